@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>What a <see cref="TriggerAnimator"/> does between two triggers.</summary>
+/// <summary>A state of a <see cref="TriggerAnimator"/>, with its motions and events.</summary>
 [PartOfComponent]
 public sealed class AnimatorState
 {
@@ -11,10 +11,10 @@ public sealed class AnimatorState
     /// <summary>Methods that are called on the animated object's components.</summary>
     public ClipEvent[] Events = [];
 
-    /// <summary>The state that follows by itself; without one the last moment stays.</summary>
+    /// <summary>The state that follows automatically; if empty, the last pose remains.</summary>
     public string Next = "";
 
-    /// <summary>Until its last key and event.</summary>
+    /// <summary>Duration in seconds, until the last key or event.</summary>
     public float Seconds
     {
         get

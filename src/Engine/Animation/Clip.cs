@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// One movement. It fits every model whose bones have the same names, and all who play it share it: an event that is added
-/// here is raised by each of them.
+/// An animation clip. It fits every model whose bones have the same names. All figures that play it share it, so an event
+/// that is added here is raised by each of them.
 /// </summary>
 public sealed class Clip
 {
@@ -14,10 +14,10 @@ public sealed class Clip
     /// <summary>Length at speed 1.</summary>
     public float Seconds { get; }
 
-    /// <summary>For players that leave it to the clip.</summary>
+    /// <summary>Wrap mode for players that set none.</summary>
     public WrapMode Wrap { get; set; }
 
-    /// <summary>By time.</summary>
+    /// <summary>Sorted by time.</summary>
     public IReadOnlyList<ClipEvent> Events => events;
 
     internal ClipFrames Frames => frames.Value;
@@ -27,7 +27,7 @@ public sealed class Clip
 
     Clip(string name, float seconds, Lazy<ClipFrames> frames) => (Name, Seconds, this.frames) = (name, seconds, frames);
 
-    /// <summary>Adds an event; a time outside the clip is taken to its nearest end.</summary>
+    /// <summary>Adds an event. Clamps its time to the length of the clip.</summary>
     public void Add(ClipEvent added)
     {
         added = added with { Time = Math.Clamp(added.Time, 0, Seconds) };
@@ -37,7 +37,7 @@ public sealed class Clip
         events.Insert(place, added);
     }
 
-    /// <summary>The same movement with a name, wrap mode and events of its own.</summary>
+    /// <summary>Returns a copy with its own name, wrap mode and events.</summary>
     public Clip Copy(string? name = null)
     {
         var copy = new Clip(name ?? Name, Seconds, frames) { Wrap = Wrap };

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Calls a method by name on all components of the object that plays the clip, once each time the clip passes its moment. The
-/// method takes the whole number, the number, the whole event, or nothing.
+/// An event in a clip. Calls a method by name on all components of the object that plays the clip, once each time the clip
+/// passes this time. The method takes the integer, the float, the whole event, or nothing.
 /// </summary>
 /// <param name="Time">Seconds from the clip's start.</param>
 public readonly record struct ClipEvent(string Method, float Time, int Whole = 0, float Number = 0)

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Morvane.Engine;
 
-/// <summary>The clips of one file. What a clip holds is read when it is first played.</summary>
+/// <summary>The clips of one file. The frames of a clip are read when it is first played.</summary>
 public sealed class ClipFile
 {
     const float FramesPerSecond = 30, Unmoved = 1e-5f;
@@ -23,12 +23,12 @@ public sealed class ClipFile
             animations.TryAdd(GltfFile.Text(animation, "name"), animation);
     }
 
-    /// <summary>Without any clips.</summary>
+    /// <summary>Creates a file without clips.</summary>
     internal ClipFile() { }
 
     public IReadOnlyCollection<string> Names => animations.Keys;
 
-    /// <summary>The clip of this name, the same one for all who ask; null when the file has none.</summary>
+    /// <summary>Returns the clip with this name, the same instance for all callers; null if the file has none.</summary>
     public Clip? Find(string name)
     {
         lock (clips)
@@ -52,7 +52,7 @@ public sealed class ClipFile
         return clip;
     }
 
-    /// <summary>A damaged clip is named once; figures rest while it plays.</summary>
+    /// <summary>A damaged clip is logged once, and figures keep their rest pose while it plays.</summary>
     ClipFrames ReadFrames(string name, JsonElement animation, float seconds)
     {
         try
@@ -89,7 +89,7 @@ public sealed class ClipFile
             Weave(count, moving[..shifts.Count], node => shifts[node], _ => default));
     }
 
-    /// <summary>Puts the rows of all bones together, frame after frame.</summary>
+    /// <summary>Interleaves the values of all bones, frame by frame.</summary>
     static T[] Weave<T>(int count, int[] moving, Func<int, T[]?> values, Func<int, T> rest)
     {
         var woven = new T[count * moving.Length];
@@ -117,7 +117,7 @@ public sealed class ClipFile
         return frames;
     }
 
-    /// <summary>The differences to the rest place; null when the bone stays there.</summary>
+    /// <summary>Returns the offsets from the rest position; null if the bone never leaves it.</summary>
     Vector3[]? ReadShifts(Track track, int count, float seconds)
     {
         var frames = new Vector3[count];
@@ -135,7 +135,7 @@ public sealed class ClipFile
         return moves ? frames : null;
     }
 
-    /// <summary>Goes on to the last key that is not after the moment; answers how far it is from there to the next one.</summary>
+    /// <summary>Advances to the last key not after this time. Returns the fraction of the way to the next key.</summary>
     static float Advance(ReadOnlySpan<float> times, ref int key, float moment)
     {
         while (key + 1 < times.Length && times[key + 1] <= moment)

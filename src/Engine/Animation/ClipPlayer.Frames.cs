@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>What a player does in a frame: move its clips on, show the pose they give together, raise their events.</summary>
+/// <summary>The player's work in each frame: advances its clips, shows the combined pose and raises their events.</summary>
 public sealed partial class ClipPlayer
 {
-    /// <summary>So long the clips below take to come forward when one above them has ended.</summary>
+    /// <summary>Seconds to fade to the lower layers when a clip above them has ended.</summary>
     const float ReturnSeconds = 0.15f;
 
-    /// <summary>The stretch of a clip that a frame has passed, with its events.</summary>
+    /// <summary>The section of a clip that was played in a frame. Its events are due.</summary>
     readonly record struct Stretch(ClipState State, int Starts, float From, float To, int Passes);
 
     readonly List<Stretch> passed = [];
@@ -17,14 +17,14 @@ public sealed partial class ClipPlayer
     Pose? mixed;
 
     /// <summary>
-    /// A fade keeps the difference between the pose that was shown and the one that comes, and lets it melt away. So nothing
-    /// jumps, whatever was shown before.
+    /// A fade stores the difference between the pose that was shown and the new one, and reduces it to 0. This
+    /// avoids jumps, whatever was shown before.
     /// </summary>
     Pose? difference;
     bool isDifferenceKnown, wasShown;
     float fadeSeconds, fadeLeft;
 
-    /// <summary>Shows the pose of this moment at once, without moving on.</summary>
+    /// <summary>Shows the current pose immediately, without advancing the clips.</summary>
     public void Sample() => Show(0);
 
     protected internal override void OnAnimation()
@@ -50,11 +50,11 @@ public sealed partial class ClipPlayer
             if (HasOthers(state))
                 continue;
             CrossFadeQueued(state.Name, seconds);
-            i = -1;                                 // starting it has shortened the list
+            i = -1;                                 // start over, because this call has shortened the list
         }
     }
 
-    /// <summary>Moves all clips on; true when the last of them has ended.</summary>
+    /// <summary>Advances all clips. Returns whether all of them have ended.</summary>
     bool Advance(float seconds)
     {
         bool allEnded = true;
@@ -133,7 +133,7 @@ public sealed partial class ClipPlayer
         wasShown = true;
     }
 
-    /// <summary>Puts together what is playing, from the highest layer down to the first that hides all below it.</summary>
+    /// <summary>Blends the playing clips, from the highest layer down to the first that hides all below it.</summary>
     bool Compose(Pose pose)
     {
         SortByLayer();
@@ -165,7 +165,7 @@ public sealed partial class ClipPlayer
         pose.Mix(mixed, share);
     }
 
-    /// <summary>The highest first; those of one layer keep their order. There are hardly ever more than three.</summary>
+    /// <summary>Sorts the highest layer first, and keeps the order within a layer. There are rarely over three clips.</summary>
     void SortByLayer()
     {
         for (int i = 1; i < playing.Count; i++)
@@ -174,8 +174,8 @@ public sealed partial class ClipPlayer
     }
 
     /// <summary>
-    /// Each event once a pass. What is called may start, stop and remove clips, or the player itself: a clip that was stopped
-    /// or started anew raises no more of what it had passed.
+    /// Raises each event once per pass of its clip. Event methods may start, stop and remove clips, or the player itself. A
+    /// clip that was stopped or restarted raises no further events for what it had already played.
     /// </summary>
     void RaiseEvents()
     {
@@ -199,7 +199,7 @@ public sealed partial class ClipPlayer
         return figure != null ? (figure.Pose, figure.Objects) : tree ??= FindTree();
     }
 
-    /// <summary>Takes this object and those below it for a skeleton, of which only what the clips name is moved.</summary>
+    /// <summary>Uses this object and its children as a skeleton. Only the objects that the clips name are moved.</summary>
     (Pose, PosedObjects) FindTree()
     {
         var places = new List<Transform>();

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Plays clips by name on the <see cref="Figure"/> beside it; without one on this object and those below it. While it is
-/// disabled everything stands still. Clips on higher layers hide those below, which show again when the higher ones end.
+/// Plays clips by name on the <see cref="Figure"/> of its object, or on the object and its children if there is none. The
+/// pose is frozen while the component is disabled. Clips on higher layers hide those on lower ones until they end.
 /// </summary>
 public sealed partial class ClipPlayer : Component, ICopied
 {
@@ -10,19 +10,19 @@ public sealed partial class ClipPlayer : Component, ICopied
     readonly List<ClipState> states = [], playing = [];
     readonly List<(ClipState State, float Seconds)> waiting = [];
 
-    /// <summary>Paths of the clips that it starts with, each under its own name.</summary>
+    /// <summary>Paths of the initial clips, each added under its own name.</summary>
     [PathOf(typeof(Clip))]
     public string[] Clips { get; set; } = [];
 
-    /// <summary>The clip that is meant when none is named. It plays by itself whenever the player wakes with nothing to do.</summary>
+    /// <summary>The clip to play if no name is given. With PlaysAutomatically it starts on enabling, if none plays.</summary>
     public string DefaultClip { get; set; } = "";
 
     public bool PlaysAutomatically { get; set; } = true;
 
-    /// <summary>For states that leave it to the player.</summary>
+    /// <summary>Wrap mode for states that set none.</summary>
     public WrapMode Wrap { get; set; }
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether it uses real time, and so continues while game time is stopped.</summary>
     public bool IgnoreTimeScale { get; set; }
 
     public IReadOnlyList<ClipState> States => states;
@@ -33,7 +33,7 @@ public sealed partial class ClipPlayer : Component, ICopied
     /// <summary>Whether any clip plays.</summary>
     public bool IsPlaying => playing.Count > 0;
 
-    /// <summary>Puts a clip under a name, in place of the one that had it.</summary>
+    /// <summary>Adds a clip under a name, and replaces the one that had it.</summary>
     public ClipState Add(Clip clip, string? name = null)
     {
         name ??= clip.Name;
@@ -54,7 +54,8 @@ public sealed partial class ClipPlayer : Component, ICopied
     }
 
     /// <summary>
-    /// Plays at once, from where the clip stands, and stops the others on its layer, or all. False when there is no such clip.
+    /// Plays a clip immediately, from its current time, and stops the others on its layer, or all
+    /// others. Returns false if there is no such clip.
     /// </summary>
     public bool Play(string name = "", bool stopAll = false)
     {
@@ -67,7 +68,7 @@ public sealed partial class ClipPlayer : Component, ICopied
         return true;
     }
 
-    /// <summary>Fades to a clip, from where it stands, and stops the others on its layer. One that plays already goes on.</summary>
+    /// <summary>Fades to a clip from its current time, and stops the others on its layer. A playing clip continues.</summary>
     public bool CrossFade(string name = "", float seconds = 0.3f)
     {
         if (Find(name) is not { } state)
@@ -81,7 +82,7 @@ public sealed partial class ClipPlayer : Component, ICopied
         return true;
     }
 
-    /// <summary>Fades to a clip from its start, at once or when the others on its layer have ended.</summary>
+    /// <summary>Fades to a clip from its start, immediately or when the others on its layer have ended.</summary>
     public bool CrossFadeQueued(string name = "", float seconds = 0.3f, bool afterOthers = false)
     {
         if (Find(name) is not { } state)
@@ -99,7 +100,7 @@ public sealed partial class ClipPlayer : Component, ICopied
         return true;
     }
 
-    /// <summary>Plays a clip beside the others, with a weight that it reaches in so many seconds.</summary>
+    /// <summary>Plays a clip together with the others, and fades its weight to this value in this many seconds.</summary>
     public bool Blend(string name = "", float weight = 1, float seconds = 0.3f)
     {
         if (Find(name) is not { } state)
@@ -117,7 +118,7 @@ public sealed partial class ClipPlayer : Component, ICopied
         return true;
     }
 
-    /// <summary>Stops all clips and takes them back to their start. The pose stays as it is.</summary>
+    /// <summary>Stops all clips and resets them to their start. The pose stays as it is.</summary>
     public void Stop()
     {
         waiting.Clear();
@@ -144,10 +145,10 @@ public sealed partial class ClipPlayer : Component, ICopied
             Play();
     }
 
-    /// <summary>An object that comes back stands where it is put: no fade leads there from what it did when it went.</summary>
+    /// <summary>After the whole object was deactivated, the next clip does not fade in from the old pose.</summary>
     protected internal override void OnDisabled() => wasShown &= SceneObject.ActiveInHierarchy;
 
-    /// <summary>Copies start with the clips that were added here.</summary>
+    /// <summary>Copies also get the clips that were added by code.</summary>
     void ICopied.CopiedTo(object copy)
     {
         foreach (var state in states)
@@ -187,7 +188,7 @@ public sealed partial class ClipPlayer : Component, ICopied
         playing.Remove(state);
     }
 
-    /// <summary>Whether others play on its layer.</summary>
+    /// <summary>Whether other clips play on its layer.</summary>
     bool HasOthers(ClipState state)
     {
         foreach (var other in playing)

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>One clip on one <see cref="ClipPlayer"/>: how it is played there, and where it stands.</summary>
+/// <summary>One clip on one <see cref="ClipPlayer"/>, with its settings and its current time.</summary>
 public sealed class ClipState
 {
     readonly ClipPlayer player;
@@ -21,7 +21,7 @@ public sealed class ClipState
     /// <summary>Clips on a higher layer hide those below for as long as they play.</summary>
     public int Layer { get; set; }
 
-    /// <summary>Its share against others on its layer, and how much it hides of lower layers: 0 to 1.</summary>
+    /// <summary>Its weight among the clips on its layer, and how much it hides of lower layers: 0 to 1.</summary>
     public float Weight
     {
         get => weight;
@@ -30,26 +30,26 @@ public sealed class ClipState
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds from the clip's start. What lies before a time that is set here raises no events.</summary>
+    /// <summary>Seconds from the clip's start. If it is set, events before the new time are not raised.</summary>
     public float Time { get; set; }
 
-    /// <summary>Set to <see cref="WrapMode.Default"/> it answers what the player or the clip itself says.</summary>
+    /// <summary>If it was set to <see cref="WrapMode.Default"/>, returns the mode of the player or else of the clip.</summary>
     public WrapMode Wrap
     {
         get => wrap != WrapMode.Default ? wrap : player.Wrap != WrapMode.Default ? player.Wrap : Clip.Wrap;
         set => wrap = value;
     }
 
-    /// <summary>Rises whenever code starts or stops it: events of an earlier start are no longer raised.</summary>
+    /// <summary>Incremented whenever code starts or stops it, so that events of an earlier start are no longer raised.</summary>
     internal int Starts;
 
-    /// <summary>It has not been shown since it was started: its first frame comes first.</summary>
+    /// <summary>Whether it has not been shown since it was started. Its first frame must be shown before it advances.</summary>
     internal bool IsNew;
 
-    /// <summary>It has come to its end in this frame.</summary>
+    /// <summary>Whether it reached its end in this frame.</summary>
     internal bool HasEnded;
 
-    /// <summary>Moves on; answers how often it has begun anew.</summary>
+    /// <summary>Advances the time. Returns how many times the clip has wrapped.</summary>
     internal int Advance(float seconds)
     {
         Time += seconds * Speed;
@@ -67,7 +67,7 @@ public sealed class ClipState
         return Math.Abs(passes);
     }
 
-    /// <summary>Goes back to its start by itself; what it has passed still counts.</summary>
+    /// <summary>Called when the clip ends by itself. Resets it, but the events that it has passed are still raised.</summary>
     internal void End()
     {
         HasEnded = IsPlaying = false;

@@ -4,16 +4,16 @@ namespace Morvane.Engine;
 
 public enum MotionKind { Position, Rotation, Scale, Alpha }
 
-/// <summary>One property of one object over time, at rest for a moment in each key.</summary>
+/// <summary>Animates one property of one object. The movement eases in and out at each key.</summary>
 [PartOfComponent]
 public sealed class Motion
 {
-    /// <summary>The object that is moved; without one the animator's own.</summary>
+    /// <summary>The object to animate; if null, the animator's own.</summary>
     public Transform? Of;
 
     public MotionKind Kind;
 
-    /// <summary>Seconds, then x, y and z: local position, Euler angles, or scale. Of an alpha only x counts.</summary>
+    /// <summary>Time in seconds, then x, y and z: local position, Euler angles or scale. For alpha only x is used.</summary>
     public Vector4[] Keys = [];
 
     internal float Seconds => Keys is [.., var last] ? last.X : 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>How a body stands: turn and shift of every node of its skeleton under its parent.</summary>
+/// <summary>The pose of a skeleton: for each node its rotation and its offset, relative to the parent.</summary>
 public sealed class Pose
 {
     readonly Quaternion[] turns;
@@ -10,10 +10,10 @@ public sealed class Pose
 
     public Skeleton Skeleton { get; }
 
-    /// <summary>Turn of each node.</summary>
+    /// <summary>Rotation of each node.</summary>
     public Span<Quaternion> Turns => turns;
 
-    /// <summary>How far each node is from its rest place.</summary>
+    /// <summary>Offset of each node from its rest position.</summary>
     public Span<Vector3> Shifts => shifts;
 
     public Pose(Skeleton skeleton)
@@ -29,7 +29,7 @@ public sealed class Pose
         Array.Clear(shifts);
     }
 
-    /// <summary>Stands as the clip has it at a moment. Bones that it does not move rest.</summary>
+    /// <summary>Samples a clip. Bones that the clip does not move return to their rest pose.</summary>
     public void Take(Clip clip, float time)
     {
         Rest();
@@ -51,7 +51,7 @@ public sealed class Pose
                 shifts[node] = Vector3.Lerp(shiftNow[bone], shiftNext[bone], share);
     }
 
-    /// <summary>Takes over another pose of the same skeleton, or of one whose bones have the same names.</summary>
+    /// <summary>Copies another pose of the same skeleton, or of one whose bones have the same names.</summary>
     public void Take(Pose other)
     {
         if (other.Skeleton == Skeleton)
@@ -66,7 +66,7 @@ public sealed class Pose
                 (turns[node], shifts[node]) = (other.turns[source], other.shifts[source]);
     }
 
-    /// <summary>Goes a share of the way to another pose of the same skeleton.</summary>
+    /// <summary>Blends this pose with another one of the same skeleton, which gets this weight (0 to 1).</summary>
     public void Mix(Pose other, float share)
     {
         for (int node = 0; node < turns.Length; node++)
@@ -76,7 +76,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Becomes what is to be added to another pose to get this one.</summary>
+    /// <summary>Becomes the difference between this pose and another one.</summary>
     internal void Subtract(Pose other)
     {
         for (int node = 0; node < turns.Length; node++)
@@ -86,7 +86,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Adds a share of such a difference.</summary>
+    /// <summary>Adds a fraction of such a difference.</summary>
     internal void Add(Pose difference, float share)
     {
         for (int node = 0; node < turns.Length; node++)
@@ -96,7 +96,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>The place of a node under its parent.</summary>
+    /// <summary>The transform of a node relative to its parent.</summary>
     internal Matrix4x4 LocalPlace(int node) =>
         Matrix4x4.CreateFromQuaternion(turns[node]) with { Translation = Skeleton.RestShifts[node] + shifts[node] };
 }

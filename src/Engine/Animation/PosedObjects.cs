@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The scene objects that stand for nodes of a skeleton. Clips move them with the pose; whoever moves them afterwards moves
-/// the pose.
+/// The scene objects that represent nodes of a skeleton. Clips move them with the pose. If other code
+/// moves them afterwards, the pose follows.
 /// </summary>
 sealed class PosedObjects(Skeleton skeleton)
 {
@@ -29,7 +29,7 @@ sealed class PosedObjects(Skeleton skeleton)
 
     public int Find(Transform place) => Array.IndexOf(objects, place);
 
-    /// <summary>Places the objects as the pose says.</summary>
+    /// <summary>Moves the objects to the pose.</summary>
     public void Follow(Pose pose)
     {
         foreach (int node in nodes)
@@ -37,7 +37,7 @@ sealed class PosedObjects(Skeleton skeleton)
                 place.SetLocal(skeleton.RestShifts[node] + pose.Shifts[node], pose.Turns[node]);
     }
 
-    /// <summary>Brings the pose to where the objects are now.</summary>
+    /// <summary>Updates the pose from the current positions of the objects.</summary>
     public void Lead(Pose pose)
     {
         foreach (int node in nodes)
@@ -48,6 +48,6 @@ sealed class PosedObjects(Skeleton skeleton)
             }
     }
 
-    /// <summary>Size of a node; only objects can have another one than 1.</summary>
+    /// <summary>Scale of a node. It is always 1 for nodes without an object.</summary>
     public Vector3 ScaleOf(int node) => objects[node] is { IsDestroyed: false } place ? place.LocalScale : Vector3.One;
 }

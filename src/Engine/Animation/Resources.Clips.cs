@@ -3,8 +3,9 @@ namespace Morvane.Engine;
 public static partial class Resources
 {
     /// <summary>
-    /// The clip at a path such as Zombies/Animation/Walk/Normal.Idle: it lies in the file of the folder's name, or else in one
-    /// of the files in that folder. All who ask share it. A missing one answers null and is logged once.
+    /// Returns the clip at a path such as Zombies/Animation/Walk/Normal.Idle. It is in the model file
+    /// with the folder's name, or else in one of the files in that folder. All callers share it. A
+    /// missing one returns null and is logged once.
     /// </summary>
     public static Clip? Clip(string path)
     {

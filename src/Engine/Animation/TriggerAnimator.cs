@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Moves parts of a screen from one state to the next: a chest that stands, shakes and bursts open. A trigger leads to the
-/// state of its name. The first state is the one it wakes in.
+/// A state machine that animates parts of a screen, such as a chest that stands, shakes and bursts open. A trigger changes
+/// to the state with its name. It starts in the first state.
 /// </summary>
 public sealed class TriggerAnimator : Component
 {
-    /// <summary>Where things were before any state moved them: what a state does not move goes back there.</summary>
+    /// <summary>Initial values of all animated properties. Those that a state does not animate are reset to them.</summary>
     readonly List<(Motion Motion, Vector3 Start)> starts = [];
 
     AnimatorState? state;
@@ -26,10 +26,10 @@ public sealed class TriggerAnimator : Component
         }
     } = [];
 
-    /// <summary>Name of the state it is in.</summary>
+    /// <summary>Name of the current state.</summary>
     public string State => state?.Name ?? "";
 
-    /// <summary>Leads to a state. While the animator is inactive the trigger waits; of several the last one counts.</summary>
+    /// <summary>Changes to a state in the next frame, or once the animator is active. Only the last trigger counts.</summary>
     public void Trigger(string name) => trigger = name;
 
     protected internal override void OnCreated() => Prepare();

@@ -1,12 +1,12 @@
 namespace Morvane.Engine;
 
-/// <summary>What happens when a clip has reached its end.</summary>
+/// <summary>What happens when a clip reaches its end.</summary>
 public enum WrapMode
 {
-    /// <summary>What the clip itself says; a clip that says nothing plays once.</summary>
+    /// <summary>Uses the mode of the clip itself. A clip without one plays once.</summary>
     Default = 0,
 
-    /// <summary>It stops and goes back to its start.</summary>
+    /// <summary>Stops and returns to its start.</summary>
     Once = 1,
 
     Loop = 2,

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Values at even steps of a life, joined by straight lines.</summary>
+/// <summary>A curve over a lifetime: values at equal intervals, with linear interpolation.</summary>
 public sealed class Course(params float[] values)
 {
     readonly float[] values = values.Length > 0 ? values : [1];

@@ -11,13 +11,14 @@ public sealed partial class Effect
     Vector3 lastPlace;
     float scale = 1;
 
-    // Chance of its own: what players see must not change what they win.
+    // A separate random number generator, so that visual effects do not change the random rewards.
     static readonly PerRun<RandomSource> chance = new(() => RandomSource.Named("effects"));
 
     static RandomSource Chance => chance.Value;
 
     /// <summary>
-    /// Sends one particle of the first emitter: in the effect's own space when its particles move with it, else in the world.
+    /// Emits one particle of the first emitter: in the effect's local space if its particles are
+    /// attached to it, otherwise in world space.
     /// </summary>
     public void Emit(Vector3 place, Vector3 speed, float size, float life, Color color)
     {
@@ -39,7 +40,7 @@ public sealed partial class Effect
         if (!IsAlive)
             return;
         Begin();
-        // The first picture shows the very beginning, however long a frame is: a flash is never missed.
+        // The first frame shows the very start of the effect, however long it took, so that a flash is never missed.
         bool isFirst = isNew;
         float seconds = isFirst ? 0 : Clock.Delta;
         if (isFirst && IsPlaying && !hasBegun)
@@ -48,7 +49,7 @@ public sealed partial class Effect
         Time += seconds;
         foreach (var stream in streams)
         {
-            // An effect that begins anew in every frame still moves what it has sent before.
+            // Even if the effect restarts in every frame, the particles that it emitted before still move.
             Move(stream, isFirst ? stream.Seen : stream.Count);
             if (IsPlaying)
                 Send(stream, seconds);
@@ -119,7 +120,7 @@ public sealed partial class Effect
         stream.Add(Make(emitter, place, speed));
     }
 
-    /// <summary>The far end of the effect's line.</summary>
+    /// <summary>The end of the effect's line, in world space.</summary>
     public Vector3 TargetPlace => Target ?? Transform.Position + Transform.Forward * scale;
 
     internal Particle Make(EmitterData emitter, Vector3 place, Vector3 speed)
@@ -142,10 +143,10 @@ public sealed partial class Effect
         };
     }
 
-    /// <summary>Orange fire that was only multiplied with blue would turn grey.</summary>
+    /// <summary>Tints a colour but keeps its brightness. Multiplying orange fire by blue would turn it grey.</summary>
     Vector3 Dyed(Vector3 own) => Tint is { R: 1, G: 1, B: 1 } ? own : new Vector3(Tint.R, Tint.G, Tint.B) * MathF.Max(own.X, MathF.Max(own.Y, own.Z));
 
-    /// <param name="count">Only the oldest so many; the others are seen where they begin.</param>
+    /// <param name="count">Number of particles to move, the oldest first. The others are first shown where they start.</param>
     void Move(ParticleStream stream, int count)
     {
         var emitter = stream.Data;
@@ -217,7 +218,7 @@ public sealed partial class Effect
         _ => Vector3.Transform(InCone(emitter.Cone), turn),
     };
 
-    /// <summary>An even direction around z, at most so many radians away from it.</summary>
+    /// <summary>Returns a uniformly distributed direction, at most this many radians from the z axis.</summary>
     static Vector3 InCone(float angle)
     {
         float z = 1 - (float)Chance.NextDouble() * (1 - MathF.Cos(angle));

@@ -4,19 +4,19 @@ namespace Morvane.Engine;
 
 public sealed partial class Effect
 {
-    /// <summary>Metres within which an effect is heard in full.</summary>
+    /// <summary>Metres within which an effect is heard at full volume.</summary>
     const float SoundReach = 8;
 
     static readonly PerRun<Vector3> bloodColour = new(() => new Vector3(1, 0.05f, 0.035f));
 
-    /// <summary>What all blood is multiplied with.</summary>
+    /// <summary>Multiplied with the colour of all blood.</summary>
     public static Vector3 BloodColour
     {
         get => bloodColour.Value;
         set => bloodColour.Value = value;
     }
 
-    /// <summary>How hard the picture shakes for an eye at this place; 0 is not at all.</summary>
+    /// <summary>Strength of the camera shake at this position; 0 for none.</summary>
     public static float ShakeAt(Vector3 eye)
     {
         float sum = 0;
@@ -27,7 +27,7 @@ public sealed partial class Effect
         return sum;
     }
 
-    /// <summary>Adds the lights that the effect gives now.</summary>
+    /// <summary>Adds the lights that the effect currently emits.</summary>
     public void CollectLights(List<LightNow> into)
     {
         if (!IsAlive || data == null)

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Plays an effect file at its object: particles, lights, sounds, shaking and marks. The object's forward direction points out
-/// of the surface or along the shot. It plays each time it is enabled; one that is played again keeps what still flies.
+/// Plays an effect file at its object: particles, lights, sounds, camera shake and surface marks. The object's
+/// forward direction points out of the surface or along the shot. The effect plays each time it is enabled. If it is
+/// played again, existing particles remain.
 /// </summary>
 public sealed partial class Effect : Component, IDrawnInInterface
 {
@@ -32,45 +33,45 @@ public sealed partial class Effect : Component, IDrawnInInterface
 
     public bool PlaysWhenEnabled { get; set; } = true;
 
-    /// <summary>Begins again whenever its time is over.</summary>
+    /// <summary>Whether it restarts when its duration has passed.</summary>
     public bool Loops { get; set; }
 
     /// <summary>
-    /// Takes the place of the colours that the file marks as tinted, as bright as they are, unless it is white. Where the file marks
-    /// none, it is multiplied with all.
+    /// Replaces the colours that the file marks as tinted, but keeps their brightness; white changes nothing. If the file
+    /// marks none, it is multiplied with all colours.
     /// </summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Against what the file says, for the particles that are sent from now on.</summary>
+    /// <summary>Factors for the values in the file. They apply to particles that are emitted from now on.</summary>
     public float SizeFactor { get; set; } = 1;
 
     public float RateFactor { get; set; } = 1;
 
-    /// <summary>Degrees by which particles are turned besides what the file says.</summary>
+    /// <summary>Degrees added to the initial rotation of the particles.</summary>
     public float StartTurn { get; set; }
 
-    /// <summary>How far particles are drawn out along their flight, against what the file says.</summary>
+    /// <summary>Factor for the length by which particles are stretched along their flight.</summary>
     public float StretchFactor { get; set; } = 1;
 
-    /// <summary>Among effects, and among widgets, higher ones are drawn later.</summary>
+    /// <summary>Drawing order among effects and among widgets: higher ones are drawn later.</summary>
     public int Order { get; set; }
 
-    /// <summary>A picture in place of the first emitter's, by its resource path.</summary>
+    /// <summary>Resource path of a texture that replaces that of the first emitter; empty for none.</summary>
     public string Picture { get; set; } = "";
 
-    /// <summary>The far end of a line, a flight or a current, in the world; without one it is a metre ahead.</summary>
+    /// <summary>The end of a line, flight or lightning arc, in world space; if null, one metre ahead.</summary>
     [Runtime] public Vector3? Target { get; set; }
 
-    /// <summary>Height on which particles bounce; without one it is looked for below the effect.</summary>
+    /// <summary>Height at which particles bounce; if null, the floor below the effect is used.</summary>
     [Runtime] public float? Floor { get; set; }
 
-    /// <summary>Sends out particles.</summary>
+    /// <summary>Whether it emits particles.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Plays, or has particles that still live.</summary>
+    /// <summary>Whether it is playing or still has particles.</summary>
     public bool IsAlive => IsPlaying || ParticleCount > 0;
 
-    /// <summary>Seconds since it began.</summary>
+    /// <summary>Seconds since it started, or since its last loop.</summary>
     public float Time { get; private set; }
 
     public EffectData Data
@@ -87,7 +88,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         }
     }
 
-    /// <summary>The particles, a stream for each emitter of the file.</summary>
+    /// <summary>The particles, with one stream per emitter of the file.</summary>
     public IReadOnlyList<ParticleStream> Streams => Data == none ? [] : streams;
 
     public int ParticleCount
@@ -101,7 +102,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         }
     }
 
-    /// <summary>Width in metres of the first emitter's particles; the others keep their share of it.</summary>
+    /// <summary>Width of the first emitter's particles in metres. Setting it scales all emitters by the same factor.</summary>
     [Runtime]
     public float StartSize
     {
@@ -109,7 +110,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         set => SizeFactor = value / First(emitter => emitter.Size.Middle);
     }
 
-    /// <summary>Particles a second of the first emitter; the others keep their share of it.</summary>
+    /// <summary>Particles per second of the first emitter. Setting it scales all emitters by the same factor.</summary>
     [Runtime]
     public float Rate
     {
@@ -120,7 +121,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     float First(Func<EmitterData, float> number) =>
         Data.Emitters.Length > 0 && number(data!.Emitters[0]) is var value and not 0 ? value : 1;
 
-    /// <summary>Begins from the start of the file; what still flies goes on.</summary>
+    /// <summary>Plays the effect from its start. Existing particles remain.</summary>
     public void Play(bool withChildren = true)
     {
         var now = Data;
@@ -132,7 +133,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
             ForChildren(static effect => effect.Play());
     }
 
-    /// <summary>Begins at once from where it is: it may be moved, and begin elsewhere, in the same frame.</summary>
+    /// <summary>Plays the effect at once where it is, so that it can be moved and played again in the same frame.</summary>
     public void PlayHere()
     {
         Play();
@@ -140,7 +141,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         SendBeginning();
     }
 
-    /// <summary>Sends out nothing more; what flies lives to its end.</summary>
+    /// <summary>Stops emitting. Existing particles live out their lifetime.</summary>
     public void Stop(bool withChildren = true)
     {
         IsPlaying = false;
@@ -148,7 +149,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
             ForChildren(static effect => effect.Stop());
     }
 
-    /// <summary>Takes away all particles at once.</summary>
+    /// <summary>Removes all particles immediately.</summary>
     public void Clear(bool withChildren = true)
     {
         foreach (var stream in streams)
@@ -173,7 +174,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     {
         if (place.SceneObject.GetComponent<Effect>() is { } effect)
         {
-            call(effect);                           // goes on to those below it by itself
+            call(effect);                           // this also calls the effects below it
             return;
         }
         foreach (var child in place)

@@ -6,12 +6,12 @@ using YamlDotNet.RepresentationModel;
 namespace Morvane.Engine;
 
 /// <summary>
-/// One block of an effect file, read by key. It remembers what was asked for, so that a misspelt key can be told with its
-/// line.
+/// One block of an effect file, read by key. It remembers which keys were read, so that
+/// misspelt ones can be reported with their line.
 /// </summary>
 sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source> sources)
 {
-    /// <summary>A file, and all that stands in it.</summary>
+    /// <summary>A file and its whole content.</summary>
     public sealed record Source(string File, YamlNode Root);
 
     readonly IReadOnlyList<Source> sources = sources;
@@ -34,7 +34,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
             : throw new InvalidDataException("it contains no keys");
     }
 
-    /// <summary>This block, with what it does not say taken from another one.</summary>
+    /// <summary>Returns this block with its missing keys taken from another one.</summary>
     public EffectBlock Over(EffectBlock other)
     {
         var all = new YamlMappingNode();
@@ -71,7 +71,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         return new Vector3(numbers[0], numbers.Length > 1 ? numbers[1] : 0, numbers.Length > 2 ? numbers[2] : 0);
     }
 
-    /// <summary>Red, green, blue and cover, which is 1 unless it is given.</summary>
+    /// <summary>Red, green, blue and alpha. Alpha is 1 by default.</summary>
     public Vector4 Colour(string key, Vector4 fallback) => Numbers(key) switch
     {
         [var red, var green, var blue] => new Vector4(red, green, blue, 1),
@@ -104,7 +104,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         var other => throw Wrong(other, $"{key} must be a list"),
     };
 
-    /// <summary>Reports keys that nobody asked for.</summary>
+    /// <summary>Reports keys that were never read.</summary>
     public void ReportUnknown()
     {
         foreach (var (key, _) in Pairs)
@@ -116,7 +116,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
 
     InvalidDataException Wrong(YamlNode place, string what) => new($"{PlaceOf(place)}: {what}");
 
-    /// <summary>The file and line of something that may have been taken over from another file.</summary>
+    /// <summary>Returns the file and line of a node, which may have been inherited from another file.</summary>
     string PlaceOf(YamlNode place)
     {
         var source = sources.FirstOrDefault(source => source.Root.AllNodes.Contains(place, ReferenceEqualityComparer.Instance));

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Everything that one effect file says. A length of 0 seconds means: until it is stopped.</summary>
+/// <summary>The content of one effect file. A duration of 0 seconds means until it is stopped.</summary>
 public sealed record EffectData(string Path, float Lasts, EmitterData[] Emitters, EmitterData[] Marks,
     EffectLight[] Lights, EffectSound[] Sounds, EffectShake? Shake)
 {
-    /// <summary>What a missing or damaged file plays: a sign that nobody overlooks.</summary>
+    /// <summary>Shown in place of a missing or damaged file: a bright sign that cannot be overlooked.</summary>
     public static EffectData Missing(string path) => new(path, 0.5f,
         [new EmitterData
         {
@@ -21,5 +21,5 @@ public sealed record EffectLight(Vector3 Colour, float Range, Vector3 At, float 
 
 public sealed record EffectSound(string Path, float After);
 
-/// <summary>Shakes the picture of eyes that are within its range.</summary>
+/// <summary>Shakes the cameras within its range.</summary>
 public sealed record EffectShake(float Strength, float Lasts, float Range);

@@ -3,13 +3,14 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Reads effect files. A block with "like: name" starts from that block of emitters.yaml, an effect from another effect.
+/// Reads effect files. A block with "like: name" inherits from that block of
+/// emitters.yaml; an effect inherits from another effect.
 /// </summary>
 sealed class EffectReader
 {
     readonly string folder = Path.Combine(Resources.Folder, "Effects");
     readonly EffectBlock pictures, emitters;
-    readonly Lock reading = new();                              // effects are also read ahead, beside the game
+    readonly Lock reading = new();                              // effects are also preloaded on other threads
 
     public EffectReader()
     {
@@ -40,7 +41,7 @@ sealed class EffectReader
     {
         float size = block.Number("size", 1), lasts = block.Number("lasts");
         foreach (string other in (string[])["like", "on", "name", "turn", "components", "children"])
-            block.Text(other);                      // for people and for templates
+            block.Text(other);                      // keys for people and for templates, not read here
         return new EffectData(path, lasts,
             [.. block.List("emitters").Select(item => ReadEmitter(item, size, lasts))],
             [.. block.List("decals").Select(item => ReadEmitter(item, size, lasts) with { Facing = ParticleFacing.Surface })],

@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>Where an emitter's particles go: away from its middle, along the effect, or by the world's up and down.</summary>
+/// <summary>Direction of an emitter's particles: away from its centre, along the effect, or up and down in the world.</summary>
 public enum EmitterWay { Out, Ahead, Up, Down, Back }

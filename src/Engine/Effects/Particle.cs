@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// One particle. Place and speed are in the world, or in the effect's own space when its particles move with it.
+/// One particle. Place and speed are in world space, or in the effect's local space if its particles are attached to it.
 /// </summary>
 public struct Particle
 {
@@ -11,6 +11,6 @@ public struct Particle
     public float Age, Life, Size, Turn, Spin;
     public Vector4 Colour;
 
-    /// <summary>0 to 1, its own chance: which frame it shows, how it sways.</summary>
+    /// <summary>A random number from 0 to 1. Decides which frame it shows and how it sways.</summary>
     public float Seed;
 }

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>How the square of a particle lies in space.</summary>
+/// <summary>How a particle's square is oriented.</summary>
 public enum ParticleFacing
 {
     Eye,
@@ -8,12 +8,12 @@ public enum ParticleFacing
     /// <summary>Flat on the surface that the effect comes out of.</summary>
     Surface,
 
-    /// <summary>Turned to the eye, but only about the vertical axis.</summary>
+    /// <summary>Turned to the camera, but only about the vertical axis.</summary>
     Upright,
 
-    /// <summary>Standing on the surface, along the effect.</summary>
+    /// <summary>Turned to the camera, but only about the effect's forward direction: it stands on the surface.</summary>
     Ahead,
 
-    /// <summary>From the effect to its target.</summary>
+    /// <summary>Stretched from the effect to its target.</summary>
     Line,
 }

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>The living particles of one emitter. Room is taken once and kept.</summary>
+/// <summary>The live particles of one emitter. Their buffer is kept and reused.</summary>
 public sealed class ParticleStream(EmitterData data)
 {
     const int MostRoom = 4096;
@@ -10,13 +10,13 @@ public sealed class ParticleStream(EmitterData data)
     public EmitterData Data { get; } = data;
     public int Count { get; internal set; }
 
-    /// <summary>The living ones, to read and to change.</summary>
+    /// <summary>The live particles, which can be changed in place.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, Count);
 
-    /// <summary>How many there were in the last picture.</summary>
+    /// <summary>Number of particles in the last frame.</summary>
     internal int Seen;
 
-    /// <summary>Particles that are due by rate and not sent yet, and when the next burst comes.</summary>
+    /// <summary>Number of particles that are due by rate but not yet emitted, and the time of the next burst.</summary>
     internal float Owed, NextBurst;
 
     internal void Add(in Particle particle)

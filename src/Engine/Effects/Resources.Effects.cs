@@ -6,12 +6,12 @@ public static partial class Resources
     static readonly ResourceCache<EffectData> effects = new((path, _) => effectReader.Value.Read(path), ".yaml");
 
     /// <summary>
-    /// What the effect file at a path says, such as "Effects/EF_Blood_Pool". A missing or damaged one answers a sign that is
-    /// seen.
+    /// Returns the content of the effect file at a path such as "Effects/EF_Blood_Pool". If it is missing or
+    /// damaged, returns a visible sign instead.
     /// </summary>
     public static EffectData Effect(string path) => effects.Get(path) ?? EffectData.Missing(path);
 
-    /// <summary>What emitters and pictures are shared by all, so that a change of theirs concerns every effect.</summary>
+    /// <summary>Reloads the effects that use a changed file. All effects share the files of emitters and pictures.</summary>
     static void RefreshEffects(string path)
     {
         bool isShared = path is "Effects/emitters" or "Effects/pictures";

@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>Some frames of a picture that holds many, and how a particle goes through them.</summary>
+/// <summary>A range of frames of a sprite sheet, and how a particle plays them.</summary>
 public sealed record SheetData(string File, int Columns, int Rows, int First, int Count, SheetPlay Play, float Speed);

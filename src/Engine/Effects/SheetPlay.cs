@@ -1,16 +1,16 @@
 namespace Morvane.Engine;
 
-/// <summary>How a particle goes through the frames of its picture.</summary>
+/// <summary>How a particle plays the frames of its sprite sheet.</summary>
 public enum SheetPlay
 {
-    /// <summary>Keeps one frame, drawn by chance.</summary>
+    /// <summary>Shows one random frame.</summary>
     One,
 
-    /// <summary>All frames once in its life.</summary>
+    /// <summary>Plays all frames once in its lifetime.</summary>
     Life,
 
     Loop,
 
-    /// <summary>A row holds one thing from all sides: the frame follows the particle's turn.</summary>
+    /// <summary>Each row shows one object from all sides. The particle's rotation selects the frame.</summary>
     Turning,
 }

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A number drawn anew for each particle.</summary>
+/// <summary>A range from which each particle gets a random number.</summary>
 public readonly record struct Spread(float Low, float High)
 {
     public float Middle => (Low + High) / 2;

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Blood, holes and soot on the surfaces of a place. They outlive the effects that leave them; of each kind new ones replace
-/// the oldest.
+/// Blood, holes and soot on the surfaces of a scene. They outlive the effects that create them. If there are too
+/// many of one kind, new ones replace the oldest.
 /// </summary>
 public static class SurfaceMarks
 {
@@ -21,14 +21,14 @@ public static class SurfaceMarks
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>The layers whose surfaces take marks and on which particles bounce.</summary>
+    /// <summary>The layers whose surfaces get marks, and off which particles bounce.</summary>
     public static int Mask
     {
         get => state.Value.Mask;
         set => state.Value.Mask = value;
     }
 
-    /// <summary>All marks as they are now; the speed of one is its surface's normal.</summary>
+    /// <summary>All marks with their current age. The speed of a mark contains the normal of its surface.</summary>
     public static ReadOnlySpan<ParticleStream> Streams
     {
         get
@@ -55,7 +55,7 @@ public static class SurfaceMarks
         var kinds = effect.Data.Marks;
         if (kinds.Length == 0)
             return;
-        _ = Streams;                                // new ones must not take over the age of the old
+        _ = Streams;                                // updates the age of existing marks first, so that new ones do not age with them
         var random = RandomSource.Named("effects");
         foreach (var data in kinds)
             for (int left = (int)MathF.Round(data.Burst.Pick(random)); left > 0; left--)
@@ -77,7 +77,7 @@ public static class SurfaceMarks
             stream.Particles[(int)stream.Owed++ % MostOfAKind] = mark;
     }
 
-    /// <summary>The nearest surface that takes marks.</summary>
+    /// <summary>Finds the nearest surface that can get marks.</summary>
     internal static bool FindSurface(Vector3 from, Vector3 way, float reach, out Vector3 place, out Vector3 normal)
     {
         bool found = Physics.Ray(from, way, out var hit, reach, Mask);

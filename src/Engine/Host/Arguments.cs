@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A command line of "--name value" pairs and "--switches". Whoever needs one takes it; what is left is a mistake.</summary>
+/// <summary>A command line of "--name value" pairs and "--switches". Arguments that no code takes are errors.</summary>
 public sealed class Arguments(IEnumerable<string> given)
 {
     readonly List<string> left = [.. given];
 
     public bool TakeSwitch(string name) => left.RemoveAll(word => word == "--" + name) > 0;
 
-    /// <summary>Of several the last one holds: whoever adds words to a command changes what it says.</summary>
+    /// <summary>Returns the last value if there are several, so that words added to a command override earlier ones.</summary>
     public string? TakeText(string name)
     {
         string? value = null;
@@ -28,7 +28,7 @@ public sealed class Arguments(IEnumerable<string> given)
         : T.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
         : throw new ArgumentException($"--{name} requires a number, not \"{text}\"");
 
-    /// <summary>A number that cannot lie below zero, such as one of frames.</summary>
+    /// <summary>A number that must not be negative, such as a number of frames.</summary>
     public T? TakeAmount<T>(string name) where T : struct, INumber<T> =>
         TakeNumber<T>(name) is not { } amount ? null
         : amount >= T.Zero ? amount
@@ -49,14 +49,14 @@ public sealed class Arguments(IEnumerable<string> given)
             : throw new ArgumentException($"--{name} requires a size such as 1280x720, not \"{text}\"");
     }
 
-    /// <summary>A day, written as "2026-03-05" and then begun at noon, or with its time as "2026-03-05T23:50".</summary>
+    /// <summary>A date such as "2026-03-05", which starts at noon, or with a time as in "2026-03-05T23:50".</summary>
     public DateTime? TakeDate(string name) =>
         TakeText(name) is not { } text ? null
         : DateTime.TryParseExact(text, "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day.AddHours(12)
         : DateTime.TryParseExact(text, "yyyy-MM-ddTHH:mm", CultureInfo.InvariantCulture, DateTimeStyles.None, out var moment) ? moment
         : throw new ArgumentException($"--{name} requires a date such as 2026-03-05, not \"{text}\"");
 
-    /// <summary>The first word that belongs to no name.</summary>
+    /// <summary>Returns the first remaining argument, or null if it is an option.</summary>
     public string? TakeWord()
     {
         if (left.Count == 0 || left[0].StartsWith("--", StringComparison.Ordinal))
@@ -66,7 +66,7 @@ public sealed class Arguments(IEnumerable<string> given)
         return word;
     }
 
-    /// <summary>Call it when all have taken theirs.</summary>
+    /// <summary>Call this after all arguments have been taken.</summary>
     public void ThrowIfAnyLeft()
     {
         if (left.Count > 0)

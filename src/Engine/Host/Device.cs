@@ -7,12 +7,12 @@ using System.Text;
 
 namespace Morvane.Engine;
 
-/// <summary>What machine the game runs on.</summary>
+/// <summary>Information about the machine on which the game runs.</summary>
 public static class Device
 {
     const int Megabyte = 1 << 20, LongestLocale = 85;
 
-    /// <summary>Seconds for which an answer about the network holds: it costs too much to ask in every frame.</summary>
+    /// <summary>Seconds for which the state of the network is cached, because it is too slow to query in every frame.</summary>
     const float NetworkSeconds = 1;
 
     static readonly PerRun<string> folder = new(FindFolder);
@@ -23,14 +23,14 @@ public static class Device
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
 
     /// <summary>
-    /// Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" when it says nothing, and in a run that
-    /// repeats itself.
+    /// Language and, if known, region of the player's system, such as "de" or "zh-TW"; "en" if
+    /// it is unknown, and in deterministic runs.
     /// </summary>
     public static string Language => Clock.IsFixed ? "en" : OperatingSystem.IsWindows() ? WindowsLanguage() : UnixLanguage();
 
     /// <summary>
-    /// The region whose customs the player's system follows, in two capital letters; empty when it does not say. A run that repeats
-    /// itself does not depend on the machine's.
+    /// Region of the player's system for dates and numbers, in two capital letters; empty if it is unknown. Also empty in
+    /// deterministic runs, which must not depend on the machine.
     /// </summary>
     public static string Region => Clock.IsFixed ? "" : RegionOf(OperatingSystem.IsWindows() ? WindowsCustoms() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
@@ -39,7 +39,7 @@ public static class Device
     /// <summary>Megabytes of memory in the machine.</summary>
     public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / Megabyte);
 
-    /// <summary>Megabytes that programs can still get.</summary>
+    /// <summary>Megabytes of memory that are still available to programs.</summary>
     public static int FreeMemory =>
         FindLine("/proc/meminfo", "MemAvailable") is { } text && long.TryParse(text.Split(' ')[0], out long kilobytes)
             ? (int)(kilobytes / 1024)
@@ -49,7 +49,7 @@ public static class Device
         FindLine("/proc/cpuinfo", "model name") ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? RuntimeInformation.ProcessArchitecture.ToString();
 
-    /// <summary>Some network can be reached. A run that repeats itself does not depend on the machine's.</summary>
+    /// <summary>Whether any network is available. Assumed in deterministic runs, which must not depend on the machine.</summary>
     public static bool HasNetwork
     {
         get => network.Value ?? (Clock.IsFixed || SeesNetwork());
@@ -65,7 +65,7 @@ public static class Device
 
     public static string System => RuntimeInformation.OSDescription;
 
-    /// <summary>Where saves, settings and downloads live.</summary>
+    /// <summary>Folder for saves, settings and downloads.</summary>
     public static string Folder
     {
         get => folder.Value;
@@ -73,7 +73,8 @@ public static class Device
     }
 
     /// <summary>
-    /// Shows a page in the player's browser. Anything but a web address is refused: the system would start programs, too.
+    /// Opens a page in the player's browser. Rejects anything but web addresses,
+    /// because the system would also start programs.
     /// </summary>
     public static bool OpenLink(string address)
     {
@@ -85,7 +86,7 @@ public static class Device
         return Open(link);
     }
 
-    /// <summary>Begins a mail in the program that the player has for them.</summary>
+    /// <summary>Starts a new mail in the player's mail program.</summary>
     public static bool OpenMail(string address, string subject, string text) =>
         Open(new Uri($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(text)}"));
 
@@ -93,7 +94,7 @@ public static class Device
     {
         Trace.Event("link", $"address={link.AbsoluteUri}");
         if (Clock.IsFixed)
-            return true;                            // a run that repeats itself opens no windows
+            return true;                            // deterministic runs open no windows
         try
         {
             using var browser = Process.Start(OperatingSystem.IsLinux()
@@ -108,7 +109,7 @@ public static class Device
         }
     }
 
-    /// <summary>Without a host, as in tests, every run has a folder of its own that goes with the process.</summary>
+    /// <summary>Without a host, as in tests, each run gets a temporary folder that is deleted when the process ends.</summary>
     static string FindFolder()
     {
         if (Host.Current == null)
@@ -129,7 +130,7 @@ public static class Device
 
     static string UnixLanguage() => UnixLocale("LC_ALL", "LC_MESSAGES", "LANG") is { Length: > 0 } language and not ("C" or "POSIX") ? language : "en";
 
-    /// <summary>What the first of these variables says that says anything.</summary>
+    /// <summary>Returns the locale from the first of these environment variables that is set.</summary>
     static string UnixLocale(params ReadOnlySpan<string> names)
     {
         foreach (string name in names)
@@ -144,11 +145,11 @@ public static class Device
     static string WindowsLanguage()
     {
         var name = new StringBuilder(LongestLocale);
-        // The language in which the system speaks: that of dates and numbers may be another one.
+        // The display language of the system. Dates and numbers may use another one.
         return LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestLocale, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
     }
 
-    /// <summary>How dates and numbers are written.</summary>
+    /// <summary>The locale for dates and numbers.</summary>
     static string WindowsCustoms()
     {
         var name = new StringBuilder(LongestLocale);
@@ -164,7 +165,7 @@ public static class Device
     [DllImport("kernel32.dll", CharSet = CharSet.Unicode)]
     static extern int LCIDToLocaleName(uint locale, StringBuilder name, int length, uint flags);
 
-    /// <summary>What stands behind the colon in the line that begins so; null where there is no such file.</summary>
+    /// <summary>The text after the colon in the first line that starts like this; null if there is none.</summary>
     static string? FindLine(string file, string begin) =>
         File.Exists(file) && File.ReadLines(file).FirstOrDefault(line => line.StartsWith(begin, StringComparison.Ordinal)) is { } line
             ? line[(line.IndexOf(':') + 1)..].Trim()

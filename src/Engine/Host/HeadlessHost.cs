@@ -10,7 +10,7 @@ public sealed class HeadlessHost(HostOptions options)
 
     public override Vector2 ScreenSize => size;
 
-    /// <summary>Does what a player does who pulls at the window's edge.</summary>
+    /// <summary>Simulates a player who resizes the window.</summary>
     public override void Resize(Vector2 pixels) => size = pixels;
 
     protected override void Open()

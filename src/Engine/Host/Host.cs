@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// What the game runs on: it feeds input and time, shows pictures and makes sound. Only one runs at a time. The same game
-/// behaves alike on every host but for pixels and sound.
+/// The platform on which the game runs. It provides input and time, shows pictures and plays sound. Only one host runs at a
+/// time. The game behaves the same on every host, except for pixels and sound.
 /// </summary>
 public abstract class Host(HostOptions options)
 {
@@ -15,15 +15,15 @@ public abstract class Host(HostOptions options)
     string? failure;
     PictureOrder? wanted;
 
-    /// <summary>The running host; none in tests that drive frames themselves.</summary>
+    /// <summary>The running host; null in tests that run frames themselves.</summary>
     public static Host? Current => current.Value;
 
     public HostOptions Options { get; } = options;
 
-    /// <summary>Asked when the player closes the window. False keeps it open, for a word before it goes.</summary>
+    /// <summary>Called when the player closes the window. Returning false keeps it open, for example to ask first.</summary>
     public Func<bool>? MayClose { get; set; }
 
-    /// <summary>Asks. A question that fails keeps nobody.</summary>
+    /// <summary>Whether the window must stay open. If the callback fails, the window closes.</summary>
     protected bool AsksToStay()
     {
         try
@@ -37,7 +37,7 @@ public abstract class Host(HostOptions options)
         }
     }
 
-    /// <summary>Begins to read, on other threads, what the first frames need: a window takes its time to open.</summary>
+    /// <summary>Starts reading what the first frames need, on other threads, because opening a window takes time.</summary>
     public Action? ReadAhead { get; init; }
 
     /// <summary>Size of the window or picture in pixels.</summary>
@@ -45,10 +45,10 @@ public abstract class Host(HostOptions options)
 
     public virtual bool IsFullScreen { get; set; }
 
-    /// <summary>Gives the window another size.</summary>
+    /// <summary>Changes the size of the window.</summary>
     public virtual void Resize(Vector2 pixels) { }
 
-    /// <summary>Runs the game until it quits or the frames are used up.</summary>
+    /// <summary>Runs the game until it quits or has run the given number of frames.</summary>
     public void Run(Action start)
     {
         PerRun.StartNew();
@@ -85,10 +85,10 @@ public abstract class Host(HostOptions options)
         }
     }
 
-    /// <summary>Ends the run after this frame. Any thread may ask for it.</summary>
+    /// <summary>Ends the run after this frame. May be called from any thread.</summary>
     public void Quit() => isQuitting = true;
 
-    /// <summary>Ends the run after this frame, too, but as one that could not do what was asked for: <see cref="Run"/> throws the reason.</summary>
+    /// <summary>Also ends the run after this frame, but as a failure: <see cref="Run"/> throws with this reason.</summary>
     public void Fail(string reason)
     {
         failure = reason;
@@ -96,11 +96,12 @@ public abstract class Host(HostOptions options)
     }
 
     /// <summary>
-    /// The game is loading: frames follow each other at once, and the window shows only some of them. Set it in each such frame.
+    /// Whether the game is loading. Frames then follow each other without pause, and the window shows only some of them.
+    /// It must be set again in each such frame.
     /// </summary>
     public bool IsHurried { get; set; }
 
-    /// <summary>Saves what this frame shows, in a size of its own. Answers false where nothing is drawn.</summary>
+    /// <summary>Saves a screenshot of this frame in the given size. Returns false if nothing is drawn.</summary>
     public virtual bool SavePicture(string file, int width, int height)
     {
         wanted = new PictureOrder(file, width, height);
@@ -108,7 +109,8 @@ public abstract class Host(HostOptions options)
     }
 
     /// <summary>
-    /// The picture to take of this frame. Those of the command line go first: the game's own waits for the next frame.
+    /// Returns the screenshot to take of this frame. Those of the command line come first; the
+    /// game's own then waits for the next frame.
     /// </summary>
     PictureOrder? ChoosePicture(int frame, bool isLast)
     {
@@ -121,13 +123,13 @@ public abstract class Host(HostOptions options)
         return order;
     }
 
-    /// <summary>Makes window and devices ready.</summary>
+    /// <summary>Opens the window and the devices.</summary>
     protected abstract void Open();
 
-    /// <summary>Reports what the player did to <see cref="Input"/> and answers the seconds since the last call.</summary>
+    /// <summary>Reports the player's input to <see cref="Input"/>, and returns the seconds since the last call.</summary>
     protected abstract float ReadInput();
 
-    /// <summary>Draws the frame, and saves it when a picture is wanted.</summary>
+    /// <summary>Draws the frame, and saves it if a screenshot is requested.</summary>
     protected abstract void Show(PictureOrder? picture);
 
     protected abstract void Close();

@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>The game cannot run here, for a reason that the player can mend.</summary>
+/// <summary>Thrown if the game cannot run on this machine, for a reason that the player can fix.</summary>
 public sealed class HostException(string message) : Exception(message);

@@ -4,48 +4,48 @@ namespace Morvane.Engine;
 
 public enum Quality { Low, Medium, High }
 
-/// <summary>How a run is carried out; what the game shows in it is the game's affair.</summary>
+/// <summary>Options for how a run is carried out. What the game shows in it is decided by the game.</summary>
 public sealed record HostOptions
 {
-    /// <summary>Stops after so many frames; 0 goes on until the game ends.</summary>
+    /// <summary>Number of frames after which the run stops; 0 runs until the game ends.</summary>
     public int Frames { get; init; }
 
-    /// <summary>Length of every frame in seconds; 0 takes the time as it comes.</summary>
+    /// <summary>Fixed length of every frame in seconds; 0 uses real time.</summary>
     public float Step { get; init; }
 
-    /// <summary>Picture of the last frame.</summary>
+    /// <summary>File for a screenshot of the last frame.</summary>
     public string? Shot { get; init; }
 
-    /// <summary>Folder for a picture at every n-th frame.</summary>
+    /// <summary>Folder for a screenshot of every n-th frame.</summary>
     public string? Shots { get; init; }
 
     public int Every { get; init; } = 60;
 
-    /// <summary>Where saves and settings live; without it in the user's data folder.</summary>
+    /// <summary>Folder for saves and settings; if null, one in the user's data folder.</summary>
     public string? Profile { get; init; }
 
     public int? Seed { get; init; }
 
-    /// <summary>When the calendar begins; without it today, or in runs of fixed frames on a fixed day.</summary>
+    /// <summary>Start date of the calendar; if null, today, or a fixed day in runs with a fixed frame length.</summary>
     public DateTime? Date { get; init; }
 
-    /// <summary>Width and height in pixels that were asked for; without them a window suits its monitor.</summary>
+    /// <summary>Requested width and height in pixels; if null, the window fits its monitor.</summary>
     public (int Width, int Height)? Window { get; init; }
 
-    /// <summary>The size of a picture that nobody chose.</summary>
+    /// <summary>The requested size, or else a default one.</summary>
     public Vector2 Size => Window is var (width, height) ? new Vector2(width, height) : new Vector2(1280, 720);
 
     public bool FullScreen { get; init; }
 
     public Quality? Quality { get; init; }
 
-    /// <summary>Writes one line an event to the output.</summary>
+    /// <summary>Whether to write one line per event to the output.</summary>
     public bool Trace { get; init; }
 
-    /// <summary>Plays without a window; pictures and sounds are left out, all else is the same.</summary>
+    /// <summary>Whether to run without a window. Pictures and sounds are left out; everything else is the same.</summary>
     public bool Headless { get; init; }
 
-    /// <summary>Somebody sits before the window and waits for nothing but the game.</summary>
+    /// <summary>Whether a player sits at the window, as opposed to a test or a recording.</summary>
     public bool IsWatched => !Headless && Step == 0 && Frames == 0 && Shot == null && Shots == null;
 
     public static HostOptions Take(Arguments arguments)

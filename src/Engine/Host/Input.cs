@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>
-/// What the player does, as of this frame. Hosts and tests report it through the methods at the end.
-/// </summary>
+/// <summary>The player's input in this frame. Hosts and tests report it with the methods at the end.</summary>
 public static class Input
 {
     const int Buttons = 3;
@@ -27,21 +25,21 @@ public static class Input
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Pixels from the lower left corner of the window.</summary>
+    /// <summary>In pixels from the lower left corner of the window.</summary>
     public static Vector2 Pointer => state.Value.Pointer;
 
-    /// <summary>How far the mouse moved since the last frame, in its own counts; also while it is captured.</summary>
+    /// <summary>Mouse movement since the last frame, in the mouse's own units. Also counts while the mouse is captured.</summary>
     public static Vector2 Motion => state.Value.Motion;
 
-    /// <summary>Notches of the wheel since the last frame, away from the player is positive.</summary>
+    /// <summary>Notches of the wheel since the last frame; positive is away from the player.</summary>
     public static float Wheel => state.Value.Wheel;
 
     public static IReadOnlyList<Touch> Touches => state.Value.Touches;
 
-    /// <summary>What was typed since the last frame.</summary>
+    /// <summary>Text typed since the last frame.</summary>
     public static string Typed => state.Value.Typed.Length == 0 ? "" : state.Value.Typed.ToString();
 
-    /// <summary>While set, the mouse has no pointer and only its motion counts.</summary>
+    /// <summary>Whether the mouse pointer is hidden and only the mouse's movement counts.</summary>
     public static bool MouseCaptured
     {
         get => state.Value.Captured;
@@ -52,7 +50,7 @@ public static class Input
 
     public static bool IsHeld(Key key) => state.Value.Held.Contains(key);
 
-    /// <summary>The left one or the right one: both are called Alt.</summary>
+    /// <summary>Whether either of the two Alt keys is held.</summary>
     public static bool IsAltHeld => IsHeld(Key.LeftAlt) || IsHeld(Key.RightAlt);
 
     public static bool WasPressed(Key key) => state.Value.Pressed.Contains(key);
@@ -65,7 +63,7 @@ public static class Input
 
     public static bool WasReleased(PointerButton button) => state.Value.ButtonReleased[(int)button];
 
-    /// <summary>Forgets all that is held, as when the window loses the focus.</summary>
+    /// <summary>Releases all keys and buttons, for example when the window loses the focus.</summary>
     public static void ReleaseAll()
     {
         foreach (var key in state.Value.Held.ToArray())
@@ -75,7 +73,7 @@ public static class Input
                 ReportButton((PointerButton)button, false);
     }
 
-    /// <summary>Makes what was reported since the last call the input of this frame. Hosts call it before each frame.</summary>
+    /// <summary>Turns all reports since the last call into this frame's input. Hosts call it before each frame.</summary>
     internal static void BeginFrame()
     {
         var now = state.Value;
@@ -85,7 +83,7 @@ public static class Input
         Array.Clear(now.ButtonReleased);
         now.Typed.Clear();
         (now.Motion, now.Wheel, now.PointerBefore) = (default, 0, now.Pointer);
-        // What was pressed and let go within one frame is let go in the next, so that nobody misses the press.
+        // If a key is pressed and released within one frame, the release moves to the next, so that the press is not missed.
         while (now.Waiting.TryPeek(out var report) && !EndsWhatBegan(now, report))
             Apply(now, now.Waiting.Dequeue());
         RenewTouches(now);

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Letters by what a key types, the other keys by their place on an English keyboard; the numbers are those that hosts exchange.</summary>
+/// <summary>Letters by what a key types, other keys by their position on an English keyboard. Hosts report these codes.</summary>
 public enum Key
 {
     None = 0,
@@ -18,5 +18,5 @@ public enum PointerButton { Left, Right, Middle }
 
 public enum TouchPhase { Began, Moved, Stationary, Ended }
 
-/// <summary>A finger on the screen, or the mouse while its left button is down. Pixels, from the lower left corner.</summary>
+/// <summary>A finger on the screen, or the mouse while its left button is down. In pixels from the lower left corner.</summary>
 public readonly record struct Touch(int Finger, System.Numerics.Vector2 Position, System.Numerics.Vector2 Delta, TouchPhase Phase);

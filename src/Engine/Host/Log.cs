@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>What went wrong, for the developer: a line each on the error stream and, while somebody plays, in a file.</summary>
+/// <summary>Messages for the developer, one per line, on the error stream and, in runs with a player, in a file.</summary>
 public static class Log
 {
     sealed class State
@@ -18,10 +18,10 @@ public static class Log
     /// <summary>All errors of this run.</summary>
     public static IReadOnlyList<string> Errors => state.Value.Errors;
 
-    /// <summary>What players can send; null while nothing is written.</summary>
+    /// <summary>The file, which players can send; null if none is written.</summary>
     public static string? File => state.Value.FileName;
 
-    /// <summary>Until the answer is disposed, errors and warnings of this thread begin with a place such as "file:12".</summary>
+    /// <summary>Adds a position such as "file:12" to errors and warnings of this thread until the result is disposed.</summary>
     public static IDisposable At(string where) => new Place(where);
 
     public static void Info(string text) => Write("info", text);
@@ -36,11 +36,11 @@ public static class Log
         Trace.Event("error", $"{place}{text}");
     }
 
-    /// <summary>An exception that was confined to the callback of one component.</summary>
+    /// <summary>Logs an exception that was caught in the callback of one component.</summary>
     public static void Error(Component component, Exception error) =>
         Error($"{component}: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
 
-    /// <summary>Says the same thing only once a run: for what is missing and asked for in every frame.</summary>
+    /// <summary>Logs the same text only once per run, for anything missing that is requested in every frame.</summary>
     public static void ErrorOnce(string text)
     {
         lock (state)
@@ -50,8 +50,8 @@ public static class Log
     }
 
     /// <summary>
-    /// Players have no console, but a file that they can send. Most start the game again before they think of it, so the last log that
-    /// says anything stays beside the new one.
+    /// Also logs to a file that players can send, because they have no console. Most players restart the game before they
+    /// think of it, so the last log that is not empty is kept beside the new one.
     /// </summary>
     internal static void WriteTo(string file)
     {
@@ -78,7 +78,7 @@ public static class Log
         }
     }
 
-    /// <summary>On a full disk the line is lost, not the game. Desktops may keep the error stream in a file, too.</summary>
+    /// <summary>If the disk is full, the line is lost, but the game goes on. The error stream may be a file, too.</summary>
     static void WriteLine(TextWriter? output, string line)
     {
         try
@@ -87,7 +87,7 @@ public static class Log
         }
         catch (IOException)
         {
-            // Nobody can be told.
+            // There is nowhere left to report this.
         }
     }
 

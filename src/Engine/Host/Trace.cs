@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Morvane.Engine;
 
-/// <summary>The story of a run, one line an event, for people and scripts that follow it.</summary>
+/// <summary>Writes the events of a run, one per line, for people and scripts that follow it.</summary>
 public static class Trace
 {
     public static bool IsOn => Host.Current is { Options.Trace: true };
 
-    /// <summary>Writes "12.34 battle-end won=true kills=20"; values are only put together when somebody listens.</summary>
+    /// <summary>Writes "12.34 battle-end won=true kills=20". The details are formatted only if tracing is on.</summary>
     public static void Event(string name, FormattableString? details = null)
     {
         if (IsOn)

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Morvane.Engine;
 
-/// <summary>One question to a web server. A routine waits for it with <c>Wait.Of(request)</c>.</summary>
+/// <summary>A request to a web server. A routine waits for it with <c>Wait.Of(request)</c>.</summary>
 public sealed class WebRequest : IWork
 {
     const int LongestAnswer = 64 << 20;
@@ -21,7 +21,7 @@ public sealed class WebRequest : IWork
     public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30) =>
         new(HttpMethod.Get, address, null, headers, timeOut);
 
-    /// <param name="type">What the body is, such as "application/json".</param>
+    /// <param name="type">Content type of the body, such as "application/json".</param>
     public static WebRequest Post(
         string address, byte[] body, string type, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30)
     {
@@ -39,13 +39,13 @@ public sealed class WebRequest : IWork
 
     public bool IsDone => work.IsCompleted;
 
-    /// <summary>Share of the answer that has arrived, 0 to 1. It stays 0 where the server does not tell the length.</summary>
+    /// <summary>Fraction of the response received, 0 to 1. Without a length from the server it stays 0 until the end.</summary>
     public float Progress => IsDone ? 1 : progress;
 
-    /// <summary>Why it failed, a number of 400 and more included; null while it runs and when all went well.</summary>
+    /// <summary>Why the request failed, which includes status codes from 400; null while it runs, and if it succeeded.</summary>
     public string? Error => IsDone ? error : null;
 
-    /// <summary>The server's number, such as 200; 0 when there was no answer.</summary>
+    /// <summary>HTTP status code, such as 200; 0 if there was no response.</summary>
     public int Status => IsDone && answer != null ? (int)answer.StatusCode : 0;
 
     public byte[] Bytes => IsDone ? body : [];

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Bones become objects only when somebody looks for them, by name or by a path such as "Bip001/Bip001 Pelvis". From then on
-/// the object is what counts: clips move it, and when a ragdoll's body or code that turns a head moves it after them, the
-/// figure's skin goes along.
+/// Bones become objects only when code looks them up, by name or by a path such as "Bip001/Bip001 Pelvis". From
+/// then on the object determines the pose: clips move it, and if a ragdoll's body or code that turns a head
+/// moves it after them, the figure's skin follows.
 /// </summary>
 public sealed partial class Figure : IHiddenObjects
 {
@@ -16,14 +16,14 @@ public sealed partial class Figure : IHiddenObjects
     int placedIn = -1, rowsMadeIn = -1;
 
     /// <summary>
-    /// Another figure whose pose and place this one shares all the time: a body or clothes on an object of their own.
+    /// Another figure whose pose and position this one always copies. Used for a body or clothes on an object of their own.
     /// </summary>
     public Figure? PosedBy { get; set; }
 
-    /// <summary>What clips have made of it. Read <see cref="Bone"/> for where a bone is now.</summary>
+    /// <summary>The pose set by clips. Use <see cref="Bone"/> for the current position of a bone.</summary>
     public Pose Pose => pose ??= new Pose(File.Skeleton);
 
-    /// <summary>From the model's space into the world. A thick body is raised as it gets down, or it would lie in the floor.</summary>
+    /// <summary>From model to world space. Thick bodies are raised as they go down, or they would sink into the floor.</summary>
     public Matrix4x4 World
     {
         get
@@ -35,14 +35,14 @@ public sealed partial class Figure : IHiddenObjects
         }
     }
 
-    /// <summary>From 0, upright, to 1, with the hip on the ground.</summary>
+    /// <summary>From 0 (upright) to 1 (the hip is on the ground).</summary>
     float HowLow => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestPlaces[hip].Translation.Y is > 0 and var upright
         ? Math.Clamp(1 - FindPlace(hip).Translation.Y / upright, 0, 1)
         : 0;
 
     /// <summary>
-    /// Three rows for each joint, as shaders want them: the way from the model at rest to where it is now. For painters: they
-    /// are made once a frame, when all have moved.
+    /// Skinning matrices for shaders, three rows per joint, from the rest pose to the current pose. Only for drawing code:
+    /// they are computed once per frame, after everything has moved.
     /// </summary>
     public ReadOnlySpan<Vector4> BoneRows
     {
@@ -54,7 +54,7 @@ public sealed partial class Figure : IHiddenObjects
         }
     }
 
-    /// <summary>The middle of a ball in the world that holds the whole figure.</summary>
+    /// <summary>Centre of a bounding sphere of the whole figure, in world space.</summary>
     public Vector3 Middle
     {
         get
@@ -67,14 +67,14 @@ public sealed partial class Figure : IHiddenObjects
         }
     }
 
-    /// <summary>Half the width of that ball. Stretched limbs reach farther than the model at rest.</summary>
+    /// <summary>Radius of that sphere. It is larger than that of the rest pose, because stretched limbs reach farther.</summary>
     public float Reach => File.Reach * 1.3f * Poser.Transform.LossyScale.Y;
 
     internal PosedObjects Objects => objects ?? FindObjects();
 
     Figure Poser => PosedBy.OrNull() ?? this;
 
-    /// <summary>Where each node is in the model's space when the frame is drawn. Nobody may ask earlier.</summary>
+    /// <summary>Transform of each node in model space when the frame is drawn. Must not be read earlier in the frame.</summary>
     Matrix4x4[] Places
     {
         get
@@ -85,7 +85,7 @@ public sealed partial class Figure : IHiddenObjects
         }
     }
 
-    /// <summary>Where a node of the skeleton is in the world when the frame is drawn. For painters, as the rows are.</summary>
+    /// <summary>World position of a skeleton node when the frame is drawn. Only for drawing code, like the rows.</summary>
     public Vector3 PlaceOf(int node)
     {
         var poser = Poser;
@@ -93,10 +93,10 @@ public sealed partial class Figure : IHiddenObjects
         return there < 0 ? World.Translation : Vector3.Transform(poser.Places[there].Translation, World);
     }
 
-    /// <summary>The object that stands for a bone or marked place, by its own name; null when the model has none.</summary>
+    /// <summary>Returns the object of a bone or marker with this name; null if the model has none.</summary>
     public Transform? Bone(string name) => File.Skeleton.Find(name) is >= 0 and var node ? Bone(node) : null;
 
-    /// <summary>Stands as another figure stands now, bone by bone: a limb that is cut off takes the pose of its body.</summary>
+    /// <summary>Copies the current pose of another figure, bone by bone: a severed limb takes the pose of its body.</summary>
     public void TakePose(Figure other)
     {
         other = other.Poser;
@@ -105,7 +105,7 @@ public sealed partial class Figure : IHiddenObjects
         Objects.Follow(Pose);
     }
 
-    /// <summary>Hangs a hat, shield or tool on the bone that its model names, turned as it says.</summary>
+    /// <summary>Attaches a hat, shield or tool to the bone that its model names, with the rotation given there.</summary>
     public void Carry(Figure thing)
     {
         string bone = thing.File.CarriedBy ?? "";
@@ -117,8 +117,8 @@ public sealed partial class Figure : IHiddenObjects
     }
 
     /// <summary>
-    /// A path from the figure itself may begin at any bone: what a gun carries is looked for without the bone that moves the
-    /// whole gun.
+    /// A path from the figure itself may start at any bone, so that attachments of a gun are found without
+    /// naming the bone that moves the whole gun.
     /// </summary>
     Transform? IHiddenObjects.Reveal(Transform below, ReadOnlySpan<char> name)
     {
@@ -144,7 +144,8 @@ public sealed partial class Figure : IHiddenObjects
     }
 
     /// <summary>
-    /// A copy and a template bring bones of their own, with all that hangs on them. A template says nothing of their places.
+    /// Copies and templates already have objects for some bones, and for what is attached to them. A template does not set
+    /// their positions, so they are taken from the pose.
     /// </summary>
     PosedObjects FindObjects()
     {

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// A posed copy of a model: a zombie, a gun, a hat. A <see cref="ClipPlayer"/> beside it moves it. This half says how it
-/// looks, the other where its bones are.
+/// A posed instance of a model: a zombie, a gun, a hat. A <see cref="ClipPlayer"/> on the same object animates it. This file
+/// contains its appearance, the other one its bones.
 /// </summary>
 public sealed partial class Figure : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class Figure : Component
 
     public static ActiveList<Figure> Active { get; } = new();
 
-    /// <summary>Path of the model, without ending.</summary>
+    /// <summary>Resource path of the model, without extension.</summary>
     [PathOf(typeof(ModelFile))]
     public string Model
     {
@@ -28,62 +28,62 @@ public sealed partial class Figure : Component
         }
     }
 
-    /// <summary>Names of parts that are not drawn: lost limbs, armour that fell off.</summary>
+    /// <summary>Names of parts that are not drawn, such as lost limbs and armour that fell off.</summary>
     public string[] Hidden
     {
         get => hidden;
         set => (hidden, shown) = (value, null);
     }
 
-    /// <summary>Names of the only parts that are drawn, for one thing out of a file of many; empty for all.</summary>
+    /// <summary>Names of the only parts that are drawn, to show one item from a file with many; empty for all.</summary>
     public string[] Only
     {
         get => only;
         set => (only, shown) = (value, null);
     }
 
-    /// <summary>Whether it is drawn; it is posed all the same.</summary>
+    /// <summary>Whether it is drawn. It is posed in either case.</summary>
     public bool Visible { get; set; } = true;
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Another picture for all surfaces in place of the model's own: the skin of a gun. Empty keeps the own.</summary>
+    /// <summary>Texture that replaces those of all surfaces, such as the skin of a gun; empty for the model's own.</summary>
     public string ColourPicture { get; set; } = "";
 
-    /// <summary>A picture of the light that the skin gives by itself; empty for none.</summary>
+    /// <summary>Texture of the light that the surface emits; empty for none.</summary>
     public string GlowPicture { get; set; } = "";
 
-    /// <summary>How much of the surfaces' gloss is left: paint shines less than steel.</summary>
+    /// <summary>Factor for the gloss of the surfaces, because paint shines less than steel.</summary>
     public float Gloss { get; set; } = 1;
 
-    /// <summary>Multiplied with the picture's colour.</summary>
+    /// <summary>Multiplied with the colour of the texture.</summary>
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Laid over the lit colour as much as its alpha says: a hit, frost.</summary>
+    /// <summary>Blended over the lit colour by its alpha, for hits and frost.</summary>
     public Color Flash { get; set; } = Color.Clear;
 
-    /// <summary>Light of its own, added as much as its alpha says.</summary>
+    /// <summary>Emitted light, added in proportion to its alpha.</summary>
     public Color Glow { get; set; } = Color.Clear;
 
-    /// <summary>From 0, whole, to 1, gone.</summary>
+    /// <summary>From 0 (fully visible) to 1 (gone).</summary>
     public float Dissolved { get; set; }
 
-    /// <summary>Colour of a line around the figure; none while its alpha is 0.</summary>
+    /// <summary>Colour of an outline around the figure; none if its alpha is 0.</summary>
     public Color Outline { get; set; } = Color.Clear;
 
     /// <summary>
-    /// The colour in which the figure shines through whatever the next camera draws over it, such as the player's own hands;
-    /// clear for not at all.
+    /// Colour in which the figure is visible through everything that the next camera draws over it, such
+    /// as the player's own hands; clear for none.
     /// </summary>
     public Color ShinesThrough { get; set; } = Color.Clear;
 
-    /// <summary>How much of the light behind it reaches round its edges: more takes it out of the dark.</summary>
+    /// <summary>How much of the light behind it reaches around its edges. More light makes it stand out from the dark.</summary>
     public float Backlight { get; set; } = 1;
 
-    /// <summary>The model that is shown; a bright box in place of one that is missing or damaged.</summary>
+    /// <summary>The model that is shown. A bright box replaces a missing or damaged one.</summary>
     public ModelFile File => file ??= model == "" ? ModelFile.Empty : Resources.Model(model) ?? ModelFile.Placeholder;
 
-    /// <summary>What is to be drawn: runs of triangles, in the order of the surfaces.</summary>
+    /// <summary>The ranges of triangles to draw, in the order of the surfaces.</summary>
     public ReadOnlySpan<ShownRun> Shown => shown ??= FindShown();
 
     public void Hide(string part)

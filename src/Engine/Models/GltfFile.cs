@@ -5,9 +5,9 @@ using System.Text.Json;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A .glb file: its description, and the numbers that this leads to. Loading a battle reads some forty of them, so numbers
-/// are taken straight from the file's bytes. It knows what our art uses of the format and names the place of what it cannot
-/// read.
+/// A .glb file: its JSON description, and the binary data that it refers to. Loading a battle reads about 40 such files,
+/// so values are read directly from the file's bytes. It supports the parts of the format that our models use, and names
+/// the position of anything it cannot read.
 /// </summary>
 sealed class GltfFile
 {
@@ -25,7 +25,7 @@ sealed class GltfFile
 
     public string Path { get; }
 
-    /// <summary>The lists of the description by name; one that is missing is empty.</summary>
+    /// <summary>Returns a list of the description by name; empty if it is missing.</summary>
     public JsonElement[] this[string list] =>
         description.TryGetProperty(list, out var items) ? [.. items.EnumerateArray()] : [];
 
@@ -66,12 +66,12 @@ sealed class GltfFile
 
     public ReadOnlySpan<byte> BytesOf(int view) => Slice(views[view].Offset, views[view].Length, $"buffer view {view}");
 
-    /// <summary>The greatest value of a row of numbers, as its description says.</summary>
+    /// <summary>The largest value of an accessor, according to the description.</summary>
     public float Greatest(int accessor) => accessors[accessor].Greatest;
 
     public int Count(int accessor) => accessors[accessor].Count;
 
-    /// <summary>Numbers that lie in the file just as they are wanted: vectors, matrices, four bytes of joints.</summary>
+    /// <summary>Values that are stored exactly as they are needed: vectors, matrices, or four bytes of joint indices.</summary>
     public ReadOnlySpan<T> Values<T>(int accessor) where T : unmanaged
     {
         var wanted = accessors[accessor];
@@ -81,7 +81,7 @@ sealed class GltfFile
         return MemoryMarshal.Cast<byte, T>(BytesOf(wanted, accessor));
     }
 
-    /// <summary>The same for numbers that may be packed: whole numbers stand for shares of the greatest one.</summary>
+    /// <summary>Like Values, but also reads normalised integers, and converts them to fractions of the largest integer.</summary>
     public ReadOnlySpan<T> Shares<T>(int accessor) where T : unmanaged
     {
         var wanted = accessors[accessor];
@@ -100,7 +100,7 @@ sealed class GltfFile
         return MemoryMarshal.Cast<float, T>(shares);
     }
 
-    /// <summary>Corners of triangles, of either size, with room for 65,536 different ones.</summary>
+    /// <summary>Adds vertex indices of 16 or 32 bits. There can be at most 65,536 different ones.</summary>
     public void AddIndices(int accessor, List<ushort> indices)
     {
         var wanted = accessors[accessor];

@@ -3,14 +3,14 @@ using System.Text.Json;
 
 namespace Morvane.Engine;
 
-/// <summary>The nodes of a file, in the game's space.</summary>
+/// <summary>The nodes of a file, converted to the game's coordinate system.</summary>
 sealed class GltfNodes
 {
     readonly Space space;
     readonly JsonElement[] nodes;
     readonly List<int> kept = [], parents = [];
 
-    /// <summary>For each node of the file its number in the skeleton, or -1.</summary>
+    /// <summary>For each node of the file its index in the skeleton, or -1.</summary>
     public int[] Numbers { get; }
 
     public Skeleton Skeleton { get; }
@@ -23,7 +23,7 @@ sealed class GltfNodes
         Array.Fill(Numbers, -1);
         var scene = file["scenes"][0];
         var roots = Children(scene, "nodes");
-        // A lone node around all others stands for the model itself: the paths of bones start below it.
+        // A single empty node around all others represents the model itself, and the paths of bones start below it.
         while (roots is [var lone] && IsEmpty(nodes[lone]) && Children(nodes[lone]) is { Length: > 0 } inside
             && !file["skins"].Any(skin => Children(skin, "joints").Contains(lone)))
             roots = inside;
@@ -45,7 +45,7 @@ sealed class GltfNodes
     void Keep(int node, int parent)
     {
         if (nodes[node].TryGetProperty("skin", out _))
-            return;                                 // a skinned mesh is where its bones are
+            return;                                 // a skinned mesh is positioned by its bones
         if (nodes[node].TryGetProperty("scale", out _) || nodes[node].TryGetProperty("matrix", out _))
             throw new InvalidDataException($"node {node}, {Name(node)}, is scaled; clips expect scale 1");
         Numbers[node] = kept.Count;

@@ -32,7 +32,6 @@ public sealed class Markers(YamlNode node)
 
     public Vector3 Vector(string key) => Numbers(key) is [var x, var y, var z] ? new Vector3(x, y, z) : Vector3.Zero;
 
-    /// <summary>A list of points.</summary>
     public IEnumerable<Vector3> Vectors(string key) => Child(key) is YamlSequenceNode list
         ? list.Children.Select(point => ((YamlSequenceNode)point).Children.Select(Parse).ToArray()).Select(p => new Vector3(p[0], p[1], p[2]))
         : [];

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Everything that a model's file holds, shared by all who show it: scene, character, creature, hat, gun or hands.
+/// The content of a model file, shared by everything that shows it: scene, character, creature, hat, gun or hands.
 /// </summary>
 public sealed class ModelFile
 {
@@ -16,29 +16,29 @@ public sealed class ModelFile
     public ClipFile Clips { get; }
 
     /// <summary>
-    /// For each joint that vertices name its node, and the way from the model's space to the node's. Without a skin every
-    /// node with a mesh is a joint.
+    /// For each joint that vertices refer to: its node, and the matrix from model space to the node's local space.
+    /// Nodes with a rigid mesh are joints, too.
     /// </summary>
     public int[] JointNodes { get; }
     public Matrix4x4[] InverseBinds { get; }
 
-    /// <summary>What a hat or shield says of itself: the bone it hangs on, and its turn there.</summary>
+    /// <summary>For hats and shields: the bone to which they are attached, and their rotation there.</summary>
     public string? CarriedBy { get; }
     public Quaternion CarriedTurn { get; } = Quaternion.Identity;
 
-    /// <summary>Thick bodies are raised by so many metres as they get down: the clips know only one size of body.</summary>
+    /// <summary>Metres by which a thick body is raised as it goes down, because clips are made for only one body size.</summary>
     public float LiesHigher { get; }
 
-    /// <summary>A ball around the model at rest.</summary>
+    /// <summary>A bounding sphere of the model in its rest pose: centre and radius.</summary>
     public Vector3 Middle => ball.Value.Middle;
     public float Reach => ball.Value.Reach;
 
-    /// <summary>A bright box of half a metre that nobody overlooks, in place of what is missing.</summary>
+    /// <summary>A bright box of half a metre that is shown for missing models, so that they are noticed.</summary>
     public static ModelFile Placeholder { get; } = new(PlaceholderBox.Make());
 
     public static ModelFile Empty { get; } = new();
 
-    /// <summary>Rigid surfaces without a file.</summary>
+    /// <summary>Creates a model from rigid surfaces, without a file.</summary>
     ModelFile(params Surface[] surfaces)
     {
         Skeleton = new Skeleton(["Model"], [-1], [Vector3.Zero], [Quaternion.Identity]);
@@ -85,7 +85,7 @@ public sealed class ModelFile
                 space.Turn(new Quaternion(x, y, z, w)));
     }
 
-    /// <summary>Numbers that the model's maker left beside a mesh, such as the ring edges of a target; empty without them.</summary>
+    /// <summary>Numbers that are stored with a mesh, such as the ring edges of a target; empty if there are none.</summary>
     public float[] Numbers(string note)
     {
         foreach (var extras in notes)

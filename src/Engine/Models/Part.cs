@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>A run of triangles that can be shown or hidden: a limb, or the whole surface.</summary>
+/// <summary>A range of triangles that can be shown or hidden: a limb, or the whole surface.</summary>
 public sealed record Part(string Name, int FirstIndex, int IndexCount);

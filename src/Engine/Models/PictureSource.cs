@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>Pictures of a surface: a path beside the model, or the bytes inside it.</summary>
+/// <summary>Texture of a surface: either the path of a file beside the model, or the bytes inside the model.</summary>
 public sealed record PictureSource(string Key, byte[]? Content);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Morvane.Engine;
 
-/// <summary>The look of a model that is missing: a chequered box that shines by itself.</summary>
+/// <summary>The surface that is shown for a missing model: a chequered box that needs no light.</summary>
 static class PlaceholderBox
 {
     const float Size = 0.5f;
@@ -32,7 +32,7 @@ static class PlaceholderBox
                 Light = uint.MaxValue,
                 Weights = 255,
             });
-        // Clockwise in numbers is counter-clockwise on the screen of a left-handed world.
+        // Clockwise in these coordinates is counter-clockwise on the screen, because the world is left-handed.
         indices.AddRange([.. new[] { 0, 2, 1, 0, 3, 2 }.Select(corner => (ushort)(first + corner))]);
     }
 

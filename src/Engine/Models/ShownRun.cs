@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>Triangles of a figure that are drawn in one go: neither hidden nor of another surface.</summary>
+/// <summary>A range of triangles of a figure that is drawn in one call: all of one surface, and none of them hidden.</summary>
 public readonly record struct ShownRun(int Surface, int FirstIndex, int IndexCount);

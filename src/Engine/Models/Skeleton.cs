@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The places of a model that can move, parents before children: bones, rigid pieces, and the empty nodes that mark places
-/// (a gun's muzzle).
+/// The nodes of a model that can move, parents before children: bones, rigid parts, and empty nodes
+/// that mark positions, such as a gun's muzzle.
 /// </summary>
 public sealed class Skeleton
 {
@@ -16,7 +16,7 @@ public sealed class Skeleton
     public Vector3[] RestShifts { get; }
     public Quaternion[] RestTurns { get; }
 
-    /// <summary>Where each node rests in the model's own space.</summary>
+    /// <summary>Transform of each node in the rest pose, in model space.</summary>
     public Matrix4x4[] RestPlaces { get; }
 
     public int Count => Names.Length;
@@ -34,12 +34,12 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Number of the node with this name, or -1.</summary>
+    /// <summary>Index of the node with this name, or -1.</summary>
     public int Find(string name) => byName.GetValueOrDefault(name, -1);
 
     /// <summary>
-    /// Numbers of the nodes that a clip moves. A lone node that is unknown here moves the whole: the clips of a shield fit
-    /// every shield.
+    /// Returns the indices of the nodes that a clip moves. If the clip moves a single node that is unknown here, it moves
+    /// the root instead, so that the clips of one shield fit every shield.
     /// </summary>
     internal int[] Find(string[] names)
     {

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// glTF files are right-handed; the game is left-handed: x right, y up, z forward. One axis is mirrored when a file is
-/// read, so that nothing behind the loaders knows of the difference. Triangles keep their order: with a left-handed
-/// view they still run counter-clockwise on the screen.
+/// Converts files to the game's coordinate system. glTF files are right-handed; the game is left-handed: x right, y up, z
+/// forward. One axis is mirrored when a file is read, so that only the loaders deal with the difference. Triangles keep
+/// their order, because in a left-handed view they are still counter-clockwise on the screen.
 /// </summary>
 public sealed class Space
 {
@@ -24,7 +24,7 @@ public sealed class Space
         mirror = Matrix4x4.CreateScale(signs);
     }
 
-    /// <summary>The space of a file, by the folder of the content that it lies in.</summary>
+    /// <summary>Returns the coordinate system of a file, which depends on its top folder below content/.</summary>
     public static Space Of(string path) =>
         path.Split('/', '\\')[0] is "Guns" or "Places" ? PlacesAndGuns : Characters;
 

@@ -3,17 +3,17 @@ using System.Text.Json;
 
 namespace Morvane.Engine;
 
-/// <summary>Turns the meshes of a file into vertices as the graphics card gets them.</summary>
+/// <summary>Converts the meshes of a file to vertices in the format of the graphics card.</summary>
 sealed class SurfaceReader(GltfFile file, Space space)
 {
     readonly JsonElement[] meshes = file["meshes"], materials = file["materials"], textures = file["textures"],
         images = file["images"];
 
     /// <summary>
-    /// The surfaces of one node's mesh. Parts of one body share their vertices: they become one surface with several runs of
-    /// triangles.
+    /// Reads the surfaces of one node's mesh. Parts of one body share their vertices, and become one
+    /// surface with several ranges of triangles.
     /// </summary>
-    /// <param name="joint">That all vertices of a rigid mesh follow; -1 when it has a skin.</param>
+    /// <param name="joint">Index of the joint that all vertices of a rigid mesh follow; -1 if the mesh has a skin.</param>
     public IEnumerable<Surface> Read(JsonElement node, Matrix4x4 place, int joint)
     {
         string name = GltfFile.Text(node, "name");

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
-/// <summary>One corner of a triangle, as the graphics card gets it. Scenes use Light, figures use Joints.</summary>
+/// <summary>One vertex, in the format of the graphics card. Scenes use Light, figures use Joints.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex
 {

@@ -3,30 +3,32 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
-/// <summary>Keeps agents out of each other's way.</summary>
+/// <summary>Steers agents so that they do not run into each other.</summary>
 static class Crowd
 {
     /// <summary>Seconds that an agent looks ahead.</summary>
     const float Foresight = 3;
 
-    /// <summary>What it would rather not do: other than it wished, other than it does, run into somebody.</summary>
+    /// <summary>Costs of a velocity: deviating from the wanted one, deviating from the current one, colliding.</summary>
     const float Detour = 1, Change = 0.3f, Danger = 3;
 
-    /// <summary>Share of their room that two may stand in each other before neither goes any deeper.</summary>
+    /// <summary>Overlap of two agents, as a fraction of the sum of their radii, from which neither may move any closer.</summary>
     const float Squeeze = 0.3f;
 
-    /// <summary>Slower than this share of its speed it would only tread on the spot.</summary>
+    /// <summary>An agent stops below this fraction of its speed, because it would only walk on the spot.</summary>
     const float Slowest = 0.15f;
 
-    /// <summary>Somebody in reach, with what stays the same whatever is tried.</summary>
-    /// <param name="Gap">Between the two, as the difference of squares.</param>
-    /// <param name="Share">Of the trouble: who shares it does only a part of the turning, and counts on the other for the rest.</param>
-    /// <param name="Rest">The part of the present velocity that the other's turning does away with.</param>
+    /// <summary>An agent or obstacle nearby, with the values that are the same for every velocity that is tried.</summary>
+    /// <param name="Gap">Squared distance between the two, minus the square of the sum of their radii.</param>
+    /// <param name="Share">
+    /// Fraction of the avoidance that this agent does: half if it relies on the other one to turn aside, too.
+    /// </param>
+    /// <param name="Rest">The part of the current velocity that the other one's turn compensates.</param>
     readonly record struct Neighbour(Vector2 Way, Vector2 Velocity, float Gap, float Share, Vector2 Rest);
 
     /// <summary>
-    /// What is tried: sine and cosine of a turn off the wish, and a share of its speed. The right side comes first, so that
-    /// two who meet pass each other.
+    /// Velocities to try: sine and cosine of the turn away from the wanted direction, and a fraction of the speed. Turns to
+    /// the right come first, so that two agents that meet pass each other.
     /// </summary>
     static readonly (Vector2 Way, float Pace)[] choices =
     [
@@ -56,7 +58,7 @@ static class Crowd
         }
     }
 
-    /// <summary>The velocity nearest to a wish that runs into nobody soon.</summary>
+    /// <summary>Returns the velocity closest to the wanted one that leads to no collision soon.</summary>
     public static Vector3 Avoid(NavigationAgent agent, Vector3 wish)
     {
         var near = neighbours.Value;
@@ -78,7 +80,7 @@ static class Crowd
         return best.Length() < Slowest * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
     }
 
-    /// <summary>How much it runs into others that way. Once that is more than enough, the rest is not counted.</summary>
+    /// <summary>Returns the risk of a collision with this velocity. Stops counting when the limit is exceeded.</summary>
     static float Risk(List<Neighbour> near, Vector2 way, float enough = float.MaxValue)
     {
         float risk = 0;
@@ -91,7 +93,7 @@ static class Crowd
         return risk;
     }
 
-    /// <summary>Seconds until one touches the other if both go on.</summary>
+    /// <summary>Seconds until the two touch if both keep their velocity.</summary>
     static float TimeToMeet(in Neighbour neighbour, Vector2 way)
     {
         var speed = way / neighbour.Share - neighbour.Rest - neighbour.Velocity;
@@ -133,13 +135,12 @@ static class Crowd
     }
 
     /// <summary>
-    /// Where several block each other, who has the shortest way left goes first, and does not mind the others. So there is always
-    /// one who can.
+    /// Whether to ignore a blocked agent. The one with the shortest remaining path goes first, which prevents deadlocks.
     /// </summary>
     static bool Waits(NavigationAgent other, float wayLeft) =>
         other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.WayLeft > wayLeft;
 
-    /// <summary>Moves two apart that stand in each other; the less important one yields.</summary>
+    /// <summary>Moves two overlapping agents apart. The less important one yields.</summary>
     static void Part(NavigationAgent one, NavigationAgent other, float seconds)
     {
         if (!Overlap(one, other.Nearest(one.Position), other.Radius, other.Height, out var way))
@@ -156,7 +157,7 @@ static class Crowd
             Yield(other, both ? -way / 2 : -way, seconds);
     }
 
-    /// <summary>Takes from its speed what leads the wrong way. Nothing holds up who comes before all others.</summary>
+    /// <summary>Removes the part of the velocity that points the wrong way, except for agents with top priority (0).</summary>
     static void Hold(NavigationAgent agent, Vector2 away)
     {
         float wrong = Vector2.Dot(Flat(agent.Velocity), away);
@@ -164,7 +165,7 @@ static class Crowd
             agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrong;
     }
 
-    /// <summary>Lets an agent that is on its way give way to another, though not in a leap.</summary>
+    /// <summary>Moves an agent that is on its way out of the way of another, but limits its speed.</summary>
     static void Yield(NavigationAgent agent, Vector2 way, float seconds)
     {
         if (agent.IsStopped || !agent.HasPath)
@@ -175,7 +176,7 @@ static class Crowd
         agent.Go(new Vector3(way.X, 0, way.Y));
     }
 
-    /// <summary>Whether an agent stands in something, and its shortest way out.</summary>
+    /// <summary>Whether an agent overlaps something, and the shortest way out.</summary>
     static bool Overlap(NavigationAgent agent, Vector3 position, float radius, float height, out Vector2 way)
     {
         way = Flat(agent.Nearest(position) - position);

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Measures a scene in columns: on what can be stood, and what is in the way there.</summary>
+/// <summary>Measures a scene in columns: the heights at which an agent can stand, and what blocks it there.</summary>
 sealed class FloorPlan
 {
     readonly record struct Solid(float Low, float High, bool IsFloor, int Next);
 
-    /// <summary>Ground that is steeper carries nobody: the least height of its normal.</summary>
+    /// <summary>Least vertical component of the ground's normal. Steeper ground cannot be walked on.</summary>
     const float Steepest = 0.7f;
 
     readonly List<Solid> solids = [];
-    readonly int[] last;                            // by column: the latest of its solids, which leads to the others
+    readonly int[] last;                            // by column: its last solid, which links to the others
     readonly List<float> found = [];
 
     public required float HeadRoom { get; init; }
@@ -21,7 +21,7 @@ sealed class FloorPlan
     public int Width { get; }
     public int Depth { get; }
 
-    /// <summary>Prepares an area with an empty column around it.</summary>
+    /// <summary>Prepares an area, surrounded by empty columns.</summary>
     public FloorPlan(Vector3 low, Vector3 high, float cellSize)
     {
         CellSize = cellSize;
@@ -32,7 +32,7 @@ sealed class FloorPlan
         Array.Fill(last, -1);
     }
 
-    /// <summary>Enters a solid, grown by the width that a walker needs beside it.</summary>
+    /// <summary>Adds a solid, extended by the clearance that an agent needs beside it.</summary>
     public void Add(in RoundedBox solid, bool isFloor, float beside)
     {
         float above = solid.High.Y + beside + 1, length = above - (solid.Low.Y - beside - 1);
@@ -51,7 +51,7 @@ sealed class FloorPlan
             }
     }
 
-    /// <summary>The heights at which one can stand in a column.</summary>
+    /// <summary>Returns the heights at which an agent can stand in a column.</summary>
     public List<float> FindFloors(int column)
     {
         found.Clear();
@@ -65,7 +65,7 @@ sealed class FloorPlan
         return found;
     }
 
-    /// <summary>Up on what is low enough to step on.</summary>
+    /// <summary>Returns the top of anything that is low enough to step on.</summary>
     float Raise(int column, float height)
     {
         float top = height;

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The places where a walker's feet can stand, in columns of square cells: a column has a cell for each floor that can be
-/// stood on.
+/// The cells on which an agent can stand, in the columns of a square grid. A column has one cell per walkable floor.
 /// </summary>
 sealed class Floors
 {
@@ -15,19 +14,19 @@ sealed class Floors
     readonly Vector2 corner;
     readonly float size, step;
     readonly int width, depth;
-    readonly int[] first, steps;                    // by column: its first cell; by direction: how far the column is
+    readonly int[] first, steps;                    // by column: its first cell; by direction: offset to the next column
 
-    /// <summary>By cell.</summary>
+    /// <summary>Indexed by cell.</summary>
     readonly int[] columns;
     readonly Vector3[] centers;
 
-    /// <summary>The next cell in each direction, by cell: whoever looks for a way asks for thousands of them.</summary>
+    /// <summary>The neighbour of each cell in each direction. Stored because a path search reads thousands of them.</summary>
     readonly int[] neighbours;
 
-    /// <summary>By cell: how many obstacles stand on it.</summary>
+    /// <summary>By cell: number of obstacles on it.</summary>
     public byte[] Obstacles { get; }
 
-    /// <summary>By cell: cells to the nearest place where nobody can stand.</summary>
+    /// <summary>By cell: distance in cells to the nearest place where no agent can stand.</summary>
     public byte[] Room { get; }
 
     public int Count => centers.Length;
@@ -51,7 +50,7 @@ sealed class Floors
         centers = [.. found.Select(cell => FindCenter(cell.Column, cell.Height))];
         neighbours = new int[Count * Directions];
         for (int cell = 0; cell < Count; cell++)
-            for (int direction = 0; direction < Directions; direction++)    // the outermost columns are empty
+            for (int direction = 0; direction < Directions; direction++)    // needs no bounds check, because the outermost columns are empty
                 neighbours[cell * Directions + direction] = Find(columns[cell] + steps[direction], centers[cell].Y, step);
         Obstacles = new byte[Count];
         Room = new byte[Count];
@@ -67,16 +66,16 @@ sealed class Floors
         return found;
     }
 
-    /// <summary>The next cell in one of eight directions, one walker's step up or down at most.</summary>
+    /// <summary>Returns the neighbour in one of eight directions, if it is at most one step height up or down.</summary>
     public int Next(int cell, int direction) => neighbours[cell * Directions + direction];
 
-    /// <summary>The next cell, if there is room to go there without cutting a corner.</summary>
+    /// <summary>Returns the neighbour if an agent can go there without cutting a corner.</summary>
     public int NextFree(int cell, int direction) =>
         (direction & 1) == 1 && (Next(cell, direction - 1) == None || Next(cell, (direction + 1) % Directions) == None)
             ? None
             : Next(cell, direction);
 
-    /// <summary>The cell under a point that lies no more than one step away from a cell; none if one cannot go there.</summary>
+    /// <summary>Returns the cell below a point in the same or a neighbouring cell; none if an agent cannot go there.</summary>
     public int Walk(int cell, Vector3 point)
     {
         int x = (int)MathF.Floor((point.X - corner.X) / size) - columns[cell] % width;
@@ -92,7 +91,7 @@ sealed class Floors
     Vector3 FindCenter(int column, float height) =>
         new(corner.X + (column % width + 0.5f) * size, height, corner.Y + (column / width + 0.5f) * size);
 
-    /// <summary>A point of the cell's ground, even across the edges of cells that join.</summary>
+    /// <summary>A point on the ground of a cell. The height is interpolated across the edges of connected cells.</summary>
     public Vector3 Ground(int cell, Vector3 point)
     {
         var center = Center(cell);
@@ -104,10 +103,10 @@ sealed class Floors
         float Neighbour(int direction) => Next(cell, direction) is >= 0 and var next ? centers[next].Y : center.Y;
     }
 
-    /// <summary>The cell nearest to a point that is no farther than the reach.</summary>
+    /// <summary>Returns the cell nearest to a point, within this distance.</summary>
     public int Nearest(Vector3 point, float reach)
     {
-        for (float near = size; near < reach; near *= 4)            // most points lie on the floor
+        for (float near = size; near < reach; near *= 4)            // small distances first, because most points are on the floor
             if (NearestWithin(point, near) is >= 0 and var cell)
                 return cell;
         return NearestWithin(point, reach);
@@ -130,7 +129,7 @@ sealed class Floors
         return found;
     }
 
-    /// <summary>The point of a cell that is nearest to another one.</summary>
+    /// <summary>Returns the point of a cell that is nearest to another point.</summary>
     public Vector3 Clamp(int cell, Vector3 point)
     {
         var center = Center(cell);
@@ -139,7 +138,7 @@ sealed class Floors
             Math.Clamp(point.Z, center.Z - half, center.Z + half));
     }
 
-    /// <summary>Notes that an obstacle comes (1) or goes (-1).</summary>
+    /// <summary>Adds (1) or removes (-1) an obstacle.</summary>
     public void Occupy(Vector3 point, float radius, float height, int change)
     {
         int x0 = (int)MathF.Floor((point.X - corner.X) / size), z0 = (int)MathF.Floor((point.Z - corner.Y) / size);

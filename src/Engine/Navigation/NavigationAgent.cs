@@ -3,22 +3,22 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Walks its object over the navigation grid to a destination, round obstacles and other agents. It moves in physics steps.
+/// Moves its object over the navigation grid to a destination, around obstacles and other agents. It moves in physics steps.
 /// </summary>
 public sealed class NavigationAgent : Component
 {
-    /// <summary>How far from the floor somebody may be put and still stand on it.</summary>
+    /// <summary>Maximum distance in metres from the floor at which an agent can be placed.</summary>
     const float Reach = 1;
 
-    /// <summary>Seconds after which an agent looks whether its way is still free.</summary>
+    /// <summary>Seconds between two checks whether the path is still free.</summary>
     const float Attention = 0.7f;
 
-    /// <summary>How near it must come to its destination, and to a corner on the way there.</summary>
+    /// <summary>Distance in metres at which it has reached its destination, and at which it has passed a corner.</summary>
     const float Arrived = 0.05f, Passed = 0.25f;
 
     /// <summary>
-    /// Agents go where they look, and slow down to turn: this share of the speed is left when the way lies behind them.
-    /// They brake so many times harder than they gather speed.
+    /// Agents move in the direction that they face, and slow down to turn: this fraction of the speed is left if the path
+    /// leads backwards. They brake this many times faster than they accelerate.
     /// </summary>
     const float Creeping = 0.1f, Braking = 3;
 
@@ -37,29 +37,29 @@ public sealed class NavigationAgent : Component
 
     public float Height { get; set; } = 2;
 
-    /// <summary>How much farther than its radius a long body reaches before and behind its middle.</summary>
+    /// <summary>Distance by which a long body extends beyond its radius, to the front and to the back.</summary>
     public float Length { get; set; }
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float Speed { get; set; } = 3.5f;
 
     public float Acceleration { get; set; } = 8;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float AngularSpeed { get; set; } = 120;
 
-    /// <summary>Who has the lower number makes the others step aside; 0 to 99.</summary>
+    /// <summary>0 to 99. Agents with a lower number make the others step aside.</summary>
     public int Priority { get; set; } = 50;
 
-    /// <summary>Slows down before the destination.</summary>
+    /// <summary>Whether it slows down before the destination.</summary>
     public bool AutoBraking { get; set; } = true;
 
-    /// <summary>Stands still, and keeps its path.</summary>
+    /// <summary>Whether it stands still. It keeps its path.</summary>
     [Runtime] public bool IsStopped { get; set; }
 
     [Runtime] public Vector3 Velocity { get; set; }
 
-    /// <summary>Setting it finds the path, at once. Where nobody can get to, the path leads as near as it can.</summary>
+    /// <summary>Setting it finds the path immediately. If it cannot be reached, the path leads as close as possible.</summary>
     [Runtime]
     public Vector3 Destination
     {
@@ -71,13 +71,13 @@ public sealed class NavigationAgent : Component
         }
     }
 
-    /// <summary>On the way: there are corners ahead.</summary>
+    /// <summary>Whether there are corners ahead.</summary>
     public bool HasPath => corners.Count > 0;
 
-    /// <summary>The corners that are still ahead, the end last.</summary>
+    /// <summary>The corners that are still ahead, ending with the end of the path.</summary>
     public IReadOnlyList<Vector3> Corners => corners;
 
-    /// <summary>Metres along them.</summary>
+    /// <summary>Remaining length of the path in metres.</summary>
     internal float WayLeft
     {
         get
@@ -92,7 +92,7 @@ public sealed class NavigationAgent : Component
         }
     }
 
-    /// <summary>As of the last physics step.</summary>
+    /// <summary>Position as of the last physics step.</summary>
     public Vector3 Position { get; private set; }
 
     protected internal override void OnEnabled()
@@ -109,7 +109,7 @@ public sealed class NavigationAgent : Component
         corners.Clear();
     }
 
-    /// <summary>Where on the middle line of its body it is nearest to a place.</summary>
+    /// <summary>Returns the point on the centre line of its body that is nearest to a place.</summary>
     internal Vector3 Nearest(Vector3 place) => Length == 0 ? Position
         : Position + Ahead(motion.Rotation) * Math.Clamp(Vector3.Dot(Ahead(motion.Rotation), place - Position), -Length, Length);
 
@@ -136,11 +136,11 @@ public sealed class NavigationAgent : Component
 
     static Vector3 Ahead(Quaternion rotation) => Vector3.Transform(Vector3.UnitZ, rotation);
 
-    /// <summary>Whether the floor goes on in a direction.</summary>
+    /// <summary>Whether the floor continues in this direction.</summary>
     internal bool CanGo(Vector3 way) =>
         grid!.Floors.Walk(cell, grid.Floors.Center(cell) + Vector3.Normalize(way) * grid.CellSize) != Floors.None;
 
-    /// <summary>Moves it over the floor, along walls that are in the way.</summary>
+    /// <summary>Moves it over the floor. It slides along walls that are in the way.</summary>
     internal void Go(Vector3 way, Quaternion? rotation = null)
     {
         int pieces = Math.Max(1, (int)MathF.Ceiling(way.Length() / grid!.CellSize));
@@ -150,7 +150,7 @@ public sealed class NavigationAgent : Component
         motion.Settle();
     }
 
-    /// <summary>No farther than a cell is wide: <see cref="Floors.Walk"/> knows only neighbours.</summary>
+    /// <summary>At most the width of a cell, because <see cref="Floors.Walk"/> knows only neighbours.</summary>
     void GoOn(Vector3 way)
     {
         var floors = grid!.Floors;
@@ -164,7 +164,7 @@ public sealed class NavigationAgent : Component
         Position = floors.Ground(cell, to);
     }
 
-    /// <summary>The speed at which the next corner still lies on a circle that it can turn. Faster, it would run round it for ever.</summary>
+    /// <summary>Maximum speed at which it can turn towards the next corner. Any faster, it would circle it for ever.</summary>
     float SpeedToReach(Vector3 ahead)
     {
         if (corners.Count == 0)
@@ -175,7 +175,7 @@ public sealed class NavigationAgent : Component
         return AngularSpeed * Angles.ToRadians * distance / (2 * sideways);
     }
 
-    /// <summary>As far towards a way as it can turn.</summary>
+    /// <summary>Turns towards a direction, as far as its angular speed allows.</summary>
     Quaternion Turn(Quaternion rotation, Vector3 way, float seconds)
     {
         var ahead = Ahead(rotation);
@@ -185,13 +185,13 @@ public sealed class NavigationAgent : Component
         return Angles.ToRotation(new Vector3(0, yaw + turn, 0));
     }
 
-    /// <summary>The velocity that leads along the path.</summary>
+    /// <summary>Returns the velocity that follows the path.</summary>
     Vector3 Wish(float seconds)
     {
         if ((attentive -= seconds) < 0 && HasPath)
         {
             attentive = Attention;
-            // Two who stand on both sides of a corner would wait for each other.
+            // Skip this corner: two agents on both sides of it would wait for each other.
             if (corners.Count > 1 && Velocity.Length() < Creeping * Speed && IsFree(corners[1]))
                 corners.RemoveAt(0);
             else if (!IsFree(corners[0]))
@@ -214,10 +214,10 @@ public sealed class NavigationAgent : Component
         return way * (MathF.Min(speed, distance / seconds) / distance);
     }
 
-    /// <summary>Whether a wall is still between it and the corner after the next: who cut this one would stand before it for ever.</summary>
+    /// <summary>Whether a wall blocks the way to the second corner. An agent that skipped the first would be stuck.</summary>
     bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.IsOpen(cell, grid.Floors.Nearest(corners[1], Reach));
 
-    /// <summary>Whether nothing stands between it and a corner.</summary>
+    /// <summary>Whether no wall or obstacle is between it and a corner.</summary>
     bool IsFree(Vector3 corner) => grid!.Finder.IsFree(cell, grid.Floors.Nearest(corner, Reach));
 
     void FindPath()
@@ -229,7 +229,7 @@ public sealed class NavigationAgent : Component
             corners[^1] = grid.Floors.Clamp(end, destination);
     }
 
-    /// <summary>Takes over where it was put; false when there is no floor.</summary>
+    /// <summary>Updates the position if other code has moved it. Returns false if there is no floor.</summary>
     bool FindFloor()
     {
         if (grid == NavigationGrid.Current && cell != Floors.None && !motion.WasPut)

@@ -3,12 +3,13 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Where agents can walk: on the tops of its floors, wherever there is room for a walker between all solid colliders that
-/// stand still. The scene is measured when that is first needed, or by <see cref="Measure"/>. The latest enabled grid counts.
+/// The area in which agents can walk: on top of its floors, wherever there is enough room between all
+/// solid colliders that stand still. The scene is measured when this is first needed, or by
+/// <see cref="Measure"/>. The grid that was enabled last is used.
 /// </summary>
 public sealed class NavigationGrid : Component
 {
-    /// <summary>Between two pieces of ground there is no gap, even where a number was rounded.</summary>
+    /// <summary>Metres by which ground is extended, so that rounding leaves no gap between two adjacent pieces.</summary>
     const float Seam = 0.01f;
 
     static readonly PerRun<NavigationGrid?> current = new(() => null);
@@ -18,21 +19,21 @@ public sealed class NavigationGrid : Component
 
     public static NavigationGrid? Current => current.Value.OrNull();
 
-    /// <summary>The colliders that carry walkers.</summary>
+    /// <summary>The colliders on which agents walk.</summary>
     public Collider[] Ground { get; set; } = [];
 
-    /// <summary>Layers whose colliders are in the way.</summary>
+    /// <summary>Layers whose colliders block agents.</summary>
     public int Mask { get; set; } = Layers.All;
 
-    /// <summary>Metres; how finely the scene is measured.</summary>
+    /// <summary>Width of a cell in metres.</summary>
     public float CellSize { get; set; } = 0.2f;
 
-    /// <summary>How near the middle of a walker can come to a wall.</summary>
+    /// <summary>Minimum distance in metres between the centre of an agent and a wall.</summary>
     public float Clearance { get; set; } = 0.32f;
 
     public float HeadRoom { get; set; } = 1.5f;
 
-    /// <summary>The highest step that a walker takes.</summary>
+    /// <summary>Maximum height of a step in metres.</summary>
     public float StepHeight { get; set; } = 0.35f;
 
     internal Floors Floors => floors ?? Build();
@@ -41,10 +42,10 @@ public sealed class NavigationGrid : Component
 
     internal bool IsBuilt => floors != null;
 
-    /// <summary>Measures the scene anew.</summary>
+    /// <summary>Measures the scene again.</summary>
     public void Measure() => Build();
 
-    /// <summary>The point nearest to this one where an agent can stand, if there is any so near.</summary>
+    /// <summary>Finds the nearest point at which an agent can stand, within this distance.</summary>
     public static bool Nearest(Vector3 point, float within, out Vector3 found)
     {
         found = point;

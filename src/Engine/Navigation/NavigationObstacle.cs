@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Something round that stands in the way of agents: they go round it if that is not too far.</summary>
+/// <summary>A round obstacle. Agents walk around it unless the detour is too long.</summary>
 public sealed class NavigationObstacle : Component
 {
-    /// <summary>Half the width of those who pass it.</summary>
+    /// <summary>Assumed radius of the agents that pass it.</summary>
     const float Passers = 0.3f;
 
     Floors? floors;
@@ -19,7 +19,7 @@ public sealed class NavigationObstacle : Component
 
     public float Height { get; set; } = 2;
 
-    /// <summary>Nobody goes into it. What never gets out of the way only bends paths: agents would wait before it for ever.</summary>
+    /// <summary>Whether agents cannot enter it. False for things that never move away, where they would wait for ever.</summary>
     public bool HoldsUp { get; set; } = true;
 
     protected internal override void OnEnabled()
@@ -41,7 +41,7 @@ public sealed class NavigationObstacle : Component
             Stand(grid.Floors);
     }
 
-    /// <summary>Marks the floor where it is now.</summary>
+    /// <summary>Marks the floor at its current position.</summary>
     internal void Stand(Floors on)
     {
         Leave();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Finds ways over the floors. Where it is narrow or somebody stands, a way costs more, so that walkers keep off walls and go
-/// round each other if that is not too far.
+/// Finds paths over the floors. Cells near walls or with obstacles cost more, so that agents keep away from walls, and walk
+/// around each other if the detour is not too long.
 /// </summary>
 sealed class PathFinder(Floors floors)
 {
@@ -18,8 +18,8 @@ sealed class PathFinder(Floors floors)
     int search;
 
     /// <summary>
-    /// Fills the list with the corners of a way, the end last. When the end cannot be reached, the way leads as near as it
-    /// can, and the answer is false.
+    /// Fills the list with the corners of a path, the end last. If the end cannot be reached, the path leads as
+    /// close as possible, and the result is false.
     /// </summary>
     public bool Find(int start, int end, float radius, List<Vector3> corners)
     {
@@ -41,16 +41,16 @@ sealed class PathFinder(Floors floors)
         return cells[^1] == end;
     }
 
-    /// <summary>Whether one can go straight from a cell to another without meeting a wall or an obstacle.</summary>
+    /// <summary>Whether the straight line between two cells meets no wall or obstacle.</summary>
     public bool IsFree(int here, int there) =>
         StraightCost(here, there, 0) < Vector3.Distance(floors.Center(here), floors.Center(there)) / floors.CellSize + 1;
 
-    /// <summary>Whether no wall is on the straight way between them, whoever may stand there.</summary>
+    /// <summary>Whether the straight line between two cells meets no wall. Obstacles are ignored.</summary>
     public bool IsOpen(int here, int there) => StraightCost(here, there, 0) < float.PositiveInfinity;
 
     int Room(float radius) => (int)MathF.Ceiling(radius / floors.CellSize);
 
-    /// <summary>The cell that was reached, from which the way leads back to the start.</summary>
+    /// <summary>Returns the cell that was reached, from which the path leads back to the start.</summary>
     int Search(int start, int end, int room)
     {
         search++;
@@ -64,7 +64,7 @@ sealed class PathFinder(Floors floors)
                 return end;
             float left = Distance(cell, end);
             if (estimate > costs[cell] + left + 0.001f)
-                continue;                           // a cheaper way here was found since
+                continue;                           // a cheaper path to this cell has been found since
             if (left < distance)
                 (nearest, distance) = (cell, left);
             for (int direction = 0; direction < Floors.Directions; direction++)
@@ -86,18 +86,18 @@ sealed class PathFinder(Floors floors)
         open.Enqueue(cell, cost + Distance(cell, end));
     }
 
-    /// <summary>What one step onto a cell costs.</summary>
+    /// <summary>The cost of one step onto a cell.</summary>
     float Price(int cell, int room) =>
         1 + (floors.Obstacles[cell] > 0 ? ThroughObstacle : 0) + (floors.Room[cell] < room ? BesideWall : 0);
 
-    /// <summary>In cells, as the steps go.</summary>
+    /// <summary>Distance in cells, with straight and diagonal steps.</summary>
     float Distance(int cell, int other)
     {
         var way = Vector3.Abs(floors.Center(cell) - floors.Center(other)) / floors.CellSize;
         return MathF.Max(way.X, way.Z) + (Diagonal - 1) * MathF.Min(way.X, way.Z);
     }
 
-    /// <summary>What the straight way between two cells costs; endless if it is not free.</summary>
+    /// <summary>The cost of the straight line between two cells; infinite if it meets a wall.</summary>
     float StraightCost(int here, int there, int room)
     {
         var start = floors.Center(here);

@@ -1,9 +1,9 @@
 namespace Morvane.Engine;
 
-/// <summary>Tells components that they are created, enabled, disabled or removed, each once and in pairs.</summary>
+/// <summary>Calls the lifecycle callbacks of components: created and removed once each, enabled and disabled in pairs.</summary>
 static class Activation
 {
-    /// <summary>Brings what a component was told in line with what it is now.</summary>
+    /// <summary>Calls the lifecycle callbacks that the component's current state requires.</summary>
     public static void Refresh(Component component)
     {
         if (component.IsActive)
@@ -17,7 +17,7 @@ static class Activation
         }
     }
 
-    /// <summary>All are created before the first is enabled, so that neighbours find each other ready.</summary>
+    /// <summary>Creates all components before it enables the first, so that OnEnabled can rely on its neighbours.</summary>
     public static void Wake(List<Component> components)
     {
         foreach (var component in components)

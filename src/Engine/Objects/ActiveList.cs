@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// The active components of one kind in this run, in the order in which they woke. They join when they are enabled and leave
-/// when they are disabled, so that nobody has to search for them in a frame.
+/// The active components of one type in this run, in the order in which they became active. Components join when they are
+/// enabled and leave when they are disabled, so that no frame has to search for them.
 /// </summary>
 public sealed class ActiveList<T> where T : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Euler angles in degrees, turned about z, then x, then y, and what else turns need.</summary>
+/// <summary>Conversions and helpers for rotations. Euler angles are in degrees, applied about z, then x, then y.</summary>
 public static class Angles
 {
     public const float ToRadians = MathF.PI / 180;
@@ -11,14 +11,14 @@ public static class Angles
     public static Quaternion ToRotation(Vector3 euler) =>
         Quaternion.CreateFromYawPitchRoll(euler.Y * ToRadians, euler.X * ToRadians, euler.Z * ToRadians);
 
-    /// <summary>Each angle from 0 up to 360.</summary>
+    /// <summary>Returns each angle in the range from 0 up to 360.</summary>
     public static Vector3 ToEuler(Quaternion q)
     {
         float sinPitch = 2 * (q.W * q.X - q.Y * q.Z);
         float pitch, yaw, roll;
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
-            // Looking straight up or down, yaw and roll are one turn: all of it goes to yaw.
+            // Gimbal lock: looking straight up or down, yaw and roll are the same rotation. All of it goes to yaw.
             pitch = MathF.CopySign(MathF.PI / 2, sinPitch);
             yaw = 2 * MathF.Atan2(q.Y, q.W);
             roll = 0;
@@ -32,7 +32,7 @@ public static class Angles
         return new Vector3(Wrap(pitch * ToDegrees), Wrap(yaw * ToDegrees), Wrap(roll * ToDegrees));
     }
 
-    /// <summary>The turn whose forward direction is the given one, upright where that is possible.</summary>
+    /// <summary>Returns the rotation that looks in a direction, with its up vector as upright as possible.</summary>
     public static Quaternion Look(Vector3 forward) => Look(forward, Vector3.UnitY);
 
     public static Quaternion Look(Vector3 forward, Vector3 up)
@@ -49,7 +49,7 @@ public static class Angles
             x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
-    /// <summary>Brings an angle into 0 up to 360.</summary>
+    /// <summary>Wraps an angle into the range from 0 up to 360.</summary>
     public static float Wrap(float degrees)
     {
         degrees %= 360;

@@ -4,13 +4,13 @@ namespace Morvane.Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SettingAttribute : Attribute;
 
-/// <summary>A public member that belongs to one living object: templates cannot set it, copies start with its default.</summary>
+/// <summary>Marks a public member as state of one instance: templates cannot set it, and copies start with its default.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class RuntimeAttribute : Attribute;
 
 /// <summary>
-/// The text is the path of a resource of this kind. A template that sets it loads the resource with itself, and names the line
-/// where a path is wrong.
+/// Marks a text as the path of a resource of this kind. A template that sets it loads the resource
+/// too, and reports a wrong path with its line.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class PathOfAttribute(Type kind) : Attribute
@@ -27,8 +27,8 @@ public sealed class PartOfComponentAttribute : Attribute;
 public sealed class MessageAttribute : Attribute;
 
 /// <summary>
-/// Where in a frame the components of a type run: lower numbers first, 0 without this attribute. Those of one number run
-/// by age.
+/// Sets where in a phase the components of a type run: lower numbers first, 0 by default. With
+/// equal numbers the older component runs first.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class FrameOrderAttribute(int order) : Attribute

@@ -21,7 +21,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return true;
     }
 
-    /// <summary>The colour of a text that is known to be right; of any other text an exception.</summary>
+    /// <summary>Parses a colour and throws if the text is not one.</summary>
     public static Color Parse(string hex) =>
         TryParse(hex, out var color) ? color : throw new FormatException($"{hex} is no colour: RRGGBB or RRGGBBAA is expected.");
 

@@ -19,7 +19,7 @@ public abstract class Component : Living
 
     public string Name => SceneObject.Name;
 
-    /// <summary>Whether the component takes part; a disabled one still answers calls.</summary>
+    /// <summary>Whether the component receives callbacks. Its methods can be called either way.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -33,7 +33,7 @@ public abstract class Component : Living
         }
     }
 
-    /// <summary>Enabled, on an object that is active with all above it.</summary>
+    /// <summary>Whether the component is enabled, and its object and all parents are active.</summary>
     public bool IsActive => enabled && !IsDestroyed && SceneObject.ActiveInHierarchy;
 
     internal long Age { get; } = Interlocked.Increment(ref youngest);
@@ -44,10 +44,16 @@ public abstract class Component : Living
 
     protected Component() => Callbacks = CallbackTable.Of(GetType());
 
-    /// <summary>For the engine's own lists, whatever a type makes of the callbacks: the component is on its object now.</summary>
+    /// <summary>
+    /// Called when the component has been added to its object. For the engine's own
+    /// lists, independent of what a type overrides.
+    /// </summary>
     internal virtual void Attached() { }
 
-    /// <summary>For the engine's own lists, whatever a type makes of the callbacks: the component has become active, or not.</summary>
+    /// <summary>
+    /// Called when the component has become active or inactive. For the engine's own
+    /// lists, independent of what a type overrides.
+    /// </summary>
     internal virtual void Register(bool isActive) { }
 
     /// <summary>Once, inside the call that adds the component, or when its object first becomes active.</summary>
@@ -64,7 +70,7 @@ public abstract class Component : Living
 
     protected internal virtual void OnFrame() { }
 
-    /// <summary>After routines: here clips and tweens move what the frame has decided.</summary>
+    /// <summary>Called after routines and tweens. Clips pose their objects here, after the frame's decisions.</summary>
     protected internal virtual void OnAnimation() { }
 
     protected internal virtual void OnLateFrame() { }
@@ -72,8 +78,8 @@ public abstract class Component : Living
     protected internal virtual void OnFrameEnd() { }
 
     /// <summary>
-    /// After a physics step in which a collider came into a trigger: this object's own, that of its body, or the other way
-    /// round.
+    /// Called after a physics step in which a collider entered a trigger. Both sides are called: each collider's
+    /// object, and the object of its rigid body.
     /// </summary>
     protected internal virtual void OnTriggerEntered(Collider other) { }
 
@@ -81,7 +87,7 @@ public abstract class Component : Living
     protected internal virtual void OnTriggerStayed(Collider other) { }
 
     /// <summary>
-    /// After a collider has left a trigger: it moved out or was switched off; what was destroyed leaves in silence.
+    /// Called after a collider has left a trigger because it moved out or was disabled, but not when it was destroyed.
     /// </summary>
     protected internal virtual void OnTriggerLeft(Collider other) { }
 
@@ -117,8 +123,8 @@ public abstract class Component : Living
     public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();
 
     /// <summary>
-    /// Runs the steps up to their first wait at once, then goes on frame by frame until they end, are stopped, or the object
-    /// becomes inactive. The name by which it can be stopped is that of the method that makes the steps.
+    /// Starts a coroutine. Its steps run up to their first wait at once, then continue frame by frame until they end, are
+    /// stopped, or the object becomes inactive. It can be stopped by the name of the method that creates the steps.
     /// </summary>
     public Routine? StartRoutine(IEnumerator<Wait> steps, [CallerArgumentExpression(nameof(steps))] string name = "") =>
         World.Current.Routines.Start(this, steps, name);

@@ -11,7 +11,7 @@ static class Copying
         if (original.IsDestroyed)
             throw new InvalidOperationException($"{original.Name} is destroyed and cannot be copied.");
         var copies = new Dictionary<object, object>(ReferenceEqualityComparer.Instance);
-        // Built below an inactive top, so that nothing wakes before every field is set.
+        // The root stays inactive until every field is set, so that no component wakes too early.
         var copy = Build(original, null, copies);
         copy.Name = original.Name + "(Clone)";
         foreach (var (from, to) in copies.ToArray())

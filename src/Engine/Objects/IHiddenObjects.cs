@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
-/// <summary>A component that makes objects below its own only when somebody looks for them.</summary>
+/// <summary>A component that creates objects below its own lazily, when they are first looked up.</summary>
 interface IHiddenObjects
 {
-    /// <summary>Makes the object of this name directly below a place; null when there is none.</summary>
+    /// <summary>Creates the object of this name directly below the given one. Returns null if there is none.</summary>
     Transform? Reveal(Transform below, ReadOnlySpan<char> name);
 }

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Something that can be destroyed while others still hold it. From then on <c>==</c> and <c>!=</c> take it for null.
-/// <c>is null</c>, <c>?.</c> and <c>??</c> do not see that: write <see cref="LivingExtensions.OrNull"/> before them.
+/// An object that can be destroyed while others still hold a reference to it. After that it equals null with <c>==</c> and
+/// <c>!=</c>, but not with <c>is null</c>, <c>?.</c> and <c>??</c>: put <see cref="LivingExtensions.OrNull"/> before those.
 /// </summary>
 public abstract class Living
 {
@@ -17,7 +17,7 @@ public abstract class Living
 
     public static bool operator !=(Living? left, Living? right) => !(left == right);
 
-    /// <summary>Identity, destroyed or not, so that sets and dictionaries can still let go of what is gone.</summary>
+    /// <summary>Compares identity, so that sets and dictionaries can still find and remove destroyed objects.</summary>
     public sealed override bool Equals(object? obj) => ReferenceEquals(this, obj);
 
     public sealed override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Morvane.Engine;
 
-/// <summary>Calls methods by name through delegates that are bound once a type.</summary>
+/// <summary>Calls methods by name, through delegates that are bound once per type.</summary>
 public static class Messages
 {
     static readonly Dictionary<(Type Type, string Name), Delegate?> bound = [];
@@ -28,12 +28,13 @@ public static class Messages
     public static bool Send(Component receiver, string message) =>
         Find(receiver.GetType(), message) is Action<Component> call && Call<object?>(call, receiver, message, null);
 
-    /// <summary>A method without a parameter hears the message too; the argument is then dropped.</summary>
+    /// <summary>Also calls methods without a parameter; the argument is then dropped.</summary>
     public static bool Send<T>(Component receiver, string message, T argument) =>
         Find(receiver.GetType(), message) is { } call && Call(call, receiver, message, argument);
 
     /// <summary>
-    /// For arguments whose type is only known now: a number or text becomes what the method takes. Slower than the others.
+    /// For arguments whose type is known only at run time. Numbers and texts are converted to the
+    /// parameter's type. Slower than the other overloads.
     /// </summary>
     public static bool SendBoxed(SceneObject receiver, string message, object? argument)
     {
@@ -46,7 +47,7 @@ public static class Messages
         return heard;
     }
 
-    /// <summary>What the method throws is logged with its receiver, and stops here.</summary>
+    /// <summary>Exceptions thrown by the method are logged with the receiver and not passed on.</summary>
     static bool Call<T>(Delegate method, Component receiver, string message, T argument)
     {
         try
@@ -91,7 +92,7 @@ public static class Messages
         return false;
     }
 
-    /// <summary>The method that answers to a message name, for checks of content.</summary>
+    /// <summary>Finds the method for a message. Public for content checks.</summary>
     public static MethodInfo? Method(Type type, string message)
     {
         for (var level = type; level != null && level != typeof(Component); level = level.BaseType)

@@ -13,7 +13,7 @@ public sealed class SceneObject : Living
     public int Layer { get; set; }
     public Transform Transform { get; }
 
-    /// <summary>Its own switch; it is only in play when all above it are on as well.</summary>
+    /// <summary>The object's own switch. It is active in the scene only if all its parents are active, too.</summary>
     public bool ActiveSelf => activeSelf;
 
     public bool ActiveInHierarchy { get; private set; }
@@ -23,10 +23,10 @@ public sealed class SceneObject : Living
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>The enabled body on this object, at hand because every collider below looks for it.</summary>
+    /// <summary>The enabled rigid body on this object, cached because every collider below looks it up.</summary>
     internal RigidBody? Body;
 
-    /// <summary>Everything that any component here has ever listened for.</summary>
+    /// <summary>Callbacks overridden by any component that this object has ever had.</summary>
     internal Callbacks Callbacks { get; private set; }
 
     public SceneObject(string name, Transform? parent = null, bool active = true) : this(name, active)
@@ -47,8 +47,8 @@ public sealed class SceneObject : Living
     }
 
     /// <summary>
-    /// An inactive object that belongs to no scene: what hangs below it is found by nobody and never wakes. Any thread may make
-    /// one: the scene never hears of it.
+    /// Creates an inactive object outside all scenes. Objects below it cannot be found and never wake.
+    /// Thread-safe, because no scene is involved.
     /// </summary>
     internal static SceneObject MakeShelf() => new("Templates", active: false);
 
@@ -60,7 +60,7 @@ public sealed class SceneObject : Living
         ApplyActivity();
     }
 
-    /// <summary>Sets the own switch of this object and of every one below it.</summary>
+    /// <summary>Sets the switch of this object and of every object below it.</summary>
     public void SetActiveWithChildren(bool active)
     {
         if (!active)
@@ -98,7 +98,9 @@ public sealed class SceneObject : Living
 
     public T AddComponent<T>() where T : Component, new() => (T)AddComponent(typeof(T));
 
-    /// <summary>Runs the creation callback before it returns, unless the object is inactive: then when it first wakes.</summary>
+    /// <summary>
+    /// Calls OnCreated before it returns; on an inactive object, OnCreated is called when the object first becomes active.
+    /// </summary>
     public Component AddComponent(Type type)
     {
         var component = Attach(type);
@@ -144,7 +146,7 @@ public sealed class SceneObject : Living
                 into.Add(found);
     }
 
-    /// <summary>The first T on this object or below it, the nearer branch first.</summary>
+    /// <summary>Returns the first T on this object or below it, searching depth first.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy)
@@ -189,16 +191,18 @@ public sealed class SceneObject : Living
 
     public bool Send<T>(string message, T argument) => Messages.Send(this, message, argument);
 
-    /// <summary>A deep copy named after this object, with the settings of its components and none of their history.</summary>
+    /// <summary>
+    /// Creates a deep copy named "…(Clone)". It takes over the settings of the components, but not their runtime state.
+    /// </summary>
     public SceneObject Copy(Transform? parent = null) => Copying.Copy(this, parent, null);
 
     public SceneObject Copy(Vector3 position, Quaternion rotation, Transform? parent = null) =>
         Copying.Copy(this, parent, (position, rotation));
 
-    /// <summary>Removes the object and all below it at the end of the frame; until then it counts as there.</summary>
+    /// <summary>Destroys the object and everything below it at the end of the frame. Until then it still exists.</summary>
     public void Destroy() => World.Current.DestroyLater(this);
 
-    /// <summary>Removes it when so many seconds of game time have passed.</summary>
+    /// <summary>Destroys the object after this many seconds of game time.</summary>
     public void Destroy(float after) => World.Current.DestroyLater(this, after);
 
     public void DestroyNow()
@@ -220,12 +224,14 @@ public sealed class SceneObject : Living
         IsDestroyed = true;
     }
 
-    /// <summary>What the interface draws and touches here; null on most objects.</summary>
+    /// <summary>What the user interface draws and hit-tests here; null on most objects.</summary>
     internal WidgetNode? WidgetNode { get; set; }
 
     internal void Forget(Component component) => components.Remove(component);
 
-    /// <summary>Brings this object and all below it in line with the switches, and tells their components.</summary>
+    /// <summary>
+    /// Updates whether this object and those below it are active in the scene, and calls the lifecycle callbacks.
+    /// </summary>
     internal void ApplyActivity()
     {
         bool active = activeSelf && (Transform.Parent is null || Transform.Parent.SceneObject.ActiveInHierarchy);
@@ -244,7 +250,7 @@ public sealed class SceneObject : Living
         World.Current.ReturnList(changed);
     }
 
-    /// <summary>Puts the children at the top, wakes them together, and is gone.</summary>
+    /// <summary>Turns the children into root objects, wakes them together, and destroys this object.</summary>
     internal void ReleaseChildren()
     {
         var woken = World.Current.RentList();

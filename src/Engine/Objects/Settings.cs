@@ -16,7 +16,7 @@ public sealed class Setting
     internal Setting(PropertyInfo property) =>
         (this.property, Name, Type) = (property, property.Name, property.PropertyType);
 
-    /// <summary>The kind of resource that it names by its path, if it does.</summary>
+    /// <summary>The kind of resource whose path the setting holds; null for other settings.</summary>
     public Type? PathOf => ((MemberInfo?)this.field ?? property!).GetCustomAttribute<PathOfAttribute>()?.Kind;
 
     public object? Get(object owner) => field != null ? field.GetValue(owner) : property!.GetValue(owner);
@@ -56,7 +56,7 @@ public static class Settings
         return null;
     }
 
-    /// <summary>As templates write it: the first letter of a property's name may be small there.</summary>
+    /// <summary>Finds a setting by its name in templates, where a property may start with a lower-case letter.</summary>
     public static Setting? FindWritten(Type type, string name) =>
         name.Length == 0 ? null : Find(type, name) ?? Find(type, char.ToUpperInvariant(name[0]) + name[1..]);
 

@@ -3,22 +3,22 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Hands out copies of templates and takes them back, so that what comes and goes all the time is not made anew. Copies hang
-/// below the pool, inactive while they wait. Others may destroy copies: the pool then forgets them.
+/// An object pool: hands out copies of templates and takes them back for reuse. Copies are children of the pool, and
+/// inactive while they wait. Copies that others destroy are forgotten.
 /// </summary>
 public sealed class SpawnPool : Component
 {
     static readonly PerRun<Dictionary<string, SpawnPool>> named = new(() => []);
 
     readonly Dictionary<SceneObject, Stack<SceneObject>> waiting = [];
-    readonly Dictionary<SceneObject, SceneObject> templates = [];    // of every copy, out or waiting
+    readonly Dictionary<SceneObject, SceneObject> templates = [];    // by copy, spawned or waiting
     readonly List<SceneObject> spawned = [];
     SceneObject? shelf;
 
-    /// <summary>The name by which others find the pool; empty for one that is known only to its owner.</summary>
+    /// <summary>The name under which <see cref="Named"/> finds the pool; empty if only its owner uses it.</summary>
     public string PoolName { get; set; } = "";
 
-    /// <summary>Everything that is out, the oldest first.</summary>
+    /// <summary>All spawned copies, oldest first.</summary>
     public IReadOnlyList<SceneObject> Spawned
     {
         get
@@ -36,7 +36,7 @@ public sealed class SpawnPool : Component
             named.Value[PoolName] = this;
     }
 
-    /// <summary>A copy of the template at a place, active unless it is to be woken later.</summary>
+    /// <summary>Returns a copy of the template at a position. It is active unless the caller wants to wake it later.</summary>
     public SceneObject Spawn(SceneObject template, Vector3 position = default, Quaternion? rotation = null, bool activate = true)
     {
         var copy = Take(template) ?? Make(template);
@@ -47,13 +47,12 @@ public sealed class SpawnPool : Component
         return copy;
     }
 
-    /// <summary>Whether the object is out.</summary>
     public bool IsSpawned(SceneObject? copy) => copy is not null && spawned.Contains(copy);
 
-    /// <summary>Whether this pool has made the object, be it out or waiting.</summary>
+    /// <summary>Whether this pool has made the object, spawned or waiting.</summary>
     public bool Owns(SceneObject? copy) => copy is not null && templates.ContainsKey(copy);
 
-    /// <summary>Takes a copy back; false when it is none of this pool's that are out.</summary>
+    /// <summary>Returns a copy to the pool. False if it is not one of this pool's spawned copies.</summary>
     public bool Despawn(SceneObject copy)
     {
         if (!spawned.Remove(copy))
@@ -75,7 +74,6 @@ public sealed class SpawnPool : Component
             Despawn(spawned[^1]);
     }
 
-    /// <summary>Destroys all copies that are out.</summary>
     public void DestroySpawned()
     {
         foreach (var copy in spawned)
@@ -83,7 +81,7 @@ public sealed class SpawnPool : Component
         spawned.Clear();
     }
 
-    /// <summary>Destroys all copies, out or waiting, and forgets their templates.</summary>
+    /// <summary>Destroys all copies, spawned or waiting, and forgets their templates.</summary>
     public void Clear()
     {
         DestroySpawned();
@@ -111,7 +109,7 @@ public sealed class SpawnPool : Component
 
     SceneObject Make(SceneObject template)
     {
-        // Made where nothing is active, so that it wakes only in its place.
+        // Created below an inactive parent, so that it wakes only once it is in position.
         shelf = shelf.OrNull() ?? new SceneObject("Shelf", Transform, active: false);
         var copy = template.Copy(shelf.Transform);
         copy.SetActive(false);

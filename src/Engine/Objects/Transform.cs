@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Place, turn and size of a scene object under its parent. Left-handed: x right, y up, z forward; Euler angles in degrees,
-/// turned about z, then x, then y.
+/// Position, rotation and scale of a scene object relative to its parent. Left-handed: x right, y up, z forward. Euler
+/// angles are in degrees, applied about z, then x, then y.
 /// </summary>
 public sealed class Transform : Component
 {
@@ -18,7 +18,9 @@ public sealed class Transform : Component
 
     [Runtime] public Transform? Parent { get; private set; }
 
-    /// <summary>Rises whenever the world matrix changes: whoever keeps something made from it compares this number.</summary>
+    /// <summary>
+    /// Increases when the world matrix changes. Code that caches something derived from the matrix compares this number.
+    /// </summary>
     public int Version { get; private set; }
 
     public int ChildCount => children.Count;
@@ -40,7 +42,7 @@ public sealed class Transform : Component
         get => localRotation;
         set
         {
-            // A rotation of all zeros is none: it comes from tables and would spoil the matrix.
+            // Tables may contain an all-zero rotation, which would break the matrix. It counts as no rotation.
             var turn = value.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(value);
             if (localRotation == turn)
                 return;
@@ -100,7 +102,7 @@ public sealed class Transform : Component
         set => Rotation = Angles.ToRotation(value);
     }
 
-    /// <summary>Size in the world; exact as long as no parent is both turned and stretched unevenly.</summary>
+    /// <summary>Scale in the world. Exact unless a parent is both rotated and scaled non-uniformly.</summary>
     public Vector3 LossyScale
     {
         get
@@ -162,7 +164,6 @@ public sealed class Transform : Component
         Position = position;
     }
 
-    /// <summary>Place, turn and size under the parent, in one go.</summary>
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
         LocalPosition = position;
@@ -170,7 +171,10 @@ public sealed class Transform : Component
         LocalScale = scale;
     }
 
-    /// <summary>Sets place and turn under the parent in one go, for the many bones that clips move in a frame.</summary>
+    /// <summary>
+    /// Sets position and rotation relative to the parent with a single update, for
+    /// the many bones that clips move each frame.
+    /// </summary>
     internal void SetLocal(Vector3 position, Quaternion rotation)
     {
         if (localPosition == position && localRotation == rotation)
@@ -181,7 +185,7 @@ public sealed class Transform : Component
 
     public void LookAt(Vector3 worldPoint) => Forward = worldPoint - Position;
 
-    /// <summary>Hangs the object under another one, or at the top; with its pose in the world, or with its local one.</summary>
+    /// <summary>Moves the object below another one, or to the root. Keeps either its world pose or its local pose.</summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         parent = parent.OrNull();
@@ -213,8 +217,8 @@ public sealed class Transform : Component
     }
 
     /// <summary>
-    /// The object below this one at a path such as "Tabs/Main", inactive ones included. A figure's bones are found as well,
-    /// though most are no objects before somebody looks for them.
+    /// Finds the object at a path below this one, such as "Tabs/Main", inactive ones included. Also finds a figure's bones,
+    /// most of which become objects only when they are looked up.
     /// </summary>
     public Transform? Find(string path)
     {
@@ -230,7 +234,7 @@ public sealed class Transform : Component
         return found;
     }
 
-    /// <summary>Hangs a new object, which was nowhere yet, under its first parent.</summary>
+    /// <summary>Adds a newly created object to its first parent.</summary>
     internal void Adopt(Transform child)
     {
         child.Parent = this;

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Everything that lives in a run: the objects at the top of all scenes, and who has work in which phase.</summary>
+/// <summary>All objects of a run: the root objects of all scenes, and the components that each phase has to call.</summary>
 public sealed class World
 {
     static readonly PerRun<World> current = new(() => new World());
@@ -34,7 +34,7 @@ public sealed class World
                 phases[phase].Leave();
     }
 
-    /// <summary>Gives every component its first frame before it takes part in a phase.</summary>
+    /// <summary>Calls OnFirstFrame on new components before they take part in a phase.</summary>
     internal void RunFirstFrames()
     {
         for (int i = 0; i < firstFrames.Count; i++)
@@ -69,7 +69,7 @@ public sealed class World
     internal void RemoveLeaving()
     {
         int kept = 0;
-        // Whoever is removed may send others after it: they go in the same sweep.
+        // Removing an object may destroy others: they are appended, and removed in the same pass.
         for (int i = 0; i < leaving.Count; i++)
         {
             var (thing, due) = leaving[i];

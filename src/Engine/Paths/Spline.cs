@@ -3,31 +3,31 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A smooth curve through points in the object's own space. Everything on it is found by a share of its length: 0 is the
-/// start, 1 the end.
+/// A smooth curve through points in local space. Positions on it are given as a fraction of its
+/// length, from 0 at the start to 1 at the end.
 /// </summary>
 public sealed class Spline : Component
 {
     const int StepsPerPoint = 16;
 
     List<Vector3> points = [];
-    float[]? lengths;                               // from the start, at StepsPerPoint places between two points
+    float[]? lengths;                               // distance from the start, at StepsPerPoint samples per segment
 
-    /// <summary>Set the list anew after a change.</summary>
+    /// <summary>Assign the list again after changing it, because the lengths are cached.</summary>
     public List<Vector3> Points
     {
         get => points;
         set => (points, lengths) = (value, null);
     }
 
-    /// <summary>Metres in the object's own space.</summary>
+    /// <summary>Metres, in local space.</summary>
     public float Length => Lengths[^1];
 
     float[] Lengths => lengths ??= Measure();
 
     public Vector3 Position(float share) => Transform.ToWorld(Curve(Parameter(share)));
 
-    /// <summary>Looks along the curve, upright.</summary>
+    /// <summary>Returns the upright rotation that looks along the curve.</summary>
     public Quaternion Orientation(float share)
     {
         float place = Parameter(share), end = points.Count - 1;
@@ -36,7 +36,7 @@ public sealed class Spline : Component
     }
 
     /// <summary>
-    /// The share at which the curve comes nearest to a point of the world; each refinement halves the error some times over.
+    /// Returns the fraction at which the curve is closest to a point in the world. Each refinement halves the error.
     /// </summary>
     public float Nearest(Vector3 point, int refinements = 5)
     {
@@ -62,10 +62,12 @@ public sealed class Spline : Component
         }
     }
 
-    /// <summary>The way from a point to the nearest place of the curve.</summary>
+    /// <summary>Returns the vector from a point to the closest point on the curve.</summary>
     public Vector3 Connection(Vector3 point, int refinements = 5) => Position(Nearest(point, refinements)) - point;
 
-    /// <summary>Where between the points a share of the length lies: 1.5 is halfway from the second to the third.</summary>
+    /// <summary>
+    /// Converts a fraction of the length to a curve parameter: 1.5 is halfway between the second and third point.
+    /// </summary>
     float Parameter(float share)
     {
         float wanted = Math.Clamp(share, 0, 1) * Length;
@@ -88,7 +90,9 @@ public sealed class Spline : Component
         return measured;
     }
 
-    /// <summary>Passes through every point without a loop, however uneven the distances are.</summary>
+    /// <summary>
+    /// A centripetal Catmull-Rom spline: it passes through every point without loops, however uneven the distances are.
+    /// </summary>
     Vector3 Curve(float parameter)
     {
         if (points.Count < 2)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>How everybody falls who has the bones of a biped: people, and what walks on four legs with the same bones.</summary>
+/// <summary>Ragdoll parts for every figure with a biped skeleton: people, and four-legged animals with the same bones.</summary>
 public static class Biped
 {
     public static IReadOnlyList<RagdollPart> Parts { get; } =

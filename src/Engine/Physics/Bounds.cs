@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A collider in the list of all, with the box around it and what is looked up for each pair of neighbours.</summary>
+/// <summary>An entry in the list of colliders, with the bounding box and the values that each pair needs.</summary>
 struct Bounds
 {
     public Vector3 Low, High;
     public Collider Collider;
     public RigidBody? Body;
 
-    /// <summary>Has a body, or has gone somewhere since the last step; who only appears has not.</summary>
+    /// <summary>Whether it has a body, or has moved since the last step. A collider that has just appeared has not.</summary>
     public bool Moves;
 
-    /// <summary>What the components of the collider and of its body listen for.</summary>
+    /// <summary>Callbacks that the components of the collider and of its body implement.</summary>
     public Callbacks Heard;
 
     int placed, seenAt;
 
-    /// <summary>Takes over where the collider is now.</summary>
+    /// <summary>Updates the bounding box if the collider has moved.</summary>
     public void Refresh()
     {
         Collider.Refresh();
@@ -39,7 +39,7 @@ struct Bounds
 
     public readonly bool IsIn(int mask) => (mask & (1 << Collider.SceneObject.Layer)) != 0;
 
-    /// <summary>Whether its layer is asked for. Only then it matters where the collider is now, so that is found out here.</summary>
+    /// <summary>Whether the mask contains its layer. If so, also updates the bounding box, which is needed only then.</summary>
     public bool Answers(int mask)
     {
         if (!IsIn(mask))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A rod with round ends, along one axis of its object; the height counts the ends.</summary>
+/// <summary>A capsule along one axis of its object. The height includes the round ends.</summary>
 public sealed class CapsuleCollider : Collider
 {
     public Vector3 Center { get; set => Change(ref field, value); }
@@ -12,7 +12,7 @@ public sealed class CapsuleCollider : Collider
 
     private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
     {
-        // Solids of capsules lie along their own y.
+        // The solid of a capsule always lies along its own y axis.
         var (along, turn) = Axis switch
         {
             Axis.X => (Vector3.UnitX, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2)),

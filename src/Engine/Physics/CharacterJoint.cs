@@ -6,23 +6,23 @@ using Core = Jitter2.Dynamics.RigidBody;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Hangs the body of this object on another one like a limb: it turns about the axis between two angles, and swings to the
-/// sides within a cone. Axes and anchor are in the object's own space, angles in degrees. About an axis to the right, a
-/// thigh is lifted by positive angles and a knee bent by negative ones. Settings count when the joint begins, with the first
-/// physics step after it was enabled.
+/// Connects the body of this object to another one like a limb: it twists about the axis between two angles, and swings to
+/// the sides within a cone. Axes and anchor are in the object's local space, angles in degrees. About an axis that points
+/// right, positive angles raise a thigh and negative ones bend a knee. Settings take effect when the joint is created, in
+/// the first physics step after it was enabled.
 /// </summary>
 public sealed class CharacterJoint : Component
 {
-    /// <summary>Degrees: a joint that swings less than the first is a hinge, any other swings at least as far as the second.</summary>
+    /// <summary>In degrees. If both swings are below the first, it is a hinge; otherwise both are at least the second.</summary>
     const float Stiff = 1, LeastSwing = 10;
 
-    /// <summary>Sinews: how softly a limb stops at the end of its way, and how much of its turning they take in a second.</summary>
+    /// <summary>Softness and bias of the limits, and friction: the angular speed (radians per second) lost per second.</summary>
     const float Softness = 0.01f, Firmness = 0.05f, Friction = 10;
 
     readonly List<Constraint> constraints = [];
     Core? limb, holder;
 
-    /// <summary>The body on which the joint hangs; without one that can fall it hangs in the air.</summary>
+    /// <summary>The body to which this joint is attached; if null or not simulated, a fixed point in the world.</summary>
     public RigidBody? ConnectedBody { get; set; }
 
     public Vector3 Anchor { get; set; }
@@ -35,13 +35,13 @@ public sealed class CharacterJoint : Component
 
     public float HighTwist { get; set; } = 70;
 
-    /// <summary>How far it turns about the swing axis, to either side.</summary>
+    /// <summary>Maximum angle about the swing axis, to either side.</summary>
     public float Swing { get; set; } = 40;
 
-    /// <summary>How far it turns about the axis across the other two, to either side.</summary>
+    /// <summary>Maximum angle about the axis perpendicular to the other two, to either side.</summary>
     public float CrossSwing { get; set; } = 40;
 
-    /// <summary>The turn against the connected body at which all angles are 0; without one, that at the beginning.</summary>
+    /// <summary>Relative rotation of the two bodies at which all angles are 0; if null, that when the joint is created.</summary>
     public Quaternion? Rest { get; set; }
 
     protected internal override void OnEnabled() => Physics.Simulation.Joints.Add(this);
@@ -52,7 +52,7 @@ public sealed class CharacterJoint : Component
         Release();
     }
 
-    /// <summary>Makes the joint anew when one of its bodies has come or gone.</summary>
+    /// <summary>Recreates the joint if one of its bodies was added or removed. Otherwise applies friction.</summary>
     internal void Prepare(Jitter2.World world, float seconds)
     {
         var own = SceneObject.Body?.Core;
@@ -67,12 +67,12 @@ public sealed class CharacterJoint : Component
             Rub(own, other, Friction * seconds);
     }
 
-    /// <summary>Slows the turn of the limb. Without it the last small movements never end.</summary>
+    /// <summary>Slows the rotation of the limb. Without this the last small movements never end.</summary>
     static void Rub(Core limb, Core holder, float loss)
     {
         Vector3 turn = limb.AngularVelocity - holder.AngularVelocity;
         float speed = turn.Length();
-        if (speed > 0)                              // past the property, which would keep the limb awake
+        if (speed > 0)                              // not through the property, which would keep the limb awake
             limb.Data.AngularVelocity -= (JVector)(turn * MathF.Min(1, loss / speed));
     }
 
@@ -82,7 +82,7 @@ public sealed class CharacterJoint : Component
         SceneObject.Body!.Parent = ConnectedBody;
 
         var turn = own.Orientation;
-        if (Rest is { } rest)                       // the constraints take their zero from how the bodies stand
+        if (Rest is { } rest)                       // the constraints measure their angles from the current rotations
             own.Orientation = other.Orientation * RoundedBox.ToJitter(rest);
         var rotation = RoundedBox.FromJitter(own.Orientation);
         var axis = Vector3.Normalize(Vector3.Transform(Axis, rotation));
@@ -118,7 +118,7 @@ public sealed class CharacterJoint : Component
     void Release()
     {
         foreach (var constraint in constraints)
-            if (constraint.IsValid)                 // bodies take their joints along
+            if (constraint.IsValid)                 // removing a body removes its joints, too
                 constraint.Body1.World.Remove(constraint);
         constraints.Clear();
         (limb, holder) = (null, null);

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A volume that rays and other things meet. It follows its object, whatever moves that. A solid one holds up falling
-/// bodies while it stands still or belongs to a body; a trigger lets everything pass and tells what is inside.
+/// A volume that raycasts and other colliders hit. It follows its object, however that is moved. A solid collider
+/// holds up falling bodies while it stands still or belongs to a body that is not kinematic. A trigger lets
+/// everything pass and reports what is inside.
 /// </summary>
 public abstract class Collider : Component
 {
@@ -12,7 +13,7 @@ public abstract class Collider : Component
 
     public bool IsTrigger { get; set => Change(ref field, value); }
 
-    /// <summary>The body that this volume is a part of: on its own object or the nearest above.</summary>
+    /// <summary>The body that this collider is a part of: on its own object or on the nearest parent that has one.</summary>
     public RigidBody? Body
     {
         get
@@ -24,25 +25,25 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The solids in the world, as of the last refresh.</summary>
+    /// <summary>The solids in world space, as of the last refresh.</summary>
     internal RoundedBox[] Pieces = new RoundedBox[1];
 
-    /// <summary>Rises whenever the solids change.</summary>
+    /// <summary>Incremented whenever the solids change.</summary>
     internal int Placed;
 
-    /// <summary>The place in the list of colliders; -1 while out of play.</summary>
+    /// <summary>Index in the list of colliders; -1 while inactive.</summary>
     internal int Index = -1;
 
-    /// <summary>How many times it was enabled: who comes back is a new one to those whom it touched.</summary>
+    /// <summary>Number of times it was enabled. Each time it starts new contacts with the colliders that it touches.</summary>
     internal int Life;
 
-    /// <summary>What falling bodies meet of it, once there are any.</summary>
+    /// <summary>Its static copy in the simulation, which holds up falling bodies. Created only once there are any.</summary>
     internal Footing? Footing;
 
-    /// <summary>Solid, and somewhere: a place that is no number would spoil the simulation.</summary>
+    /// <summary>Whether it is solid and has a finite position. NaN would break the simulation.</summary>
     internal bool IsSolid => !IsTrigger && float.IsFinite(Transform.World.Translation.LengthSquared());
 
-    /// <summary>Asks only this collider.</summary>
+    /// <summary>Casts a ray against this collider only.</summary>
     public bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity)
     {
         Refresh();
@@ -69,7 +70,7 @@ public abstract class Collider : Component
         Footing = null;
     }
 
-    /// <summary>Brings the solids in line with the object.</summary>
+    /// <summary>Recomputes the solids if the object or a setting has changed.</summary>
     internal void Refresh()
     {
         if (seenVersion == Transform.Version)
@@ -79,10 +80,10 @@ public abstract class Collider : Component
         Place(Transform.World, Transform.Rotation, Vector3.Abs(Transform.LossyScale));
     }
 
-    /// <summary>Computes the solids from the settings and the object's place.</summary>
+    /// <summary>Computes the solids from the settings and the object's transform.</summary>
     private protected abstract void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
 
-    /// <summary>Takes a setting that changes the volume.</summary>
+    /// <summary>Changes a setting that affects the volume.</summary>
     private protected void Change<T>(ref T setting, T value)
     {
         setting = value;
@@ -92,7 +93,7 @@ public abstract class Collider : Component
     private protected void Change()
     {
         seenVersion = -1;
-        if (SceneObject is not null)                // not yet while it is made
+        if (SceneObject is not null)                // null while it is being created
             Body?.Reshape();
     }
 
@@ -101,7 +102,7 @@ public abstract class Collider : Component
         bool isHit = false;
         float nearest = sweep.Length;
         var normal = Vector3.Zero;
-        var (low, high) = sweep.Box;                // rules out most of many pieces with little work
+        var (low, high) = sweep.Box;                // a cheap test that rules out most pieces if there are many
         foreach (ref readonly var piece in Pieces.AsSpan())
             if (piece.IsNear(low, high) && sweep.Enters(piece.Low, piece.High, sweep.Radius, nearest, out _)
                 && piece.Meets(sweep, out float distance, out var face) && distance <= nearest)
@@ -121,7 +122,7 @@ public abstract class Collider : Component
         return false;
     }
 
-    /// <summary>Whether two colliders come as near as a gap, and where.</summary>
+    /// <summary>Whether two colliders are within this gap of each other, and at which point.</summary>
     internal bool Touches(Collider other, float gap, out Vector3 point)
     {
         var reach = new Vector3(gap);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// All colliders in play with their bounds side by side: with some hundred of them, looking at each is quicker than
-/// keeping a tree of things that move in every frame.
+/// All active colliders and their bounds, in one array. With a few hundred colliders, checking each is faster than updating
+/// a tree for objects that move in every frame.
 /// </summary>
 sealed class ColliderList
 {
@@ -55,14 +55,14 @@ sealed class ColliderList
         return hits.Count > 0;
     }
 
-    /// <summary>Takes over where colliders are now.</summary>
+    /// <summary>Updates the bounds of all colliders that have moved.</summary>
     public void Refresh()
     {
         foreach (ref var entry in All)
             entry.Refresh();
     }
 
-    /// <summary>Puts them in order from left to right. Things move little from one time to the next: few change places.</summary>
+    /// <summary>Sorts by the lowest x. An insertion sort, because objects move little between two steps.</summary>
     public void Sort()
     {
         for (int i = 1; i < Count; i++)

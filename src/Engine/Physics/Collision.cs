@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Two solid things touch: the other one's collider, and where.</summary>
+/// <summary>A contact between two solid colliders: the other collider, and the point.</summary>
 public readonly record struct Collision(Collider Collider, Vector3 Point)
 {
     public SceneObject SceneObject => Collider.SceneObject;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Two colliders that touch, from the step in which they met to that in which they part.</summary>
+/// <summary>Two colliders that touch, from the step in which they first touch to the one in which they separate.</summary>
 sealed class Contact(Collider one, Collider other, bool isSolid)
 {
     readonly int oneLife = one.Life, otherLife = other.Life;
@@ -15,11 +15,11 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
     public int SeenIn;
     public bool IsOver;
 
-    /// <summary>Whoever was switched off in between, or became a trigger, begins anew.</summary>
+    /// <summary>Whether this contact continues. A collider that was disabled or became a trigger starts a new one.</summary>
     public bool IsOf(Collider one, Collider other, bool solid) =>
         oneLife == one.Life && otherLife == other.Life && isSolid == solid;
 
-    /// <summary>Both bodies are still there and have not moved, so nobody looked at them.</summary>
+    /// <summary>Whether both colliders are still active and have not moved, in which case the pair was not checked.</summary>
     public bool Rests(ReadOnlySpan<Bounds> all) => Rests(One, oneLife, all) && Rests(Other, otherLife, all);
 
     static bool Rests(Collider collider, int life, ReadOnlySpan<Bounds> all) =>

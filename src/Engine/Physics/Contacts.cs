@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Finds after each physics step who touches whom, and tells those who listen. At least one of two must have a body or have
-/// moved since the last step.
+/// Finds the colliders that touch after each physics step, and calls the callbacks. At least one of the two must
+/// have a body or have moved since the last step.
 /// </summary>
 sealed class Contacts
 {
-    /// <summary>Solid things that rest on each other keep a gap of some millimetres.</summary>
+    /// <summary>Metres within which solid colliders count as touching: bodies at rest keep a gap of some millimetres.</summary>
     const float Gap = 0.02f;
 
     readonly List<Contact> contacts = [];
@@ -32,7 +32,7 @@ sealed class Contacts
         Tell();
     }
 
-    /// <summary>Whether two things that are near each other may touch, and somebody wants to know.</summary>
+    /// <summary>Whether two colliders near each other can touch, and any component has a callback for it.</summary>
     static bool CanMeet(in Bounds one, in Bounds other)
     {
         var wanted = one.Collider.IsTrigger || other.Collider.IsTrigger ? Callbacks.AnyTrigger : Callbacks.AnyCollision;
@@ -44,7 +44,7 @@ sealed class Contacts
     void Meet(Collider one, Collider other)
     {
         if (one.Age > other.Age)
-            (one, other) = (other, one);            // the order in the list changes
+            (one, other) = (other, one);            // the older one first, because the order in the list changes
         bool isSolid = !one.IsTrigger && !other.IsTrigger;
         var point = Vector3.Zero;
         if (isSolid ? !one.Touches(other, Gap, out point) : !one.Overlaps(other))
@@ -60,7 +60,7 @@ sealed class Contacts
 
     void Tell()
     {
-        // Whoever is told may switch off, move or destroy anything: nothing of it changes this list before the next step.
+        // Callbacks may disable, move or destroy anything. None of this changes the list before the next step.
         foreach (var contact in contacts)
             contact.Tell();
         int kept = 0;

@@ -2,16 +2,16 @@ using Core = Jitter2.Dynamics.RigidBody;
 
 namespace Morvane.Engine;
 
-/// <summary>What falling bodies meet of a solid collider that has no falling body of its own.</summary>
+/// <summary>The static body of a solid collider that has no falling body of its own. It holds up falling bodies.</summary>
 sealed class Footing(Simulation simulation, Collider collider)
 {
-    /// <summary>Who has moved holds nothing up until it has stood still for so many steps.</summary>
+    /// <summary>Number of steps for which a collider that has moved must stand still before it holds up bodies again.</summary>
     const int StepsToStand = 10;
 
     Core? core;
     int placed, still = StepsToStand;
 
-    /// <summary>Brings the footing in line with the collider before a step.</summary>
+    /// <summary>Updates the static body before a step if the collider has moved.</summary>
     public void Renew()
     {
         if (collider.Placed != placed)

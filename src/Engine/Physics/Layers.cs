@@ -1,8 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>
-/// The 32 layers of scene objects. The game says which of them meet; masks hold one bit a layer.
-/// </summary>
+/// <summary>The 32 layers of scene objects. The game decides which of them collide. Masks have one bit per layer.</summary>
 public static class Layers
 {
     public const int Count = 32;
@@ -19,7 +17,7 @@ public static class Layers
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Whether things of two layers touch each other; all do until the game says otherwise.</summary>
+    /// <summary>Whether objects on two layers collide. All layers do unless the game disables it.</summary>
     public static bool Meet(int one, int other) => (state.Value.Meeting[one] & (1 << other)) != 0;
 
     public static void SetMeet(int one, int other, bool meet)

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The collision boxes of a model's node: every eight corners of it are one box.</summary>
+/// <summary>The collision boxes of a model's node. Every eight vertices of the node are the corners of one box.</summary>
 public sealed class MeshCollider : Collider
 {
     const int Corners = 8;
 
-    /// <summary>Metres by which boxes that lie side by side overlap: a ray that meets their very seam would slip through.</summary>
+    /// <summary>Metres by which each box is extended on every side, so that no ray slips between two adjacent boxes.</summary>
     const float Seam = 1e-5f;
 
     string model = "", node = "";
     RoundedBox[]? boxes;
 
-    /// <summary>Path of the model, as resources are named.</summary>
+    /// <summary>Resource path of the model.</summary>
     [PathOf(typeof(ModelFile))]
     public string Model
     {
@@ -25,7 +25,7 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    /// <summary>Only what hangs on this node; all without one.</summary>
+    /// <summary>Name of the node whose boxes are used; empty for all nodes.</summary>
     public string Node
     {
         get => node;
@@ -62,7 +62,7 @@ public sealed class MeshCollider : Collider
         return [.. found];
     }
 
-    /// <summary>The corners come in the order of a binary number whose digits are x, y and z.</summary>
+    /// <summary>The index of each corner is a binary number whose digits are x, y and z.</summary>
     static RoundedBox Box(ReadOnlySpan<Vertex> corners)
     {
         var right = corners[4].Place - corners[0].Place;

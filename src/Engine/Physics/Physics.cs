@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Questions to the colliders of all scenes. Directions need no length of their own. Layers are asked for by mask, and
-/// triggers answer like solid things. What a ray starts in counts as hit at distance 0.
+/// Raycasts against the colliders of all scenes. Directions need not be normalised. A mask selects the layers, and triggers
+/// are hit like solid colliders. A collider that contains the origin is hit at distance 0.
 /// </summary>
 public static class Physics
 {
@@ -28,24 +28,24 @@ public static class Physics
         set => state.Value.Gravity = value;
     }
 
-    /// <summary>The nearest hit.</summary>
+    /// <summary>Finds the nearest hit.</summary>
     public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit,
         float length = float.PositiveInfinity, int mask = Layers.All) =>
         SphereRay(origin, 0, direction, out hit, length, mask);
 
-    /// <summary>The first thing that a thrown sphere touches; the distance is the way of its centre.</summary>
+    /// <summary>Finds the first collider that a moving sphere touches. The distance is that moved by its centre.</summary>
     public static bool SphereRay(Vector3 origin, float radius, Vector3 direction, out RayHit hit,
         float length = float.PositiveInfinity, int mask = Layers.All) =>
         Colliders.Nearest(new Sweep(origin, direction, radius, length), mask, out hit);
 
-    /// <summary>Fills the list with everything that a thrown sphere touches on its way, the nearest first.</summary>
+    /// <summary>Fills the list with all colliders that a moving sphere touches, the nearest first.</summary>
     public static bool SphereAll(Vector3 origin, float radius, Vector3 direction, List<RayHit> hits,
         float length = float.PositiveInfinity, int mask = Layers.All) =>
         Colliders.Find(new Sweep(origin, direction, radius, length), mask, hits);
 
     /// <summary>
-    /// Lets something fall out of everybody's sight. The first fall in a scene costs some hundredths of a second, which
-    /// belong to its loading.
+    /// Simulates a short fall out of sight. The first one in a scene takes some hundredths of a
+    /// second, which should be spent while it loads.
     /// </summary>
     public static void WarmUp()
     {
@@ -68,7 +68,7 @@ public static class Physics
         place.SceneObject.DestroyNow();
     }
 
-    /// <summary>Moves everything that goes by physics steps, and tells who met whom.</summary>
+    /// <summary>Runs one physics step, and calls the callbacks for collisions and triggers.</summary>
     internal static void Step()
     {
         state.Value.Simulation?.Step(Colliders, Clock.FixedStep);

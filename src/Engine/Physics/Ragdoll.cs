@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Lets the figure of its object fall: the bones named by its parts get bodies and joints, and the clips stand still.
+/// Turns the figure of its object into a ragdoll: the bones named by its parts get bodies and joints, and the clips stop.
 /// </summary>
 public sealed class Ragdoll : Component
 {
-    /// <summary>Flesh slows its own swinging: share of a limb's turn that is lost in a second.</summary>
+    /// <summary>Angular drag of the limbs (per second), which damps their swinging as flesh would.</summary>
     const float Slackness = 3;
 
-    /// <summary>Whoever still stirs after so many seconds, but no faster than this, is held as it lies.</summary>
+    /// <summary>Seconds after which a ragdoll is frozen as it lies, if it moves slower than this (metres per second).</summary>
     const float LongestFall = 5, Stirring = 1;
 
     readonly List<RigidBody> bodies = [];
@@ -19,19 +19,19 @@ public sealed class Ragdoll : Component
 
     public IReadOnlyList<RagdollPart> Parts { get; set; } = Biped.Parts;
 
-    /// <summary>Kilograms of all parts together.</summary>
+    /// <summary>Total mass of all parts in kilograms.</summary>
     public float Mass { get; set; } = 20;
 
-    /// <summary>How fast it falls: below 1 in a slow motion, whose seconds count as much less.</summary>
+    /// <summary>Factor for the seconds until it is frozen: below 1 in slow motion. Does not change how fast it falls.</summary>
     public float Pace { get; set; } = 1;
 
-    /// <summary>The bodies while it falls and lies, in the order of the parts; the trunk first.</summary>
+    /// <summary>The bodies in the order of the parts, the trunk first. Empty unless it is a ragdoll at the moment.</summary>
     public IReadOnlyList<RigidBody> Bodies => bodies;
 
-    /// <summary>All parts of the ragdoll have come to rest.</summary>
+    /// <summary>Whether all parts of the ragdoll have come to rest.</summary>
     public bool IsLying => bodies.Count > 0 && bodies.TrueForAll(static body => !body.IsAwake);
 
-    /// <summary>Falls from the pose of this moment, as fast as the figure moved.</summary>
+    /// <summary>Starts the ragdoll from the current pose, with the velocity that the figure had.</summary>
     public void Fall(Vector3 velocity = default)
     {
         if (bodies.Count > 0 || GetComponent<Figure>() is not { } figure)
@@ -54,7 +54,7 @@ public sealed class Ragdoll : Component
         }
     }
 
-    /// <summary>Takes the bodies away and gives the figure back to its clips.</summary>
+    /// <summary>Removes the bodies, and lets clips control the figure again.</summary>
     public void GetUp()
     {
         if (bodies.Count == 0)
@@ -85,7 +85,7 @@ public sealed class Ragdoll : Component
 
     protected internal override void OnDisabled() => GetUp();
 
-    /// <summary>Makes the shape of a part and answers its direction at rest.</summary>
+    /// <summary>Creates the collider of a part, and returns the limb's direction in the rest pose.</summary>
     Vector3 Limb(Figure figure, RagdollPart part)
     {
         var skeleton = figure.File.Skeleton;
@@ -93,7 +93,7 @@ public sealed class Ragdoll : Component
         var (bone, from, to) = (Place(part.Bone), Place(part.From), Place(part.To));
         var way = to - from;
 
-        // Bones are not turned along their limbs, so the shape needs an object of its own.
+        // Bones are not oriented along their limbs, so the collider needs an object of its own.
         var shape = new SceneObject("Limb", figure.Bone(part.Bone)) { Layer = figure.Bone(part.Bone)!.SceneObject.Layer };
         shapes.Add(shape);
         shape.Transform.LocalPosition = (from + to) / 2 - bone;

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A limb of a ragdoll: the bone that it moves, and the rod between two bones that is its shape, with a radius given as a
-/// share of the length, so that one description serves figures of every size.
+/// A limb of a ragdoll: the bone that it moves, and a capsule between two bones as its collider. The radius is a fraction of
+/// the distance between them, so that one description fits figures of every size.
 /// </summary>
 public sealed record RagdollPart(string Bone, string From, string To, float Thickness, float Weight)
 {
-    /// <summary>The bone of the limb that carries this one; none for the trunk.</summary>
+    /// <summary>The bone of the limb to which this one is attached; null for the trunk.</summary>
     public string? HangsOn { get; init; }
 
     /// <summary>
-    /// What its <see cref="CharacterJoint"/> turns about, as the skeleton stands at rest; without one it is the limb's own
-    /// direction, as in a shoulder.
+    /// The axis about which its <see cref="CharacterJoint"/> twists, in the rest pose; if null,
+    /// the limb's own direction, as in a shoulder.
     /// </summary>
     public Vector3? Axis { get; init; }
 

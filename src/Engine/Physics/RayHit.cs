@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Where a ray or a thrown sphere met a collider. The distance is that along the ray.</summary>
+/// <summary>Where a ray or a moving sphere hit a collider. The distance is measured along the ray.</summary>
 public readonly record struct RayHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance)
 {
     public Transform Transform => Collider.Transform;

@@ -7,21 +7,21 @@ using Core = Jitter2.Dynamics.RigidBody;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Makes an object fall, fly and be pushed, with all solid colliders on it and below it. A kinematic one goes only where
-/// it is put. Each time it is enabled it starts at rest.
+/// Lets physics move an object, with all solid colliders on it and its children: it falls, flies and can be pushed. A
+/// kinematic body is moved only by code. It starts at rest each time it is enabled.
 /// </summary>
 public sealed class RigidBody : Component
 {
-    /// <summary>Inertia of a kilogram without colliders: that of a ball as big as a head.</summary>
+    /// <summary>Inertia per kilogram of a body without colliders: that of a ball the size of a head.</summary>
     const float SmallBall = 0.01f;
 
     const float Lightest = 0.001f;
 
-    /// <summary>Metres from the middle; whoever gets there is held, as numbers grow too coarse.</summary>
+    /// <summary>Metres from the origin. A body that gets there is frozen, because floats become too coarse there.</summary>
     const float EndOfWorld = 1000;
 
-    Core? core;                                     // only what can fall is simulated
-    Vector3 massCenter;                             // turned with the object, in metres
+    Core? core;                                     // null while kinematic: only bodies that can fall are simulated
+    Vector3 massCenter;                             // relative to the object's position and rotation, in metres
     float mass = 1;
     bool isKinematic, isStale, wakes;
 
@@ -50,14 +50,14 @@ public sealed class RigidBody : Component
 
     public bool FreezesRotation { get; set; }
 
-    /// <summary>Share of the speed that is lost in a second.</summary>
+    /// <summary>Fraction of the speed that is lost per second.</summary>
     public float Drag { get; set; }
 
     public float AngularDrag { get; set; } = 0.05f;
 
     public float Friction { get; set; } = 0.5f;
 
-    /// <summary>0 stays where it falls, 1 comes back as fast.</summary>
+    /// <summary>0 does not bounce, 1 bounces back at full speed.</summary>
     public float Bounce { get; set; }
 
     [Runtime]
@@ -73,7 +73,7 @@ public sealed class RigidBody : Component
         }
     }
 
-    /// <summary>Radians a second about each axis of the world.</summary>
+    /// <summary>Radians per second about each axis of the world.</summary>
     [Runtime]
     public Vector3 AngularVelocity
     {
@@ -88,8 +88,8 @@ public sealed class RigidBody : Component
     }
 
     /// <summary>
-    /// Where the object is as of the last physics step. Set in a step it is the way there; at other times the object is put
-    /// there at once.
+    /// Position of the object as of the last physics step. If it is set during a step, the object is shown moving there;
+    /// otherwise it is placed there immediately.
     /// </summary>
     [Runtime]
     public Vector3 Position
@@ -112,18 +112,18 @@ public sealed class RigidBody : Component
 
     internal StepMotion Motion { get; }
 
-    /// <summary>The body that a joint hangs this one on.</summary>
+    /// <summary>The body to which a joint attaches this one.</summary>
     internal RigidBody? Parent;
 
-    /// <summary>The body at the upper end of the joints: limbs of one trunk pass through each other.</summary>
+    /// <summary>The body at the top of the chain of joints. Limbs of the same trunk do not collide.</summary>
     RigidBody Trunk => Parent.OrNull() is { } parent ? parent.Trunk : this;
 
     public RigidBody() => Motion = new StepMotion(this);
 
-    /// <summary>Pushes the body for one physics step.</summary>
+    /// <summary>Applies a force for one physics step.</summary>
     public void AddForce(Vector3 force) => AddAcceleration(force / mass);
 
-    /// <summary>Pushes it at a point of the world, which also turns it.</summary>
+    /// <summary>Applies a force at a point in world space for one physics step, which also rotates the body.</summary>
     public void AddForce(Vector3 force, Vector3 at)
     {
         if (!CanTake(force + at))
@@ -133,10 +133,10 @@ public sealed class RigidBody : Component
         wakes = true;
     }
 
-    /// <summary>A push that does not ask for the mass.</summary>
+    /// <summary>Applies an acceleration for one physics step, whatever the mass.</summary>
     public void AddAcceleration(Vector3 acceleration) => Velocity += acceleration * Clock.FixedStep;
 
-    /// <summary>A push away from a point that fades to nothing at the radius.</summary>
+    /// <summary>Applies a force away from a point, which fades to 0 at the radius.</summary>
     public void AddExplosion(float force, Vector3 center, float radius)
     {
         var way = Position - center;
@@ -174,14 +174,14 @@ public sealed class RigidBody : Component
         Update();
     }
 
-    /// <summary>To be called when the colliders of the body may have changed.</summary>
+    /// <summary>Call this when the colliders of the body may have changed.</summary>
     internal void Reshape() => isStale = true;
 
-    /// <summary>Brings the simulated body in line with the object; true when it is awake.</summary>
+    /// <summary>Updates the simulated body from the object. Returns whether it is awake.</summary>
     internal bool Prepare(float seconds)
     {
         Update();
-        if (!(core!.Position.LengthSquared() < EndOfWorld * EndOfWorld))    // so written, it catches what is no number too
+        if (!(core!.Position.LengthSquared() < EndOfWorld * EndOfWorld))    // negated so that it is also true for NaN
         {
             IsKinematic = true;
             return false;
@@ -198,7 +198,7 @@ public sealed class RigidBody : Component
         return isAwake;
     }
 
-    /// <summary>Takes the object to where the simulated body went.</summary>
+    /// <summary>Moves the object to the simulated body.</summary>
     internal void Follow()
     {
         if (!core!.IsActive)
@@ -207,7 +207,7 @@ public sealed class RigidBody : Component
         Motion.Move(core.Position - Vector3.Transform(massCenter, rotation), rotation);
     }
 
-    /// <summary>Whether two bodies never touch: limbs of one trunk, or a limb and the kinematic body that its trunk hangs on.</summary>
+    /// <summary>Whether two bodies never collide: limbs of one trunk, or a limb and the kinematic parent of its trunk.</summary>
     internal static bool AreOne(RigidBody? one, RigidBody? other) =>
         one is not null && other is not null
         && (ReferenceEquals(one.Trunk, other.Trunk) || one.Trunk.HangsOn(other) || other.Trunk.HangsOn(one));
@@ -222,7 +222,7 @@ public sealed class RigidBody : Component
         return false;
     }
 
-    /// <summary>One number that is none, from a direction without length, would spoil everything that the body touches.</summary>
+    /// <summary>A push that is NaN, as from a direction of length 0, would break everything that the body touches.</summary>
     bool CanTake(Vector3 push)
     {
         if (!float.IsFinite(push.X + push.Y + push.Z))
@@ -259,7 +259,7 @@ public sealed class RigidBody : Component
         wakes = true;
     }
 
-    /// <summary>Gathers the colliders of the body, with the centre of their mass as the middle of the simulated one.</summary>
+    /// <summary>Collects the colliders of the body. Their centre of mass becomes the origin of the simulated body.</summary>
     void Shape()
     {
         var colliders = GetComponentsInChildren<Collider>();

@@ -6,8 +6,8 @@ using Jitter2.LinearMath;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The one solid that colliders are made of: a box whose edges are rounded by a radius. A sphere is one without size, a
-/// capsule one with a length only.
+/// The only solid that colliders consist of: a box whose edges are rounded by a radius. For a sphere the box
+/// has no size, for a capsule only a length.
 /// </summary>
 readonly struct RoundedBox : ISupportMappable
 {
@@ -29,7 +29,7 @@ readonly struct RoundedBox : ISupportMappable
 
     public float Volume => 8 * (Half.X + Radius) * (Half.Y + Radius) * (Half.Z + Radius);
 
-    /// <summary>Where a sweep first touches the solid.</summary>
+    /// <summary>Whether a sweep hits the solid, and where it first does.</summary>
     public bool Meets(in Sweep sweep, out float distance, out Vector3 normal)
     {
         var back = Quaternion.Conjugate(Rotation);
@@ -44,7 +44,7 @@ readonly struct RoundedBox : ISupportMappable
                 normal = Vector3.Transform(FaceAt((local.Origin + local.Direction * distance) / Vector3.Max(Half, new Vector3(1e-6f))), Rotation);
             return true;
         }
-        // The distance to a convex solid is a convex function of the way: Newton's steps come close from one side only.
+        // The distance to a convex solid is a convex function of the path, so Newton's method approaches from one side only.
         for (int step = 0; step < 32; step++)
         {
             var point = local.Origin + local.Direction * distance;
@@ -66,13 +66,13 @@ readonly struct RoundedBox : ISupportMappable
         return false;
     }
 
-    /// <summary>Whether the box around the solid reaches into another one.</summary>
+    /// <summary>Whether the bounding box of the solid overlaps another one.</summary>
     public bool IsNear(Vector3 low, Vector3 high) => Vector3.LessThanOrEqualAll(Low, high) && Vector3.GreaterThanOrEqualAll(High, low);
 
     public static bool Overlap(in RoundedBox one, in RoundedBox other) =>
         NarrowPhase.Overlap(one, other, ToJitter(one.Rotation), ToJitter(other.Rotation), one.Center, other.Center);
 
-    /// <summary>How far two solids are apart, below 0 when they overlap, and the middle of where they are nearest.</summary>
+    /// <summary>Distance between two solids, negative if they overlap, and the midpoint of their nearest points.</summary>
     public static float Distance(in RoundedBox one, in RoundedBox other, out Vector3 between)
     {
         NarrowPhase.Collision(one, other, ToJitter(one.Rotation), ToJitter(other.Rotation), one.Center, other.Center,
@@ -90,7 +90,7 @@ readonly struct RoundedBox : ISupportMappable
 
     public void GetCenter(out JVector point) => point = default;
 
-    /// <summary>The same solid for the simulation, in the space of a body at the origin given.</summary>
+    /// <summary>The same solid for the simulation, in the local space of a body with this origin and rotation.</summary>
     public RigidBodyShape ToShape(Vector3 origin, Quaternion rotation)
     {
         var back = Quaternion.Conjugate(rotation);

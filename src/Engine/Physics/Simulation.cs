@@ -8,12 +8,12 @@ using Core = Jitter2.Dynamics.RigidBody;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Bodies that fall, and the solid colliders that hold them up. It is made when the first body falls, and rests while all
-/// of them sleep.
+/// Simulates falling bodies and the solid colliders that hold them up. It is created for the first body that falls,
+/// and does nothing while all bodies sleep.
 /// </summary>
 sealed class Simulation : IBroadPhaseFilter
 {
-    // Many short steps: with fewer of them a light limb that carries a heavy one never lies still.
+    // Many short substeps: with fewer, a light limb that carries a heavy one never comes to rest.
     readonly Jitter2.World world = new()
     {
         SolveMode = SolveMode.Deterministic,
@@ -43,7 +43,7 @@ sealed class Simulation : IBroadPhaseFilter
         Remove(core);
     }
 
-    /// <summary>Takes something away, and wakes what lay on it.</summary>
+    /// <summary>Removes a body, and wakes those that were in contact with it.</summary>
     public void Remove(Core core)
     {
         foreach (var neighbour in core.Connections)
@@ -52,7 +52,7 @@ sealed class Simulation : IBroadPhaseFilter
         isDisturbed = true;
     }
 
-    /// <summary>A fixed copy of a collider.</summary>
+    /// <summary>Creates a static copy of a collider.</summary>
     public Core Stand(Collider collider)
     {
         var core = world.CreateRigidBody();
@@ -65,7 +65,7 @@ sealed class Simulation : IBroadPhaseFilter
 
     public void Step(ColliderList colliders, float seconds)
     {
-        for (int i = bodies.Count - 1; i >= 0; i--)     // some may leave now
+        for (int i = bodies.Count - 1; i >= 0; i--)     // backwards, because Prepare may remove a body
             isDisturbed |= bodies[i].Prepare(seconds);
         if (!isDisturbed)
             return;
@@ -86,7 +86,7 @@ sealed class Simulation : IBroadPhaseFilter
             body.Motion.Settle();
     }
 
-    /// <summary>Whether two things touch: their layers say so, unless they are one.</summary>
+    /// <summary>Whether two shapes can collide. This depends on their layers, but those that belong together never do.</summary>
     public bool Filter(IDynamicTreeProxy one, IDynamicTreeProxy other)
     {
         var (a, b) = (((RigidBodyShape)one).RigidBody.Tag as Component, ((RigidBodyShape)other).RigidBody.Tag as Component);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A ball; on an unevenly stretched object the longest side counts.</summary>
+/// <summary>A sphere. If its object is scaled unevenly, the largest axis counts.</summary>
 public sealed class SphereCollider : Collider
 {
     public Vector3 Center { get; set => Change(ref field, value); }

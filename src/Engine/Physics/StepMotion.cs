@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Lets an object that goes by physics steps be seen to move evenly: between two steps it stands between their poses.
-/// Whoever else moves the object puts it there at once.
+/// Interpolates an object that moves in physics steps: between two steps it is shown between their poses, so that it moves
+/// smoothly. If other code moves the object, it is placed there immediately.
 /// </summary>
 sealed class StepMotion(Component owner)
 {
-    /// <summary>Metres in one step: who goes farther was put there.</summary>
+    /// <summary>Metres in one step. Longer moves count as teleports and are not interpolated.</summary>
     const float LongestWay = 1.5f;
 
     static readonly PerRun<List<StepMotion>> all = new(() => []);
@@ -20,12 +20,12 @@ sealed class StepMotion(Component owner)
 
     Transform Place => owner.Transform;
 
-    /// <summary>Where the object really is, while it is shown on the way there.</summary>
+    /// <summary>The real position of the object, while it is still shown on the way there.</summary>
     public Vector3 Position => isMoving && !WasPut ? now : Place.Position;
 
     public Quaternion Rotation => isMoving && !WasPut ? turnNow : Place.Rotation;
 
-    /// <summary>Somebody else has moved the object.</summary>
+    /// <summary>Whether other code has moved the object.</summary>
     public bool WasPut => Place.Version != settled;
 
     public void Begin()
@@ -37,7 +37,7 @@ sealed class StepMotion(Component owner)
         int index = list.Count;
         while (index > 0 && list[index - 1].depth > depth)
             index--;
-        list.Insert(index, this);                   // moving one moves those below it, so they come later
+        list.Insert(index, this);                   // parents first, because moving them also moves their children
     }
 
     public void End()
@@ -47,7 +47,7 @@ sealed class StepMotion(Component owner)
         all.Value.Remove(this);
     }
 
-    /// <summary>Moves the object in a step. When all that move together are in place, settle them.</summary>
+    /// <summary>Moves the object in a step. Call <see cref="Settle"/> once all objects that move together are in place.</summary>
     public void Move(Vector3 position, Quaternion rotation)
     {
         (now, turnNow, isMoving) = (position, rotation, true);
@@ -56,7 +56,7 @@ sealed class StepMotion(Component owner)
 
     public void Settle() => settled = Place.Version;
 
-    /// <summary>Before a step everything is where it really is.</summary>
+    /// <summary>Moves all objects to their real poses before a step.</summary>
     public static void BeginStep()
     {
         ShowAll(1);
@@ -64,7 +64,7 @@ sealed class StepMotion(Component owner)
             (motion.before, motion.turnBefore, motion.isMoving) = (motion.Place.Position, motion.Place.Rotation, false);
     }
 
-    /// <summary>Shows everything at a share of the way that it went in the last step.</summary>
+    /// <summary>Shows all objects at this fraction of their movement in the last step.</summary>
     public static void ShowAll(float share)
     {
         var list = all.Value;

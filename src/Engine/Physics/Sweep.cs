@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A ray, or the way of a sphere through space.</summary>
+/// <summary>A ray, or the path of a sphere through space.</summary>
 readonly struct Sweep
 {
-    /// <summary>Metres: no way leads farther, also an endless one.</summary>
+    /// <summary>Metres to which the bounding box of an infinite path is limited.</summary>
     const float Farthest = 1e6f;
 
     public readonly Vector3 Origin, Direction, Inverse;
@@ -20,7 +20,7 @@ readonly struct Sweep
         Length = Direction == Vector3.Zero ? 0 : length;
     }
 
-    /// <summary>Around the whole way.</summary>
+    /// <summary>The bounding box of the whole path.</summary>
     public (Vector3 Low, Vector3 High) Box
     {
         get
@@ -30,18 +30,18 @@ readonly struct Sweep
         }
     }
 
-    /// <summary>Whether the way leads into a box, grown by a radius, and how far it is until there.</summary>
+    /// <summary>Whether the path enters a box that is extended by a radius, and the distance until it does.</summary>
     public bool Enters(Vector3 low, Vector3 high, float radius, float within, out float distance)
     {
         var toLow = (low - new Vector3(radius) - Origin) * Inverse;
         var toHigh = (high + new Vector3(radius) - Origin) * Inverse;
-        // Nothing here is no number, so the plain instructions will do.
+        // There are no NaNs here, so the faster native min and max are safe.
         var near = Vector3.MinNative(toLow, toHigh);
         var far = Vector3.MaxNative(toLow, toHigh);
         distance = float.MaxNative(float.MaxNative(near.X, near.Y), float.MaxNative(near.Z, 0));
         return distance <= float.MinNative(float.MinNative(far.X, far.Y), float.MinNative(far.Z, within));
     }
 
-    // Never infinite, or a ray along the side of a box would give 0 times infinity.
+    // Never infinite, because for a ray along the side of a box that would result in 0 times infinity.
     static float Invert(float value) => 1 / (MathF.Abs(value) < 1e-12f ? 1e-12f : value);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Light that is everywhere, suns and fog. Colours are linear.</summary>
+/// <summary>Ambient light, suns and fog. Colours are linear.</summary>
 public sealed record Air
 {
-    /// <summary>Where nothing else gives light: soft and neutral, for models shown in screens.</summary>
+    /// <summary>Used if nothing else sets the light. Soft and neutral, for models shown in screens.</summary>
     public static Air Studio { get; } = new()
     {
         Ambient = new Vector3(0.34f, 0.36f, 0.38f),
@@ -18,9 +18,9 @@ public sealed record Air
     public float FogDensity { get; init; }
     public float Exposure { get; init; } = 1;
 
-    /// <summary>At most two; the first casts the figures' shadows.</summary>
+    /// <summary>At most two. The first one casts the figures' shadows.</summary>
     public IReadOnlyList<Sun> Suns { get; init; } = [];
 }
 
-/// <summary>Light that comes from one direction everywhere.</summary>
+/// <summary>A directional light.</summary>
 public readonly record struct Sun(Vector3 Towards, Vector3 Colour);

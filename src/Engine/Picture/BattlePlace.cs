@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Everything that is seen of a place: its model with baked light, its lamps, its air. Doors, fences and windows become
-/// objects below this one, named as in the marker file, that can be moved and hidden.
+/// Everything visible of a battle place: its model with baked light, its lamps, its ambient light and fog. Doors, fences and
+/// windows become child objects, named as in the marker file, that can be moved and hidden.
 /// </summary>
 public sealed class BattlePlace : Component
 {
@@ -12,10 +12,10 @@ public sealed class BattlePlace : Component
 
     string path = "";
 
-    /// <summary>The place that is shown now.</summary>
+    /// <summary>The place that is currently shown.</summary>
     public static BattlePlace? Current => active.Count > 0 ? active[^1] : null;
 
-    /// <summary>Its marker file, without ending.</summary>
+    /// <summary>Resource path of its marker file, without extension.</summary>
     public string Path
     {
         get => path;
@@ -29,25 +29,25 @@ public sealed class BattlePlace : Component
         }
     }
 
-    /// <summary>Spawn points, routes, barriers and all else that the marker file says.</summary>
+    /// <summary>Spawn points, routes, barriers and everything else in the marker file.</summary>
     [Runtime] public Markers? Markers { get; private set; }
 
-    /// <summary>Light and fog as the marker file has them; code may put other ones in their place.</summary>
+    /// <summary>Light and fog from the marker file. Code may replace them.</summary>
     [Runtime] public Air Air { get; set; } = Air.Studio;
 
     [Runtime] public IReadOnlyList<Lamp> Lamps { get; private set; } = [];
 
-    /// <summary>The parts that never move.</summary>
+    /// <summary>The surfaces that never move.</summary>
     [Runtime] public IReadOnlyList<Surface> Surfaces { get; private set; } = [];
 
     [Runtime] public IReadOnlyList<PlacePiece> Pieces { get; private set; } = [];
 
-    /// <summary>File of the picture with the baked light.</summary>
+    /// <summary>File of the texture with the baked light.</summary>
     [Runtime] public string LightMap { get; private set; } = "";
 
     LightProbes? probes;
 
-    /// <summary>Light in the air at a place on the ground, without the lamps and suns themselves.</summary>
+    /// <summary>Returns the ambient light at a place on the ground, without the direct light of lamps and suns.</summary>
     public Vector3 LightAt(Vector3 place) => probes?.At(place) ?? Air.Ambient;
 
     protected internal override void OnCreated() => Load();
@@ -83,7 +83,7 @@ public sealed class BattlePlace : Component
             TakeSurfaces(file, markers);
     }
 
-    /// <summary>Two marker files can share one place.</summary>
+    /// <summary>Returns the path of the model, which two marker files can share.</summary>
     internal static string ModelOf(string path, Markers markers)
     {
         string folder = path[..(path.LastIndexOf('/') + 1)];

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// An eye that looks along its transform's forward direction. Cameras draw one after the other, the lowest depth first, each
-/// what lies on the layers of its mask. Screen points are pixels from the lower left corner, their z metres ahead of the eye.
+/// A camera that looks in its transform's forward direction. Cameras draw one after the other, the lowest depth first,
+/// and each only the layers in its mask. Screen points are pixels from the lower left corner, and their z is the
+/// distance in metres in front of the camera.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -15,7 +16,7 @@ public sealed class Camera : Component
     Matrix4x4 view;
     int viewedIn = -1;
 
-    /// <summary>The tag of the object that carries the player's eye.</summary>
+    /// <summary>Tag of the object with the main camera.</summary>
     public const string MainTag = "MainCamera";
 
     /// <summary>All active cameras, the lowest depth first.</summary>
@@ -32,7 +33,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The player's eye: the active camera on an object tagged as the main one, or else the first of all.</summary>
+    /// <summary>The main camera: the active one on an object with the main tag, or else the first of all.</summary>
     public static Camera? Main
     {
         get
@@ -44,23 +45,23 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Later cameras draw over earlier ones.</summary>
+    /// <summary>Cameras with a higher depth draw over those with a lower one.</summary>
     public float Depth
     {
         get => depth;
         set => (depth, isSorted.Value) = (value, false);
     }
 
-    /// <summary>One bit a layer; only objects on these are drawn.</summary>
+    /// <summary>The layers that are drawn, one bit per layer.</summary>
     public int Mask { get; set; } = ~0;
 
-    /// <summary>Height of the view in degrees.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Without perspective, <see cref="Size"/> high.</summary>
+    /// <summary>Whether it draws without perspective, with the height given by <see cref="Size"/>.</summary>
     public bool Orthographic { get; set; }
 
-    /// <summary>Half the height of the view in metres, without perspective.</summary>
+    /// <summary>Half the height of the view in metres, if orthographic.</summary>
     public float Size { get; set; } = 5;
 
     public float Near { get; set; } = 0.05f;
@@ -71,13 +72,13 @@ public sealed class Camera : Component
 
     public Color BackgroundColor { get; set; } = Color.Black;
 
-    /// <summary>The part of the window it fills: left, bottom, width and height as shares of the window's.</summary>
+    /// <summary>The part of the window that it fills: left, bottom, width and height as fractions of the window's size.</summary>
     public Vector4 Area { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>Draws here instead of into the window.</summary>
+    /// <summary>The texture that it draws into; if null, it draws into the window.</summary>
     public CameraPicture? Target { get; set; }
 
-    /// <summary>Light and air of what it sees; without, those of the battle place.</summary>
+    /// <summary>Light and fog for what it draws; if null, those of the battle place.</summary>
     public Air? Air { get; set; }
 
     /// <summary>Left, bottom, width and height of its picture in pixels.</summary>
@@ -94,7 +95,7 @@ public sealed class Camera : Component
 
     public float Aspect => Pixels is var pixels && pixels.W > 0 ? pixels.Z / pixels.W : 1;
 
-    /// <summary>From the world into the eye's own space: x right, y up, z ahead.</summary>
+    /// <summary>Transform from world space to camera space: x right, y up, z forward.</summary>
     public Matrix4x4 View
     {
         get
@@ -105,7 +106,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>From the eye's space into the picture. Depth runs from -1 to 1, as OpenGL has it.</summary>
+    /// <summary>Transform from camera space to clip space. Depth runs from -1 to 1, as in OpenGL.</summary>
     public Matrix4x4 Projection => Project(Aspect);
 
     internal Matrix4x4 Project(float aspect)
@@ -127,12 +128,12 @@ public sealed class Camera : Component
 
     public bool Sees(int layer) => (Mask >> layer & 1) != 0;
 
-    /// <summary>0, 0 is the lower left corner of the camera's picture, 1, 1 the upper right; z is metres ahead.</summary>
+    /// <summary>0, 0 is the lower left corner of the camera's picture, 1, 1 the upper right; z is the depth in metres.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
         var place = Vector4.Transform(new Vector4(seen, 1), Projection);
-        // Behind the eye the picture is mirrored: callers tell it by the sign of z.
+        // For points behind the camera the result is mirrored. Callers recognise them by the sign of z.
         float share = MathF.Abs(place.W) < 1e-6f ? 1e-6f : place.W;
         return new Vector3(place.X / share * 0.5f + 0.5f, place.Y / share * 0.5f + 0.5f, seen.Z);
     }

@@ -1,14 +1,14 @@
 namespace Morvane.Engine;
 
-/// <summary>What a camera does with the picture before it draws.</summary>
+/// <summary>What a camera does with the existing picture before it draws.</summary>
 public enum CameraBackground
 {
-    /// <summary>Fills its part of the picture with its background colour.</summary>
+    /// <summary>Fills its area with its background colour.</summary>
     Colour,
 
-    /// <summary>Keeps the picture and draws over all that is in it: hands and gun.</summary>
+    /// <summary>Keeps the picture, and draws over everything in it. Used for hands and gun.</summary>
     Over,
 
-    /// <summary>Keeps the picture and its depth: what it draws can be hidden by what is there.</summary>
+    /// <summary>Keeps the picture and its depth buffer, so that existing objects can hide what it draws.</summary>
     Within,
 }

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// A picture that a camera draws into instead of the window, for widgets that show a gun, a zombie or a map. Its ground is
-/// transparent when the camera's background colour is.
+/// A texture that a camera draws into instead of the window, for widgets that show a gun, a zombie or a map. Its background
+/// is transparent if the camera's background colour is.
 /// </summary>
 public sealed class CameraPicture(int width, int height) : Picture(Math.Clamp(width, 1, Largest), Math.Clamp(height, 1, Largest))
 {

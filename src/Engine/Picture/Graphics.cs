@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>How finely the picture is drawn, and what the last one cost.</summary>
+/// <summary>The graphics quality, and the cost of the last frame.</summary>
 public static class Graphics
 {
     sealed class State
@@ -12,7 +12,7 @@ public static class Graphics
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>From an old laptop to a large card. Without a choice the host judges by the machine.</summary>
+    /// <summary>From an old laptop to a large graphics card. The host selects one if the player has not.</summary>
     public static Quality Quality
     {
         get => state.Value.Chosen ?? state.Value.Suggested;
@@ -24,7 +24,7 @@ public static class Graphics
         set => state.Value.Suggested = value;
     }
 
-    /// <summary>Goes on one quality lower. False at the lowest, and where somebody has chosen.</summary>
+    /// <summary>Lowers the quality by one step. Returns false at the lowest, or if the player has chosen one.</summary>
     internal static bool StepDown()
     {
         if (state.Value.Chosen != null || state.Value.Suggested == Quality.Low)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A lamp of a battle place. Only its moving share lights the place live; the rest is baked into its light map.</summary>
+/// <summary>A lamp of a battle place. The place gets only the flickering part (MovingShare) live; the rest is baked.</summary>
 public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Flicker, float MovingShare, Vector3 Aim,
     float ConeCosine)
 {
@@ -11,7 +11,7 @@ public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Fli
         marker.Number("moving_share"), marker.Vector("aim"),
         marker.Has("cone") ? MathF.Cos(marker.Number("cone") * Angles.ToRadians / 2) : -1);
 
-    /// <summary>The lamp as it shines at a moment.</summary>
+    /// <summary>The state of the lamp at this time.</summary>
     public LightNow Now(float time)
     {
         float moving = MovingShare > 0 ? MovingShare * Brightness(time) : 0, whole = 1 - MovingShare + moving;
@@ -21,7 +21,7 @@ public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Fli
         };
     }
 
-    /// <summary>Brightness at a moment, about 1 on average. Each lamp has its own rhythm, from its place.</summary>
+    /// <summary>Brightness at this time, about 1 on average. Each lamp has its own rhythm, based on its position.</summary>
     public float Brightness(float time)
     {
         float own = Place.X * 1.7f + Place.Z * 0.9f;

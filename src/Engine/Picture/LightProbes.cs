@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Morvane.Engine;
 
-/// <summary>The light in the air above the ground of a battle place, on an even grid.</summary>
+/// <summary>The ambient light above the ground of a battle place, on a regular grid.</summary>
 public sealed class LightProbes
 {
-    /// <summary>A stored value v stands for the light 4 v v.</summary>
+    /// <summary>A stored value v (0 to 1) represents 4v² of light.</summary>
     public const float Range = 4;
 
     readonly Vector3[] light;
     readonly int columns, rows;
     readonly float left, near, width, length;
 
-    /// <summary>Reads the picture; its first row is the farthest. The area is given as x0, z0, x1, z1.</summary>
+    /// <summary>Reads the probes from an image whose first row is the farthest. The area is given as x0, z0, x1, z1.</summary>
     public LightProbes(string file, float[] area)
     {
         if (area is not [var x0, var z0, var x1, var z1])

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
-/// <summary>A line through points that code sets: a bolt of lightning, a laser, the path of an arrow.</summary>
+/// <summary>A line through points that are set by code: a bolt of lightning, a laser, the path of an arrow.</summary>
 public sealed class LineRenderer : RibbonRenderer
 {
     readonly List<Vector3> inWorld = [];
 
     public List<Vector3> Points { get; set; } = [];
 
-    /// <summary>The points are given in the object's own space and move with it.</summary>
+    /// <summary>Whether the points are in the object's local space and move with it.</summary>
     public bool IsLocal { get; set; } = true;
 
     public override ReadOnlySpan<Vector3> Shown

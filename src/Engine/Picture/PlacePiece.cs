@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A door, fence or window of a battle place: it is drawn with the place's own light wherever its object is moved, and not at
-/// all while that is inactive.
+/// A door, fence or window of a battle place. It is drawn with the light of the place, wherever its object is moved,
+/// and hidden while the object is inactive.
 /// </summary>
 public sealed class PlacePiece : Component
 {
@@ -12,7 +12,7 @@ public sealed class PlacePiece : Component
 
     [Runtime] public Surface? Surface { get; private set; }
 
-    /// <summary>From where the place's file has the surface to where it is now.</summary>
+    /// <summary>Transform from the surface's position in the model file to its current one.</summary>
     public Matrix4x4 Moved => fromRest * Transform.World;
 
     internal void Set(Surface surface, Matrix4x4 rest)

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A lamp at its object's place that lights surfaces and figures: a torch on the gun, a burning barrel.</summary>
+/// <summary>A lamp at its object's position that lights surfaces and figures: a torch on the gun, a burning barrel.</summary>
 public sealed class PointLight : Component
 {
     public static ActiveList<PointLight> Active { get; } = new();
@@ -9,13 +9,13 @@ public sealed class PointLight : Component
 
     public float Intensity { get; set; } = 1;
 
-    /// <summary>Metres at which nothing is left of it; 0 switches it off.</summary>
+    /// <summary>Distance in metres at which the light has faded out; 0 turns it off.</summary>
     public float Range { get; set; } = 10;
 
-    /// <summary>Degrees of the cone along the object's forward direction; 360 shines all around.</summary>
+    /// <summary>Angle in degrees of the cone along the object's forward direction; 360 shines in all directions.</summary>
     public float Cone { get; set; } = 360;
 
-    /// <summary>Whether the place stays as it is: what makes hands readable must not light the wall beside them.</summary>
+    /// <summary>Whether it lights only figures. Light that makes the hands visible must not light the wall beside them.</summary>
     public bool OnlyFigures { get; set; }
 
     protected internal override void OnEnabled() => Active.Join(this);

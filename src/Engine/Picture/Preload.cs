@@ -1,9 +1,9 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Reads what will soon be shown while the frames go on, and has it brought to the graphics card a little in each, so that a
-/// loading screen keeps moving and the first picture of a battle does not stall. Nobody need wait for it: whatever is missing
-/// when it is first shown is loaded then.
+/// Reads resources in the background before they are shown, and uploads a few of them to the graphics card in each frame.
+/// This keeps the loading screen moving, and the first frame of a battle does not stall. Waiting for it is optional:
+/// anything that is missing when it is first shown is loaded then.
 /// </summary>
 public sealed class Preload : IWork
 {
@@ -16,7 +16,7 @@ public sealed class Preload : IWork
     readonly List<ModelFile> models = [];
     int steps;
 
-    /// <param name="paths">Models, battle places, effects and pictures, as resources are named.</param>
+    /// <param name="paths">Resource paths of models, battle places, effects and textures.</param>
     public Preload(params IEnumerable<string> paths)
     {
         string[] wanted = [.. paths];
@@ -40,14 +40,14 @@ public sealed class Preload : IWork
             running.Value.Add(this);
     }
 
-    /// <summary>Everything that the template of a scene names.</summary>
+    /// <summary>Preloads everything that the template of a scene uses.</summary>
     public static Preload Scene(string name) => new(name);
 
     public float Progress => IsDone ? 1 : !reading.IsDone ? 0 : 0.3f + 0.7f * Done / Math.Max(1, steps);
 
     public bool IsDone => reading.IsDone && (Done >= steps || !hasPainter.Value);
 
-    /// <summary>What the painter has to do ahead, in order: surfaces of places, models, pictures.</summary>
+    /// <summary>What the painter has to upload, in this order: surfaces of places, models, textures.</summary>
     internal static List<Preload> Running => running.Value;
 
     internal bool IsRead => reading.IsDone;
@@ -55,12 +55,12 @@ public sealed class Preload : IWork
     internal List<Surface> PlaceSurfaces => placeSurfaces;
     internal List<ModelFile> Models => models;
 
-    /// <summary>Somebody draws: in a run without a window nothing need be read for the eye alone.</summary>
+    /// <summary>Whether anything is drawn. In a run without a window, resources that are only visible need not be read.</summary>
     internal static bool HasPainter => hasPainter.Value;
 
     internal static void AddPainter() => hasPainter.Value = true;
 
-    /// <summary>How many of them the painter has done.</summary>
+    /// <summary>Number of items that the painter has uploaded.</summary>
     internal int Done { get; set; }
 
     void Read(IEnumerable<string> paths)
@@ -81,7 +81,7 @@ public sealed class Preload : IWork
     {
         if (Resources.FindFile(path, ".yaml") == null || Resources.Markers(path) is not { } markers)
         {
-            Resources.Model(path);                  // walls and floors, which are never drawn
+            Resources.Model(path);                  // collision model of walls and floors, which is never drawn
             return;
         }
         string model = BattlePlace.ModelOf(path, markers);

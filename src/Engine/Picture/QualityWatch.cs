@@ -1,18 +1,18 @@
 namespace Morvane.Engine;
 
-/// <summary>Draws more simply where the machine cannot hold 60 pictures a second. A quality that somebody chose stays.</summary>
+/// <summary>Lowers the quality if the machine cannot hold 60 frames per second, unless the player has chosen one.</summary>
 sealed class QualityWatch
 {
-    /// <summary>Passing trouble, such as another program that starts, is no reason.</summary>
+    /// <summary>Slow measurements in a row before it reacts, to ignore short disturbances such as a starting program.</summary>
     const int SlowTimesInRow = 3;
 
-    /// <summary>A picture that comes a tenth late has missed its turn now and then, not always.</summary>
+    /// <summary>A frame that takes a tenth too long misses the monitor's refresh only now and then, not always.</summary>
     const double Tolerance = 1.1;
 
     int slowTimes;
 
-    /// <param name="milliseconds">How long a picture took, in the middle of the last hundred.</param>
-    /// <param name="rate">Pictures a second that the monitor shows.</param>
+    /// <param name="milliseconds">Median duration of the last hundred frames.</param>
+    /// <param name="rate">Refresh rate of the monitor in hertz; 0 if unknown.</param>
     public void Judge(double milliseconds, int rate)
     {
         double wanted = 1000.0 / (rate > 0 ? Math.Min(rate, 60) : 60);

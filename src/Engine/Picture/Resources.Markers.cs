@@ -6,7 +6,7 @@ public static partial class Resources
 {
     static readonly ResourceCache<Markers> markers = new(ReadMarkers, ".yaml");
 
-    /// <summary>The marker file at a path: what a place, a table of portraits or another piece of art says of itself.</summary>
+    /// <summary>Returns the marker file at a path: data about a place, a table of portraits or another asset.</summary>
     public static Markers? Markers(string path) => markers.Get(path);
 
     static Markers ReadMarkers(string path, string file)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A band through points that always turns its flat side to the eye.</summary>
+/// <summary>A ribbon through points whose flat side always faces the camera.</summary>
 public abstract class RibbonRenderer : Component, IDrawnInInterface
 {
     public static ActiveList<RibbonRenderer> Active { get; } = new();
@@ -15,16 +15,16 @@ public abstract class RibbonRenderer : Component, IDrawnInInterface
 
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Path of a picture that runs once along the whole band; without one it is plain with soft edges.</summary>
+    /// <summary>Path of a texture that covers the whole ribbon once; if empty, the ribbon is plain with soft edges.</summary>
     public string Picture { get; set; } = "";
 
-    /// <summary>0 covers what is behind, 1 adds light to it.</summary>
+    /// <summary>0 covers the background, 1 adds light to it.</summary>
     public float Glow { get; set; } = 1;
 
-    /// <summary>Among effects, and among widgets, higher ones are drawn later.</summary>
+    /// <summary>Drawing order among effects and among widgets: higher ones are drawn later.</summary>
     public int Order { get; set; }
 
-    /// <summary>The points in the world, from the start of the band to its end.</summary>
+    /// <summary>The points in world space, from the start of the ribbon to its end.</summary>
     public abstract ReadOnlySpan<Vector3> Shown { get; }
 
     internal override void Register(bool isActive) => WidgetNode.Register(this, isActive);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>What is done to the whole picture of the scene cameras, below the widgets.</summary>
+/// <summary>Effects on the whole picture of the scene cameras. Widgets are drawn over them.</summary>
 public static class ScreenEffects
 {
     sealed class State
@@ -20,21 +20,21 @@ public static class ScreenEffects
         set => state.Value.Grey = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>How strongly the picture is drawn out from its middle; 0 is sharp, 2 a sharp middle in a smear.</summary>
+    /// <summary>Strength of the radial blur: 0 is sharp, 2 leaves only the centre sharp.</summary>
     public static float RadialBlur
     {
         get => state.Value.Blur;
         set => state.Value.Blur = Math.Max(value, 0);
     }
 
-    /// <summary>How far the radial blur reaches; 1 is a twentieth of the picture.</summary>
+    /// <summary>Length of the radial blur; 1 is a twentieth of the picture.</summary>
     public static float RadialBlurReach
     {
         get => state.Value.BlurReach;
         set => state.Value.BlurReach = Math.Max(value, 0);
     }
 
-    /// <summary>How much the picture bulges, across and up.</summary>
+    /// <summary>Strength of the fisheye distortion, horizontally and vertically.</summary>
     public static Vector2 FishEye
     {
         get => state.Value.FishEye;

@@ -1,17 +1,17 @@
 namespace Morvane.Engine;
 
-/// <summary>What a picture of the scene is for, which says how it lies on the graphics card.</summary>
+/// <summary>What a texture is used for, which determines how it is stored on the graphics card.</summary>
 enum TextureKind
 {
-    /// <summary>Repeats over its edges and has smaller copies for the distance.</summary>
+    /// <summary>Repeats at its edges, and has mipmaps.</summary>
     Surface,
 
-    /// <summary>Slopes and gloss of a surface.</summary>
+    /// <summary>A normal map with the gloss of the surface.</summary>
     Relief,
 
-    /// <summary>Has smaller copies and ends at its edges.</summary>
+    /// <summary>A sprite sheet: has mipmaps, and does not repeat.</summary>
     Sheet,
 
-    /// <summary>Only itself, up to its edges.</summary>
+    /// <summary>Neither has mipmaps nor repeats.</summary>
     LightMap,
 }

@@ -3,22 +3,22 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
-/// <summary>The band that a moving object leaves behind; it begins at the object.</summary>
+/// <summary>The ribbon that a moving object leaves behind, starting at the object.</summary>
 public sealed class TrailRenderer : RibbonRenderer
 {
     readonly List<Vector3> places = [];
     readonly List<float> times = [];
 
-    /// <summary>Seconds of game time until a point of it is gone.</summary>
+    /// <summary>Seconds of game time until a point is removed.</summary>
     public float Time { get; set; } = 0.5f;
 
     /// <summary>Multiplies both widths.</summary>
     public float WidthFactor { get; set; } = 1;
 
-    /// <summary>Metres that the object must move for a new point.</summary>
+    /// <summary>Distance in metres that the object must move for a new point.</summary>
     public float Step { get; set; } = 0.05f;
 
-    /// <summary>While it is off, the band only fades.</summary>
+    /// <summary>While false, the ribbon gets no new points, and the existing ones expire.</summary>
     public bool Emitting { get; set; } = true;
 
     public override ReadOnlySpan<Vector3> Shown => CollectionsMarshal.AsSpan(places);
@@ -44,7 +44,7 @@ public sealed class TrailRenderer : RibbonRenderer
         times.RemoveRange(kept, times.Count - kept);
         if (!Emitting)
             return;
-        // The first point sticks to the object; it stays behind as soon as the next one is far enough from it.
+        // The first point follows the object until it is far enough from the second; then a new first point is added.
         var place = Transform.Position;
         if (places.Count < 2 || Vector3.DistanceSquared(places[1], place) >= Step * Step)
         {

@@ -3,11 +3,13 @@ using YamlDotNet.RepresentationModel;
 
 namespace Morvane.Engine;
 
-/// <summary>A template made ready for building: no text is read any more, everything is known by its place in the tree.</summary>
+/// <summary>A template that is parsed and ready for building trees. Everything is referred to by its index.</summary>
 sealed class Blueprint
 {
-    /// <param name="Parent">Its place in <see cref="Objects"/>; -1 for the root. Parents stand before their children.</param>
-    /// <param name="FirstComponent">Place of its first component among those of all objects.</param>
+    /// <param name="Parent">
+    /// Index of the parent in <see cref="Objects"/>; -1 for the root. Parents come before their children.
+    /// </param>
+    /// <param name="FirstComponent">Index of its first component among those of all objects.</param>
     public readonly record struct PlannedObject(
         string Name, int Parent, bool IsActive, Vector3 At, Quaternion Turn, Vector3 Scale, int Layer, string Tag,
         int FirstComponent, Type[] Components);
@@ -45,7 +47,7 @@ sealed class Blueprint
             plan.Tag, ComponentCount, [.. plan.Components.Select(component => component.Type)]));
         ComponentCount += plan.Components.Count;
         foreach (var component in plan.Components)
-            CallbackTable.Of(component.Type);           // here, on whatever thread reads, rather than when the first is made
+            CallbackTable.Of(component.Type);           // computed here, on the loading thread, not when the first object is created
         foreach (var component in plan.Components)
             foreach (var (setting, node, scope) in component.Settings.Values)
                 if (new ValueReader(scope, index).Read(setting, node) is { } value)
@@ -54,7 +56,7 @@ sealed class Blueprint
             Add(child, own, index);
     }
 
-    /// <summary>Builds the tree with its root switched off, so that nothing wakes before every setting is in place.</summary>
+    /// <summary>Builds the tree with an inactive root, so that no component wakes before all settings are assigned.</summary>
     public SceneObject Build(Transform? parent)
     {
         var tree = Interlocked.Exchange(ref spare, null) ?? new BuiltTree(objects.Count, ComponentCount);

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Looks through the first tree that is built from a template for what would only be noticed much later.</summary>
+/// <summary>Checks the first tree built from a template for mistakes that would otherwise be noticed much later.</summary>
 sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
 {
     public void Run()
@@ -36,7 +36,7 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
             if (!Messages.Hears(receiver, notice.Call))
                 assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {notice.Call}");
         }
-        // Who will stand above this tree is not known yet: a part may come before the screens that listen to it.
+        // The parents of this tree are not known yet: a part may be loaded before the screens that handle its messages.
         else if (notice.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.AnyHears(notice.Call))
             assignment.File.Report(assignment.Source, $"no component has a [Message] method {notice.Call}");
     }

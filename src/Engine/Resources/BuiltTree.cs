@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>The objects and components of one new tree, in the order of its blueprint. When a living tree is updated, some may be gone.</summary>
+/// <summary>Objects and components of a new tree, in blueprint order. When an old tree is updated, some may be missing.</summary>
 sealed class BuiltTree(int objects, int components)
 {
     public readonly SceneObject?[] Objects = new SceneObject?[objects];

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Morvane.Engine;
 
-/// <summary>Component types by the names that templates use: those of the classes, in whatever namespace they are.</summary>
+/// <summary>Finds component types by the names that templates use: the class names, in any namespace.</summary>
 static class ComponentTypes
 {
     static readonly Dictionary<string, Type> known = [];
@@ -18,7 +18,7 @@ static class ComponentTypes
         }
     }
 
-    /// <summary>Whether any component has a message of this name. Slow: it looks at all of them.</summary>
+    /// <summary>Whether any component has a method for this message. Slow, because it checks all of them.</summary>
     public static bool AnyHears(string message)
     {
         lock (known)

@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Morvane.Engine;
 
-/// <summary>Notices which content files are saved while the game runs, and tells so between two frames.</summary>
+/// <summary>Detects content files that are saved while the game runs, and reloads them between two frames.</summary>
 sealed class ContentWatch : IDisposable
 {
-    /// <summary>Editors write a file in several steps.</summary>
+    /// <summary>Time to wait after the last change, because editors write a file in several steps.</summary>
     static readonly TimeSpan settled = TimeSpan.FromMilliseconds(60);
 
     static readonly PerRun<bool> isOn = new(() => false);
@@ -13,10 +13,10 @@ sealed class ContentWatch : IDisposable
     readonly FileSystemWatcher watcher = new(Resources.Folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
     readonly ConcurrentDictionary<string, DateTime> saved = new();
 
-    /// <summary>It begins beside the first frames: the system walks through all folders for it.</summary>
+    /// <summary>Starting the watcher runs in the background, because the system walks through all folders for it.</summary>
     public Task Started { get; }
 
-    /// <summary>Templates then remember what was made from them.</summary>
+    /// <summary>While it is on, templates remember the objects that were created from them, in order to update them.</summary>
     public static bool IsOn
     {
         get => isOn.Value;

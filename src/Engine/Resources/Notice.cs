@@ -1,21 +1,21 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// What a component tells others when something happens to it, such as a click. In templates a method name is enough:
+/// A message that a component sends when something happens to it, such as a click. In templates a method name is enough:
 /// <c>click: OnBuy</c>, or <c>click: {to: Tabs, call: Show, with: 2}</c>.
 /// </summary>
 [PartOfComponent]
 public sealed class Notice
 {
-    /// <summary>Who is told; without it the nearest object upwards that has the method.</summary>
+    /// <summary>The receiver; if null, the nearest object upwards that has the method, starting with the sender's.</summary>
     public SceneObject? To;
 
     public string Call = "";
 
-    /// <summary>A whole number, a number, a text or a truth value; none calls without an argument.</summary>
+    /// <summary>An int, float, string or bool; null calls the method without an argument.</summary>
     public object? With;
 
-    /// <summary>False when nobody has such a method, which is logged.</summary>
+    /// <summary>Returns false if no object has such a method, which is logged.</summary>
     public bool Send(Component sender)
     {
         if ((To.OrNull() ?? FindReceiver(sender)) is { } receiver && Messages.SendBoxed(receiver, Call, With))
@@ -24,7 +24,7 @@ public sealed class Notice
         return false;
     }
 
-    /// <summary>The nearest object upwards that has the method.</summary>
+    /// <summary>Returns the nearest object upwards that has the method, starting with the sender's.</summary>
     internal SceneObject? FindReceiver(Component sender)
     {
         for (var place = sender.Transform; place is not null; place = place.Parent)

@@ -3,7 +3,7 @@ using YamlDotNet.RepresentationModel;
 
 namespace Morvane.Engine;
 
-/// <summary>One object of a template, with all that the files it is put together from say of it.</summary>
+/// <summary>One object of a template, combined from all files that define it.</summary>
 sealed class ObjectPlan
 {
     public string Name = "";
@@ -14,7 +14,7 @@ sealed class ObjectPlan
     public readonly List<ComponentPlan> Components = [];
     public readonly List<ObjectPlan> Children = [];
 
-    /// <summary>The plan at a path such as "Tabs/Main" below this one; "." is this one itself.</summary>
+    /// <summary>Returns the plan at a path such as "Tabs/Main" below this one; "." is this one itself.</summary>
     public ObjectPlan? Find(string path)
     {
         var found = this;
@@ -25,7 +25,7 @@ sealed class ObjectPlan
     }
 }
 
-/// <summary>One component, with its settings as they stand in the files, the last word on each.</summary>
+/// <summary>One component with its settings from all files. The last value of each setting counts.</summary>
 sealed class ComponentPlan(Type type)
 {
     public Type Type { get; } = type;
@@ -35,5 +35,5 @@ sealed class ComponentPlan(Type type)
 
 readonly record struct PlannedSetting(Setting Setting, YamlNode Value, TemplateScope Scope);
 
-/// <summary>Where a part of a template comes from, and from where its paths lead.</summary>
+/// <summary>The file that a part of a template comes from, and the object to which its paths are relative.</summary>
 sealed record TemplateScope(TemplateFile File, ObjectPlan Root);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Morvane.Engine;
 
-/// <summary>What a setting is given in each new object tree.</summary>
+/// <summary>The value that a setting gets in each new object tree.</summary>
 abstract class PlannedValue
 {
     public abstract object? Make(BuiltTree tree);
@@ -30,14 +30,14 @@ abstract class PlannedValue
         public override object? Make(BuiltTree tree) => tree.Components[index];
     }
 
-    /// <summary>The object of another template, to be copied.</summary>
+    /// <summary>The object of another template, which will be copied.</summary>
     public sealed class OfTemplate(Template template, Type type) : PlannedValue
     {
         public override object? Make(BuiltTree tree) =>
             type == typeof(SceneObject) ? template.Original : template.Original.GetComponent(type);
     }
 
-    /// <summary>An array or a list of its own for every tree.</summary>
+    /// <summary>An array or a list, created separately for each tree.</summary>
     public sealed class List(Type item, bool isArray, PlannedValue[] items) : PlannedValue
     {
         readonly Type list = typeof(List<>).MakeGenericType(item);
@@ -54,7 +54,7 @@ abstract class PlannedValue
         }
     }
 
-    /// <summary>An object of a plain class, with its own settings.</summary>
+    /// <summary>An object of a plain class with its own settings, created separately for each tree.</summary>
     public sealed class Part(Type type, (Setting Setting, PlannedValue Value)[] settings) : PlannedValue
     {
         public override object Make(BuiltTree tree)
@@ -66,7 +66,7 @@ abstract class PlannedValue
         }
     }
 
-    /// <summary>A table from text to values, of its own for every tree.</summary>
+    /// <summary>A dictionary, created separately for each tree.</summary>
     public sealed class Table(Type type, (object Key, PlannedValue Value)[] rows) : PlannedValue
     {
         public override object Make(BuiltTree tree)

@@ -3,11 +3,11 @@ using System.Collections.Concurrent;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Keeps what was read from the files of one kind, by resource path, until nobody uses it. Each kind of resource has one, as
-/// a static field beside its method on <see cref="Resources"/>. Any thread may ask.
+/// Caches what was read from the files of one kind, by resource path, until it is no longer used. Each kind of resource has
+/// one, in a static field beside its method on <see cref="Resources"/>. It is thread-safe.
 /// </summary>
-/// <param name="read">Makes the thing from its path and its file. What it throws is logged with the file's name.</param>
-/// <param name="endings">Of the files, such as ".glb", the preferred one first.</param>
+/// <param name="read">Creates the resource from its path and its file. Exceptions are logged with the file's name.</param>
+/// <param name="endings">File extensions, such as ".glb", the preferred one first.</param>
 public sealed class ResourceCache<T>(Func<string, string, T?> read, params string[] endings) : ResourceCache where T : class
 {
     sealed class Entry
@@ -16,7 +16,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         public T? Thing;
         public WeakReference<T>? Loose;
 
-        /// <summary>Holds it again, if anybody still does. Else it counts as never read.</summary>
+        /// <summary>Makes the reference strong again if the resource is still in use; else it counts as never read.</summary>
         public void Tighten()
         {
             if (Loose == null)
@@ -28,7 +28,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
 
     readonly PerRun<ConcurrentDictionary<string, Entry>> entries = new(() => new());
 
-    /// <summary>Null when there is no such file or it cannot be read, which is logged once.</summary>
+    /// <summary>Returns null if there is no such file or it cannot be read, which is logged once.</summary>
     public T? Get(string path)
     {
         var entry = entries.Value.GetOrAdd(Resources.Normal(path), static _ => new Entry());
@@ -46,10 +46,10 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         }
     }
 
-    /// <summary>All that are kept now.</summary>
+    /// <summary>All resources that are in the cache now.</summary>
     public IEnumerable<T> Known => entries.Value.Values.Select(entry => entry.Thing).OfType<T>();
 
-    /// <summary>The next one who asks gets it read anew.</summary>
+    /// <summary>Removes a resource from the cache, so that the next call reads it again.</summary>
     public void Forget(string path) => entries.Value.TryRemove(Resources.Normal(path), out _);
 
     T? Read(string path)
@@ -75,7 +75,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         return null;
     }
 
-    // Other threads go on asking meanwhile. What is being read is neither held nor loose, and need not be waited for.
+    // Other threads may request resources meanwhile. Entries that are still being read can be skipped.
 
     internal override void Loosen()
     {
@@ -104,7 +104,7 @@ public abstract class ResourceCache
             used.Value.Add(cache);
     }
 
-    /// <summary>Lets go of all that is only held here. The collector decides who that is, so nobody need keep count.</summary>
+    /// <summary>Releases what only the caches reference. The garbage collector finds it, so no counting is needed.</summary>
     internal static void ReleaseUnused()
     {
         ResourceCache[] caches;

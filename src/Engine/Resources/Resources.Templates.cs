@@ -4,10 +4,10 @@ public static partial class Resources
 {
     static readonly ResourceCache<Template> templates = new((path, _) => Engine.Template.Read(path), ".yaml");
 
-    /// <summary>The object tree in the .yaml file at this path.</summary>
+    /// <summary>Returns the template of the object tree in the .yaml file at this path.</summary>
     public static Template? Template(string path) => templates.Get(path);
 
-    /// <summary>Shows what was saved in a .yaml file: living objects change where the file did.</summary>
+    /// <summary>Reloads a .yaml file that was saved. Existing objects change where the file did.</summary>
     internal static void Refresh(string path)
     {
         path = Normal(path);

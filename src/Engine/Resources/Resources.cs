@@ -4,8 +4,9 @@ using System.Text;
 namespace Morvane.Engine;
 
 /// <summary>
-/// What lies under content/, by exact path without extension. Names may hold dots, and either kind of slash parts folders. A
-/// missing resource answers null and is logged once. The methods for each kind of resource lie beside that kind.
+/// Files below content/, by their exact path without extension. Names may contain dots, and both kinds of
+/// slash separate folders. A missing resource returns null and is logged once. The methods for each kind of
+/// resource are in the folder of that kind.
 /// </summary>
 public static partial class Resources
 {
@@ -13,17 +14,17 @@ public static partial class Resources
     static readonly PerRun<Dictionary<string, string>> secondNames = new(ReadSecondNames);
     static readonly ResourceCache<string> texts = new((_, file) => ReadText(file), ".tsv", ".txt", ".xml", ".json");
 
-    /// <summary>The content folder: beside the program, or in a folder above it.</summary>
+    /// <summary>The content folder: in the program's folder, or in a folder above it.</summary>
     public static string Folder
     {
         get => folder.Value;
         set => folder.Value = value;
     }
 
-    /// <summary>A text of any ending, without byte-order mark.</summary>
+    /// <summary>Returns a text file with any of the extensions, without byte-order mark.</summary>
     public static string? Text(string path) => texts.Get(path);
 
-    /// <summary>A file of UTF-8, read in one piece into lent memory: half the work of <see cref="File.ReadAllText(string)"/>.</summary>
+    /// <summary>Reads a UTF-8 file into a pooled buffer, with half the work of <see cref="File.ReadAllText(string)"/>.</summary>
     public static string ReadText(string file)
     {
         using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite, bufferSize: 0);
@@ -34,10 +35,10 @@ public static partial class Resources
         return text;
     }
 
-    /// <summary>Lets go of everything that was loaded and that nobody holds any more, and collects garbage.</summary>
+    /// <summary>Releases all loaded resources that are no longer referenced, and collects garbage.</summary>
     public static void ReleaseUnused() => ResourceCache.ReleaseUnused();
 
-    /// <summary>The file of a resource with one of these endings; null when there is none.</summary>
+    /// <summary>Returns the file of a resource with one of these extensions; null if there is none.</summary>
     public static string? FindFile(string path, params ReadOnlySpan<string> endings)
     {
         path = RealPath(path);
@@ -50,14 +51,14 @@ public static partial class Resources
         return null;
     }
 
-    /// <summary>A file as messages name it: from the folder that holds content/.</summary>
+    /// <summary>The path of a file as messages show it: relative to the folder that contains content/.</summary>
     internal static string ShortName(string file) =>
         Path.GetRelativePath(Path.GetDirectoryName(Folder)!, file).Replace('\\', '/');
 
-    /// <summary>The path with plain slashes.</summary>
+    /// <summary>The path with forward slashes.</summary>
     internal static string Normal(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;
 
-    /// <summary>The path that a second name stands for, or the path itself.</summary>
+    /// <summary>Returns the path that an alias stands for, or the path itself.</summary>
     static string RealPath(string path)
     {
         path = Normal(path);

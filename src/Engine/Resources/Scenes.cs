@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// The scenes of the game. Each is a template in Scenes/ whose children become the objects at the top. A scene takes over
-/// before the next frame begins; then all objects go but those marked <see cref="SceneObject.KeepAcrossScenes"/>.
+/// The scenes of the game. Each is a template in Scenes/ whose children become root objects. A scene is activated before the
+/// next frame starts. This destroys all objects except those marked <see cref="SceneObject.KeepAcrossScenes"/>.
 /// </summary>
 public static class Scenes
 {
@@ -17,14 +17,14 @@ public static class Scenes
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Names of all scenes, set by the game; a scene's number is its place here.</summary>
+    /// <summary>Names of all scenes, set by the game. The number of a scene is its index here.</summary>
     public static IReadOnlyList<string> List
     {
         get => state.Value.List;
         set => state.Value.List = value;
     }
 
-    /// <summary>Number of the scene that is up; -1 before the first, and for one that is not in the list.</summary>
+    /// <summary>Number of the current scene; -1 before the first, and for one that is not in the list.</summary>
     public static int Current => state.Value.Current;
 
     public static string CurrentName => state.Value.Name;
@@ -35,7 +35,7 @@ public static class Scenes
 
     public static SceneLoading LoadInBackground(int number) => LoadInBackground(NameOf(number));
 
-    /// <summary>Reads the scene's files beside the frames, so that little is left to do when it takes over.</summary>
+    /// <summary>Reads the scene's files on another thread, so that little work is left when the scene is activated.</summary>
     public static SceneLoading LoadInBackground(string name)
     {
         var loading = new SceneLoading(name);
@@ -48,7 +48,7 @@ public static class Scenes
         ? List[number]
         : throw new ArgumentOutOfRangeException(nameof(number), number, $"The game has {List.Count} scenes.");
 
-    /// <summary>Lets the scene that is due take over. The frame that follows is its first.</summary>
+    /// <summary>Activates the next scene if one is due. The frame that follows is its first.</summary>
     internal static void Change()
     {
         var now = state.Value;

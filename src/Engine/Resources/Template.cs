@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>An object tree read from a file under content/, of which any number can be made.</summary>
+/// <summary>An object tree read from a file below content/, from which any number of instances can be created.</summary>
 public sealed class Template
 {
     readonly List<WeakReference<SceneObject>> living = [];
@@ -22,13 +22,13 @@ public sealed class Template
 
     public string Path { get; }
 
-    /// <summary>What its root object is called: the file's name, unless the file says otherwise.</summary>
+    /// <summary>Name of the root object: the file's name, unless the file sets another one.</summary>
     public string Name => blueprint.Name;
 
-    /// <summary>All files that it is put together from.</summary>
+    /// <summary>All files that define it.</summary>
     internal IReadOnlySet<string> Sources { get; private set; }
 
-    /// <summary>Paths of the places, models and effects that it names, for whoever wants to load them ahead.</summary>
+    /// <summary>Paths of the places, models and effects that it uses, for preloading.</summary>
     internal IEnumerable<string> ShownResources
     {
         get
@@ -42,9 +42,7 @@ public sealed class Template
         }
     }
 
-    /// <summary>
-    /// An object made from it that belongs to no scene and never wakes, for those who look at a template before they copy it.
-    /// </summary>
+    /// <summary>An instance that belongs to no scene and never wakes. Used to inspect a template before it is copied.</summary>
     public SceneObject Original
     {
         get
@@ -58,7 +56,7 @@ public sealed class Template
         }
     }
 
-    /// <summary>Makes the tree, named "<c>name</c>(Clone)". Every setting is in place before any component wakes.</summary>
+    /// <summary>Creates an instance, named "<c>name</c>(Clone)". All settings are assigned before any component wakes.</summary>
     public SceneObject Create(Transform? parent = null) => Create(parent, null);
 
     public SceneObject Create(Vector3 position, Quaternion rotation, Transform? parent = null) =>
@@ -76,14 +74,14 @@ public sealed class Template
         return made;
     }
 
-    /// <summary>Makes its children, as objects at the top that wake together.</summary>
+    /// <summary>Creates its children as root objects that wake together.</summary>
     internal void CreateScene()
     {
         isScene = true;
         blueprint.Build(null).ReleaseChildren();
     }
 
-    /// <summary>Reads the files again and changes what was made from them before. If they are broken now, all stays.</summary>
+    /// <summary>Reads the files again and updates existing instances. If the files are invalid now, nothing changes.</summary>
     internal void Refresh()
     {
         var planner = new TemplatePlanner();

@@ -3,7 +3,7 @@ using YamlDotNet.RepresentationModel;
 
 namespace Morvane.Engine;
 
-/// <summary>The text of one template, and the places in it for whoever finds a mistake.</summary>
+/// <summary>The content of one template file, with the line numbers for error messages.</summary>
 sealed class TemplateFile
 {
     readonly string name;
@@ -27,7 +27,7 @@ sealed class TemplateFile
         {
             throw new ContentException((int)mistake.Start.Line, mistake.Message);
         }
-        catch (InvalidOperationException)           // what the parser throws when a bracket is never closed
+        catch (InvalidOperationException)           // thrown by the parser if a bracket is never closed
         {
             throw new ContentException((int)(parser.Current?.End.Line ?? 1), "the file ends unexpectedly: is a bracket missing?");
         }
@@ -36,7 +36,7 @@ sealed class TemplateFile
             : throw new ContentException(1, "the file must contain one object, with keys such as \"name: Name\"");
     }
 
-    /// <summary>Lets everything that is logged until the answer is disposed begin with this place.</summary>
+    /// <summary>Adds this position to everything that is logged, until the result is disposed.</summary>
     public IDisposable At(YamlNode node) => Log.At($"{name}:{node.Start.Line}");
 
     public void Report(YamlNode node, string mistake)

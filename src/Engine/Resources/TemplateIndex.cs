@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>The place of every object and component of a plan in the trees that are built from it.</summary>
+/// <summary>The index of each object and component of a plan in the trees that are built from it.</summary>
 sealed class TemplateIndex
 {
     public readonly Dictionary<ObjectPlan, int> Objects = [];

@@ -2,19 +2,19 @@ using YamlDotNet.RepresentationModel;
 
 namespace Morvane.Engine;
 
-/// <summary>Reads template files into one plan. Mistakes are reported and left out; the rest still counts.</summary>
+/// <summary>Combines template files into one plan. Mistakes are reported and skipped; the rest is still used.</summary>
 sealed class TemplatePlanner
 {
     static readonly ResourceCache<TemplateFile> files = new((path, file) => new TemplateFile(path, file), ".yaml");
 
     readonly List<string> open = [];
 
-    /// <summary>All files that went into the plan.</summary>
+    /// <summary>All files that the plan was read from.</summary>
     public HashSet<string> Sources { get; } = [];
 
     public static void Forget(string path) => files.Forget(path);
 
-    /// <summary>Null when the file is missing or no YAML, which is then logged.</summary>
+    /// <summary>Returns null if the file is missing or not valid YAML, which is logged.</summary>
     public ObjectPlan? Plan(string path)
     {
         var plan = new ObjectPlan();
@@ -35,7 +35,7 @@ sealed class TemplatePlanner
 
     void Apply(YamlMappingNode node, ObjectPlan plan, TemplateScope scope)
     {
-        // The other template comes first, wherever its key stands: what is written beside it changes it.
+        // The included template is applied first, wherever its key is, because the keys beside it override it.
         if (node.Children.TryGetValue("template", out var template))
             IncludeAt(template, plan, scope);
         bool isEffect = scope.Root == plan && (node.Children.ContainsKey("emitters") || node.Children.ContainsKey("like"));
@@ -86,7 +86,7 @@ sealed class TemplatePlanner
                 scope.File.Report(item, "a component is written as its name, or as {Name: {setting: value}}");
     }
 
-    /// <summary>Changes the component of this type that an included template has, each but once, or adds one.</summary>
+    /// <summary>Changes the component of this type from the included template, each only once, or adds a new one.</summary>
     static void ApplyComponent(
         YamlScalarNode key, YamlNode? settings, ObjectPlan plan, List<ComponentPlan> included, TemplateScope scope)
     {
@@ -135,7 +135,7 @@ sealed class TemplatePlanner
         }
     }
 
-    /// <summary>An effect file speaks of emitters and lights in its own words, which the Effect component reads itself.</summary>
+    /// <summary>An effect file has its own keys for emitters and lights, which the Effect component reads itself.</summary>
     static YamlSequenceNode EffectAt(TemplateFile file) =>
         new(new YamlMappingNode("Effect", new YamlMappingNode("path", file.Path)));
 

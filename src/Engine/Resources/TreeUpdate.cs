@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Brings a living tree in line with a template that was changed meanwhile. Only what differs between the two versions of the
-/// file is touched: everything else stays as the game has made it since.
+/// Updates an existing object tree after its template has changed. Only what differs between the two versions of the file is
+/// changed; everything else keeps the state that the game has given it.
 /// </summary>
 sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint)
 {
@@ -14,7 +14,7 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
 
     public void Apply(SceneObject root) => Apply(() => Update(before, after, root));
 
-    /// <summary>The children of a scene's root stand at the top. Of a scene that has gone those are left that outlast scenes.</summary>
+    /// <summary>A scene's children are root objects. After a scene change, only those kept across scenes remain.</summary>
     public void ApplyToScene(bool isCurrent) => Apply(() => UpdateChildren(before, after, null, isCurrent));
 
     void Apply(Action update)
@@ -76,7 +76,7 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
                 changed.Add((index.Components[now], setting));
         if (old == null || old.Settings.Keys.All(now.Settings.ContainsKey))
             return;
-        // What is no longer written gets the value that the code gives it.
+        // A setting that was removed from the file gets the default value from the code.
         var plain = Activator.CreateInstance(now.Type)!;
         foreach (var (name, (setting, _, _)) in old.Settings)
             if (!now.Settings.ContainsKey(name))
@@ -117,7 +117,7 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
         Update(new ObjectPlan { IsActive = plan.IsActive }, plan, fresh);
     }
 
-    /// <summary>The first with this key, which is then no longer in the list: of two with one name each is met once.</summary>
+    /// <summary>Removes and returns the first item with this key, so that two with the same name are each found once.</summary>
     static T? Take<T, TKey>(List<T> list, TKey key, Func<T, TKey> keyOf) where T : class
     {
         int place = list.FindIndex(item => Equals(keyOf(item), key));

@@ -6,16 +6,16 @@ using YamlDotNet.RepresentationModel;
 
 namespace Morvane.Engine;
 
-/// <summary>Turns what a template says into values of the types that the code wants. Mistakes are reported with their place.</summary>
+/// <summary>Converts the values in a template to the types of the settings. Mistakes are reported with their position.</summary>
 sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
 {
     static readonly Dictionary<Type, MethodInfo?> resources = [];
 
-    /// <summary>A plain value at once; the fallback if it is none.</summary>
+    /// <summary>Reads a plain value; returns the fallback if it is none.</summary>
     public T Read<T>(YamlNode node, T fallback) =>
         Read(typeof(T), node) is PlannedValue.Shared { Value: T value } ? value : fallback;
 
-    /// <summary>What a setting is given. Resources that it names by their paths are loaded at once.</summary>
+    /// <summary>Reads the value of a setting. Resources that it refers to by path are loaded immediately.</summary>
     public PlannedValue? Read(Setting setting, YamlNode node)
     {
         if (setting.PathOf is { } kind)
@@ -25,7 +25,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return Read(setting.Type, node);
     }
 
-    /// <summary>Null when the value is wrong, which is then reported.</summary>
+    /// <summary>Returns null if the value is wrong, which is reported.</summary>
     public PlannedValue? Read(Type type, YamlNode node)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -52,7 +52,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return Wrong(node, $"this must be {Wanted(type)}, not {Shown(node)}");
     }
 
-    /// <summary>"Back#2" is the second of its kind at Back; without a number it is the first.</summary>
+    /// <summary>"Back#2" means the second of its kind at Back; without a number it is the first.</summary>
     public static (string Name, int Number) SplitNumber(string text) =>
         text.LastIndexOf('#') is > 0 and var mark && int.TryParse(text.AsSpan(mark + 1), out int number) && number > 0
             ? (text[..mark], number)
@@ -77,7 +77,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             : Wrong(node, $"{text} has no {type.Name}");
     }
 
-    /// <summary>Another template's untouched object, for fields that hold what will be copied.</summary>
+    /// <summary>Refers to the original object of another template, for settings whose value will be copied.</summary>
     PlannedValue? ReadOfTemplate(Type type, YamlNode node)
     {
         using (scope.File.At(node))
@@ -88,7 +88,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
 
     PlannedValue? ReadList(Type type, Type item, YamlNode node)
     {
-        // One thing may stand for a list of one.
+        // A single value is accepted as a list with one item.
         var items = node is YamlSequenceNode list ? list.Children : [node];
         var values = new List<PlannedValue>(items.Count);
         foreach (var entry in items)
@@ -135,7 +135,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         }
     }
 
-    /// <summary>The method of <see cref="Resources"/> that loads this type by its path.</summary>
+    /// <summary>Returns the method of <see cref="Resources"/> that loads this type by its path.</summary>
     static MethodInfo? ResourceMethod(Type type)
     {
         if (type.IsValueType || type == typeof(string))

@@ -2,22 +2,22 @@ using System.Collections.Concurrent;
 
 namespace Morvane.Engine;
 
-/// <summary>Adds up all channels. The sound device calls it from its own thread, a few milliseconds of sound at a time.</summary>
+/// <summary>Mixes all channels. The sound device calls it on its own thread, for a few milliseconds of sound at a time.</summary>
 sealed class Mixer(Func<string, short[]?> decode)
 {
     public const int Rate = 48000;
 
-    /// <summary>Above this, loudness is bent so that many shots at once never crack.</summary>
+    /// <summary>Samples above this level are compressed, so that many shots at once do not distort.</summary>
     const float Knee = 0.8f;
 
     readonly SampleStore store = new(decode);
     readonly ConcurrentQueue<MixerChannel> coming = new();
     readonly List<MixerChannel> channels = [];
 
-    /// <summary>Decodes ahead what will be played soon.</summary>
+    /// <summary>Decodes a sound in advance.</summary>
     public void Prepare(string path) => store.Get(path);
 
-    /// <summary>All that was started is decoded.</summary>
+    /// <summary>Whether all sounds that were started are decoded.</summary>
     public bool IsReady => coming.All(channel => channel.Source.IsCompleted) && channels.All(channel => channel.Source.IsCompleted);
 
     public void Start(MixerChannel channel, string path)
@@ -26,7 +26,7 @@ sealed class Mixer(Func<string, short[]?> decode)
         coming.Enqueue(channel);
     }
 
-    /// <param name="output">Left and right in turn.</param>
+    /// <param name="output">Left and right samples, interleaved.</param>
     public void Mix(Span<float> output)
     {
         output.Clear();

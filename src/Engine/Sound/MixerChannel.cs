@@ -1,14 +1,14 @@
 namespace Morvane.Engine;
 
-/// <summary>One sounding take. The game sets the public fields; everything else belongs to the sound thread.</summary>
+/// <summary>One take that is playing. The game sets the public fields; everything else belongs to the sound thread.</summary>
 sealed class MixerChannel
 {
     public Task<Samples?> Source = null!;
 
-    /// <summary>Loudness on each side. It is reached within one call, never in a step that could be heard.</summary>
+    /// <summary>Volume on each side. Changes are spread over one call, so that no step is audible.</summary>
     public volatile float Left, Right;
 
-    /// <summary>Frames of the take for one of the output.</summary>
+    /// <summary>Frames of the take per frame of the output.</summary>
     public volatile float Pitch = 1;
 
     public volatile bool Loops, IsPaused, IsStopped;
@@ -17,10 +17,10 @@ sealed class MixerChannel
     double position;
     bool isSounding;
 
-    /// <param name="start">Where in the take to begin, in seconds; below zero it waits that long.</param>
+    /// <param name="start">Position in the take at which to start, in seconds. A negative value waits that long.</param>
     public MixerChannel(double start) => position = start * Mixer.Rate;
 
-    /// <summary>False when it has ended.</summary>
+    /// <summary>Adds its sound to the output. Returns false when it has ended.</summary>
     public bool AddTo(Span<float> output)
     {
         if (!Source.IsCompleted)
@@ -41,7 +41,7 @@ sealed class MixerChannel
         }
         var (leftGoal, rightGoal) = isSilent ? (0, 0) : (Left, Right);
         if (!isSounding && position < 1)
-            (left, right) = (leftGoal, rightGoal);  // a shot begins with its full force
+            (left, right) = (leftGoal, rightGoal);  // a shot starts at full volume
         isSounding = true;
         bool goesOn = Add(samples, output[(frame * 2)..], pitch, (leftGoal - left) / (frames - frame), (rightGoal - right) / (frames - frame));
         (left, right) = (leftGoal, rightGoal);

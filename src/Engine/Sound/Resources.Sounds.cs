@@ -4,7 +4,7 @@ public static partial class Resources
 {
     static readonly PerRun<SoundIndex> sounds = new(() => new SoundIndex());
 
-    /// <summary>The sound of this path, such as "Sound/Gift/Get_0001", all its takes together.</summary>
+    /// <summary>Returns the sound at this path, such as "Sound/Gift/Get_0001", with all its takes.</summary>
     public static Sound? Sound(string path)
     {
         var sound = sounds.Value.Find(RealPath(path));

@@ -3,10 +3,10 @@ using System.Collections.Concurrent;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Decodes takes on other threads and keeps those that were played last. Decoding runs some 500 times faster than playing, so
-/// a shot that is not here yet starts a few milliseconds late and no frame waits for it.
+/// Decodes takes on other threads, and caches those that were played last. Decoding is about 500 times faster than playing,
+/// so a shot that is not decoded yet starts a few milliseconds late, and no frame waits for it.
 /// </summary>
-/// <param name="decode">Reads a sound file; null when it is damaged.</param>
+/// <param name="decode">Reads a sound file; returns null if it is damaged.</param>
 sealed class SampleStore(Func<string, short[]?> decode)
 {
     const long MostBytes = 96 << 20;

@@ -1,16 +1,16 @@
 namespace Morvane.Engine;
 
-/// <summary>What can be played. Sounds that are heard often have several takes, of which each play chooses one by chance.</summary>
+/// <summary>A sound that can be played. Frequent sounds have several takes, of which each play picks a random one.</summary>
 public sealed class Sound
 {
     internal sealed record Take(string Path, float Length);
 
     public string Path { get; }
 
-    /// <summary>Seconds at normal pitch, of the first take.</summary>
+    /// <summary>Length of the first take in seconds, at normal pitch.</summary>
     public float Length => Takes[0].Length;
 
-    /// <summary>Made to go round without a seam.</summary>
+    /// <summary>Whether it was made to loop seamlessly.</summary>
     public bool Loops { get; }
 
     internal IReadOnlyList<Take> Takes { get; }
@@ -19,7 +19,7 @@ public sealed class Sound
 
     int last = -1;
 
-    /// <summary>Any take but the last one: the ear notices a repetition at once.</summary>
+    /// <summary>A random take, but never the same one twice in a row, because players notice a repetition at once.</summary>
     internal Take Choose()
     {
         int count = Takes.Count;

@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>What shares a volume.</summary>
+/// <summary>Groups of sounds, each with its own volume.</summary>
 public enum SoundGroup { Effects, Music, Voices, Interface }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Morvane.Engine;
 
-/// <summary>All sounds with their lengths, from Sound/index.tsv: the game runs the same with and without a sound device.</summary>
+/// <summary>All sounds with their lengths, from Sound/index.tsv. The game needs these even without a sound device.</summary>
 sealed class SoundIndex
 {
     readonly Dictionary<string, Sound> sounds = [];

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Plays one sound at a time from its object, and falls silent with it. An object may have several.</summary>
+/// <summary>Plays one sound at a time from its object, and stops when it is disabled. An object may have several.</summary>
 public sealed class SoundPlayer : Component
 {
     Voice? voice;
@@ -27,20 +27,20 @@ public sealed class SoundPlayer : Component
 
     public SoundGroup Group { get; set; }
 
-    /// <summary>Starts by itself whenever the component becomes active.</summary>
+    /// <summary>Whether it starts automatically when the component becomes active.</summary>
     public bool PlaysWhenEnabled { get; set; }
 
-    /// <summary>Heard from where the object is: fainter with distance, and from its side.</summary>
+    /// <summary>Whether it is heard from the object's position: quieter with distance, and from its side.</summary>
     public bool IsPlaced { get; set; }
 
     /// <summary>Metres within which a placed sound has its full volume.</summary>
     public float Reach { get; set; } = 4;
 
-    /// <summary>True while it waits for its delay, too; false while paused.</summary>
+    /// <summary>Also true while it waits for its delay; false while paused.</summary>
     public bool IsPlaying => voice is { IsOver: false, IsPaused: false };
 
-    /// <summary>Goes on where it was paused; otherwise it starts the sound from its beginning.</summary>
-    /// <param name="delay">Seconds until then; below zero it starts so far into the sound.</param>
+    /// <summary>Resumes a paused sound; otherwise starts the sound from its beginning.</summary>
+    /// <param name="delay">Seconds until it starts. A negative value starts that far into the sound.</param>
     public void Play(float delay = 0)
     {
         if (voice is { IsOver: false, IsPaused: true })
@@ -67,7 +67,7 @@ public sealed class SoundPlayer : Component
         voice = null;
     }
 
-    /// <summary>Brings the volume to a value in so many seconds, whatever the time scale. A later fade replaces an earlier one.</summary>
+    /// <summary>Fades the volume to a value in this many seconds of real time. A later fade replaces an earlier one.</summary>
     public void FadeTo(float volume, float seconds)
     {
         (fadeGoal, fadeLeft) = (volume, seconds);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Everything that is heard at once. Without a sound device all of it runs the same, silently.</summary>
+/// <summary>All sounds that are playing. Without a sound device everything runs the same, but silently.</summary>
 public static class Sounds
 {
     const int MostVoices = 64;
@@ -19,21 +19,21 @@ public static class Sounds
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Volume of everything, 0 to 1.</summary>
+    /// <summary>Master volume, 0 to 1.</summary>
     public static float Volume
     {
         get => state.Value.Volume;
         set => state.Value.Volume = Math.Clamp(value, 0, 1);
     }
 
-    /// <summary>Holds every sound, as while the player is in another window.</summary>
+    /// <summary>Whether all sounds are paused, for example while the player is in another window.</summary>
     public static bool IsPaused
     {
         get => state.Value.IsPaused;
         set => state.Value.IsPaused = value;
     }
 
-    /// <summary>All that sounds now waits, but for music and interface, until the game goes on. What starts meanwhile is heard.</summary>
+    /// <summary>Pauses all effects and voices that play now, until <see cref="GoOn"/>. Those that start later play.</summary>
     public static void Hold()
     {
         foreach (var voice in state.Value.Voices)
@@ -46,7 +46,7 @@ public static class Sounds
             voice.IsHeld = false;
     }
 
-    /// <summary>What was held is never heard again.</summary>
+    /// <summary>Stops the sounds that <see cref="Hold"/> has paused.</summary>
     public static void StopHeld()
     {
         foreach (var voice in state.Value.Voices)
@@ -54,14 +54,14 @@ public static class Sounds
                 voice.Stop();
     }
 
-    /// <summary>Who hears placed sounds; the main camera unless another is set.</summary>
+    /// <summary>The position from which placed sounds are heard; if null, that of the main camera.</summary>
     public static Transform? Listener
     {
         get => state.Value.Listener;
         set => state.Value.Listener = value;
     }
 
-    /// <summary>How many sounds play, in the background or waiting for their delay.</summary>
+    /// <summary>Number of active sounds, including those that are paused or wait for their delay.</summary>
     public static int Count => state.Value.Voices.Count;
 
     internal static Transform? Ears => state.Value.Listener.OrNull() ?? Camera.Main.OrNull()?.Transform;
@@ -77,17 +77,17 @@ public static class Sounds
 
     public static void SetVolume(SoundGroup group, float volume) => state.Value.Groups[(int)group] = Math.Clamp(volume, 0, 1);
 
-    /// <summary>Plays a sound once and forgets it. Answers its length in seconds, 0 when there is no such sound.</summary>
+    /// <summary>Plays a sound once. Returns its length in seconds, or 0 if there is no such sound.</summary>
     public static float Play(string path, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects) =>
         Play(path, null, delay, volume, pitch, group);
 
-    /// <summary>Plays a sound once at a place in the world.</summary>
-    /// <param name="delay">Seconds until then; below zero it starts so far into the sound.</param>
+    /// <summary>Plays a sound once at a position in the world.</summary>
+    /// <param name="delay">Seconds until it starts. A negative value starts that far into the sound.</param>
     /// <param name="reach">Metres within which it has its full volume.</param>
     public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
         float reach = Voice.UsualReach) => Play(path, place, delay, volume, pitch, group, reach);
 
-    /// <summary>This sound begins at nearly the same moment as one that starts now, or after a delay: a second would only make it louder.</summary>
+    /// <summary>Whether the same sound already starts at nearly this moment. A second one would only make it louder.</summary>
     public static bool IsBeginning(Sound sound, float delay = 0)
     {
         foreach (var voice in state.Value.Voices)

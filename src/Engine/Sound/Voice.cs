@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A take that plays, by the game's clocks. The device only follows, so that all goes the same without one.</summary>
+/// <summary>A take that is playing, timed by the game's clocks. The device only follows, and may be missing.</summary>
 sealed class Voice(Sound.Take take, float delay)
 {
     readonly MixerChannel channel = new(-delay);
@@ -12,7 +12,7 @@ sealed class Voice(Sound.Take take, float delay)
     public SoundGroup Group;
     public bool Loops, IsPaused, IsHeld;
 
-    /// <summary>Where it is heard from; without a place it sounds the same everywhere.</summary>
+    /// <summary>The position from which it is heard; if null, it sounds the same everywhere.</summary>
     public Vector3? Place;
 
     public const float UsualReach = 4;
@@ -20,14 +20,14 @@ sealed class Voice(Sound.Take take, float delay)
     /// <summary>Metres within which it has its full volume.</summary>
     public float Reach = UsualReach;
 
-    /// <summary>The component that plays this voice; its settings hold over those here.</summary>
+    /// <summary>The component that plays this voice. Its settings override those here.</summary>
     public SoundPlayer? Player;
 
     public bool IsOver { get; private set; }
 
     public Sound.Take Take => take;
 
-    /// <summary>One that starts so much later would begin within the same moments, and not be heard as another.</summary>
+    /// <summary>Whether a sound with this delay would start at nearly the same time, and not be heard separately.</summary>
     public bool BeginsWith(float delay) => !IsOver && Math.Abs(position + delay) < 0.04;
 
     public void Start(Mixer? mixer)
@@ -50,7 +50,7 @@ sealed class Voice(Sound.Take take, float delay)
 
     bool IsWaiting => IsPaused || IsHeld || Sounds.IsPaused;
 
-    /// <summary>Hands the state of this frame to the mixer.</summary>
+    /// <summary>Sends the state of this frame to the mixer.</summary>
     void Follow()
     {
         if (Player.OrNull() is { } player)
@@ -63,7 +63,7 @@ sealed class Voice(Sound.Take take, float delay)
         (channel.Loops, channel.IsPaused) = (Loops, IsWaiting);
     }
 
-    /// <summary>Halves with each doubling of the distance, and leans to the side on which it is.</summary>
+    /// <summary>The volume on each side. Halves when the distance doubles, and is higher on the side of the sound.</summary>
     (float Left, float Right) Hear(Vector3 place)
     {
         if (Sounds.Ears is not { } ears)
@@ -71,7 +71,7 @@ sealed class Voice(Sound.Take take, float delay)
         var way = place - ears.Position;
         float distance = way.Length();
         float volume = Reach / Math.Max(distance, Reach);
-        // Within arm's length there is no side; even far to one side the other ear still hears something.
+        // Within a metre the panning fades to the centre. Even a sound far to one side is heard a little on the other.
         float side = distance < 0.01f ? 0 : Vector3.Dot(way / distance, ears.Right) * Math.Min(1, distance) * 0.8f;
         return (volume * MathF.Sqrt(1 - side), volume * MathF.Sqrt(1 + side));
     }

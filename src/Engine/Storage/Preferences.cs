@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Entries that outlive the run, each a whole number, a number or a text. They reach the disk with <see cref="Save"/>. An
-/// entry that is asked for as another kind answers the fallback.
+/// Entries that are kept between runs, each an int, float or string. <see cref="Save"/> writes them to the disk. If an entry
+/// is read as another type, the fallback is returned.
 /// </summary>
 public static class Preferences
 {
@@ -28,16 +28,16 @@ public static class Preferences
     static readonly PerRun<Action?> written = new(() => null);
     static readonly ProfileLock writer = new();
 
-    /// <summary>How the entries of this run came back from the disk.</summary>
+    /// <summary>How the entries were loaded at the start of this run.</summary>
     public static PreferencesState State => entries.Value.State;
 
-    /// <summary>The entries that differ from what the last save wrote.</summary>
+    /// <summary>Keys of the entries that differ from the last save.</summary>
     public static IReadOnlyCollection<string> Changed => entries.Value.Changed;
 
-    /// <summary>Another copy of the game was here first. This one has read what that one saved last, and writes nothing.</summary>
+    /// <summary>Whether another copy of the game uses this folder. This one then only reads the last save.</summary>
     public static bool IsTaken => entries.Value.IsTaken;
 
-    /// <summary>Called after each save, for whoever tries what a game finds that ends right then.</summary>
+    /// <summary>Called after each save. Used to test what the game finds if it ends at this moment.</summary>
     public static Action? Written { get => written.Value; set => written.Value = value; }
 
     public static bool Has(string key) => entries.Value.Values.ContainsKey(key);
@@ -67,16 +67,17 @@ public static class Preferences
     }
 
     /// <summary>
-    /// What lies on the disk is all that is left of a save that cannot be read or must not be touched: this run writes nothing over it.
+    /// Whether this run must not overwrite the files, because they are all that is left of an
+    /// unreadable save, or another program uses them.
     /// </summary>
     static bool MustKeepFiles => IsTaken || State is PreferencesState.Failed or PreferencesState.Busy;
 
-    /// <summary>The entries could be read, but make no sense to the game. From now on they count as <see cref="PreferencesState.Failed"/>.</summary>
+    /// <summary>Called if the game finds the entries invalid. The state becomes <see cref="PreferencesState.Failed"/>.</summary>
     public static void GiveUp() => entries.Value.State = PreferencesState.Failed;
 
     /// <summary>
-    /// Goes back to the entries of the save before the newest, for a game to which the newest make no sense. False when there
-    /// is none; they then stay.
+    /// Loads the entries of the previous save, for a game that finds the newest ones invalid. If there is
+    /// none, returns false and keeps the entries.
     /// </summary>
     public static bool TakePrevious()
     {
@@ -88,8 +89,8 @@ public static class Preferences
     }
 
     /// <summary>
-    /// Writes all entries to the disk. False when that failed, which is logged, or when this run must not write; what was there before is
-    /// then still there.
+    /// Writes all entries to the disk. Returns false if that failed, which is logged, or if this run must not
+    /// write. The last save is then still there.
     /// </summary>
     public static bool Save()
     {
@@ -109,7 +110,7 @@ public static class Preferences
         now.Changed.Add(key);
     }
 
-    /// <summary>The run is over: another copy of the game may write here.</summary>
+    /// <summary>Called at the end of the run. Another copy of the game may then write here.</summary>
     internal static void Release() => writer.Release();
 
     static T Get<T>(string key, T fallback) => entries.Value.Values.GetValueOrDefault(key) is T value ? value : fallback;

@@ -5,28 +5,28 @@ using System.Text;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Keeps entries on the disk so that a whole file is found after a crash at any moment. A save is written beside the file and
-/// swapped in; the one before it stays. Each begins with a checksum of the rest.
+/// Stores entries on the disk so that a complete file is found after a crash at any moment. A save is written to a separate
+/// file, which then replaces the current one; the previous one is kept. Each file starts with a checksum of the rest.
 /// </summary>
-/// <param name="path">Of the newest file; the others are named after it.</param>
+/// <param name="path">Path of the newest file. The names of the others are derived from it.</param>
 sealed class PreferencesFile(string path, SaveDisk disk)
 {
     const string Mark = "Morvane preferences 1";
 
     readonly string writing = path + ".new", previous = path + ".previous", damaged = path + ".damaged";
 
-    /// <summary>Whether the file at the path itself may be kept as the one before the next; null until somebody looks.</summary>
+    /// <summary>Whether the current file is intact and will be kept as the previous one; null until it is checked.</summary>
     bool? isNewestWhole;
 
-    /// <summary>A whole save lies beside the file and waits for its place.</summary>
+    /// <summary>Whether a complete save still has to replace the current file.</summary>
     bool isWaiting;
 
-    /// <summary>The last save failed.</summary>
+    /// <summary>Whether the last save failed.</summary>
     bool isRefused;
 
     public (Dictionary<string, object>, PreferencesState) Load()
     {
-        // The newest first: what is whole beside the file was written after it.
+        // The newest first: an intact file with the temporary name was written after the current one.
         string[] files = [.. new[] { writing, path, previous }.Where(disk.Has)];
         foreach (string file in files)
         {
@@ -43,7 +43,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
             if (values != null)
                 return (values, Take(file, files));
         }
-        // A save that was cut off before there was any other is a first start, too.
+        // If the very first save was interrupted, this is still a first start.
         if (files.All(file => file == writing))
             return ([], PreferencesState.FirstStart);
         Log.Error($"{path} is damaged, and there is no earlier save that can be read");
@@ -52,7 +52,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
 
     PreferencesState Take(string best, string[] files)
     {
-        isWaiting = best == writing;                // the last run ended between writing and swapping in
+        isWaiting = best == writing;                // the last run ended after writing, but before replacing
         isNewestWhole = isWaiting ? null : best == path;
         if (best != previous || !files.Contains(path))
             return PreferencesState.Loaded;
@@ -60,7 +60,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         return PreferencesState.LoadedPrevious;
     }
 
-    /// <summary>The entries of the save before the newest, which is put aside at the next one; null when there is none.</summary>
+    /// <summary>The entries of the previous save, or null. The next save then sets the newest file aside as damaged.</summary>
     public Dictionary<string, object>? LoadPrevious()
     {
         try
@@ -77,7 +77,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         }
     }
 
-    /// <summary>Gives a save its place that the last run could not. When that fails the next save tries it again.</summary>
+    /// <summary>Completes a save that the last run could not complete. If that fails, the next save tries again.</summary>
     public void Finish()
     {
         try
@@ -99,7 +99,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         {
             SaveDisk.Patiently(() =>
             {
-                // What waits is newer than the file, and must not be lost to a save that is cut off.
+                // The waiting save is newer than the current file, and must not be lost if this save is interrupted.
                 if (isWaiting)
                     SwapIn();
                 if (isWritten)
@@ -121,7 +121,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
 
     void SwapIn()
     {
-        // A damaged file must not push out the good one before it, and may still help whoever looks for what was lost.
+        // A damaged file must not replace the intact previous one. It is kept, because lost data may be recovered from it.
         if (disk.Has(path))
             disk.Move(path, (isNewestWhole ??= Read(path) != null) ? previous : damaged);
         disk.Move(writing, path);
@@ -146,7 +146,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         return [.. Encoding.UTF8.GetBytes($"{Mark}\t{Convert.ToHexString(SHA256.HashData(body))}\n"), .. body];
     }
 
-    /// <summary>Null when the file is damaged.</summary>
+    /// <summary>Returns null if the file is damaged.</summary>
     Dictionary<string, object>? Read(string file)
     {
         try

@@ -2,17 +2,17 @@ namespace Morvane.Engine;
 
 public enum PreferencesState
 {
-    /// <summary>There was no file: this player is new here.</summary>
+    /// <summary>There was no save: this is a new player.</summary>
     FirstStart,
 
     Loaded,
 
-    /// <summary>The newest file was damaged; the one before it was taken.</summary>
+    /// <summary>The newest save was damaged or invalid, so the previous one was loaded.</summary>
     LoadedPrevious,
 
-    /// <summary>There are files, but none could be read. Nothing is known about the player, who is not new.</summary>
+    /// <summary>There are saves, but none could be read. The player is not new, but otherwise unknown.</summary>
     Failed,
 
-    /// <summary>There is a save, but another program holds it. Nothing is known about the player, who is not new.</summary>
+    /// <summary>There is a save, but another program has locked it. The player is not new, but otherwise unknown.</summary>
     Busy,
 }

@@ -1,11 +1,11 @@
 namespace Morvane.Engine;
 
-/// <summary>Lets one copy of the game at a time write into a folder. The system takes the lock back when the process ends, however it ends.</summary>
+/// <summary>Lets only one copy of the game write to a folder. The lock ends with the process, even after a crash.</summary>
 sealed class ProfileLock
 {
     FileStream? held;
 
-    /// <summary>False while another process has it. What this process held before is free again.</summary>
+    /// <summary>Returns false if another process has the lock. Releases any lock that this process held before.</summary>
     public bool TryTake(string file)
     {
         Release();
@@ -18,7 +18,7 @@ sealed class ProfileLock
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // In a folder that cannot be written to there is no other copy to fear; the save itself will say what is wrong.
+            // If the folder is not writable, no other copy can write there either. The save itself will report the error.
             return error is not IOException || !SaveDisk.IsHeld(error);
         }
     }

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// What keeping a save asks of the disk. Virus scanners and backups hold a file for moments, and on some systems nobody else can
-/// then read, replace or move it: whoever meets that tries again for a second.
+/// File access for saves. Virus scanners and backups lock files for short times, and on some systems other programs cannot
+/// read, replace or move them then. Such operations are retried for one second.
 /// </summary>
 class SaveDisk
 {
@@ -14,7 +14,7 @@ class SaveDisk
 
     public virtual byte[] Read(string file) => File.ReadAllBytes(file);
 
-    /// <summary>Comes back when the bytes are on the disk, not only on their way.</summary>
+    /// <summary>Writes a file, and returns only after it has been flushed to the disk.</summary>
     public virtual void Write(string file, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
@@ -23,11 +23,16 @@ class SaveDisk
         stream.Flush(flushToDisk: true);
     }
 
-    /// <summary>Takes the place of what was there.</summary>
+    /// <summary>Replaces the target file if there is one.</summary>
     public virtual void Move(string from, string to) => File.Move(from, to, overwrite: true);
 
-    /// <summary>Repeats the work while a file is held, and throws what the last try threw. The work must bear being cut off and begun again.</summary>
-    /// <param name="wasInVain">The last wait was: the picture stands still meanwhile, and must not do so again and again.</param>
+    /// <summary>
+    /// Repeats the work while a file is locked, and throws the exception of the last attempt. The work must
+    /// tolerate being interrupted and restarted.
+    /// </summary>
+    /// <param name="wasInVain">
+    /// Whether the last wait failed. The wait is then much shorter, because the game freezes during it.
+    /// </param>
     public static T Patiently<T>(Func<T> work, bool wasInVain = false)
     {
         long begun = Stopwatch.GetTimestamp();
@@ -43,8 +48,8 @@ class SaveDisk
     }
 
     /// <summary>
-    /// Whether another program is in the way. Its numbers are 32 and 33 on Windows, 11 on Linux, 35 on a Mac; a file that is
-    /// being moved or deleted there answers that access is denied.
+    /// Whether another program has locked the file. The error codes are 32 and 33 on Windows, 11 on Linux and 35 on macOS.
+    /// On Windows, access is also denied to a file that is being moved or deleted.
     /// </summary>
     public static bool IsHeld(Exception error) =>
         error is UnauthorizedAccessException || (error is IOException && (error.HResult & 0xFFFF) is 32 or 33 or 11 or 35);

@@ -2,7 +2,7 @@ namespace Morvane.Engine;
 
 public enum Align
 {
-    /// <summary>To the side on which the widget's pivot lies.</summary>
+    /// <summary>Follows the widget's pivot: left, right or centred.</summary>
     ByPivot,
     Left,
     Center,

@@ -1,4 +1,4 @@
 namespace Morvane.Engine;
 
-/// <summary>The three cuts of the game's typeface, from loud to quiet.</summary>
+/// <summary>The three fonts of the game, from the boldest to the lightest.</summary>
 public enum Face { Head, Label, Body }

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The game's own typefaces, and those of the system for scripts that they lack. The same Chinese character looks different
-/// in Japanese, Korean and both Chinese fonts: the language decides.
+/// The game's own fonts, and system fonts for scripts that they lack. The language selects the system font, because the same
+/// Chinese character looks different in Japanese, Korean and both Chinese fonts.
 /// </summary>
 static class Fonts
 {
@@ -19,11 +19,11 @@ static class Fonts
         return new Typeface(SKTypeface.FromStream(file));
     }
 
-    /// <summary>The typeface that has the character; the game's own where none has it.</summary>
+    /// <summary>Returns a typeface that contains the character, or the game's own if there is none.</summary>
     public static Typeface For(Face face, int character)
     {
         if (character < 0x250)
-            return own[(int)face];                  // Latin with all its marks
+            return own[(int)face];                  // Latin, including accented letters
         var key = (face, character, Language.Code);
         lock (gate)
         {

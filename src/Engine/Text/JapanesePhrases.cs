@@ -1,17 +1,17 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Finds the phrases of Japanese, which has no spaces between them: a word and the particles behind it. The change from one
-/// script to another tells where they begin, so a few stay together that need not.
+/// Finds phrase boundaries in Japanese text, which has no spaces. A phrase is a word with the particles that follow it.
+/// Boundaries are guessed from changes between scripts, so some are missed.
 /// </summary>
 static class JapanesePhrases
 {
-    // の is not among them: it ties a noun to the next one.
+    // の is left out on purpose, because it joins a noun to the next one.
     const string Particles = "はがでとにもへや", Closing = " 。、！？：…";
 
     public static bool AreIn(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30FA');
 
-    /// <param name="place">One at which a line may begin.</param>
+    /// <param name="place">Index of a character at which a line may start.</param>
     public static bool BeginAt(ReadOnlySpan<char> text, int place)
     {
         char last = text[place - 1], next = text[place];
@@ -22,7 +22,7 @@ static class JapanesePhrases
         bool isSingle = place > 1 && !IsHiragana(text[place - 2]);
         if (last == 'を' || (isSingle && last == 'は'))
             return true;
-        // A single letter that is no particle belongs into a word, as in 受け取る.
+        // A single hiragana that is not a particle is part of a word, as in 受け取る.
         return !IsHiragana(next) && (!isSingle || Particles.Contains(last));
     }
 

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Morvane.Engine;
 
-/// <summary>The language of the interface: it decides which font a character comes from, how lines break and which text an id stands for.</summary>
+/// <summary>
+/// The language of the user interface. It determines system fonts, capitals, number formats, and the text of each id.
+/// </summary>
 public static class Language
 {
     sealed class State
@@ -25,7 +27,7 @@ public static class Language
         }
     }
 
-    /// <summary>Finds the text of an id in the current language; null when there is none. The game sets it.</summary>
+    /// <summary>Returns the text of an id in the current language, or null if there is none. Set by the game.</summary>
     public static Func<int, string?>? Texts
     {
         get => state.Value.Texts;
@@ -36,14 +38,14 @@ public static class Language
         }
     }
 
-    /// <summary>The text as this language writes it in capitals, whatever language the machine speaks.</summary>
+    /// <summary>Converts a text to capitals by the rules of this language, independent of the system's language.</summary>
     public static string Capitals(string text) =>
         (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
 
     static readonly NumberFormatInfo points = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," },
         blanks = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
 
-    /// <summary>What parts thousands and begins decimals: in many languages 12,500 is twelve and a half.</summary>
+    /// <summary>The separators for thousands and decimals. In many languages 12,500 means twelve and a half.</summary>
     public static NumberFormatInfo Numbers => Code switch
     {
         "de" or "es" or "id" or "it" or "pt" or "tr" or "vi" => points,
@@ -51,19 +53,21 @@ public static class Language
         _ => NumberFormatInfo.InvariantInfo,
     };
 
-    /// <summary>A whole number with its thousands parted as this language does it.</summary>
+    /// <summary>Formats an integer with this language's thousands separator.</summary>
     public static string Number(int number) => number.ToString("N0", Numbers);
 
-    /// <summary>The text of an id, or the other one where there is no id or nobody to ask.</summary>
+    /// <summary>Returns the text of an id, or the other text if the id is 0 or <see cref="Texts"/> is not set.</summary>
     internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) ?? $"E:{id}" : other;
 
-    /// <summary>For widgets with a setting TextId: players would read the number of a text that does not exist.</summary>
+    /// <summary>
+    /// Reports a TextId that has no text, because players would see the number instead. For widgets with that setting.
+    /// </summary>
     internal static void Check(int id, Action<string, string> report)
     {
         if (id != 0 && Texts is { } find && find(id) == null)
             report("TextId", $"there is no text {id}");
     }
 
-    /// <summary>Rises when language or texts change: labels with an id read it anew.</summary>
+    /// <summary>Increases when the language or the texts change, so that labels with an id reload their text.</summary>
     internal static int Version => state.Value.Version;
 }

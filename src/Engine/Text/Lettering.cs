@@ -1,22 +1,22 @@
 namespace Morvane.Engine;
 
-/// <summary>How a text is written.</summary>
-/// <param name="Size">Height of the type in units.</param>
-/// <param name="Track">Extra distance from letter to letter in units.</param>
-/// <param name="Caps">All in capitals.</param>
-/// <param name="Outline">Width of the dark rim in units.</param>
+/// <summary>Font, size and spacing of a text.</summary>
+/// <param name="Size">Font size in units.</param>
+/// <param name="Track">Letter spacing: extra distance between letters in units.</param>
+/// <param name="Caps">Whether the text is written in capitals.</param>
+/// <param name="Outline">Width of the dark outline in units.</param>
 readonly record struct Lettering(Face Face, float Size, float Track = 0, bool Caps = false, float Outline = 0)
 {
-    /// <summary>Height of a capital as a share of the size: text is centred by it.</summary>
+    /// <summary>Height of capital letters as a fraction of the font size. Text is centred vertically by it.</summary>
     public const float CapHeight = 0.714f;
 
-    /// <summary>Distance from line to line in units.</summary>
+    /// <summary>Line height in units.</summary>
     public float Leading => Size * (Face == Face.Body ? 1.36f : 1.15f);
 
-    /// <summary>For text that lies on the 3D picture.</summary>
+    /// <summary>The same lettering with an outline, for text over the 3D scene.</summary>
     public Lettering OnScene => this with { Outline = Math.Max(1.2f, Size * 0.07f) };
 
-    /// <summary>The same lettering in another size, spaced alike.</summary>
+    /// <summary>The same lettering in another font size, with spacing and outline scaled to match.</summary>
     public Lettering At(float size) => this with { Size = size, Track = Track * size / Size, Outline = Outline * size / Size };
 
     public static Lettering Of(TextStyle style) => style switch
@@ -30,6 +30,6 @@ readonly record struct Lettering(Face Face, float Size, float Track = 0, bool Ca
         _ => new(Face.Body, 15),
     };
 
-    /// <summary>The style in a size of its own, unless that is 0.</summary>
+    /// <summary>The style in the given font size, or in its own if that is 0.</summary>
     public static Lettering Of(TextStyle style, float size) => size > 0 ? Of(style).At(size) : Of(style);
 }

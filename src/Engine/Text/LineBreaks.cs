@@ -1,12 +1,12 @@
 namespace Morvane.Engine;
 
-/// <summary>Where a line may end.</summary>
+/// <summary>Finds the positions at which text may wrap.</summary>
 static class LineBreaks
 {
     const string NeverFirst = "。、！？）」』】〉》・ーぁぃぅぇぉっゃゅょァィゥェォッャュョ，．：；!?)]}%,.:;…”’";
     const string NeverLast = "（「『【〈《([{“‘";
 
-    /// <summary>Marks the letters with which a new line may begin.</summary>
+    /// <summary>Marks the characters with which a new line may start.</summary>
     public static void Find(ReadOnlySpan<char> text, Span<bool> begins)
     {
         for (int i = 0; i < text.Length; i++)

@@ -1,10 +1,11 @@
 namespace Morvane.Engine;
 
-/// <summary>Takes colour marks out of a text: <c>[RRGGBB]</c> begins a colour, <c>[-]</c> goes back to the one before.</summary>
+/// <summary>Removes colour tags from a text: <c>[RRGGBB]</c> starts a colour, <c>[-]</c> returns to the previous one.</summary>
 static class Markup
 {
     /// <summary>
-    /// Fills in the plain letters and, if there are marks, for each letter the number of its colour: 0 for the label's own.
+    /// Adds the characters without the tags, and for each one the number of its colour: 0
+    /// for the label's own, else counted from 1.
     /// </summary>
     public static void Read(string text, bool caps, bool plain, List<char> letters, List<byte> numbers, List<Color> colours)
     {
@@ -35,7 +36,7 @@ static class Markup
         }
     }
 
-    /// <summary>Length of the mark that begins here, 0 for none.</summary>
+    /// <summary>Returns the length of the tag at the start of the text; 0 if there is none.</summary>
     static int Mark(ReadOnlySpan<char> text)
     {
         if (text.StartsWith("[-]"))

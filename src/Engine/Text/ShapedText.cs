@@ -3,25 +3,30 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Morvane.Engine;
 
-/// <summary>A glyph by itself. Lengths are shares of the type's size.</summary>
-/// <param name="Letter">The letter of the plain text that it stands for.</param>
-/// <param name="Colour">0 for the text's own colour, else one of the marked ones, counted from 1.</param>
-/// <param name="Begins">Whether a new line may begin with it.</param>
-/// <param name="Splits">Whether that would split a phrase.</param>
+/// <summary>A single glyph. Lengths are fractions of the font size.</summary>
+/// <param name="Letter">Index of its character in the plain text.</param>
+/// <param name="Colour">0 for the text's own colour, else the number of a tagged one, counted from 1.</param>
+/// <param name="Begins">Whether a new line may start with it.</param>
+/// <param name="Splits">Whether a line break before it would split a phrase.</param>
 readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int Letter,
     byte Colour, bool Begins, bool Splits, GlyphKind Kind);
 
 enum GlyphKind : byte { Ink, Space, LineEnd }
 
-/// <summary>From the first glyph to before the end, and how long that is as a share of the type's size.</summary>
+/// <summary>A line of text: its first glyph, the end (exclusive), and its width as a fraction of the font size.</summary>
 readonly record struct TextLine(int First, int End, float Width);
 
-/// <summary>A text turned into glyphs, for any size and width. Shaping is the dear part, so recent ones are kept.</summary>
+/// <summary>
+/// A text converted to glyphs, independent of font size and line width. Shaping is expensive, so recent texts are cached.
+/// </summary>
 sealed class ShapedText
 {
     const int Kept = 1000;
 
-    /// <summary>A last line up to this long looks lost. As long as so many Japanese letters.</summary>
+    /// <summary>
+    /// Last lines shorter than this look stranded. In multiples of the font size,
+    /// which is the width of a Japanese character.
+    /// </summary>
     const float Lost = 3.5f;
 
     readonly record struct Key(string Text, Face Face, bool Caps, bool Plain, string Language);
@@ -40,15 +45,15 @@ sealed class ShapedText
 
     public int Count => glyphs.Count;
 
-    /// <summary>Whether the text has phrases that lines should not split, though they may.</summary>
+    /// <summary>Whether the text has phrases that line breaks should not split if possible.</summary>
     public bool HasPhrases { get; }
 
-    /// <summary>How many letters the plain text has.</summary>
+    /// <summary>Number of characters without markup.</summary>
     public int Letters { get; private set; }
 
     public ShapedGlyph this[int index] => glyphs[index];
 
-    /// <param name="plain">Brackets are letters, not marks.</param>
+    /// <param name="plain">Whether brackets are text instead of colour tags.</param>
     public static ShapedText Of(string text, Face face, bool caps, bool plain = false)
     {
         var known = cache.Value;
@@ -118,9 +123,10 @@ sealed class ShapedText
         }
     }
 
-    /// <summary>Breaks the text into lines no wider than a share of the type's size.</summary>
-    /// <param name="dense">Lines are filled, and phrases split for it.</param>
-    /// <returns>False when a word had to be torn apart.</returns>
+    /// <summary>Breaks the text into lines.</summary>
+    /// <param name="width">Maximum line width in multiples of the font size.</param>
+    /// <param name="dense">Whether to fill the lines even if that splits phrases.</param>
+    /// <returns>False if a word had to be split.</returns>
     public bool Break(float width, float track, List<TextLine> lines, bool dense = false)
     {
         bool isWhole = true;
@@ -158,7 +164,7 @@ sealed class ShapedText
         return isWhole;
     }
 
-    /// <summary>A paragraph's last line takes over a phrase when it has hardly anything.</summary>
+    /// <summary>Moves a phrase from the line before into the last line of a paragraph if that is very short.</summary>
     void FillLastLine(float width, float track, List<TextLine> lines)
     {
         if (!HasPhrases || lines.Count < 2 || lines[^1] is not { Width: < Lost } last || glyphs[last.First - 1].Kind == GlyphKind.LineEnd)

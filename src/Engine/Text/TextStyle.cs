@@ -1,15 +1,15 @@
 namespace Morvane.Engine;
 
-/// <summary>The steps of the type scale. Nothing on a screen is written in any other.</summary>
+/// <summary>The text styles of the interface, with their font sizes in units. Widgets may set another size.</summary>
 public enum TextStyle
 {
-    /// <summary>One a screen: a place, a gun, a verdict. 56, capitals.</summary>
+    /// <summary>One per screen: a place, a gun, a result. 56, capitals.</summary>
     Display,
 
-    /// <summary>The screen's name. 34, capitals.</summary>
+    /// <summary>Title of the screen. 34, capitals.</summary>
     Title,
 
-    /// <summary>Blocks, names, numbers that matter. 22, capitals.</summary>
+    /// <summary>Sections, names, important numbers. 22, capitals.</summary>
     Heading,
 
     /// <summary>Buttons and small names. 18, capitals.</summary>
@@ -21,6 +21,6 @@ public enum TextStyle
     /// <summary>Sentences. 15.</summary>
     Body,
 
-    /// <summary>What a number is. 13, spaced capitals.</summary>
+    /// <summary>Labels of numbers. 13, spaced capitals.</summary>
     Caption,
 }

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Finds the words of Thai text, which has no spaces between them: the fewest that cover it, out of the words that the game's
-/// texts use.
+/// Finds word boundaries in Thai text, which has no spaces. It picks the fewest words that cover the text, from a
+/// list of the words that the game's texts use.
 /// </summary>
 static class ThaiWords
 {
@@ -15,7 +15,7 @@ static class ThaiWords
 
     public static bool IsThai(char letter) => letter is >= '\u0E01' and <= '\u0E5B';
 
-    /// <summary>Marks the letters of a run of Thai that begin a word.</summary>
+    /// <summary>Marks the characters that start a word. The run must be all Thai.</summary>
     public static void Mark(ReadOnlySpan<char> run, Span<bool> begins)
     {
         // cost[i]: the cheapest way to cover the letters before i; from[i]: where its last word begins.
@@ -44,7 +44,7 @@ static class ThaiWords
     static bool CanBegin(ReadOnlySpan<char> run, int place) => place == 0
         || (!IsMark(run[place]) && !ClosingLetters.Contains(run[place]) && !LeadingVowels.Contains(run[place - 1]));
 
-    /// <summary>Vowels and tones that stand above or below the letter before them.</summary>
+    /// <summary>Whether it is a vowel or tone mark that is written above or below the preceding letter.</summary>
     static bool IsMark(char letter) => letter is '\u0E31' or >= '\u0E34' and <= '\u0E3A' or >= '\u0E47' and <= '\u0E4E';
 
     static HashSet<string> Load()

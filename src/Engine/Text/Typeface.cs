@@ -3,10 +3,10 @@ using SkiaSharp.HarfBuzz;
 
 namespace Morvane.Engine;
 
-/// <summary>One font file, ready to be measured and painted.</summary>
+/// <summary>A font, ready for shaping and drawing.</summary>
 sealed class Typeface
 {
-    /// <summary>Shaping counts in this many parts of the type's size.</summary>
+    /// <summary>Units per font size (em) in the results of shaping.</summary>
     public const float Em = 1 << 16;
 
     readonly SKTypeface skia;
@@ -17,7 +17,7 @@ sealed class Typeface
     public Typeface(SKTypeface skia)
     {
         this.skia = skia;
-        // The blob reads from the stream for as long as anybody shapes with it, and then closes it.
+        // The blob keeps the stream open as long as the font is used for shaping, and then closes it.
         using var blob = skia.OpenStream(out int index).ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(blob, index);
         Shaping = new HarfBuzzSharp.Font(face);
@@ -27,7 +27,7 @@ sealed class Typeface
 
     public bool Has(int character) => Shaping.TryGetNominalGlyph((uint)character, out _);
 
-    /// <summary>For painting: without hinting, so that letters keep their distances at any size.</summary>
+    /// <summary>Returns the font for drawing. Hinting is off, so that letter spacing stays the same at any size.</summary>
     public SKFont At(float pixels)
     {
         if (!sizes.TryGetValue(pixels, out var font))

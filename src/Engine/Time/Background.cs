@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Work on another thread while the frames go on. Where frames have a fixed length it is done at the next frame, however long
-/// that takes: such a run must go the same way each time.
+/// Runs work on another thread while frames continue. With a fixed frame length the next frame waits for
+/// it, so that such runs are deterministic.
 /// </summary>
 public sealed class Background : IWork
 {

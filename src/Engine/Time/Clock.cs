@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// All clocks of the game. Game time stretches with <see cref="Scale"/> and stands still at 0; the others do not. With a
-/// fixed frame length every clock, the calendar included, starts at a fixed moment and moves with the frame.
+/// All clocks of the game. Game time is scaled by <see cref="Scale"/>, where 0 stops it; the other clocks are not. With a
+/// fixed frame length every clock, including the calendar, starts at a fixed time and advances with the frames.
 /// </summary>
 public static class Clock
 {
@@ -39,7 +39,7 @@ public static class Clock
 
     public static int Frame => state.Value.Frame;
 
-    /// <summary>How much of the next physics step has already passed, 0 to 1.</summary>
+    /// <summary>Fraction of the next physics step that has already passed, 0 to 1. Used for interpolation.</summary>
     internal static float StepShare => Math.Clamp((float)(state.Value.Behind / state.Value.FixedStep), 0, 1);
 
     internal static bool IsInStep => state.Value.InPhysicsStep;
@@ -57,23 +57,23 @@ public static class Clock
         set => state.Value.FixedStep = Math.Clamp(value, 0.001f, 1);
     }
 
-    /// <summary>The calendar, in the machine's time zone.</summary>
+    /// <summary>The current date and time in the machine's time zone.</summary>
     public static DateTime LocalNow =>
         state.Value.Start is { } start ? start.AddSeconds(state.Value.RealTime) : DateTime.Now + state.Value.Shift;
 
     public static DateTime UtcNow =>
         state.Value.Start is { } start ? DateTime.SpecifyKind(start.AddSeconds(state.Value.RealTime), DateTimeKind.Utc) : DateTime.UtcNow + state.Value.Shift;
 
-    /// <summary>Every frame has the length that was asked for, and the same run goes the same way each time.</summary>
+    /// <summary>Whether every frame has the same, given length. Such runs are deterministic.</summary>
     public static bool IsFixed => state.Value.Start != null;
 
-    /// <summary>Lets every clock move with the frames only, the calendar from this moment on.</summary>
+    /// <summary>Makes every clock advance with the frames only. The calendar starts at this moment.</summary>
     internal static void StartAt(DateTime moment) => state.Value.Start = moment;
 
-    /// <summary>Lets the calendar go on from this moment, as fast as the machine's own.</summary>
+    /// <summary>Sets the calendar to this moment. It continues at normal speed.</summary>
     internal static void ShiftCalendar(DateTime moment) => state.Value.Shift = moment - DateTime.Now;
 
-    /// <summary>Begins a frame; answers how many physics steps it holds.</summary>
+    /// <summary>Starts a frame and returns how many physics steps to run in it.</summary>
     internal static int Advance(float seconds, int mostSteps)
     {
         var now = state.Value;

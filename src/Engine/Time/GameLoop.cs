@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// One frame of the game, the same for every host: first frames, physics steps, frame, routines, animation, late frame, end
-/// of frame. The host feeds input before it and draws after it.
+/// Runs one frame, the same way on every host: first-frame callbacks, physics steps, frame callbacks, routines, animation,
+/// late frame, end of frame. The host supplies input before the frame and draws after it.
 /// </summary>
 public static class GameLoop
 {

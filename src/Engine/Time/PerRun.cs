@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// The only static state that may change: it is made anew at each start of a host, so that one run never sees what another
-/// left behind.
+/// Static state that is reset each time a host starts, so that no run sees what an earlier one
+/// left behind. No other static may be mutable.
 /// </summary>
 public abstract class PerRun
 {
@@ -27,7 +27,7 @@ public sealed class PerRun<T>(Func<T> make) : PerRun
         set => (this.value, madeIn) = (value, Run);
     }
 
-    // Resources are read on other threads too: nobody may see the number before the value.
+    // Other threads read resources too: the value must be visible to them before the run number is.
     void Make()
     {
         lock (make)

@@ -18,14 +18,17 @@ sealed class PhaseList(int phase)
     {
         int mark = 1 << phase;
         if ((component.Phases & mark) != 0)
-            return;                                 // left and came back before the list was tidied
+            return;                                 // still listed: it left and rejoined before Tidy ran
         component.Phases |= mark;
         joining.Add(component);
     }
 
     public void Leave() => someLeft = true;
 
-    /// <summary>Runs all that were active when the phase began. Who joins meanwhile waits for the next time.</summary>
+    /// <summary>
+    /// Calls all components that were active when the phase began. Those that join
+    /// meanwhile are first called in the next run.
+    /// </summary>
     public void Run()
     {
         Tidy();

@@ -1,7 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// A named source of chance. All sources of a run follow from one seed; a test can put its own draws in front of them.
+/// A named random number generator. All generators of a run derive from one seed.
+/// Tests can queue values to be returned first.
 /// </summary>
 public sealed class RandomSource
 {
@@ -26,7 +27,7 @@ public sealed class RandomSource
     /// <summary>Makes all draws of this run repeatable. Call it before the first draw.</summary>
     public static void SetSeed(int value) => (seed.Value, sources.Value) = (value, []);
 
-    /// <summary>The next draws, each from 0 up to 1, in place of chance.</summary>
+    /// <summary>Queues values, each from 0 up to 1, that the next draws return instead of random ones.</summary>
     public void Script(params ReadOnlySpan<double> draws)
     {
         foreach (double draw in draws)
@@ -39,10 +40,12 @@ public sealed class RandomSource
     /// <summary>A whole number that is not negative.</summary>
     public int Next() => Next(0, int.MaxValue);
 
-    /// <summary>From the first up to, but not including, the second; the first when the second is not above it.</summary>
+    /// <summary>
+    /// An integer from the first bound (inclusive) to the second (exclusive); the first if the second is not greater.
+    /// </summary>
     public int Next(int from, int to) => to <= from ? from : from + (int)(NextDouble() * ((long)to - from));
 
-    /// <summary>Between two numbers, both of which can come up.</summary>
+    /// <summary>A number between two bounds, both inclusive.</summary>
     public float Range(float from, float to) => Math.Clamp(from + (to - from) * (float)NextDouble(), Math.Min(from, to), Math.Max(from, to));
 
     // string.GetHashCode differs from one start of the program to the next.

@@ -1,9 +1,9 @@
 namespace Morvane.Engine;
 
-/// <summary>Steps that go on over many frames, with the component that started them as their owner.</summary>
+/// <summary>A coroutine: steps that run over many frames, owned by the component that started them.</summary>
 public sealed class Routine
 {
-    /// <summary>Sums of frame lengths fall short of round times by a hair: that much earlier counts as on time.</summary>
+    /// <summary>Tolerance in seconds: summed frame lengths fall slightly short of round times.</summary>
     const double Hair = 1e-4;
 
     readonly IEnumerator<Wait> steps;
@@ -33,7 +33,10 @@ public sealed class Routine
         owner.Routines?.Remove(this);
     }
 
-    /// <summary>Goes on if what it waits for has come; the moment says which waits are looked at.</summary>
+    /// <summary>
+    /// Runs the next step if the current wait is over. The moment is the point in the
+    /// frame, which decides which waits are checked.
+    /// </summary>
     internal void Resume(Wait.Kind moment)
     {
         bool isFrame = moment == Wait.Kind.Frame;

@@ -27,7 +27,7 @@ public readonly struct Wait
     public static Wait Of(IWork work) => new() { For = Kind.Work, What = work };
 }
 
-/// <summary>Work that goes on beside the frames.</summary>
+/// <summary>Work in progress that a routine can wait for.</summary>
 public interface IWork
 {
     bool IsDone { get; }

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A value over time, drawn smoothly through keys: x is the time, y the value. In templates <c>[[0, 0], [1, 1]]</c>.</summary>
+/// <summary>
+/// An animation curve that interpolates smoothly between keys: x is the time, y the
+/// value. In templates <c>[[0, 0], [1, 1]]</c>.
+/// </summary>
 [PartOfComponent]
 public sealed class Curve
 {
@@ -12,7 +15,7 @@ public sealed class Curve
 
     public Curve(params Vector2[] keys) => Keys = keys;
 
-    /// <summary>Before the first and after the last key the value stays.</summary>
+    /// <summary>Returns the value at a time. It is constant before the first key and after the last one.</summary>
     public float At(float time)
     {
         if (Keys.Length == 0)
@@ -29,7 +32,10 @@ public sealed class Curve
             + (3 * square - 2 * cube) * to.Y + (cube - square) * length * Slope(next);
     }
 
-    /// <summary>Along the line between both neighbours; flat at a peak, so that the value never leaves its keys.</summary>
+    /// <summary>
+    /// Slope of the curve at a key: that of the line between its neighbours, or 0 at a
+    /// peak or valley, which reduces overshoot.
+    /// </summary>
     float Slope(int key)
     {
         var before = Keys[Math.Max(0, key - 1)];

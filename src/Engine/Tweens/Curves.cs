@@ -1,11 +1,11 @@
 namespace Morvane.Engine;
 
-/// <summary>The shapes of the named motions.</summary>
+/// <summary>The easing functions.</summary>
 static class Curves
 {
     const float Swing = 1.70158f;
 
-    /// <summary>The share of the way for a share of the time; some go beyond the end and come back.</summary>
+    /// <summary>Converts a fraction of the time into a fraction of the distance. Some functions overshoot and return.</summary>
     public static float At(Ease ease, float time) => ease switch
     {
         Ease.QuadIn => In(time, 2),
@@ -37,7 +37,7 @@ static class Curves
         return value;
     }
 
-    /// <summary>The way in for the first half, the same backwards for the second.</summary>
+    /// <summary>Ease-in-out: the given ease-in for the first half, and its mirror image for the second.</summary>
     static float Both(Ease way, float time) =>
         time < 0.5f ? At(way, time * 2) / 2 : 1 - At(way, 2 - time * 2) / 2;
 

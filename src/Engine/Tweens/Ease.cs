@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>How a motion spends its time.</summary>
+/// <summary>How a motion speeds up and slows down.</summary>
 public enum Ease
 {
     Linear,

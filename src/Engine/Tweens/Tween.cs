@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A value that code sends on its way: <c>Tween.Value(0, 420, 0.6f, value => ...).Then(Pay)</c>. It ends with its target,
-/// slows down towards its end unless told otherwise, and moves after routines, before late frames.
+/// A tween started by code: <c>Tween.Value(0, 420, 0.6f, value => ...).Then(Pay)</c>. It is killed when its target is
+/// destroyed, slows down towards the end by default, and runs after routines and before late frames.
 /// </summary>
 public sealed class Tween
 {
@@ -25,10 +25,10 @@ public sealed class Tween
         all.Value.Add(this);
     }
 
-    /// <summary>Not yet at its end and not killed.</summary>
+    /// <summary>False once the tween has finished or was killed.</summary>
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Its own speed, on top of game time.</summary>
+    /// <summary>Speed factor of this tween, on top of the game's time scale.</summary>
     public float TimeScale { get; set; } = 1;
 
     public static Tween Value(float from, float to, float seconds, Action<float> step) =>
@@ -49,7 +49,7 @@ public sealed class Tween
     public static Tween TurnLocal(Transform target, Quaternion to, float seconds) =>
         Of(target, to, seconds, static target => target.LocalRotation, static (target, value) => target.LocalRotation = value, Quaternion.Slerp);
 
-    /// <summary>Turns the target until it looks along a direction.</summary>
+    /// <summary>Rotates the target to look in a direction.</summary>
     public static Tween Face(Transform target, Vector3 forward, float seconds) => Turn(target, Angles.Look(forward), seconds);
 
     public static Tween Tint(Widget target, Color to, float seconds)
@@ -64,7 +64,7 @@ public sealed class Tween
         return new Tween(seconds, share => set(target, mix(from, to, share))) { owner = target, moved = target, start = () => from = get(target) };
     }
 
-    /// <summary>Whether any tween moves, turns or scales this one.</summary>
+    /// <summary>Whether any tween is moving, rotating or scaling the target.</summary>
     public static bool IsTweening(Transform target)
     {
         foreach (var tween in all.Value)
@@ -79,21 +79,21 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Seconds before it begins. Where it starts from is looked up only then.</summary>
+    /// <summary>Delays the start by some seconds. The start value is read when the delay is over.</summary>
     public Tween After(float delay)
     {
         this.delay = delay;
         return this;
     }
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Uses real time, so that the tween continues while game time is stopped.</summary>
     public Tween IgnoreTimeScale()
     {
         ignoresTimeScale = true;
         return this;
     }
 
-    /// <summary>Is killed when this is destroyed.</summary>
+    /// <summary>Kills the tween when the owner is destroyed.</summary>
     public Tween EndWith(Living owner)
     {
         this.owner = owner;
@@ -107,14 +107,14 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Called when it has come to its end, also by <see cref="Complete"/>.</summary>
+    /// <summary>Called when the tween has finished, also by <see cref="Complete"/>.</summary>
     public Tween Then(Action end)
     {
         this.end += end;
         return this;
     }
 
-    /// <summary>Jumps to the end, with its last step and what comes then.</summary>
+    /// <summary>Jumps to the end, and calls the callbacks for the last step and the end.</summary>
     public void Complete()
     {
         if (!IsPlaying)
@@ -124,10 +124,10 @@ public sealed class Tween
         end?.Invoke();
     }
 
-    /// <summary>Stays where it is; nothing more is called.</summary>
+    /// <summary>Stops the tween where it is, without further callbacks.</summary>
     public void Kill() => IsPlaying = false;
 
-    /// <summary>Moves all by the length of this frame. Those that begin meanwhile wait for the next.</summary>
+    /// <summary>Advances all tweens by this frame. Tweens that are started meanwhile wait for the next frame.</summary>
     internal static void StepAll()
     {
         var tweens = all.Value;

@@ -4,7 +4,7 @@ public sealed class TweenAlpha : Tweener
 {
     public float From = 1, To = 1;
 
-    /// <summary>Fades all below the object as well.</summary>
+    /// <summary>Whether to fade everything below the object as well.</summary>
     public bool Beneath = true;
 
     protected override void Show(float share)

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Counts a label from one whole number to another, with its thousands parted.</summary>
+/// <summary>Counts a label from one integer to another, with thousands separators.</summary>
 public sealed class TweenCount : Tweener
 {
     int shown = int.MinValue;

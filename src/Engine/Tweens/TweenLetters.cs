@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Shows a label letter by letter, at even speed; how long that takes comes of the text.</summary>
+/// <summary>Reveals a label letter by letter at constant speed, so the duration depends on the text.</summary>
 public sealed class TweenLetters : Tweener
 {
     public float LettersPerSecond = 20;

@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 
 public sealed class TweenRotation : Tweener
 {
-    /// <summary>Local Euler angles in degrees; more than a full turn turns so often.</summary>
+    /// <summary>Local Euler angles in degrees. Differences above 360 result in several full turns.</summary>
     public Vector3 From, To;
 
     protected override void Show(float share) => Transform.LocalEulerAngles = From + (To - From) * share;

@@ -1,8 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// A motion that a template sets and that code starts and restarts. It plays while it is enabled, from the moment it first is,
-/// and disables itself when it is done. Enabled again without a reset, it ends at once once more.
+/// A tween that is set up in a template and can be restarted by code. It plays while it is enabled, and disables itself when
+/// it has finished. If it is enabled again without a reset, it finishes again at once.
 /// </summary>
 public abstract class Tweener : Component
 {
@@ -14,22 +14,22 @@ public abstract class Tweener : Component
     public PlayStyle Style;
     public Ease Ease;
 
-    /// <summary>In place of <see cref="Ease"/>: the share of the way by the share of the time.</summary>
+    /// <summary>Replaces <see cref="Ease"/>: maps the fraction of the time to the fraction of the distance.</summary>
     public Curve? Curve;
 
-    /// <summary>A number by which code finds tweens that belong together.</summary>
+    /// <summary>Number by which code finds tweens that belong together.</summary>
     public int Group;
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Whether to use real time, so that the tween continues while game time is stopped.</summary>
     public bool IgnoreTimeScale;
 
-    /// <summary>Told, each time, when it has come to its end. Code may add and remove some.</summary>
+    /// <summary>Sent each time the tween has finished. Code may add and remove notices.</summary>
     public List<Notice> Finish = [];
 
-    /// <summary>Called, each time, when it has come to its end.</summary>
+    /// <summary>Called each time the tween has finished.</summary>
     public event Action? Finished;
 
-    /// <summary>The share of the time that has passed, 0 to 1.</summary>
+    /// <summary>Position between the start (0) and the end (1), as a fraction of the time.</summary>
     [Runtime]
     public float Progress
     {
@@ -41,7 +41,7 @@ public abstract class Tweener : Component
         }
     }
 
-    /// <summary>Whether it plays, or last played, towards its end.</summary>
+    /// <summary>Whether the tween plays forward, or did last.</summary>
     public bool IsForward { get; private set; } = true;
 
     public void PlayForward() => Play(true);
@@ -54,17 +54,19 @@ public abstract class Tweener : Component
         Enabled = true;
     }
 
-    /// <summary>Turns round; at one of its ends it sets out for the other.</summary>
+    /// <summary>Reverses the direction. From either end it plays to the other.</summary>
     public void Toggle() => Play(Progress >= 1 ? false : Progress <= 0 || !IsForward);
 
-    /// <summary>Goes back to where it starts, with its delay ahead of it. Whether it then plays depends on its being enabled.</summary>
+    /// <summary>
+    /// Returns to the start of the current direction and resets the delay. It then plays only if it is enabled.
+    /// </summary>
     public void ResetToBeginning()
     {
         waited = 0;
         Progress = IsForward ? 0 : 1;
     }
 
-    /// <summary>Plays from its start to its end, wherever it was.</summary>
+    /// <summary>Plays forward from the start, wherever it was.</summary>
     public void Replay()
     {
         IsForward = true;
@@ -72,17 +74,17 @@ public abstract class Tweener : Component
         Enabled = true;
     }
 
-    /// <summary>Forgets all that was to be told or called at the end.</summary>
+    /// <summary>Removes all notices and callbacks for the end.</summary>
     public void ClearFinish()
     {
         Finish.Clear();
         Finished = null;
     }
 
-    /// <summary>Shows the state at a share of the way, which some motions overshoot.</summary>
+    /// <summary>Applies the state at a fraction of the distance, which some easing functions overshoot.</summary>
     protected abstract void Show(float share);
 
-    /// <summary>Seconds from end to end.</summary>
+    /// <summary>Seconds from start to end, without the delay.</summary>
     protected virtual float Length => Duration;
 
     protected internal override void OnFirstFrame() => Progress = Progress;
@@ -117,7 +119,7 @@ public abstract class Tweener : Component
         }
     }
 
-    /// <summary>Disables first: whoever is told may start it again.</summary>
+    /// <summary>Disables the tween before it notifies others, because they may restart it.</summary>
     void End()
     {
         Enabled = false;

@@ -3,28 +3,31 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Holds an object at distances from the sides of the nearest widget above that has a size, or else of the screen, whose middle
-/// is then the parent's place. Two opposite sides stretch its widget. A side without a number is left alone.
+/// Anchors an object to the edges of the nearest parent widget that has a size, or else of the screen, which is then centred
+/// on the parent. Anchors on opposite edges stretch the object's widget. Edges without a distance are ignored.
 /// </summary>
 public sealed class Anchor : Component
 {
     Extent lastFrame;
     Vector2 lastSize;
 
-    /// <summary>Units inwards from that side.</summary>
+    /// <summary>Distance inwards from that edge in units; null for none.</summary>
     public float? Left, Right, Top, Bottom;
 
-    /// <summary>Holds to this one instead.</summary>
+    /// <summary>Anchors to this widget instead.</summary>
     public Widget? To;
 
-    /// <summary>Applies it now. By itself that happens when it is enabled and whenever a size changes.</summary>
+    /// <summary>Applies the anchor now. This also happens automatically when it is enabled and when a size has changed.</summary>
     public void Apply()
     {
         lastFrame = default;
         Refresh();
     }
 
-    /// <summary>Applies it if any size has changed, so that whoever moves the object meanwhile is left alone.</summary>
+    /// <summary>
+    /// Applies the anchor only if a size has changed, so that other code can move the object
+    /// in the meantime. Returns whether it did.
+    /// </summary>
     internal bool Refresh()
     {
         var frame = WidgetLayout.FrameOf(Transform, To.OrNull());

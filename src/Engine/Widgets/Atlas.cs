@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A sheet with many sprites, each found by its name. All sheets are listed in <c>Pictures/atlases/atlas.tsv</c>.
+/// A sprite atlas: an image with many named sprites. All atlases are listed in <c>Pictures/atlases/atlas.tsv</c>.
 /// </summary>
 public sealed class Atlas
 {
@@ -25,22 +25,24 @@ public sealed class Atlas
 
     Atlas(string name) => Name = name;
 
-    /// <summary>For an occasion with pictures of its own, the ending of their names: such a sprite shows in the place of the one without it.</summary>
+    /// <summary>
+    /// Name suffix of the sprites for a special event: a sprite with it replaces the one without. Empty for none.
+    /// </summary>
     public static string Dress { get => dress.Value; set => dress.Value = value; }
 
-    /// <summary>What shows under a name now; null when there is no such sprite.</summary>
+    /// <summary>Returns the sprite to show for a name, with <see cref="Dress"/> considered; null if there is none.</summary>
     internal static AtlasSprite? Find(string sprite) => (Dress == "" ? null : Plain(sprite + Dress)) ?? Plain(sprite);
 
     static AtlasSprite? Plain(string sprite) => With(sprite)?[sprite];
 
-    /// <summary>Begins to read its sheet, so that it is there when its sprites are first shown.</summary>
+    /// <summary>Starts loading the image, so that it is ready when its sprites are first shown.</summary>
     public void Prepare()
     {
         if (sprites.Count > 0)
             Resources.AtlasSheet(sprites.Values.First().Sheet)?.Prepare();
     }
 
-    /// <summary>The atlas that has a sprite of this name; null when none has.</summary>
+    /// <summary>Returns the atlas that contains a sprite; null if there is none.</summary>
     public static Atlas? With(string sprite) => bySprite.Value.GetValueOrDefault(sprite);
 
     static Dictionary<string, Atlas> Load()

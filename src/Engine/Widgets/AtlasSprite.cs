@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A part of a picture.</summary>
-/// <param name="Sheet">Resource path of the picture, which is read when the sprite is first drawn.</param>
-/// <param name="Area">Left, top, width and height in pixels of the picture.</param>
+/// <summary>A part of an atlas image.</summary>
+/// <param name="Sheet">Resource path of the image, which is loaded when the sprite is first drawn.</param>
+/// <param name="Area">Left, top, width and height in pixels of the image.</param>
 /// <param name="Size">Natural size in units.</param>
-/// <param name="Tint">The colour of a one-coloured sprite unless a widget says otherwise; white for one with its own.</param>
+/// <param name="Tint">Default colour of a single-coloured sprite; white for one with its own colours.</param>
 public sealed record AtlasSprite(string Name, string Sheet, Vector4 Area, Vector2 Size, Color Tint)
 {
-    /// <summary>The sheet; nothing in its place when it cannot be read.</summary>
+    /// <summary>The atlas image; null if it cannot be read.</summary>
     internal Picture? Picture => Resources.AtlasSheet(Sheet);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A rectangle to paint in: units from the upper left corner of the widget, y downwards.</summary>
+/// <summary>A rectangle to draw in, in units from the top left corner of the widget, with y down.</summary>
 public readonly record struct Box(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
@@ -14,6 +14,6 @@ public readonly record struct Box(float X, float Y, float Width, float Height)
     public static Box Around(Vector2 middle, float width, float height) =>
         new(middle.X - width / 2, middle.Y - height / 2, width, height);
 
-    /// <summary>Smaller by so much on each side; negative is larger.</summary>
+    /// <summary>Shrinks the box by this much on each side; negative values enlarge it.</summary>
     public Box Inset(float x, float y) => new(X + x, Y + y, Width - 2 * x, Height - 2 * y);
 }

@@ -3,33 +3,36 @@ namespace Morvane.Engine;
 public enum ButtonState { Normal, Hover, Pressed, Disabled }
 
 /// <summary>
-/// Something to click: it tells when it is, and the widgets on its object show by their looks that it can be. While it is not
-/// enabled it looks disabled and does nothing. It makes its object touchable.
+/// A clickable object. The widgets on it show whether it is hovered or pressed. While disabled it looks disabled and
+/// does nothing. It makes its object touchable.
 /// </summary>
 public sealed class Button : Component
 {
     const float HoverSeconds = 0.08f, PressSeconds = 0.06f, ReleaseSeconds = 0.12f;
 
-    /// <summary>Seconds without a notch after which the wheel is turned anew.</summary>
+    /// <summary>Seconds without a step of the mouse wheel after which the next step counts as a new turn.</summary>
     const float WheelRests = 0.2f;
 
     bool isHovered, isPressed;
     float lastNotch = float.MinValue;
     string normalSprite = "";
 
-    /// <summary>Told at a click.</summary>
+    /// <summary>Sent on a click.</summary>
     public Notice? Click;
 
-    /// <summary>Pressing this key does the same, as long as the button could be clicked.</summary>
+    /// <summary>Shortcut key. It works only while the button could be clicked with the mouse.</summary>
     public Key Key;
 
-    /// <summary>Whether the wheel clicks it, too, while the mouse is captured and has nothing to scroll: once a turn, however many notches that has.</summary>
+    /// <summary>
+    /// Whether the mouse wheel also clicks the button while the mouse is captured, when there is nothing to scroll. One turn
+    /// is one click, however many steps it has.
+    /// </summary>
     public bool Wheel;
 
-    /// <summary>Sprite names that a sprite on the same object takes on; an empty one keeps the normal one.</summary>
+    /// <summary>Names that the sprite on the same object switches to in these states; empty keeps the normal one.</summary>
     public string HoverSprite = "", PressedSprite = "", DisabledSprite = "";
 
-    /// <summary>Played at a click; without a word the one that suits its looks, empty for none.</summary>
+    /// <summary>Sound of a click. Null plays the default for the button's look, an empty text plays none.</summary>
     public string? Sound;
 
     public event Action? Clicked;
@@ -37,7 +40,7 @@ public sealed class Button : Component
     public ButtonState State => !Enabled ? ButtonState.Disabled
         : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Hover : ButtonState.Normal;
 
-    /// <summary>How far the looks have come to the hovered and to the pressed one, 0 to 1.</summary>
+    /// <summary>Progress of the transition to the hovered and to the pressed look, 0 to 1.</summary>
     internal float HoverShare { get; private set; }
 
     internal float PressShare { get; private set; }
@@ -87,7 +90,7 @@ public sealed class Button : Component
     static float Approach(float share, bool on, float secondsOn, float secondsOff) =>
         on ? Math.Min(1, share + Clock.RealDelta / secondsOn) : Math.Max(0, share - Clock.RealDelta / secondsOff);
 
-    /// <summary>Whether a pointer on its middle would click it: it shows, and nothing covers it.</summary>
+    /// <summary>Whether a click on its centre would reach it: it is visible, and nothing covers it.</summary>
     bool IsInReach()
     {
         WidgetList.Current.Refresh();

@@ -1,10 +1,11 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Says which view a drag on this object scrolls. Without it that is the nearest one above; while it is disabled, none.
+/// Selects the view that a drag on this object scrolls. Without this component it is the nearest parent
+/// view; while it is disabled, there is none.
 /// </summary>
 public sealed class DragScroll : Component
 {
-    /// <summary>Without one, the nearest above.</summary>
+    /// <summary>Null for the nearest parent view.</summary>
     public ScrollView? View;
 }

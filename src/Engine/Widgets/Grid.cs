@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Lays the active objects right below it into cells, row by row, or column by column.</summary>
+/// <summary>Arranges its active direct children in a grid, row by row or column by column.</summary>
 public sealed class Grid : Component
 {
     bool isLaidOut;
 
-    /// <summary>Distance from cell to cell in units.</summary>
+    /// <summary>Size of a cell in units.</summary>
     public Vector2 Cell = new(100, 100);
 
-    /// <summary>Fills columns first.</summary>
+    /// <summary>Whether to fill columns first.</summary>
     public bool Downwards;
 
-    /// <summary>How many go into a line before the next begins; 0 puts all into one.</summary>
+    /// <summary>Number of cells per row, or per column if columns are filled first; 0 puts all into one.</summary>
     public int PerLine;
 
-    /// <summary>Which point of the whole lies on the grid's place.</summary>
+    /// <summary>The point of the whole grid that lies at the object's position.</summary>
     public Pivot Pivot = Pivot.TopLeft;
 
-    /// <summary>Inactive objects keep their cells.</summary>
+    /// <summary>Whether inactive children keep their cells.</summary>
     public bool KeepGaps;
 
-    /// <summary>Lays them out now.</summary>
+    /// <summary>Arranges the children now.</summary>
     public void Reposition()
     {
         isLaidOut = true;
@@ -32,7 +32,7 @@ public sealed class Grid : Component
         int perLine = PerLine > 0 ? PerLine : Math.Max(1, count);
         var (along, lines) = (Math.Min(count, perLine), (count + perLine - 1) / perLine);
         var cells = Downwards ? new Vector2(lines, along) : new Vector2(along, lines);
-        // The middle of the first cell, so that the whole lies around its pivot.
+        // The centre of the first cell, so that the whole grid is placed by its pivot.
         var share = Pivot.Share();
         var first = new Vector2(0.5f - share.X * cells.X, cells.Y * (1 - share.Y) - 0.5f) * Cell;
         int place = 0;
@@ -46,7 +46,7 @@ public sealed class Grid : Component
         }
     }
 
-    /// <summary>Lays them out before the frame is drawn.</summary>
+    /// <summary>Arranges the children before the frame is drawn.</summary>
     public void RepositionLater() => isLaidOut = false;
 
     bool Counts(Transform child) => !child.SceneObject.IsDestroyed && (KeepGaps || child.SceneObject.ActiveSelf);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A line of text that the player types after a click on it. Its label stands on the object or below it. It makes its object
-/// touchable.
+/// A line of text that the player can edit after clicking it. Its label is on the object or
+/// below it. It makes its object touchable.
 /// </summary>
 public sealed class InputField : Component
 {
@@ -18,10 +18,10 @@ public sealed class InputField : Component
     Well? mark;
     Color? normal;
 
-    /// <summary>Shows the text; without one, the label on this object or below it.</summary>
+    /// <summary>Shows the text. By default the label on this object or below it.</summary>
     public Label? Label;
 
-    /// <summary>Shown, dimmed, while there is no text.</summary>
+    /// <summary>Shown dimmed while the field is empty and not focused.</summary>
     public string Placeholder
     {
         get;
@@ -33,16 +33,16 @@ public sealed class InputField : Component
         }
     } = "";
 
-    /// <summary>0 is any length.</summary>
+    /// <summary>Maximum number of characters; 0 for no limit.</summary>
     public int MaxLength;
 
-    /// <summary>Takes only digits.</summary>
+    /// <summary>Whether only digits are accepted.</summary>
     public bool DigitsOnly;
 
-    /// <summary>Told at Enter.</summary>
+    /// <summary>Sent when the player presses Enter.</summary>
     public Notice? Submit;
 
-    /// <summary>Told after each change.</summary>
+    /// <summary>Sent after each change.</summary>
     public Notice? Change;
 
     public string Text
@@ -56,17 +56,17 @@ public sealed class InputField : Component
             text = value;
             caret = Math.Min(caret, text.Length);
             if (!IsCreated)
-                return;                             // a template or a copy sets it, nobody is there to hear
+                return;                             // set by a template or a copy: there are no listeners yet
             Show();
             Changed?.Invoke(text);
             Change?.Send(this);
         }
     }
 
-    /// <summary>The player writes: letters are text and no commands.</summary>
+    /// <summary>Whether the player is typing, so that letters are text and not commands.</summary>
     internal static bool IsWriting => lastFocused.Value.OrNull() is { IsFocused: true };
 
-    /// <summary>Whether keys go here.</summary>
+    /// <summary>Whether the field receives keyboard input.</summary>
     [Runtime]
     public bool IsFocused
     {
@@ -118,14 +118,14 @@ public sealed class InputField : Component
         if (moved != caret)
             (caret, focusedSince) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
         ShowCaret();
-        if (Input.WasPressed(Key.Enter) && !Input.IsAltHeld)        // with Alt it is the window's
+        if (Input.WasPressed(Key.Enter) && !Input.IsAltHeld)        // Alt+Enter toggles full screen
         {
             IsFocused = false;
             Submit?.Send(this);
         }
     }
 
-    /// <summary>Pressed just now, or held for so long that it counts again.</summary>
+    /// <summary>Whether the key was pressed just now, or repeats because it is held.</summary>
     bool IsStruck(Key key)
     {
         if (Input.WasPressed(key))

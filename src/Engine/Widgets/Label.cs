@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Text with colour markup: <c>[RRGGBB]red[-] plain</c>. Without width it is as wide as its text. With a width it wraps and is
-/// as high as its lines; with a height as well it shrinks to fit, to 70 % at most. Its size is known at once.
+/// Text with colour tags: <c>[RRGGBB]red[-] plain</c>. Without a width it is as wide as its text. With a width it wraps and
+/// is as high as its lines; with a height as well it shrinks to fit, to 70 % at most. Its size is available immediately.
 /// </summary>
 public sealed class Label : Widget, IChecked
 {
@@ -27,17 +27,17 @@ public sealed class Label : Widget, IChecked
         }
     }
 
-    /// <summary>Shows the text of this id in the player's language, also after a change of it; 0 for none.</summary>
+    /// <summary>Shows the text of this id in the player's language, and follows changes of the language; 0 for none.</summary>
     public int TextId { get; set => Set(ref field, value); }
 
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Body;
 
-    /// <summary>Units; 0 takes that of the style.</summary>
+    /// <summary>Font size in units; 0 for that of the style.</summary>
     public float FontSize { get; set => Set(ref field, value); }
 
     public Align Align { get; set => Set(ref field, value); }
 
-    /// <summary>Text on the 3D picture has a dark outline.</summary>
+    /// <summary>Whether the text is over the 3D scene, where it needs a dark outline.</summary>
     public bool OnScene { get; set => Set(ref field, value); }
 
     public bool Shadow { get; set => Set(ref field, value); }
@@ -45,25 +45,28 @@ public sealed class Label : Widget, IChecked
     /// <summary>Crossed out, as old prices are.</summary>
     public bool Struck { get; set => Set(ref field, value); }
 
-    /// <summary>Shows brackets as they are written, for what players have typed.</summary>
+    /// <summary>Whether to show brackets as text instead of colour tags, for what players have typed.</summary>
     public bool Plain { get; set => Set(ref field, value); }
 
-    /// <summary>Shows only so many letters from the start, without moving them; -1 shows all.</summary>
+    /// <summary>Number of characters to show, from the start; -1 shows all. The visible ones keep their positions.</summary>
     [Runtime]
     public int VisibleLetters { get; set => Set(ref field, value); } = -1;
 
-    /// <summary>What the lines take up, which is more than the widget's size where a text is too long for it.</summary>
+    /// <summary>Size of the lines. It exceeds the widget's size if the text is too long for it.</summary>
     public Vector2 TextSize => Layout(Asked).Size;
 
-    /// <summary>How many letters the text has without its markup.</summary>
+    /// <summary>Number of characters without markup.</summary>
     public int LetterCount => Layout(Asked).Text.Letters;
 
-    /// <summary>The text with a line end wherever a line is full, so that what comes letter by letter never jumps to the next one.</summary>
+    /// <summary>
+    /// Returns the text with a line break wherever it wraps, so that words do not jump to the next line
+    /// while the text is revealed letter by letter.
+    /// </summary>
     public string WrappedText()
     {
         var shown = Layout(Asked);
         string whole = Text;
-        // Marks are no letters, and capitals may be more.
+        // Indices match only without colour tags, and if capitals have not changed the length.
         if (shown.Text.Letters != whole.Length)
             return whole;
         foreach (var line in shown.Lines.Skip(1).Reverse())
@@ -72,14 +75,17 @@ public sealed class Label : Widget, IChecked
         return whole;
     }
 
-    /// <summary>The side to which the lines are set.</summary>
+    /// <summary>Alignment of the lines, with <c>ByPivot</c> resolved.</summary>
     internal Align ShownAlign => Align != Align.ByPivot ? Align
         : Pivot.Share().X switch { 0 => Align.Left, 1 => Align.Right, _ => Align.Center };
 
-    /// <summary>Height of the type as it is written, in units.</summary>
+    /// <summary>Font size in units after the text has been shrunk to fit.</summary>
     internal float ShownFontSize => Layout(Asked).Lettering.Size;
 
-    /// <summary>Where the next letter after so many stands: from the upper left corner, y down, in the middle of its line.</summary>
+    /// <summary>
+    /// Returns the position after this many characters, in the vertical centre of their
+    /// line: from the top left corner, with y down.
+    /// </summary>
     internal Vector2 PlaceAfter(int letters)
     {
         var layout = Layout(Asked);
@@ -114,7 +120,7 @@ public sealed class Label : Widget, IChecked
         return layout;
     }
 
-    // Whole units, so that what is centred by a label's width falls on the same places in every language.
+    // Whole units, so that objects centred by a label's width get the same positions in every language.
     protected override Vector2 Fit(Vector2 asked)
     {
         var size = Layout(asked).Size;

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>An image that widgets show: from a file, from the web or made by code. Its size is known without a window.</summary>
 public class Picture
 {
-    /// <summary>Pixels a side: a few kilobytes from the web may claim to be gigabytes of picture.</summary>
+    /// <summary>Maximum width and height in pixels, because a few kilobytes from the web may unpack to gigabytes.</summary>
     const int Largest = 4096;
 
     static readonly PerRun<List<Picture>> released = new(() => []);
@@ -48,19 +48,19 @@ public class Picture
     }
 
     /// <summary>
-    /// Begins to read its pixels, and has them brought to the graphics card as soon as they are there: it shows at once when it
-    /// is first wanted.
+    /// Starts decoding the image and uploads it to the GPU when that is done, so
+    /// that it shows immediately when first needed.
     /// </summary>
     public void Prepare()
     {
-        // What cameras draw and what code paints has no content to read.
+        // Images drawn by cameras or by code have no content to decode.
         if (!Preload.HasPainter || isOnCard || content == null || pixels != null)
             return;
         _ = Pixels;
         prepared.Value.Add(this);
     }
 
-    /// <summary>Takes it off the graphics card. It comes back when it is shown again.</summary>
+    /// <summary>Removes the image from the GPU. It is uploaded again when it is next shown.</summary>
     public void Release()
     {
         if (isOnCard)
@@ -68,29 +68,29 @@ public class Picture
         isOnCard = false;
     }
 
-    /// <summary>For the painter: what is to come to the graphics card before it is shown.</summary>
+    /// <summary>Images that the renderer should upload to the GPU before they are shown.</summary>
     internal static List<Picture> Prepared => prepared.Value;
 
-    /// <summary>For the painter: what is to leave the graphics card.</summary>
+    /// <summary>Images that the renderer should remove from the GPU.</summary>
     internal static List<Picture> Released => released.Value;
 
     /// <summary>
-    /// Its pixels and their smaller copies, as soon as a thread of their own has made them: in the pool they would wait behind
-    /// hundreds of a battle place's surfaces, and the loading screen would stay dark.
+    /// The pixels with their mipmaps, decoded on a separate thread: in the thread pool they would wait behind hundreds of
+    /// surfaces of a battle place, and the loading screen would stay dark.
     /// </summary>
     internal Task<SKBitmap[]> Pixels => pixels ??=
         Task.Factory.StartNew(() => WithSmaller(Decode()), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
-    /// <summary>Hands them to the graphics card, the largest first; the caller disposes of them.</summary>
+    /// <summary>Returns the mipmaps for upload to the GPU, the largest first. The caller disposes of them.</summary>
     internal SKBitmap[] TakePixels()
     {
-        prepared.Value.Remove(this);                // or it would be read once more, for nobody
+        prepared.Value.Remove(this);                // or it would be decoded again for nothing
         var taken = Pixels.GetAwaiter().GetResult();
         (pixels, isOnCard) = (null, true);
         return taken;
     }
 
-    /// <summary>Down to a single pixel, each half as wide and high as the one before.</summary>
+    /// <summary>Adds the mipmaps down to a single pixel, each half as wide and high as the one before.</summary>
     static SKBitmap[] WithSmaller(SKBitmap picture)
     {
         var copies = new List<SKBitmap> { picture };
@@ -103,7 +103,9 @@ public class Picture
         return [.. copies];
     }
 
-    /// <summary>Its colours as 0xAARRGGBB, row after row from the top; null for what is only drawn while it shows.</summary>
+    /// <summary>
+    /// Returns the colours as 0xAARRGGBB, row by row from the top; null for images drawn by cameras or by code.
+    /// </summary>
     public int[]? ReadColors()
     {
         if (content == null)
@@ -113,8 +115,8 @@ public class Picture
     }
 
     /// <summary>
-    /// The pixels for the graphics card: red, green, blue and alpha, multiplied. The caller disposes of them. Damaged ones are
-    /// filled up with nothing.
+    /// Decodes the pixels for the GPU: premultiplied RGBA. Missing parts of damaged images stay
+    /// transparent. The caller disposes of the result.
     /// </summary>
     internal virtual SKBitmap Decode()
     {

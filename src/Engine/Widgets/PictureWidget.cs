@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Shows a whole picture or a part of it. Without a size it takes that of the picture, two pixels a unit.</summary>
+/// <summary>Shows an image or a part of it. Without a size it takes that of the image, at two pixels per unit.</summary>
 public sealed class PictureWidget : Widget
 {
     public Picture? Picture { get; set => Set(ref field, value); }
 
-    /// <summary>The part of the picture that is shown: left, top, width and height as shares of it.</summary>
+    /// <summary>The visible part of the image: left, top, width and height as fractions of it.</summary>
     public Vector4 Part { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
 
-    /// <summary>Fills the widget without changing the picture's shape: what does not fit in is cut off.</summary>
+    /// <summary>Whether to fill the widget without distorting the image, by cropping what does not fit.</summary>
     public bool Cover { get; set => Set(ref field, value); }
 
-    /// <summary>What a widget that is too narrow for the picture still shows of it: 0 the left side, 0.5 the middle, 1 the right side.</summary>
+    /// <summary>Which part stays visible when the sides are cropped: 0 the left, 0.5 the centre, 1 the right.</summary>
     public float Keeps { get; set => Set(ref field, value); } = 0.5f;
 
-    /// <summary>How much of its colour is taken away, 0 to 1.</summary>
+    /// <summary>How much the image is desaturated, 0 to 1.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
     protected override Vector2 Fit(Vector2 asked)
@@ -35,7 +35,7 @@ public sealed class PictureWidget : Widget
         if (Picture == null)
             return;
         var part = Cover ? Cut(Picture) : Part;
-        // What a camera has drawn stands on its head.
+        // Images drawn by cameras are upside down.
         if (Picture is CameraPicture)
             part = new Vector4(part.X, 1 - part.Y, part.Z, -part.W);
         brush.Picture(Picture, brush.Area, part, Color, Grey);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Which point of a widget lies on its object's place.</summary>
+/// <summary>The point of a widget that lies at its object's position.</summary>
 public enum Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight }
 
 public static class Pivots
 {
-    /// <summary>The point as shares of width and height from the lower left corner.</summary>
+    /// <summary>Returns the point as fractions of width and height, from the bottom left corner.</summary>
     public static Vector2 Share(this Pivot pivot) => pivot switch
     {
         Pivot.Left => new(0, 0.5f),

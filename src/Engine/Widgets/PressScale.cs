@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Changes an object's size while the pointer is on it or holds it.</summary>
+/// <summary>Scales an object while the pointer hovers over it or presses it.</summary>
 public sealed class PressScale : Component
 {
     Vector3 from;
@@ -10,13 +10,13 @@ public sealed class PressScale : Component
     float passed = 1;
     bool isHovered;
 
-    /// <summary>What changes its size; the own object unless set.</summary>
+    /// <summary>The object to scale; by default this one.</summary>
     public Transform? Target;
 
     /// <summary>Local scales.</summary>
     public Vector3 Normal = Vector3.One, Hover = Vector3.One, Pressed = new(0.96f, 0.96f, 1);
 
-    /// <summary>Seconds of a change.</summary>
+    /// <summary>Seconds per transition.</summary>
     public float Duration = 0.08f;
 
     Transform Changed => Target.OrNull() ?? Transform;

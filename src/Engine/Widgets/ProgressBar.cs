@@ -1,23 +1,25 @@
 namespace Morvane.Engine;
 
-/// <summary>Shows a share from 0 to 1 by the length of another widget, or on a <see cref="Bar"/> of the same object.</summary>
+/// <summary>Shows a value from 0 to 1 as the width of another widget, or with a <see cref="Bar"/> on the same object.</summary>
 public class ProgressBar : Component
 {
     float value;
 
-    /// <summary>The foreground's width when the bar is full: a copy of a half full one must still know it.</summary>
+    /// <summary>
+    /// Width of the foreground when the bar is full. It is a setting, so that copies of a half-full bar keep it.
+    /// </summary>
     [Setting] float fullWidth;
 
-    /// <summary>As wide as the value, from its full width; a filled sprite is filled instead.</summary>
+    /// <summary>Its width shows the value, as a fraction of its full width. A filled sprite changes its fill instead.</summary>
     public Widget? Foreground;
 
-    /// <summary>Stands at the end of the foreground.</summary>
+    /// <summary>Moves with the end of the foreground.</summary>
     public Transform? Thumb;
 
-    /// <summary>Told after each change, also when code makes it.</summary>
+    /// <summary>Sent after each change, including changes by code.</summary>
     public Notice? Change;
 
-    /// <summary>What lies outside of 0 to 1 is brought back into it.</summary>
+    /// <summary>Clamped to 0 to 1.</summary>
     public float Value
     {
         get => value;
@@ -29,7 +31,7 @@ public class ProgressBar : Component
             this.value = wanted;
             Show();
             if (!IsCreated)
-                return;                             // a template or a copy sets it, nobody is there to hear
+                return;                             // set by a template or a copy: there are no listeners yet
             Changed?.Invoke(wanted);
             Change?.Send(this);
         }
@@ -52,14 +54,14 @@ public class ProgressBar : Component
             if (foreground is Sprite { Kind: SpriteKind.Filled } sprite)
                 sprite.Fill = value;
             else
-                // A width of 0 would be the natural one.
+                // A width of 0 would mean the natural one.
                 foreground.Width = Math.Max(0.001f, fullWidth * value);
         }
         if (Thumb.OrNull() is { } thumb && Track is var (left, width))
             thumb.LocalPosition = thumb.LocalPosition with { X = left + width * value };
     }
 
-    /// <summary>Where the bar begins, in this object's space, and how long it is.</summary>
+    /// <summary>Left end of the bar in local space, and its width.</summary>
     private protected (float Left, float Width) Track
     {
         get

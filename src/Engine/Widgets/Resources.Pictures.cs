@@ -8,6 +8,5 @@ public static partial class Resources
 
     public static Picture? Picture(string path) => pictures.Get(path);
 
-    /// <summary>The picture with an atlas's sprites.</summary>
     internal static Picture? AtlasSheet(string path) => sheets.Get(path);
 }

@@ -1,15 +1,17 @@
 namespace Morvane.Engine;
 
-/// <summary>Sets the active widgets right below it side by side, each as wide as it is.</summary>
+/// <summary>Arranges its active child widgets side by side, each with its own width.</summary>
 public sealed class Row : Component
 {
-    /// <summary>Units between two of them.</summary>
+    /// <summary>Units between two widgets.</summary>
     public float Gap = 8;
 
-    /// <summary>Units that they may take up together: a longer row closes its gaps. 0 for any length.</summary>
+    /// <summary>
+    /// Maximum width of the whole row in units; 0 for no limit. If the row is wider, the gaps shrink, even below 0.
+    /// </summary>
     public float Room;
 
-    /// <summary>Which end of the whole, or its middle, lies on the row's place.</summary>
+    /// <summary>Which point of the row lies at the object's position: an end or the centre.</summary>
     public Pivot Pivot = Pivot.Left;
 
     internal bool Refresh()

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Lets what lies below it be dragged and scrolled within the clipped rectangle of its panel, which must be on the same
-/// object. It moves the object, and the rectangle the other way. A drag may begin anywhere inside.
+/// Makes the content below it scrollable within the clip rectangle of its panel, which must be on the same object. It moves
+/// the object one way and the rectangle the other. A drag may start anywhere inside.
 /// </summary>
 public sealed class ScrollView : Component
 {
-    /// <summary>Units that a notch of the wheel scrolls.</summary>
+    /// <summary>Units scrolled per step of the mouse wheel.</summary>
     const float Notch = 80;
 
-    /// <summary>Units a second under which it stands still.</summary>
+    /// <summary>Speed in units per second below which it stops.</summary>
     const float Slowest = 20;
 
-    /// <summary>How much of the way the wheel and the spring at the ends leave after a second, as a power of e.</summary>
+    /// <summary>Exponential rate per second at which the wheel and the spring at the ends reach their target.</summary>
     const float Haste = 14;
 
     Vector2 speed, push, dragged;
@@ -22,16 +22,16 @@ public sealed class ScrollView : Component
     int shownVersion = -1, shownChildren;
     Vector4 shownClip;
 
-    /// <summary>Where it may scroll. What fits in lies still by itself.</summary>
+    /// <summary>Directions in which it may scroll. Content that fits does not scroll.</summary>
     public bool Horizontal = true, Vertical = true;
 
-    /// <summary>How far a flick carries.</summary>
+    /// <summary>How far the content glides after a flick.</summary>
     public float Momentum = 35;
 
-    /// <summary>Units that stay free before the first and after the last.</summary>
+    /// <summary>Units that stay empty before the first and after the last item.</summary>
     public float Margin;
 
-    /// <summary>Show the place, and scroll when their value is set, by the player or by code.</summary>
+    /// <summary>Scroll bars. They show the position, and scroll when their value is set by the player or by code.</summary>
     public ProgressBar? HorizontalBar { get; set => Follow(ref field, value, ScrollAcross); }
 
     public ProgressBar? VerticalBar { get; set => Follow(ref field, value, ScrollDown); }
@@ -39,10 +39,10 @@ public sealed class ScrollView : Component
     /// <summary>Whether it still glides or springs back.</summary>
     public bool IsMoving => speed != Vector2.Zero || push != Vector2.Zero;
 
-    /// <summary>Whether there is more than shows at a time.</summary>
+    /// <summary>Whether there is more content than fits in.</summary>
     public bool HasMore => Follows(Vector2.One) != Vector2.Zero;
 
-    /// <summary>The place as shares of the way, 0 to 1 from the left and from the top.</summary>
+    /// <summary>Scroll position: 0 at the left and top, 1 at the right and bottom.</summary>
     [Runtime]
     public Vector2 Place
     {
@@ -64,7 +64,7 @@ public sealed class ScrollView : Component
 
     Panel Panel => field ??= GetComponent<Panel>() ?? throw new InvalidOperationException($"{this} needs a Panel on the same object.");
 
-    /// <summary>What shows, in this object's own space.</summary>
+    /// <summary>The visible rectangle in local space.</summary>
     Extent View
     {
         get
@@ -83,10 +83,10 @@ public sealed class ScrollView : Component
 
     static float Share(float passed, float way) => way < 0.5f ? 0 : Math.Clamp(passed / way, 0, 1);
 
-    /// <summary>How strongly an edge fades when so many units lie behind it.</summary>
+    /// <summary>Returns how strongly an edge fades, from the units of content that are hidden behind it.</summary>
     static float More(float hidden) => Math.Clamp(hidden / 30, 0, 1);
 
-    /// <summary>The view that a drag on an object scrolls.</summary>
+    /// <summary>Returns the view that a drag on an object scrolls.</summary>
     internal static ScrollView? For(SceneObject touched)
     {
         if (touched.GetComponent<DragScroll>() is { } drag && (!drag.Enabled || drag.View != null))
@@ -94,10 +94,10 @@ public sealed class ScrollView : Component
         return touched.GetComponentInParent<ScrollView>() is { IsActive: true } view ? view : null;
     }
 
-    /// <summary>The part of a way that it may scroll.</summary>
+    /// <summary>Limits a movement to the directions in which it may scroll.</summary>
     Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
-    /// <summary>The part of a drag that it follows.</summary>
+    /// <summary>Limits a drag to the directions in which there is more content than fits in.</summary>
     internal Vector2 Follows(Vector2 way)
     {
         var (content, view) = (Content(), View);
@@ -107,17 +107,19 @@ public sealed class ScrollView : Component
     /// <summary>Stops gliding and springing at once.</summary>
     public void Stop() => speed = push = dragged = Vector2.Zero;
 
-    /// <summary>Shows the beginning: the left and upper end.</summary>
+    /// <summary>Scrolls to the start: the left and top end.</summary>
     public void ResetPosition() => Place = Vector2.Zero;
 
-    /// <summary>Moves the content by so many units, without bounds.</summary>
+    /// <summary>Moves the content by some units, without limits.</summary>
     public void Move(Vector2 by)
     {
         Transform.LocalPosition += new Vector3(by, 0) * Transform.LocalScale;
         Panel.ClipOffset -= by;
     }
 
-    /// <summary>Glides on as after notches of the wheel: away from the player is back to the beginning.</summary>
+    /// <summary>
+    /// Scrolls smoothly by steps of the mouse wheel. Positive ones, away from the player, scroll towards the start.
+    /// </summary>
     public void Scroll(float notches)
     {
         speed = Vector2.Zero;
@@ -134,7 +136,7 @@ public sealed class ScrollView : Component
     internal void Drag(Vector2 by)
     {
         by = Follows(by);
-        // Beyond an end it follows reluctantly.
+        // Beyond an end the content follows at a third of the speed.
         var over = Overshoot(Vector2.Zero);
         Move(new Vector2(over.X * by.X < 0 ? by.X / 3 : by.X, over.Y * by.Y < 0 ? by.Y / 3 : by.Y));
         dragged += by;
@@ -163,7 +165,7 @@ public sealed class ScrollView : Component
             Place = Place with { Y = place };
     }
 
-    // The gaps between what lies in it belong to it as well.
+    // Makes the gaps between items touchable as well.
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<TouchArea>();
 
     protected internal override void OnAnimation()
@@ -177,7 +179,10 @@ public sealed class ScrollView : Component
             ShowPlace();
     }
 
-    /// <summary>Who holds still before letting go does not flick. Mice do not tell of their way in every frame.</summary>
+    /// <summary>
+    /// Measures the speed for a flick. It is smoothed, because mice do not report movement in every frame, and drops to 0 if
+    /// the pointer rests before it is released.
+    /// </summary>
     void FollowDrag(float seconds)
     {
         speed = Vector2.Lerp(dragged / seconds, speed, MathF.Exp(-seconds * Haste));
@@ -202,7 +207,7 @@ public sealed class ScrollView : Component
             Move(step);
     }
 
-    /// <summary>The way back into bounds after a move by so much.</summary>
+    /// <summary>Returns the movement back into the limits, after the content has moved by some units.</summary>
     Vector2 Overshoot(Vector2 by)
     {
         var (content, view) = (Content(), View);
@@ -211,7 +216,7 @@ public sealed class ScrollView : Component
         return over.Length() < 0.01f ? Vector2.Zero : over;
     }
 
-    /// <summary>What is longer than the view has to cover it, what is shorter to lie within.</summary>
+    /// <summary>Content longer than the view must cover it; shorter content must lie within it.</summary>
     static float WayBack(float low, float high, float viewLow, float viewHigh)
     {
         var (toLow, toHigh) = (viewLow - low, viewHigh - high);

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>A progress bar that the player sets by clicking or dragging. It makes its object touchable.</summary>
 public sealed class Slider : ProgressBar
 {
-    /// <summary>With more than one, the value stops only at so many even places.</summary>
+    /// <summary>With more than one, the value snaps to this many evenly spaced positions.</summary>
     public int Steps;
 
     private protected override float Bring(float wanted)

@@ -7,41 +7,41 @@ public enum SpriteKind
     /// <summary>Stretched to the widget's size.</summary>
     Simple,
 
-    /// <summary>Corners keep their size, edges and middle stretch.</summary>
+    /// <summary>Nine-slice: corners keep their size, edges and centre stretch.</summary>
     Sliced,
 
     /// <summary>Repeated at its natural size.</summary>
     Tiled,
 
-    /// <summary>Only a share of it shows.</summary>
+    /// <summary>Only the fraction <see cref="Sprite.Fill"/> is visible.</summary>
     Filled,
 }
 
-/// <summary>Which way a filled sprite grows.</summary>
+/// <summary>Direction in which a filled sprite grows.</summary>
 public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
 
 /// <summary>
-/// A picture from an atlas, in its natural size unless one is set; with only a width or a height it keeps its shape.
+/// An image from an atlas, in its natural size unless one is set. With only a width or a height it keeps its aspect ratio.
 /// </summary>
 public class Sprite : Widget, IChecked
 {
-    /// <summary>Without one, all atlases are searched for the name.</summary>
+    /// <summary>Null searches all atlases for the name.</summary>
     public Atlas? Atlas { get; set => Set(ref field, value); }
 
-    /// <summary>The picture's name in the atlas; of an unknown name nothing shows.</summary>
+    /// <summary>Name of the sprite in the atlas. Nothing is drawn if it is unknown.</summary>
     public string SpriteName { get; set => Set(ref field, value); } = "";
 
     public SpriteKind Kind { get; set => Set(ref field, value); }
 
-    /// <summary>How far the corners of a sliced sprite reach, in units: left, top, right and lower edge.</summary>
+    /// <summary>Size of the left, top, right and bottom border of a nine-slice sprite in units.</summary>
     public Vector4 Border { get; set => Set(ref field, value); }
 
-    /// <summary>The share of a filled sprite that shows, 0 to 1. Clockwise ones start at the top.</summary>
+    /// <summary>Visible fraction of a filled sprite, 0 to 1. Radial fills start at the top.</summary>
     public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
     public FillWay FillWay { get; set => Set(ref field, value); }
 
-    /// <summary>How much of its colour is taken away, 0 to 1: what is locked is grey.</summary>
+    /// <summary>How much the sprite is desaturated, 0 to 1. Locked things are grey.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
     AtlasSprite? Shown => SpriteName == "" ? null : Atlas != null ? Atlas[SpriteName] : Engine.Atlas.Find(SpriteName);
@@ -70,7 +70,7 @@ public class Sprite : Widget, IChecked
     {
         if (Shown is not { } sprite)
             return;
-        // A sprite of one colour takes its own from the look unless the widget has another.
+        // A single-coloured sprite uses its default colour unless the widget has another.
         var colour = Color == Color.White ? sprite.Tint : Color;
         switch (Kind)
         {

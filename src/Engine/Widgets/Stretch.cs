@@ -3,22 +3,23 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Makes its widget, or what its panel clips to, as large as the nearest widget above that has a size, or else as the screen.
+/// Resizes its widget, and the clip rectangle of its panel, to the nearest parent
+/// widget that has a size, or else to the screen.
 /// </summary>
 public sealed class Stretch : Component
 {
     public bool Width = true, Height = true;
 
-    /// <summary>How much larger, in units, on both sides together.</summary>
+    /// <summary>Units added to the width and to the height.</summary>
     public float Extra;
 
     /// <summary>
-    /// Units that a screen needs in its width. On a narrower one the object is scaled down until so many fit in, and is higher
-    /// instead: what is anchored to its edges still lies on them.
+    /// Minimum width in units that the content needs. On a narrower screen the object is scaled down until it fits, and gets
+    /// higher in units, so that anchored objects stay at the edges.
     /// </summary>
     public float AtLeast;
 
-    /// <summary>Applies it now. By itself that happens before each frame is drawn.</summary>
+    /// <summary>Applies the size now. This also happens automatically when it is enabled and when a size has changed.</summary>
     public void Apply() => Refresh();
 
     internal bool Refresh()

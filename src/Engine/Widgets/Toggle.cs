@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>On or off, changed by a click. It makes its object touchable.</summary>
+/// <summary>A switch that a click turns on or off. It makes its object touchable.</summary>
 public sealed class Toggle : Component
 {
     static readonly ActiveList<Toggle> active = new();
@@ -10,10 +10,10 @@ public sealed class Toggle : Component
     /// <summary>Shown while it is on.</summary>
     public SceneObject? Mark;
 
-    /// <summary>Toggles with the same number belong together: of the active ones one is on. 0 stands alone.</summary>
+    /// <summary>Toggles with the same number form a group, in which at most one active toggle is on. 0 for no group.</summary>
     public int Group;
 
-    /// <summary>Told after each change.</summary>
+    /// <summary>Sent after each change.</summary>
     public Notice? Change;
 
     public bool IsOn
@@ -25,7 +25,7 @@ public sealed class Toggle : Component
                 return;
             isOn = value;
             if (!IsCreated)
-                return;                             // a template or a copy sets it, nobody is there to hear
+                return;                             // set by a template or a copy: there are no listeners yet
             Mark.OrNull()?.SetActive(value);
             if (value && Group != 0)
                 for (int i = 0; i < active.Count; i++)
@@ -51,7 +51,7 @@ public sealed class Toggle : Component
     [Message]
     void OnClick()
     {
-        // One of a group is only turned off by turning on another.
+        // In a group, a toggle is only turned off by turning on another.
         if (IsActive && (!isOn || Group == 0))
             IsOn = !isOn;
     }

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Makes an object touchable while it is enabled. The topmost one under the pointer gets the touch, and all components of its
-/// object hear the messages <c>OnHover(bool)</c>, <c>OnPress(bool)</c>, <c>OnDrag(Vector2)</c> in units, <c>OnClick()</c> and
-/// <c>OnScroll(float)</c>. It lies where the object's widget lies, also when that paints nothing.
+/// Makes an object touchable while it is enabled. The topmost one under the pointer gets the input: all components of its
+/// object receive the messages <c>OnHover(bool)</c>, <c>OnPress(bool)</c>, <c>OnDrag(Vector2)</c> in units, <c>OnClick()</c>
+/// and <c>OnScroll(float)</c>. It covers the area of the object's widget, even if that draws nothing.
 /// </summary>
 public sealed class TouchArea : Component
 {
     [Setting] Vector2 size, center;
 
-    /// <summary>Units; that of the object's widget, or of what its panel shows, unless it is set.</summary>
+    /// <summary>Size in units. By default that of the object's widget, or else of its panel's clip rectangle.</summary>
     [Runtime]
     public Vector2 Size
     {
@@ -19,7 +19,7 @@ public sealed class TouchArea : Component
         set => (center, size) = (Center, value);
     }
 
-    /// <summary>From the object's place; the middle of what it covers unless it is set.</summary>
+    /// <summary>Centre relative to the object's position. By default that of the area it covers.</summary>
     [Runtime]
     public Vector2 Center
     {
@@ -44,16 +44,18 @@ public sealed class TouchArea : Component
         }
     }
 
-    /// <summary>True when the pointer comes to lie on it, false when it leaves.</summary>
+    /// <summary>Called with true when the pointer enters the area, and with false when it leaves.</summary>
     public event Action<bool>? Hovered;
 
-    /// <summary>True when it is pressed, false when it is let go, wherever the pointer is by then.</summary>
+    /// <summary>
+    /// Called with true when the area is pressed, and with false when it is released, wherever the pointer is by then.
+    /// </summary>
     public event Action<bool>? Pressed;
 
-    /// <summary>How far the pointer moved, in units, while it holds this.</summary>
+    /// <summary>Called when the pointer moves while it holds the area, with the distance in units.</summary>
     public event Action<Vector2>? Dragged;
 
-    /// <summary>Told when the area was pressed and let go.</summary>
+    /// <summary>Called when the area was pressed and released.</summary>
     public event Action? Clicked;
 
     internal bool Covers(Vector2 place)
@@ -71,7 +73,7 @@ public sealed class TouchArea : Component
 
     internal void TellClicked() => Tell(static area => area.Clicked?.Invoke(), this);
 
-    /// <summary>An exception of those who listen is logged with the area, and confined to them.</summary>
+    /// <summary>Exceptions of listeners are logged with the area and not passed on.</summary>
     void Tell<T>(Action<T>? listeners, T what)
     {
         try

@@ -2,33 +2,41 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Who is touched. Each frame, before components run, clicks, drags and hovers go to the topmost touchable object.</summary>
+/// <summary>
+/// Sends pointer input to objects. Each frame, before components run, the topmost touchable
+/// object receives clicks, drags and hovers.
+/// </summary>
 public static class Touching
 {
-    /// <summary>A pointer that moves no farther, in units, still clicks what lies in a scroll view.</summary>
+    /// <summary>
+    /// Maximum distance in units that the pointer may move during a click on the content of a
+    /// scroll view. Beyond it, the press is a drag.
+    /// </summary>
     const float ClickSlack = 8;
 
-    /// <summary>Seconds. The second half of a double click comes sooner.</summary>
+    /// <summary>Maximum seconds between the two clicks of a double click.</summary>
     public const float DoubleClick = 0.4f;
 
     sealed class State
     {
         public SceneObject? Hovered, Pressed, LastTouched;
 
-        /// <summary>Pressed while the mouse rested.</summary>
+        /// <summary>Pressed while clicks were suppressed.</summary>
         public SceneObject? Early;
         public ScrollView? View;
         public bool IsDragging;
         public Vector2 Pointer, Way;
         public float Rest, RestsUntil;
 
-        /// <summary>The only place where the mouse rests; null for everywhere.</summary>
+        /// <summary>The only position where clicks are suppressed; null for everywhere.</summary>
         public Vector2? RestsAt;
     }
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>The object under the pointer. During a click it is the clicked one. Code that sends a click by hand may set it before.</summary>
+    /// <summary>
+    /// The object under the pointer; during a click the clicked one. Code that simulates a click may set it before.
+    /// </summary>
     public static SceneObject? Hovered
     {
         get => state.Value.Hovered.OrNull();
@@ -46,19 +54,19 @@ public static class Touching
     }
 
     /// <summary>
-    /// For those who move something when they are told of a drag: whether the pointer has gone far enough for that. Letting go is
-    /// no click then.
+    /// Returns whether the pointer has moved far enough for a drag; releasing it is then no click.
+    /// For code that moves something in OnDrag.
     /// </summary>
     public static bool TakeDrag() => state.Value.IsDragging |= state.Value.Way.Length() > ClickSlack;
 
-    /// <summary>The topmost touchable object at a point of the window, in pixels from the lower left corner.</summary>
+    /// <summary>Returns the topmost touchable object at a point of the window, in pixels from the bottom left corner.</summary>
     public static SceneObject? At(Vector2 pixel)
     {
         WidgetList.Current.Gather();
         return WidgetList.Current.At(pixel)?.SceneObject;
     }
 
-    /// <summary>Does what a click on the object would do, wherever the pointer is.</summary>
+    /// <summary>Simulates a click on the object, wherever the pointer is.</summary>
     public static void Click(SceneObject target)
     {
         Hovered = LastTouched = target;
@@ -67,26 +75,27 @@ public static class Touching
     }
 
     /// <summary>
-    /// The mouse clicks nothing for so many seconds, because what lies under it has just changed: a click now was meant for what
-    /// was there before. It can drag, and keys go on from the first picture.
+    /// Suppresses mouse clicks for some seconds, because what is under the pointer has just changed, and a click now was
+    /// meant for what was there before. Drags still work, and so does Enter once the change has been drawn.
     /// </summary>
     public static void Rest(float seconds) => (state.Value.Rest, state.Value.RestsAt) = (seconds, null);
 
-    /// <summary>The second half of a double click does nothing, a click beside it does.</summary>
+    /// <summary>Suppresses the second click of a double click, but not clicks elsewhere.</summary>
     public static void RestHere()
     {
         if (state.Value.Rest <= 0)
             (state.Value.Rest, state.Value.RestsAt) = (DoubleClick, Input.Pointer);
     }
 
-    /// <summary>Whatever is held is let go without a click: the player has turned to another window.</summary>
+    /// <summary>Ends the current press without a click, because the window has lost the focus.</summary>
     internal static void GiveUp() => state.Value.IsDragging = true;
 
-    /// <summary>Tells everybody what the pointer does in this frame.</summary>
+    /// <summary>Sends the pointer input of this frame to the objects.</summary>
     internal static void Deliver()
     {
         var now = state.Value;
-        // It counts from the first frame that the player can have seen, however long the last one took. Keys of this one were pressed before.
+        // The time starts with the first frame that the player can have seen, however long the last one took.
+        // Keys of this frame were pressed before that.
         bool isUnseen = now.Rest > 0;
         if (isUnseen)
             (now.Rest, now.RestsUntil) = (0, Clock.RealTime + now.Rest);
@@ -96,7 +105,7 @@ public static class Touching
         if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured && !isUnseen)
             TakeNextStep();
         bool pressed = Input.WasPressed(PointerButton.Left), released = Input.WasReleased(PointerButton.Left);
-        // Without a window nobody looks, so what lies under the pointer matters only when it does something.
+        // Without a window nothing is drawn, so the object under the pointer matters only when the pointer does something.
         if (!WidgetList.Current.IsFresh && !moved && !pressed && !released && Input.Wheel == 0)
             return;
 
@@ -108,7 +117,7 @@ public static class Touching
             Press(now, over);
         else if (moved && now.Early.OrNull() is { } early)
             BeginDrag(now, early, delta);
-        else if (moved && Pressed is { ActiveInHierarchy: true } held)      // what has closed under the pointer is not dragged on
+        else if (moved && Pressed is { ActiveInHierarchy: true } held)      // an object that has closed meanwhile is no longer dragged
             Drag(now, held, delta);
         if (released || Input.MouseCaptured)
             Release(now, over);
@@ -116,7 +125,7 @@ public static class Touching
             Turn(over, Input.Wheel);
     }
 
-    /// <summary>Enter does what the screen's one bright button does. With Alt it is the window's.</summary>
+    /// <summary>Enter clicks the main button of the screen. Alt+Enter toggles full screen instead.</summary>
     static void TakeNextStep()
     {
         if (Input.IsAltHeld)
@@ -153,7 +162,7 @@ public static class Touching
         Tell(over, "OnPress", true, static (area, on) => area.TellPressed(on));
     }
 
-    /// <summary>Once the pointer has gone far enough, a press that came too early to click still drags.</summary>
+    /// <summary>Turns a press whose click was suppressed into a drag, once the pointer has moved far enough.</summary>
     static void BeginDrag(State now, SceneObject early, Vector2 delta)
     {
         var way = now.Way += delta;
@@ -188,7 +197,9 @@ public static class Touching
             Click(held);
     }
 
-    /// <summary>The wheel scrolls the view around the object, or else is told to the nearest object upwards that listens.</summary>
+    /// <summary>
+    /// Scrolls the view around the object or, without one, sends OnScroll to the nearest object upwards that handles it.
+    /// </summary>
     static void Turn(SceneObject over, float notches)
     {
         if (ScrollView.For(over) is { } view)

@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The top of an interface. Below it lengths are units of a virtual screen that is 600 high and as wide as the window, with
-/// its origin in the middle: in the world it is 2 metres high.
+/// The root of a user interface. Lengths below it are in units of a virtual screen, which is 600 high and has the aspect
+/// ratio of the window. Its origin is the centre. In the world it is 2 metres high.
 /// </summary>
 public sealed class UiRoot : Component
 {
     /// <summary>Height of the virtual screen in units.</summary>
     public const float Height = 600;
 
-    /// <summary>Size of a unit in the world.</summary>
+    /// <summary>Size of a unit in metres.</summary>
     public const float Scale = 2 / Height;
 
     static readonly ActiveList<UiRoot> active = new();
 
-    /// <summary>All active roots, in the order in which they woke.</summary>
+    /// <summary>All active roots, in the order in which they became active.</summary>
     public static ActiveList<UiRoot> Active => active;
 
     /// <summary>Size of the virtual screen in units.</summary>
@@ -26,12 +26,12 @@ public sealed class UiRoot : Component
     public static Vector2 Pixels => Device.ScreenSize;
 
     /// <summary>
-    /// Looks at what lies below, for a map that can be moved and zoomed. Without one the world's origin is the middle of the
-    /// window.
+    /// The camera for everything below, for a map that can be moved and zoomed. Without one the
+    /// world's origin is the centre of the window.
     /// </summary>
     public Camera? Camera;
 
-    /// <summary>Where a metre of the world begins and how long it is, in pixels of the window.</summary>
+    /// <summary>Position of the world's origin and length of a metre, in pixels of the window.</summary>
     internal (Vector2 Origin, float Scale) View
     {
         get
@@ -45,7 +45,7 @@ public sealed class UiRoot : Component
         }
     }
 
-    /// <summary>The root that an object hangs below; null for one of the scene.</summary>
+    /// <summary>Returns the root that an object belongs to; null if the object belongs to the scene.</summary>
     internal static UiRoot? Of(Transform place)
     {
         var top = place;

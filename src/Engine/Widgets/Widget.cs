@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Something flat that is drawn below a <see cref="UiRoot"/>, in its object's place, turn and size. By itself it paints
-/// nothing: it is a frame that others are anchored to, or a group that fades as one.
+/// A 2D element below a <see cref="UiRoot"/>, drawn with the position, rotation and scale of its object. By itself it draws
+/// nothing: it serves as a frame for anchors, or as a group that fades as a whole.
 /// </summary>
 public class Widget : Component
 {
@@ -16,7 +16,7 @@ public class Widget : Component
 
     internal WidgetMesh Mesh { get; } = new();
 
-    /// <summary>Units; 0 takes the natural width of what it shows.</summary>
+    /// <summary>Width in units; 0 for the natural width of the content.</summary>
     [Runtime]
     public float Width
     {
@@ -24,7 +24,7 @@ public class Widget : Component
         set => Resize(ref width, value);
     }
 
-    /// <summary>Units; 0 takes the natural height of what it shows.</summary>
+    /// <summary>Height in units; 0 for the natural height of the content.</summary>
     [Runtime]
     public float Height
     {
@@ -39,7 +39,7 @@ public class Widget : Component
         set => (Width, Height) = (value.X, value.Y);
     }
 
-    /// <summary>Texts take long to measure, and many ask for a size in each frame.</summary>
+    /// <summary>Cached, because measuring text is slow and sizes are read many times per frame.</summary>
     Vector2 Natural
     {
         get
@@ -55,35 +55,33 @@ public class Widget : Component
     /// <summary>The size as it was set, with 0 for natural lengths.</summary>
     private protected Vector2 Asked => new(width, height);
 
-    /// <summary>Higher ones cover lower ones of the same panel; equal ones lie as in the hierarchy.</summary>
+    /// <summary>Draw order within the panel: higher widgets cover lower ones, and equal ones follow the hierarchy.</summary>
     public int Depth { get; set; }
 
     public Pivot Pivot { get; set => Set(ref field, value); }
 
-    /// <summary>
-    /// The colour of what it shows; pictures are multiplied with it. Its alpha fades this widget alone.
-    /// </summary>
+    /// <summary>Colour of the content; images are multiplied by it. Its alpha fades only this widget.</summary>
     public Color Color { get; set => Set(ref field, value); } = Color.White;
 
     /// <summary>Fades this widget and all below it.</summary>
     public float Alpha { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>Gives up a size that was set, for the natural one.</summary>
+    /// <summary>Resets the widget to its natural size.</summary>
     public void TakeNaturalSize() => Size = Vector2.Zero;
 
     /// <summary>
-    /// The size that comes of the one asked for, where 0 is the natural length. It is kept until <see cref="Repaint"/> or a change
-    /// of the language or the window.
+    /// Returns the actual size for the requested one, in which 0 stands for the natural length. The result is cached until
+    /// <see cref="Repaint"/> or a change of the language or the window.
     /// </summary>
     protected virtual Vector2 Fit(Vector2 asked) => asked;
 
-    /// <summary>How far it may paint beyond its size, in units.</summary>
+    /// <summary>How far it may draw beyond its size, in units.</summary>
     protected internal virtual float Reach => 40;
 
-    /// <summary>The part of it that a <see cref="TouchArea"/> on its object takes up.</summary>
+    /// <summary>The part of the widget that a <see cref="TouchArea"/> on its object covers.</summary>
     protected internal virtual Box Touched => new(0, 0, Size.X, Size.Y);
 
-    /// <summary>Begins to read the pictures that an object and all below it show, whether they are active or not.</summary>
+    /// <summary>Starts loading the images that an object and everything below it show, whether active or not.</summary>
     public static void PreparePictures(SceneObject screen)
     {
         if (!Preload.HasPainter)
@@ -92,13 +90,17 @@ public class Widget : Component
             widget.PreparePictures();
     }
 
-    /// <summary>Begins to read the pictures that it shows.</summary>
+    /// <summary>Starts loading the images that the widget shows.</summary>
     private protected virtual void PreparePictures() { }
 
-    /// <summary>Paints what it looks like. That is kept until <see cref="Repaint"/> or a change of its size on the screen.</summary>
+    /// <summary>
+    /// Draws the widget. The result is cached until <see cref="Repaint"/> or a change of its size on the screen.
+    /// </summary>
     protected internal virtual void Paint(Brush brush) { }
 
-    /// <summary>Has the widget painted anew before it is next drawn. Call it whenever something has changed that it paints.</summary>
+    /// <summary>
+    /// Lets the widget draw itself again before the next frame. Call it whenever something that it shows has changed.
+    /// </summary>
     protected virtual void Repaint()
     {
         density = 0;
@@ -110,7 +112,7 @@ public class Widget : Component
             WidgetLayout.Renew();
     }
 
-    /// <summary>Its settings have changed past its properties.</summary>
+    /// <summary>Called when settings were changed without their properties.</summary>
     internal void Renew()
     {
         Repaint();
@@ -127,7 +129,7 @@ public class Widget : Component
         Repaint();
     }
 
-    /// <summary>Stores a setting, and repaints if it is another one.</summary>
+    /// <summary>Sets a field, and repaints the widget if the value is new.</summary>
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -144,15 +146,16 @@ public class Widget : Component
         else
             node.Widgets.Remove(this);
         if (Transform.Parent?.SceneObject.GetComponent<Row>() != null)
-            WidgetLayout.Renew();                   // its neighbours move up
+            WidgetLayout.Renew();                   // its neighbours in the row move
     }
 
     /// <summary>
-    /// Paints it if it must be. While it changes its size, as many do when they appear, it is painted for its full one only.
+    /// Draws the widget again if necessary. While its scale changes, as for many widgets when they
+    /// appear, it is drawn for its full size only.
     /// </summary>
-    /// <param name="wanted">Pixels a unit where it lies now.</param>
-    /// <param name="full">Pixels a unit of the virtual screen.</param>
-    /// <returns>Whether it rests and fits the screen pixel by pixel.</returns>
+    /// <param name="wanted">Pixels per unit at its current scale.</param>
+    /// <param name="full">Pixels per unit of the virtual screen.</param>
+    /// <returns>Whether it is at rest and matches the pixels of the screen exactly.</returns>
     internal bool Prepare(float wanted, float full)
     {
         bool rests = version == Transform.Version;
@@ -160,7 +163,7 @@ public class Widget : Component
         if (language != Language.Version)
             Repaint();
         language = Language.Version;
-        float ratio = wanted / density;             // endless before the first time
+        float ratio = wanted / density;             // infinite before the first time
         if (density == 0 || !Mesh.IsThere || ratio > 1.3f || (rests && ratio is < 0.99f or > 1.01f))
         {
             density = Math.Clamp(rests ? wanted : Math.Max(wanted, full), 0.1f, 20);

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Keeps what hangs on the sizes of others in its place. It runs after late frames, before the picture is drawn.</summary>
+/// <summary>
+/// Updates everything whose position or size depends on other widgets. It runs after late frames, before the frame is drawn.
+/// </summary>
 static class WidgetLayout
 {
-    /// <summary>One thing may hang on another, but not for ever.</summary>
+    /// <summary>Maximum number of passes, because these dependencies can form chains or cycles.</summary>
     const int MostRounds = 6;
 
     static readonly PerRun<Vector2> screen = new(() => default);
@@ -26,7 +28,7 @@ static class WidgetLayout
 
     public static void Leave(Anchor anchor) => anchors.Leave(anchor);
 
-    /// <summary>A size has changed, or an object hangs elsewhere. In all other frames there is nothing to do.</summary>
+    /// <summary>Requests an update, because a size or a parent has changed. In all other frames there is nothing to do.</summary>
     public static void Renew() => isStale.Value = true;
 
     public static void Run()
@@ -46,8 +48,8 @@ static class WidgetLayout
     }
 
     /// <summary>
-    /// What an object is laid out in, in the space of its parent: another widget, or the nearest above that has a size, or else
-    /// the screen with the parent's place in its middle.
+    /// Returns the rectangle in which an object is laid out, in its parent's space: that of the given widget, or of the
+    /// nearest parent widget that has a size, or else of the screen, centred on the parent.
     /// </summary>
     public static Extent FrameOf(Transform place, Widget? other)
     {
@@ -60,7 +62,7 @@ static class WidgetLayout
                 var low = -widget.Pivot.Share() * size;
                 return new Extent((low - shift) / scale, (low + size - shift) / scale);
             }
-            // Hidden parents are taken as they will stand when they show.
+            // Parents that are hidden by a scale near 0 count with a scale of 1, which they have while visible.
             var own = new Vector2(above.LocalScale.X, above.LocalScale.Y);
             own = new Vector2(MathF.Abs(own.X) < 0.01f ? 1 : own.X, MathF.Abs(own.Y) < 0.01f ? 1 : own.Y);
             shift = new Vector2(above.LocalPosition.X, above.LocalPosition.Y) + shift * own;
@@ -69,7 +71,7 @@ static class WidgetLayout
         return other is not null && place.Parent is { } parent ? Beside(other, parent) : new Extent(-UiRoot.Size / 2, UiRoot.Size / 2);
     }
 
-    /// <summary>A widget of another branch.</summary>
+    /// <summary>Returns the rectangle of a widget that is not a parent.</summary>
     static Extent Beside(Widget other, Transform parent)
     {
         var low = -other.Pivot.Share() * other.Size;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Plain controls for developers' tools, without objects: code calls them in every frame in which they are to be there, in
-/// pixels from the upper left corner of the window. They lie over everything and take the pointer from what is under them.
+/// Immediate-mode controls for developer tools: code calls them in each frame in which they should appear. Positions are in
+/// pixels from the top left corner of the window. The controls cover everything else and block the pointer there.
 /// </summary>
 public static class DeveloperGui
 {
@@ -28,7 +28,7 @@ public static class DeveloperGui
 
     public static void Label(Box box, string text) => Add(Kind.Text, box, text);
 
-    /// <summary>True in the frame in which it is clicked.</summary>
+    /// <summary>Returns true in the frame in which it is clicked.</summary>
     public static bool Button(Box box, string text)
     {
         bool isOver = Contains(box, Pointer);
@@ -36,7 +36,9 @@ public static class DeveloperGui
         return isOver && Input.WasPressed(PointerButton.Left);
     }
 
-    /// <summary>A ground that can be dragged by its upper edge. Answers where it lies now: place its content from there.</summary>
+    /// <summary>
+    /// Draws a window that can be dragged by its top edge. Returns its current area, in which to place the content.
+    /// </summary>
     public static Box Window(string title, Box start)
     {
         const float edge = 24;
@@ -55,7 +57,7 @@ public static class DeveloperGui
         return box;
     }
 
-    /// <summary>Lines that the wheel scrolls; the number of the first one shown is the caller's to keep.</summary>
+    /// <summary>Draws lines that the mouse wheel scrolls. The caller keeps the index of the first visible line.</summary>
     public static void Log(Box box, IReadOnlyList<string> lines, ref int first)
     {
         const float height = 18;
@@ -68,10 +70,10 @@ public static class DeveloperGui
             Add(Kind.Text, new Box(box.X + 8, box.Y + i * height, box.Width - 16, height), lines[first + i]);
     }
 
-    /// <summary>What was called in this frame, for the sheet that shows it.</summary>
+    /// <summary>The controls of this frame, for <see cref="DeveloperSheet"/>.</summary>
     internal static IReadOnlyList<Control> Current => state.Value.Frame == Clock.Frame ? state.Value.Controls : [];
 
-    /// <summary>Whether a control of this or the last frame lies under the pointer.</summary>
+    /// <summary>Whether the pointer is over a control of this or the last frame, or drags a window.</summary>
     internal static bool HasPointer
     {
         get

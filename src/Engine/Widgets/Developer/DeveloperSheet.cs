@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Shows the developers' controls over everything else.</summary>
+/// <summary>Draws the controls of <see cref="DeveloperGui"/> over everything else.</summary>
 sealed class DeveloperSheet : Widget
 {
     bool isEmpty = true;

@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Morvane.Engine;
 
-/// <summary>What several parts of the look share.</summary>
+/// <summary>Shapes that several widgets share.</summary>
 public sealed partial class Brush
 {
-    /// <summary>A punched hole with its darker ring.</summary>
+    /// <summary>Draws a punched hole with a darker ring.</summary>
     public void Eyelet(Vector2 middle, float radius, Color paper)
     {
         Circle(middle, radius, Ink.Void.WithAlpha(0.88f));
         Circle(middle, radius * 1.2f, Color.Lerp(paper, Ink.Print, 0.38f), radius * 0.42f);
     }
 
-    /// <summary>A thread that hangs down a little between two points.</summary>
+    /// <summary>Draws a thread that sags between two points.</summary>
     public void Thread(Vector2 from, Vector2 to, float sag, Color colour)
     {
-        // A piece for every few pixels.
+        // One segment for every few pixels.
         int pieces = Math.Clamp((int)(Vector2.Distance(from, to) * density / 5), 3, 20);
         Vector2 near = from + new Vector2(0, sag), far = to - new Vector2(sag, sag * 0.2f);
         Span<Vector2> points = stackalloc Vector2[pieces + 1];
@@ -29,7 +29,7 @@ public sealed partial class Brush
         Line(points, 1.4f, colour);
     }
 
-    /// <summary>An icon with a number behind it, from the middle of its left end.</summary>
+    /// <summary>Draws an icon followed by a number. The position is the middle of the left end.</summary>
     public void Amount(string icon, string number, Vector2 at, float size, Color iconColour, Color colour, bool onScene = false)
     {
         Icon(icon, new Box(at.X, at.Y - size * 0.55f, size * 1.1f, size * 1.1f), iconColour, onScene);
@@ -38,7 +38,9 @@ public sealed partial class Brush
 
     internal static float AmountLength(string number, float size) => size * 1.38f + Length(number, TextStyle.Number, size);
 
-    /// <summary>A key with its name on it, or a sign of the look, such as a mouse with the button to press.</summary>
+    /// <summary>
+    /// Draws a key with its name or, if there is an icon of that name, the icon, such as a mouse with the button to press.
+    /// </summary>
     public void KeyCap(Vector2 middle, string key)
     {
         if (IconShapes.TryGet(key, out _))
@@ -52,10 +54,10 @@ public sealed partial class Brush
         Text(key, box, new Lettering(Face.Label, 13, 0, true), Ink.Print, Align.Center);
     }
 
-    /// <summary>Paper fibres and a few stains over a tag.</summary>
+    /// <summary>Draws paper fibres and a few stains over a tag.</summary>
     internal void Grain(Box box, Color paper, float cut, bool hanging)
     {
-        // Fibres are finer than a pixel on large windows: beyond this they only fill the sheets.
+        // Limited, because the fibres would be too fine to see in large windows, and only fill the sheets.
         float scale = Math.Min(density, 1.25f);
         int width = (int)MathF.Ceiling(box.Width * scale), height = (int)MathF.Ceiling(box.Height * scale);
         var key = new SpotKey(SpotKind.Grain, width, height, hanging ? -cut : cut, scale);
@@ -79,7 +81,7 @@ public sealed partial class Brush
             canvas.DrawPath(shape, edge);
         });
 
-    /// <summary>Worn print, turned by some degrees to the left around the middle of the box.</summary>
+    /// <summary>Draws worn print, rotated counterclockwise around the centre of the box by some degrees.</summary>
     internal void Stamp(string text, Box box, Lettering lettering, Color colour, float tilt, bool isFramed)
     {
         layout.Set(text, lettering);

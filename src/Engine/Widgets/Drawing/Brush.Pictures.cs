@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 
 public sealed partial class Brush
 {
-    /// <summary>A sign of the look, or else the sprite of this name, as large as the box lets it be.</summary>
+    /// <summary>Draws the icon or else the sprite of this name, as wide as the shorter side of the box.</summary>
     public void Icon(string name, Box box, Color colour, bool onScene = false)
     {
         float side = Math.Min(box.Width, box.Height);
@@ -31,7 +31,7 @@ public sealed partial class Brush
     {
         IconShapes.TryGet(name, out var shape);
         float scale = size / IconShapes.Grid;
-        // Some signs reach a little over their grid.
+        // Some icons extend a little beyond their grid.
         int rim = (int)MathF.Ceiling(scale * (isRim ? 3 : 1));
         return Sheets.Current.Paint(key, (int)size + 2 * rim, (int)size + 2 * rim, -rim, -rim, canvas =>
         {
@@ -44,10 +44,10 @@ public sealed partial class Brush
         });
     }
 
-    /// <summary>A picture from an atlas, stretched over the box.</summary>
+    /// <summary>Draws a sprite, stretched to the box.</summary>
     public void Sprite(AtlasSprite sprite, Box box, Color colour, float grey = 0) => Sprite(sprite, box, new Vector4(0, 0, 1, 1), colour, grey);
 
-    /// <param name="part">Left, top, width and height as shares of the sprite.</param>
+    /// <param name="part">Left, top, width and height as fractions of the sprite.</param>
     internal void Sprite(AtlasSprite sprite, Box box, Vector4 part, Color colour, float grey)
     {
         if (sprite.Picture is not { } picture)
@@ -60,8 +60,8 @@ public sealed partial class Brush
         Picture(picture, box, new Vector4(area.X + area.Z * part.X, area.Y + area.W * part.Y, area.Z * part.Z, area.W * part.W) / size, colour, grey);
     }
 
-    /// <summary>Corners keep their size, edges and middle stretch.</summary>
-    /// <param name="border">How far the corners reach, in units: left, top, right and lower edge.</param>
+    /// <summary>Draws a nine-slice sprite: the corners keep their size, the edges and the centre stretch.</summary>
+    /// <param name="border">Size of the left, top, right and bottom border in units.</param>
     internal void Slices(AtlasSprite sprite, Box box, Vector4 border, Color colour, float grey)
     {
         Span<float> x = [box.X, box.X + border.X, box.Right - border.Z, box.Right];
@@ -77,7 +77,7 @@ public sealed partial class Brush
                         new Vector4(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), colour, grey);
     }
 
-    /// <summary>Side by side in natural size, from the upper left corner.</summary>
+    /// <summary>Repeats a sprite in its natural size, starting at the top left corner.</summary>
     internal void Tiles(AtlasSprite sprite, Box box, Color colour, float grey)
     {
         for (float y = box.Y; y < box.Bottom; y += sprite.Size.Y)
@@ -88,7 +88,7 @@ public sealed partial class Brush
             }
     }
 
-    /// <summary>Draws only a share of a sprite, in its place.</summary>
+    /// <summary>Draws only a fraction of a sprite, without moving or stretching it.</summary>
     internal void Share(AtlasSprite sprite, Box box, FillWay way, float share, Color colour, float grey)
     {
         if (way is FillWay.Clockwise or FillWay.CounterClockwise)
@@ -112,7 +112,7 @@ public sealed partial class Brush
             Sprite(sprite, new Box(box.X + part.X * box.Width, box.Y + part.Y * box.Height, part.Z * box.Width, part.W * box.Height), part, colour, grey);
     }
 
-    /// <summary>Draws a sign in place of a picture that could not be read.</summary>
+    /// <summary>Draws a placeholder for an image that could not be read.</summary>
     void Missing(Box box)
     {
         Fill(box, Ink.Tier4.WithAlpha(0.4f));
@@ -120,8 +120,8 @@ public sealed partial class Brush
         Line([new(box.X, box.Bottom), new(box.Right, box.Y)], 1.5f, Ink.Tier4);
     }
 
-    /// <summary>A picture, or a part of it, stretched over the box.</summary>
-    /// <param name="part">Left, top, width and height as shares of the picture.</param>
+    /// <summary>Draws an image, or a part of it, stretched to the box.</summary>
+    /// <param name="part">Left, top, width and height as fractions of the image.</param>
     internal void Picture(object picture, Box box, Vector4 part, Color colour, float grey = 0) =>
         Quad(picture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
             new(part.X, part.Y), new(part.X + part.Z, part.Y + part.W), Pack(colour), grey);

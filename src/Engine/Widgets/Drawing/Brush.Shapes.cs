@@ -5,19 +5,19 @@ namespace Morvane.Engine;
 
 public sealed partial class Brush
 {
-    /// <summary>Nothing but a colour, with sharp edges.</summary>
+    /// <summary>Fills a box with a colour. The edges are sharp.</summary>
     public void Fill(Box box, Color colour)
     {
         var dot = Dot();
         var place = Share(dot.X + 2, dot.Y + 2);
         var from = new Vector2(Snap(box.X), Snap(box.Y));
         var to = new Vector2(Snap(box.Right), Snap(box.Bottom));
-        // A thin line must not fall between two pixels.
+        // At least one pixel, so that thin lines do not disappear.
         to = Vector2.Max(to, from + new Vector2(box.Width > 0 ? 1 : 0, box.Height > 0 ? 1 : 0));
         Quad(dot.Sheet, from, to, place, place, Pack(colour));
     }
 
-    /// <summary>From one colour to another, downwards or to the right.</summary>
+    /// <summary>Draws a gradient, downwards or to the right.</summary>
     public void Shade(Box box, Color from, Color to, bool sideways = false)
     {
         var dot = Dot();
@@ -30,7 +30,10 @@ public sealed partial class Brush
         Corner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), place, sideways ? start : end, 0);
     }
 
-    /// <summary>The one shape of the look, a morgue tag: the left corners are cut, the right ones when it is mirrored, or the upper ones when it hangs.</summary>
+    /// <summary>
+    /// Draws a morgue tag, the basic shape of the interface. The left corners are cut off; the right ones if it
+    /// is mirrored, or the top ones if it hangs.
+    /// </summary>
     public void Tag(Box box, Color colour, float cut, bool hanging = false, bool mirrored = false)
     {
         if (cut <= 0)
@@ -46,7 +49,7 @@ public sealed partial class Brush
         Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
     }
 
-    /// <summary>The soft shadow of a tag or, without a cut, of a panel.</summary>
+    /// <summary>Draws the soft shadow of a tag or, with a cut of 0, of a rectangular panel.</summary>
     public void Shadow(Box box, float cut, bool hanging = false, float drop = 6, float blur = 9, float alpha = 0.55f,
         bool mirrored = false)
     {
@@ -95,7 +98,7 @@ public sealed partial class Brush
         return path.Detach();
     }
 
-    /// <summary>A line around a tag, half inside and half outside of the box.</summary>
+    /// <summary>Draws the outline of a tag, centred on the edges of the box.</summary>
     public void Frame(Box box, Color colour, float cut, float width)
     {
         float corner = cut * density, stroke = width * density;
@@ -118,7 +121,7 @@ public sealed partial class Brush
         });
     }
 
-    /// <summary>A box with round corners.</summary>
+    /// <summary>Draws a box with rounded corners.</summary>
     public void Rounded(Box box, Color colour, float radius)
     {
         float corner = Math.Min(radius, Math.Min(box.Width, box.Height) / 2) * density;
@@ -139,11 +142,11 @@ public sealed partial class Brush
         });
     }
 
-    /// <summary>A disc, or with a width a ring, half inside and half outside of the radius.</summary>
+    /// <summary>Draws a disc or, with a width, a ring centred on the radius.</summary>
     public void Circle(Vector2 middle, float radius, Color colour, float width = 0) =>
         Put(CircleSpot(radius, width), middle * density, Pack(colour));
 
-    /// <summary>The part of a ring that a clock's hand has passed, 0 to 1 from the top.</summary>
+    /// <summary>Draws a fraction of a ring, 0 to 1, starting at the top.</summary>
     public void Arc(Vector2 middle, float radius, float width, float share, Color colour, bool clockwise = true)
     {
         var spot = CircleSpot(radius, width);
@@ -154,7 +157,7 @@ public sealed partial class Brush
 
     Spot CircleSpot(float radius, float width)
     {
-        // The same radius on another fraction of a pixel would be another picture: rounding to quarters keeps them few.
+        // Rounded to quarter pixels, so that almost equal radii share one cached image.
         float size = MathF.Round(radius * density * 4) / 4, stroke = width * density;
         var key = new SpotKey(SpotKind.Circle, size, stroke);
         return Sheets.Current.TryGet(key, out var spot) ? spot : PaintCircle(key, size, stroke);
@@ -170,14 +173,17 @@ public sealed partial class Brush
         });
     }
 
-    /// <summary>The part of a picture that a clock's hand has passed: a quad for each quarter, cut at the hand.</summary>
+    /// <summary>
+    /// Draws a radial fill of an image, starting at the top. Each quarter is one quad, and
+    /// the last one is cut where the fill ends.
+    /// </summary>
     void Sweep(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, float share, bool clockwise, uint colour, float grey)
     {
         for (int quarter = 0; quarter < 4 && share * 4 > quarter; quarter++)
         {
             float angle = Math.Min(1, share * 4 - quarter) * MathF.PI / 2;
             float tangent = MathF.Tan(angle);
-            // In a square of 1 around the middle, with the quarter's beginning at the top.
+            // Coordinates from -1 to 1 around the centre, with the start of the quarter at the top.
             var hand = angle <= MathF.PI / 4 ? new Vector2(tangent, -1) : new Vector2(1, angle > 1.5707f ? 0 : -1 / tangent);
             var corner = angle <= MathF.PI / 4 ? hand : new Vector2(1, -1);
             var corners = mesh.Add(picture);
@@ -193,10 +199,10 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>A straight line with soft edges, at any slope.</summary>
+    /// <summary>Draws an anti-aliased line in any direction.</summary>
     public void Line(Vector2 from, Vector2 to, float width, Color colour) => Line([from, to], width, colour);
 
-    /// <summary>A line through several points.</summary>
+    /// <summary>Draws an anti-aliased line through several points.</summary>
     public void Line(ReadOnlySpan<Vector2> points, float width, Color colour)
     {
         var dot = Dot();
@@ -222,14 +228,14 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>To the right of the way through a point.</summary>
+    /// <summary>Returns the normal of the line at a point, pointing to the right of its direction.</summary>
     static Vector2 Side(ReadOnlySpan<Vector2> points, int index)
     {
         var way = points[Math.Min(index + 1, points.Length - 1)] - points[Math.Max(index - 1, 0)];
         return way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new Vector2(-way.Y, way.X));
     }
 
-    /// <summary>Soft light that fades out towards the sides of the box; with an alpha of 0 in the colour's place it only adds.</summary>
+    /// <summary>Draws soft light or shade that fades out towards the sides of the box.</summary>
     public void Light(Box box, Color colour)
     {
         const int side = 128;

@@ -5,14 +5,14 @@ namespace Morvane.Engine;
 
 public sealed partial class Brush
 {
-    /// <summary>Glyphs are painted at this many places between two pixels.</summary>
+    /// <summary>Number of subpixel positions at which glyphs are rendered.</summary>
     const int Phases = 4;
 
     static readonly PerRun<TextLayout> measuring = new(() => new TextLayout());
 
     readonly TextLayout layout = new();
 
-    /// <summary>Length of a line in units.</summary>
+    /// <summary>Returns the width of a line of text in units.</summary>
     public static float Length(string text, TextStyle style, float size = 0) => Length(text, Lettering.Of(style, size));
 
     internal static float Length(string text, Lettering lettering)
@@ -22,7 +22,10 @@ public sealed partial class Brush
         return layout.Size.X;
     }
 
-    /// <summary>Text in the middle of a box's height. Too long, it shrinks to 70 %, then it wraps. Answers its length.</summary>
+    /// <summary>
+    /// Draws text, vertically centred in a box, and returns its width. Text that is too long shrinks to 70 % at most. In a
+    /// box of one line it shrinks before it wraps.
+    /// </summary>
     public float Text(string text, Box box, TextStyle style, Color colour, Align align = Align.Left, float size = 0, bool onScene = false) =>
         Text(text, box, onScene ? Lettering.Of(style, size).OnScene : Lettering.Of(style, size), colour, align);
 
@@ -33,8 +36,8 @@ public sealed partial class Brush
         return layout.Size.X;
     }
 
-    /// <param name="upright">Where the lines lie in the box: 0 at the top, 1 at the bottom.</param>
-    /// <param name="letters">Only so many from the start are painted.</param>
+    /// <param name="upright">Vertical position of the lines in the box: 0 at the top, 1 at the bottom.</param>
+    /// <param name="letters">Number of characters to draw, from the start.</param>
     internal void Text(TextLayout text, Box box, Color colour, Align align, float upright, int letters = int.MaxValue, float shadow = 0)
     {
         var lettering = text.Lettering;

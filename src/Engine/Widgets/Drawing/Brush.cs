@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Paints a widget. All lengths are units, from the widget's upper left corner, y downwards; edges fall on whole pixels. What
-/// it paints is kept until the widget changes.
+/// Draws a widget. Coordinates are in units from the widget's top left corner, with y down. Edges are snapped to whole
+/// pixels. The result is cached until the widget changes.
 /// </summary>
 public sealed partial class Brush
 {
@@ -18,14 +18,14 @@ public sealed partial class Brush
     /// <summary>The whole widget.</summary>
     public Box Area { get; private set; }
 
-    /// <param name="density">Pixels a unit.</param>
+    /// <param name="density">Pixels per unit.</param>
     internal static void Paint(Widget widget, WidgetMesh mesh, float density)
     {
         var brush = current.Value;
         var size = widget.Size;
         var share = widget.Pivot.Share();
         (brush.mesh, brush.density, brush.Area) = (mesh, density, new Box(0, 0, size.X, size.Y));
-        // The object's place is on a whole pixel, so the corner has to be a whole number of pixels away from it.
+        // The object's position is on a whole pixel, so the distance to the corner must be a whole number of pixels.
         brush.pivot = new Vector2(MathF.Round(share.X * size.X * density), MathF.Round((1 - share.Y) * size.Y * density));
         mesh.Clear();
         try
@@ -40,7 +40,7 @@ public sealed partial class Brush
 
     float Snap(float units) => MathF.Round(units * density);
 
-    /// <summary>A quad of pixels, given by two opposite corners; the picture's corners are shares of it.</summary>
+    /// <summary>Adds a quad, given by two opposite corners in pixels. Texture coordinates are fractions of the image.</summary>
     void Quad(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, uint colour, float grey = 0)
     {
         var corners = mesh.Add(picture);
@@ -58,7 +58,7 @@ public sealed partial class Brush
         corner.Grey = grey;
     }
 
-    /// <summary>A painted picture at its size, put around a point.</summary>
+    /// <summary>Draws a cached image in its own size, placed around a point.</summary>
     void Put(in Spot spot, Vector2 at, uint colour)
     {
         var from = at + new Vector2(spot.Left, spot.Top);
@@ -66,7 +66,9 @@ public sealed partial class Brush
             Share(spot.X + spot.Width, spot.Y + spot.Height), colour);
     }
 
-    /// <summary>A painted picture whose outer pixels keep their size while its middle stretches over the rest of the box.</summary>
+    /// <summary>
+    /// Draws a cached image as a nine-slice: the margins keep their size, and the centre stretches over the rest of the box.
+    /// </summary>
     void Stretch(in Spot spot, Vector2 from, Vector2 to, Vector4 margins, uint colour, bool mirrored = false)
     {
         Span<float> x = [from.X, from.X + margins.X, to.X - margins.Z, to.X];
@@ -84,7 +86,7 @@ public sealed partial class Brush
                         Share(u[column], v[row]), Share(u[column + 1], v[row + 1]), colour);
     }
 
-    /// <summary>In a box that is smaller than both margins they share the room.</summary>
+    /// <summary>If the box is smaller than both margins together, shrinks them in proportion.</summary>
     static void Squeeze(Span<float> edges)
     {
         if (edges[1] > edges[2])
@@ -93,7 +95,7 @@ public sealed partial class Brush
 
     static Vector2 Share(float x, float y) => new(x / Sheet.Side, y / Sheet.Side);
 
-    /// <summary>The colour as the graphics card wants it.</summary>
+    /// <summary>Converts a colour for the GPU: RGBA with 8 bits per channel, premultiplied.</summary>
     static uint Pack(Color colour)
     {
         static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);

@@ -1,6 +1,8 @@
 namespace Morvane.Engine;
 
-/// <summary>Sorts by a key. As long as the same keys come in the same order, the last result holds.</summary>
+/// <summary>
+/// Sorts by panel, depth and order of insertion. If the keys are the same as last time, the last result is reused.
+/// </summary>
 sealed class DrawOrder
 {
     const int DepthBits = 20, PlaceBits = 24;
@@ -31,7 +33,7 @@ sealed class DrawOrder
         return ((long)panel << DepthBits + PlaceBits) | ((long)(Math.Clamp(depth, -half, half - 1) + half) << PlaceBits) | (long)place;
     }
 
-    /// <param name="ranks">The place of each panel among all, from the lowest up.</param>
+    /// <param name="ranks">The position of each panel in the draw order, the lowest first.</param>
     public void Sort(ReadOnlySpan<int> ranks)
     {
         const long below = (1L << DepthBits + PlaceBits) - 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The rectangle that widgets take up in the space of an object, y upwards.</summary>
+/// <summary>The bounding rectangle of widgets in an object's local space, with y up.</summary>
 public readonly record struct Extent(Vector2 Low, Vector2 High)
 {
     static readonly Extent nothing = new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -13,7 +13,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
 
     public bool IsEmpty => High.X < Low.X;
 
-    /// <summary>The room that all takes that shows below an object, in its own space.</summary>
+    /// <summary>Returns the bounds of everything visible below an object, in its local space.</summary>
     public static Extent Below(Transform top)
     {
         var extent = nothing;
@@ -22,7 +22,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
         return extent;
     }
 
-    /// <summary>The room that an object takes with all that shows on and below it, in the world.</summary>
+    /// <summary>Returns the bounds of an object and everything visible below it, in world space.</summary>
     public static Extent InWorld(SceneObject top)
     {
         var extent = nothing;
@@ -31,7 +31,8 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
         return extent;
     }
 
-    // Local matrices are put together on the way down: the top may be hidden, and then the world has no way back.
+    // Combines the local matrices on the way down. World matrices cannot be used, because that
+    // of a hidden object may not be invertible.
     static void Add(Transform place, in Matrix4x4 toTop, ref Extent extent)
     {
         if (!place.SceneObject.ActiveSelf || place.LocalScale.X == 0 || place.LocalScale.Y == 0)
@@ -40,7 +41,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
             * Matrix4x4.CreateTranslation(place.LocalPosition) * toTop;
         if (place.SceneObject.WidgetNode is { Widgets: [{ Size: { X: > 0, Y: > 0 } size } widget, ..] })
         {
-            // What a card holds lies in the card.
+            // Children of a widget are assumed to lie within it.
             var low = -widget.Pivot.Share() * size;
             var (a, b) = (Vector2.Transform(low, matrix), Vector2.Transform(low + size, matrix));
             extent = new Extent(Vector2.Min(extent.Low, Vector2.Min(a, b)), Vector2.Max(extent.High, Vector2.Max(a, b)));

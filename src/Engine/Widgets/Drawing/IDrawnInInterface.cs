@@ -1,6 +1,8 @@
 namespace Morvane.Engine;
 
-/// <summary>Something of the scene that, below a <see cref="UiRoot"/>, is drawn among the widgets, at its order for a depth.</summary>
+/// <summary>
+/// A scene component that is drawn among the widgets if it is below a <see cref="UiRoot"/>. Its order serves as depth.
+/// </summary>
 interface IDrawnInInterface
 {
     int Order { get; }

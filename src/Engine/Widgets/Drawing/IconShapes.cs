@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Morvane.Engine;
 
-/// <summary>
-/// The signs of the look, drawn on a grid of 24 × 24: a solid part and lines 2.6 wide.
-/// </summary>
+/// <summary>The vector icons of the interface, on a grid of 24 × 24. Each has a filled part, and lines of width 2.6.</summary>
 static class IconShapes
 {
     public const float Grid = 24, LineWidth = 2.6f;

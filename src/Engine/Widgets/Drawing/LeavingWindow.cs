@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A window that has just closed. Its objects are gone already: what was last drawn of it, from its backdrop upwards, stays for a
-/// moment and fades.
+/// Fades out a window that has just closed. Its objects are already gone, so the quads of the last frame are drawn
+/// again, from the window's backdrop upwards.
 /// </summary>
 sealed class LeavingWindow
 {
@@ -18,7 +18,7 @@ sealed class LeavingWindow
 
     float Share => 1 - (Clock.RealTime - since) / Seconds;
 
-    /// <param name="first">The batch of its backdrop, and the first vertex of that.</param>
+    /// <param name="first">The batch of its backdrop, and the first vertex of that batch.</param>
     public void Take((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawn, ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
     {
         since = Clock.RealTime;
@@ -28,7 +28,7 @@ sealed class LeavingWindow
             pieces.Add(new Piece(batch.Picture, clips[batch.Clip], batch.End - first.Vertex));
     }
 
-    /// <summary>Lays what is left of it over a frame.</summary>
+    /// <summary>Adds the fading window on top of a frame.</summary>
     public void Fade(WidgetFrame frame)
     {
         if (pieces.Count == 0)
@@ -41,7 +41,7 @@ sealed class LeavingWindow
         int start = 0;
         foreach (ref readonly var piece in CollectionsMarshal.AsSpan(pieces))
         {
-            // Things of the scene draw themselves, and cannot any more.
+            // Batches without quads are scene components that drew themselves. They no longer exist.
             if (piece.End > start)
                 frame.Add(piece.Picture, piece.Clip, vertices.AsSpan(start..piece.End), Share);
             start = piece.End;

@@ -3,23 +3,23 @@ using SkiaSharp;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Fibres and stains of paper. Noise takes long to compute: the fibres are made once and repeated, the stains are painted small
-/// and enlarged.
+/// Draws fibres and stains of paper. Noise is slow to compute, so the fibres are generated once and tiled, and
+/// the stains are drawn small and enlarged.
 /// </summary>
 static class PaperGrain
 {
     /// <summary>Pixels after which the fibres repeat.</summary>
     const int Side = 256;
 
-    /// <summary>Units for a pixel of the stains, which are soft.</summary>
+    /// <summary>Units per pixel of the stains, which are soft enough for a low resolution.</summary>
     const int Coarseness = 4;
 
     static readonly SKImage fibres = MakeFibres();
 
-    /// <summary>Makes the fibres, unless they are there.</summary>
+    /// <summary>Generates the fibres if that has not happened yet.</summary>
     public static void Prepare() => _ = fibres;
 
-    /// <param name="scale">Pixels a unit.</param>
+    /// <param name="scale">Pixels per unit.</param>
     public static void Draw(SKCanvas canvas, SKRect area, float scale)
     {
         using var repeated = new SKPaint { Shader = fibres.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateScale(1 / scale, 1 / scale)) };

@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A large picture onto which small ones are painted while the game runs: glyphs, icons, the corners of panels. What lies on
-/// one sheet is drawn in one go.
+/// A texture atlas that is filled at run time with glyphs, icons and corners of panels. Everything on
+/// one sheet can be drawn in a single call.
 /// </summary>
 sealed class Sheet : Picture
 {
     public const int Side = 2048;
 
-    /// <summary>Between two pictures, so that none bleeds into the next when it is drawn smaller.</summary>
+    /// <summary>Pixels between two images, so that they do not bleed into each other when scaled down.</summary>
     const int Gap = 1;
 
     readonly SKBitmap pixels = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -21,17 +21,18 @@ sealed class Sheet : Picture
     public Sheet() : base(Side, Side)
     {
         canvas = new SKCanvas(pixels);
-        // It is empty already, but its memory comes only when something is written: better now than while the first windows open.
+        // The bitmap is already empty, but the system provides its memory only on the first write. That should
+        // not happen while the first windows open.
         pixels.Erase(SKColors.Transparent);
     }
 
-    /// <summary>Rises when the sheet is wiped: whatever was on it before is gone.</summary>
+    /// <summary>Increases when the sheet is cleared, which invalidates everything that was on it.</summary>
     public int Era { get; private set; }
 
     /// <summary>The frame in which something on it was last drawn.</summary>
     public int LastUsed { get; set; }
 
-    /// <summary>The rows that were painted since the last call, from the first to before the last.</summary>
+    /// <summary>Returns the rows that were painted since the last call. The end is exclusive.</summary>
     public (int From, int To) TakeChanged()
     {
         var rows = changed;
@@ -49,7 +50,10 @@ sealed class Sheet : Picture
         changed = (0, Side);
     }
 
-    /// <summary>Finds room on a shelf that is hardly higher than needed, or puts up a new one.</summary>
+    /// <summary>
+    /// Finds space on a shelf that is not much higher than needed, or starts a new
+    /// shelf. Returns false if the sheet is full.
+    /// </summary>
     public bool TryTake(int width, int height, out int x, out int y)
     {
         (width, height) = (width + Gap, height + Gap);
@@ -73,7 +77,7 @@ sealed class Sheet : Picture
         return best >= 0;
     }
 
-    /// <summary>Paints into a part of it, whose upper left corner is the painter's 0, 0.</summary>
+    /// <summary>Draws into a part of the sheet, with the origin at its top left corner.</summary>
     public void Paint(int x, int y, int width, int height, Action<SKCanvas> paint)
     {
         canvas.Save();

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Morvane.Engine;
 
-/// <summary>Everything that was painted for the interface. When the sheets are full, the one that was unused for longest is wiped.</summary>
+/// <summary>
+/// Caches everything that was rendered for the interface. When all sheets are full, the least recently used one is
+/// cleared; if all are in use, another is added.
+/// </summary>
 sealed class Sheets
 {
     const int Most = 4;
@@ -16,11 +19,11 @@ sealed class Sheets
 
     public bool TryGet(in SpotKey key, out Spot spot) => spots.TryGetValue(key, out spot) && spot.IsThere;
 
-    /// <param name="left">From the point that it is painted around to its upper left corner.</param>
-    /// <param name="top">The same downwards.</param>
+    /// <param name="left">Horizontal offset from the drawing position to the top left corner of the image, in pixels.</param>
+    /// <param name="top">The same vertically, with y down.</param>
     public Spot Paint(in SpotKey key, int width, int height, int left, int top, Action<SKCanvas> paint)
     {
-        // Nothing is larger than a sheet: what would be is cut, as a window can be that large but no part of a screen is.
+        // Crops images that are larger than a sheet. A window can be that large, but no element of a screen is.
         (width, height) = (Math.Clamp(width, 1, Sheet.Side - 2), Math.Clamp(height, 1, Sheet.Side - 2));
         var sheet = Room(width, height, out int x, out int y);
         sheet.LastUsed = Clock.Frame;

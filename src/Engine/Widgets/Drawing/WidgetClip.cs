@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The part of the window in which a panel's widgets show.</summary>
-/// <param name="ToUnit">From pixels into a square from -1 to 1 that holds what shows.</param>
+/// <summary>The part of the window in which a panel's widgets are visible.</summary>
+/// <param name="ToUnit">Converts pixels so that the visible part becomes the square from -1 to 1.</param>
 /// <param name="Hardness">
-/// At the left, lower, right and upper edge: half of the square's length over the length in which its content fades out.
+/// For the left, bottom, right and top edge: half the size of the visible part, divided by the
+/// length over which its content fades out.
 /// </param>
 /// <param name="Bounds">Left, bottom, right and top in pixels.</param>
 readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bounds)
@@ -14,7 +15,7 @@ readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bo
 
     public static WidgetClip Window(Vector2 size) => Of(new Vector4(0, 0, size.X, size.Y), new Vector4(Hard));
 
-    /// <param name="toPixels">From the panel's space into the window.</param>
+    /// <param name="toPixels">Converts the panel's local space to window pixels.</param>
     public static WidgetClip Of(Panel panel, Matrix3x2 toPixels, in WidgetClip around)
     {
         var half = new Vector2(panel.Clip.Z, panel.Clip.W) / 2;
@@ -24,7 +25,7 @@ readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bo
         var (a, b) = (Vector2.Transform(middle - half, toPixels), Vector2.Transform(middle + half, toPixels));
         if (MathF.Abs(toPixels.M12) + MathF.Abs(toPixels.M21) < 1e-4f)
         {
-            // Upright ones, which nearly all are, show only what the clips around them show as well.
+            // Panels are rarely rotated. Without rotation they are also clipped by those around them.
             var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
             low = Vector2.Max(low, new Vector2(around.Bounds.X, around.Bounds.Y));
             high = Vector2.Max(low, Vector2.Min(high, new Vector2(around.Bounds.Z, around.Bounds.W)));

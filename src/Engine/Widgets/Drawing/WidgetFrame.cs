@@ -3,18 +3,18 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
-/// <summary>The interface as quads in window pixels, y upwards, ready for the graphics card.</summary>
+/// <summary>The interface as quads in window pixels, with y up, ready for the GPU.</summary>
 sealed class WidgetFrame
 {
     /// <summary>
-    /// Quads that show parts of one picture within one clip, up to but not including a vertex; or, without any, a thing of the
-    /// scene that draws itself.
+    /// Consecutive quads with the same image and clip; the end is the vertex after the last. A batch without
+    /// quads is a scene component that draws itself.
     /// </summary>
     public record struct Batch(object Picture, int Clip, int End);
 
     readonly LeavingWindow leaving = new();
 
-    /// <summary>Where windows begin, and the same of the frame before.</summary>
+    /// <summary>The first batch and vertex of each window, for this frame and the last.</summary>
     List<(Backdrop Ground, int Batch, int Vertex)> windows = [], lastWindows = [];
     List<Batch> batches = [], lastBatches = [];
     WidgetVertex[] vertices = new WidgetVertex[4096], lastVertices = new WidgetVertex[4096];
@@ -75,7 +75,7 @@ sealed class WidgetFrame
         return false;
     }
 
-    /// <summary>Quads that lie in the window already.</summary>
+    /// <summary>Adds quads that are already in window pixels.</summary>
     public void Add(object picture, in WidgetClip clip, ReadOnlySpan<WidgetVertex> quads, float alpha)
     {
         MakeRoom(quads.Length);
@@ -109,7 +109,7 @@ sealed class WidgetFrame
         var mesh = widget.Mesh;
         if (mesh.Count == 0)
             return;
-        // What rests lies on whole pixels, which keeps text sharp.
+        // Widgets at rest are aligned to whole pixels, which keeps text sharp.
         if (fits && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
             (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
 
@@ -130,7 +130,9 @@ sealed class WidgetFrame
         count += mesh.Count;
     }
 
-    /// <summary>From the world into the window, whose edges are -1 and 1, for what draws itself.</summary>
+    /// <summary>
+    /// Returns the matrix from world space to normalised window coordinates (-1 to 1), for components that draw themselves.
+    /// </summary>
     public static Matrix4x4 ToWindow(Component thing)
     {
         var (origin, scale) = UiRoot.Of(thing.Transform)!.View;
@@ -149,7 +151,7 @@ sealed class WidgetFrame
         }
     }
 
-    /// <summary>All four parts of a colour times a share of 256, two by two.</summary>
+    /// <summary>Multiplies all four channels of a colour by a fraction of 256, two at a time.</summary>
     static uint Fade(uint colour, uint share) => share >= 256 ? colour
         : ((colour & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((colour >> 8 & 0xFF00FF) * share & 0xFF00FF00);
 }

@@ -4,22 +4,25 @@ using System.Runtime.InteropServices;
 namespace Morvane.Engine;
 
 /// <summary>
-/// All that shows of the interface, in the order in which it is drawn: by panel depth, then widget depth, then hierarchy. It is
-/// gathered anew for each frame; whatever is hidden at its top costs nothing below.
+/// Everything visible of the interface in draw order: by panel depth, then widget depth, then hierarchy. The list is rebuilt
+/// for each frame. Objects below a hidden one are skipped.
 /// </summary>
 sealed class WidgetList
 {
-    /// <summary>Scaled down so far, or turned so nearly edge-on, an object is hidden: the game hides screens so.</summary>
+    /// <summary>
+    /// An object counts as hidden if its scale is below the first value, or if it is rotated almost
+    /// edge-on. The game hides screens this way.
+    /// </summary>
     const float HiddenScale = 0.00101f, EdgeOn = 0.002f;
 
     const float Invisible = 0.001f;
 
-    /// <summary>A widget, or in its place something of the scene that hangs in the interface.</summary>
+    /// <summary>A widget, or a scene component that is drawn among the widgets.</summary>
     public record struct Shown(Widget? Widget, IDrawnInInterface? Thing, Matrix3x2 ToPixels, float Alpha, int Clip);
 
     public record struct Touchable(TouchArea Area, Matrix3x2 ToPixels, int Clip);
 
-    /// <summary>What an object takes over from those above it.</summary>
+    /// <summary>Values that an object inherits from its parents.</summary>
     readonly record struct Inherited(float Alpha, int Panel, int Clip);
 
     static readonly PerRun<WidgetList> current = new(() => new WidgetList());
@@ -36,7 +39,7 @@ sealed class WidgetList
 
     public ReadOnlySpan<WidgetClip> Clips => CollectionsMarshal.AsSpan(clips);
 
-    /// <summary>For what is drawn besides the widgets of this frame; answers its number.</summary>
+    /// <summary>Adds a clip for quads that belong to no widget of this frame. Returns its index.</summary>
     public int Add(in WidgetClip clip)
     {
         clips.Add(clip);
@@ -45,10 +48,10 @@ sealed class WidgetList
 
     public int Count => widgets.Count;
 
-    /// <summary>The widgets from the lowest to the topmost.</summary>
+    /// <summary>The widgets in draw order, from the lowest to the topmost.</summary>
     public ref readonly Shown this[int place] => ref CollectionsMarshal.AsSpan(widgets)[widgetOrder[place]];
 
-    /// <summary>The topmost touchable object that shows at a pixel.</summary>
+    /// <summary>Returns the topmost touchable object that is visible at a pixel.</summary>
     public TouchArea? At(Vector2 pixel)
     {
         for (int place = touchables.Count - 1; place >= 0; place--)
@@ -62,11 +65,11 @@ sealed class WidgetList
         return null;
     }
 
-    /// <summary>A pixel of the window in an object's own space; null where it is hidden.</summary>
+    /// <summary>Converts a window pixel to an object's local space; null if the object is hidden.</summary>
     public static Vector2? ToSpaceOf(Transform place, Vector2 pixel) =>
         UiRoot.Of(place) is { } root && Matrix3x2.Invert(ToPixels(place, root.View), out var back) ? Vector2.Transform(pixel, back) : null;
 
-    /// <summary>Whether an area shows and nothing covers its middle.</summary>
+    /// <summary>Whether an area is visible and nothing covers its centre.</summary>
     public bool IsInReach(TouchArea area)
     {
         foreach (ref readonly var touchable in CollectionsMarshal.AsSpan(touchables))
@@ -76,8 +79,8 @@ sealed class WidgetList
     }
 
     /// <summary>
-    /// The one button of the next step that can be clicked now, or else what space goes on with; null where there are several, and while
-    /// a line is typed.
+    /// Returns the only clickable button of the kind <see cref="ButtonKind.Go"/> or, without one, the button with the space
+    /// key as shortcut. Null if there are several, and while the player is typing.
     /// </summary>
     public SceneObject? FindNextStep()
     {
@@ -101,7 +104,7 @@ sealed class WidgetList
         return found ?? spaced;
     }
 
-    /// <summary>Whether it still is as the last frame was drawn.</summary>
+    /// <summary>Whether the list is still the one that the last frame was drawn with.</summary>
     public bool IsFresh => frame == Clock.Frame - 1;
 
     public void Refresh()
@@ -141,7 +144,8 @@ sealed class WidgetList
         touchOrder.Sort(panelRanks);
     }
 
-    /// <returns>The lowest depth of a widget at or below the place.</returns>
+    /// <summary>Adds an object and everything below it.</summary>
+    /// <returns>The lowest depth of its widgets or, if it has none, of those below it.</returns>
     int Visit(Transform place, Inherited above)
     {
         if (IsHidden(place))
@@ -187,7 +191,7 @@ sealed class WidgetList
                 below = Math.Min(below, Visit(child, above));
         if (lowest != int.MaxValue)
             return lowest;
-        // An area without a widget of its own lies as deep as the lowest that it holds.
+        // A touch area without its own widget gets the lowest depth of the widgets below it.
         if (touch >= 0)
             touchOrder.SetDepth(touch, below == int.MaxValue ? 0 : below);
         return below;

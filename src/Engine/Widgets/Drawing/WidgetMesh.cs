@@ -3,26 +3,28 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine;
 
-/// <summary>A corner of a quad as the graphics card gets it.</summary>
+/// <summary>A corner of a quad, in the vertex format of the GPU.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 struct WidgetVertex
 {
     public Vector2 Place;
 
-    /// <summary>Share of the picture's width and height, from its upper left corner.</summary>
+    /// <summary>Texture coordinates, 0 to 1 from the top left corner of the image.</summary>
     public Vector2 Picture;
 
-    /// <summary>Red, green, blue and alpha in bytes, multiplied.</summary>
+    /// <summary>Red, green, blue and alpha as bytes, premultiplied.</summary>
     public uint Colour;
 
-    /// <summary>How much of the colour is taken away.</summary>
+    /// <summary>How much the colour is desaturated, 0 to 1.</summary>
     public float Grey;
 }
 
-/// <summary>What a widget has painted: quads in its own space, four corners each. They stay until it changes.</summary>
+/// <summary>
+/// The quads that a widget has drawn, in its local space, with four vertices each. They are cached until it changes.
+/// </summary>
 sealed class WidgetMesh
 {
-    /// <summary>Quads that show parts of one picture, up to but not including a vertex.</summary>
+    /// <summary>Consecutive quads with the same image; the end is the vertex after the last.</summary>
     public record struct Run(object Picture, int Era, int End);
 
     WidgetVertex[] vertices = [];
@@ -34,7 +36,7 @@ sealed class WidgetMesh
 
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
 
-    /// <summary>False once a sheet that it shows was wiped.</summary>
+    /// <summary>False once a sheet that the mesh uses has been cleared.</summary>
     public bool IsThere
     {
         get
@@ -52,7 +54,7 @@ sealed class WidgetMesh
         runs.Clear();
     }
 
-    /// <summary>Four corners to fill in, one after the other around the quad.</summary>
+    /// <summary>Adds a quad. Returns its four vertices to fill in, in order around the quad.</summary>
     public Span<WidgetVertex> Add(object picture)
     {
         if (vertices.Length < Count + 4)

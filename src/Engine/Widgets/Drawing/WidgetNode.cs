@@ -1,16 +1,16 @@
 namespace Morvane.Engine;
 
-/// <summary>The active components of one object that matter to the interface, so that nobody searches for them in a frame.</summary>
+/// <summary>The active interface components of one object, cached so that no frame has to search for them.</summary>
 sealed class WidgetNode
 {
     public readonly List<Widget> Widgets = new(1);
 
-    /// <summary>The panel on this object, also while it is switched off.</summary>
+    /// <summary>The panel on this object, even while it is disabled.</summary>
     public Panel? Panel;
 
     public TouchArea? Touch;
 
-    /// <summary>Effects, bands and meshes.</summary>
+    /// <summary>Effects, lines and trails.</summary>
     public readonly List<IDrawnInInterface> Things = [];
 
     public static WidgetNode Of(SceneObject place) => place.WidgetNode ??= new WidgetNode();

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>An icon with a number behind it, such as a price. Its colour is the number's; money has its own.</summary>
+/// <summary>
+/// An icon followed by a number, such as a price. Its colour is that of the number; icons of money have their own.
+/// </summary>
 public sealed class Amount : Widget
 {
     public Amount() => Color = Ink.Bone;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The way in which things come onto a screen whenever they are enabled: panels rise and fade in, tags that hang on a thread
-/// drop and swing about their eyelet. It can be touched from the first moment.
+/// Animates an object each time it is enabled: panels rise and fade in, tags that hang on a thread drop and swing around
+/// their eyelet. The object can be touched from the start.
 /// </summary>
 public sealed class Appear : Component
 {
@@ -13,16 +13,16 @@ public sealed class Appear : Component
     const float Turn = 0.04f;
     const int MostTurns = 8;
 
-    /// <summary>Where it belongs, and where it was put last on its way there.</summary>
+    /// <summary>The final position, and the one that was last set on the way there.</summary>
     Vector3 rest, shown;
 
     float passed;
     bool isMoving;
 
-    /// <summary>Seconds before it begins.</summary>
+    /// <summary>Seconds before the animation starts.</summary>
     public float Delay;
 
-    /// <summary>Brothers and sisters follow one another.</summary>
+    /// <summary>Whether siblings appear one after the other.</summary>
     public bool InTurn;
 
     float Wait => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MostTurns) * Turn : 0);
@@ -35,7 +35,7 @@ public sealed class Appear : Component
 
     protected internal override void OnDisabled() => Settle();
 
-    /// <summary>Goes where it belongs at once.</summary>
+    /// <summary>Jumps to the final position.</summary>
     void Settle()
     {
         if (isMoving && passed > 0)
@@ -47,7 +47,7 @@ public sealed class Appear : Component
     {
         if (!isMoving)
             return;
-        // Only now is everything laid out that decides where it rests, and some of that may still change.
+        // The final position is known only now, after everything was laid out, and may still change.
         var place = Transform.LocalPosition;
         if (passed == 0)
             rest = place;

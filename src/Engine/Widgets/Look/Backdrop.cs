@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Blurs and darkens all that lies under it, the scene too, as ground for a dialog. Its alpha is how much.</summary>
+/// <summary>
+/// Blurs and darkens everything behind it, including the scene, as the background of a dialog. Its alpha is the strength.
+/// </summary>
 public sealed class Backdrop : Widget
 {
-    /// <summary>Stands in the place of a picture.</summary>
+    /// <summary>Used in place of an image to mark the quad of a backdrop.</summary>
     internal static object Mark { get; } = new();
 
     protected override Vector2 Fit(Vector2 asked) => UiRoot.Size;

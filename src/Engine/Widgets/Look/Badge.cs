@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// News: a count or a word on the upper right corner of what it marks, and a plain "!" for a word that would cover what lies beside
-/// that. It pulses. Without text it is not there.
+/// A notification badge at the top right corner of an object, with a count or a word. A word that is too wide becomes "!",
+/// so that it does not cover other things. The badge pulses, and is hidden without text.
 /// </summary>
 public sealed class Badge : Widget
 {
     const float FontSize = 13, PulseSeconds = 1.6f, PulseSize = 0.07f;
 
-    /// <summary>Units for a word, and beside it.</summary>
+    /// <summary>Maximum width of a word, and the padding for both sides together, in units.</summary>
     const float Room = 52, Margin = 11;
 
     public Badge() => Pivot = Pivot.Left;

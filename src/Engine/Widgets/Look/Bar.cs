@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A bar with square ends, in its colour. What was just lost stays for a moment and drains.</summary>
+/// <summary>A bar with square ends, in its colour. A loss can stay visible for a moment and then drain.</summary>
 public sealed class Bar : Widget
 {
     const float Wait = 0.25f, DrainSeconds = 0.4f;
@@ -22,19 +22,19 @@ public sealed class Bar : Widget
         }
     }
 
-    /// <summary>What an upgrade would add, shown in hi-vis.</summary>
+    /// <summary>How much an upgrade would add, shown in <see cref="Ink.HiVis"/>.</summary>
     public float Gain { get; set => Set(ref field, value); }
 
-    /// <summary>Marks that part it evenly.</summary>
+    /// <summary>Number of equal segments, separated by lines.</summary>
     public int Segments { get; set => Set(ref field, value); }
 
-    /// <summary>Over the 3D picture it has a rim.</summary>
+    /// <summary>Whether the bar is over the 3D scene, where it needs a border.</summary>
     public bool OnScene { get; set => Set(ref field, value); }
 
-    /// <summary>On paper its ground is a light print: a dark one would look full.</summary>
+    /// <summary>Whether the bar is on paper, where its background is lighter: a dark one would look like a full bar.</summary>
     public bool OnPaper { get; set => Set(ref field, value); }
 
-    /// <summary>Shows losses, as health bars do.</summary>
+    /// <summary>Whether losses stay visible for a moment, as in health bars.</summary>
     public bool Drains { get; set; }
 
     protected internal override void OnFrame()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>An icon with its name below, for the bar along the lower edge of a screen.</summary>
+/// <summary>An icon with its name below, for the bar at the bottom of a screen.</summary>
 public sealed class BarButton : LabelledButton
 {
     public BarButton() => Color = Ink.Bone;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Printed on tags that somebody has to file: bars for each letter of a text, and the text below them.</summary>
+/// <summary>A decorative barcode on tags: bars for each letter of a text, and the text below them.</summary>
 public sealed class Barcode : Widget
 {
     const float Line = 1.3f, TextHeight = 14;
 
-    /// <summary>Lines of a letter: each of its bits is a thin bar or a thick one, with a gap behind it.</summary>
+    /// <summary>Each bit of a letter becomes a thin or a thick bar, followed by a gap.</summary>
     const int Bits = 6, Thin = 1, Thick = 2;
 
     public Barcode() => Color = Ink.Print;

@@ -1,11 +1,11 @@
 namespace Morvane.Engine;
 
-/// <summary>A part of the look that is also a button: it shows how that is touched, and brings it along.</summary>
+/// <summary>A widget that can also be a button, and then shows whether it is hovered, pressed or disabled.</summary>
 public abstract class ButtonFace : Widget
 {
     Button? button;
 
-    /// <summary>Told at a click.</summary>
+    /// <summary>Sent on a click. Setting it adds a button.</summary>
     public Notice? Click
     {
         get => Button?.Click;
@@ -16,17 +16,17 @@ public abstract class ButtonFace : Widget
         }
     }
 
-    /// <summary>What a click on it sounds like.</summary>
+    /// <summary>Default sound of a click.</summary>
     internal virtual string Sound => UsualSound;
 
     internal const string UsualSound = "Sound/UI/Click_Normal_0001";
 
-    /// <summary>Without one it is only looked at.</summary>
+    /// <summary>Null if the widget cannot be clicked.</summary>
     private protected Button? Button => button.OrNull() ?? (button = GetComponent<Button>());
 
     private protected bool IsDisabled => Button is { Enabled: false };
 
-    /// <summary>How far it has come to the hovered look, 0 to 1.</summary>
+    /// <summary>Progress of the transition to the hovered look, 0 to 1.</summary>
     private protected float Hover => Curves.At(Ease.QuadOut, Button?.HoverShare ?? 0);
 
     /// <summary>How far it is pushed down, 0 to 1.</summary>

@@ -1,15 +1,15 @@
 namespace Morvane.Engine;
 
-/// <summary>What a button is for; its colour follows from that.</summary>
+/// <summary>What a button is for, which determines its colour.</summary>
 public enum ButtonKind
 {
-    /// <summary>The next step: one a screen.</summary>
+    /// <summary>The next step. One per screen.</summary>
     Go,
 
-    /// <summary>Everything else that matters, and real money.</summary>
+    /// <summary>Other important actions, and purchases with real money.</summary>
     Paper,
 
-    /// <summary>Second rank, and the way out.</summary>
+    /// <summary>Secondary actions, and leaving the screen.</summary>
     Steel,
 
     /// <summary>Costs gold.</summary>
@@ -18,6 +18,6 @@ public enum ButtonKind
     /// <summary>Costs cash.</summary>
     Cash,
 
-    /// <summary>Loses something.</summary>
+    /// <summary>Actions by which the player loses something.</summary>
     Danger,
 }

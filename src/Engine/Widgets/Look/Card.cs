@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A card in a list. The foot line has the colour of the tier.</summary>
+/// <summary>A card in a list. The line at the bottom has the colour of the tier.</summary>
 public sealed class Card : ButtonFace
 {
     const float Cut = 9;
@@ -8,10 +8,10 @@ public sealed class Card : ButtonFace
     /// <summary>1 to 4; 0 for none.</summary>
     public int Tier { get; set => Set(ref field, value); }
 
-    /// <summary>Without it this is a plain dark plate.</summary>
+    /// <summary>Whether there is a line at the bottom. Without it the card is a plain dark rectangle.</summary>
     public bool Foot { get; set => Set(ref field, value); } = true;
 
-    /// <summary>It lights up and gets a frame.</summary>
+    /// <summary>Whether the card is selected: it is brighter and has a frame.</summary>
     public bool Chosen { get; set => Set(ref field, value); }
 
     protected internal override void Paint(Brush brush)

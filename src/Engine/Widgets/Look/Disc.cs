@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A round button of the battle screen, which holds over any picture.</summary>
+/// <summary>A round button of the battle screen, which is legible over any background.</summary>
 public sealed class Disc : ButtonFace
 {
-    /// <summary>Units from the lower edge to the middle of the key, and from there to the end of its rim.</summary>
+    /// <summary>Units from the bottom edge to the centre of the key, and from there to the edge of its border.</summary>
     const float KeyMiddle = 3, KeyReach = 10;
 
     public Disc() => Color = Ink.Bone;
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
-    /// <summary>How many there are, on the upper right.</summary>
+    /// <summary>Number of items, shown at the top right.</summary>
     public string Count { get; set => Set(ref field, value); } = "";
 
-    /// <summary>The key that does the same.</summary>
+    /// <summary>Shortcut key, shown below the disc.</summary>
     public string KeyName { get; set => Set(ref field, value); } = "";
 
-    /// <summary>The number and the key, which lie partly beyond the disc, belong to it.</summary>
+    /// <summary>Includes the number and the key, which extend beyond the disc.</summary>
     protected internal override Box Touched
     {
         get

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Soft light or shade in its colour: behind a prize, or under the corners of the battle screen.</summary>
+/// <summary>Soft light or shade in its colour, used behind a prize or under the corners of the battle screen.</summary>
 public sealed class Glow : Widget
 {
     public Glow() => Color = Ink.Fog.WithAlpha(0.25f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A drawn sign of the look, such as a lock, in its colour. Any one-coloured sprite serves as well.</summary>
+/// <summary>A vector icon, such as a lock, in its colour. Any single-coloured sprite works as well.</summary>
 public sealed class Icon : Widget
 {
     public Icon() => Color = Ink.Bone;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A square dark button with an icon in its colour, for the frame of a screen.</summary>
+/// <summary>A square dark button with an icon in its colour, for the edges of a screen.</summary>
 public sealed class IconButton : ButtonFace
 {
     public IconButton() => Color = Ink.Bone;

@@ -2,22 +2,22 @@ using System.Reflection;
 
 namespace Morvane.Engine;
 
-/// <summary>Every colour of the interface; each has one meaning. Templates name them, as in <c>color: HiVis</c>.</summary>
+/// <summary>The colours of the interface, each with one meaning. Templates use their names, as in <c>color: HiVis</c>.</summary>
 public static class Ink
 {
-    /// <summary>Behind everything, and the shade under text on the 3D picture.</summary>
+    /// <summary>The background behind everything, and outlines and shadows of text over the 3D scene.</summary>
     public static readonly Color Void = Color.Parse("080C0E");
 
     /// <summary>Panels.</summary>
     public static readonly Color Slab = Color.Parse("11181B");
 
-    /// <summary>Cards, wells and the buttons of a screen's frame.</summary>
+    /// <summary>Cards, inset areas, and the buttons at the edges of a screen.</summary>
     public static readonly Color Slate = Color.Parse("1D272B");
 
-    /// <summary>Buttons of second rank, unlit stars, lines.</summary>
+    /// <summary>Secondary buttons, unlit stars, lines.</summary>
     public static readonly Color Steel = Color.Parse("34434A");
 
-    /// <summary>Captions and other quiet text.</summary>
+    /// <summary>Captions and other secondary text.</summary>
     public static readonly Color Fog = Color.Parse("9DB0B4");
 
     /// <summary>Text, the player's health, paper.</summary>
@@ -28,13 +28,13 @@ public static class Ink
     /// <summary>Text on paper and on every bright colour.</summary>
     public static readonly Color Print = Color.Parse("171410"), PrintSoft = Color.Parse("5B5344");
 
-    /// <summary>The next step, what is chosen, what an upgrade adds.</summary>
+    /// <summary>Highlight: the next step, what is selected, what an upgrade adds.</summary>
     public static readonly Color HiVis = Color.Parse("D9F23A");
 
     /// <summary>The two currencies, and buttons that cost them.</summary>
     public static readonly Color Gold = Color.Parse("FFB52E"), Cash = Color.Parse("62DC92");
 
-    /// <summary>Danger, loss and enemies; outside of battle news and sales. The second one on paper.</summary>
+    /// <summary>Danger, loss and enemies; outside battles also notifications and sales. The second one is for paper.</summary>
     public static readonly Color Blood = Color.Parse("FF4B38"), BloodPrint = Color.Parse("B3200F");
 
     public static readonly Color Armour = Color.Parse("62C8F5");
@@ -42,25 +42,25 @@ public static class Ink
     /// <summary>Rage, heat and wear.</summary>
     public static readonly Color Rage = Color.Parse("FF8A2B");
 
-    /// <summary>The foot line of a card and the glow behind a prize.</summary>
+    /// <summary>The tiers: the line at the bottom of a card, and the glow behind a prize.</summary>
     public static readonly Color Tier1 = Color.Parse("A9B4B0"), Tier2 = Armour, Tier3 = Color.Parse("BB93FF"), Tier4 = Color.Parse("FF6FA8");
 
     static readonly Dictionary<string, Color> named = typeof(Ink).GetFields(BindingFlags.Public | BindingFlags.Static)
         .ToDictionary(field => field.Name, field => (Color)field.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Reads a name of this list, or hexadecimal digits.</summary>
+    /// <summary>Parses a name from this list, or hexadecimal digits.</summary>
     public static bool TryParse(string text, out Color color) =>
         named.TryGetValue(text, out color) || Color.TryParse(text, out color);
 
-    /// <summary>What is written on a ground of this colour.</summary>
+    /// <summary>Returns the text colour for a background of this colour.</summary>
     public static Color On(Color ground) => IsDark(ground) ? Bone : Print;
 
     internal static bool IsDark(Color colour) => colour.R * 0.3f + colour.G * 0.59f + colour.B * 0.11f < 0.4f;
 
     /// <summary>
-    /// The colour of the list that comes nearest to a mark inside a text. Texts are marked in all kinds of red and yellow.
+    /// Returns the colour from this list that is closest to a colour tag, because texts use many shades of red and yellow.
     /// </summary>
-    /// <param name="around">Colour of the text around it: dark text lies on paper, where reds are darker.</param>
+    /// <param name="around">Colour of the surrounding text. Dark text is on paper, where reds are darker.</param>
     public static Color ForText(Color mark, Color around)
     {
         bool onPaper = IsDark(around);

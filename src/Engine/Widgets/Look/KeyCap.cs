@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>The key, or the button of the mouse, that does the same as a button.</summary>
+/// <summary>The key or mouse button that does the same as a button.</summary>
 public sealed class KeyCap : Widget
 {
     public string KeyName { get; set => Set(ref field, value); } = "";

@@ -1,6 +1,5 @@
 namespace Morvane.Engine;
 
-/// <summary>A button with words on it.</summary>
 public abstract class LabelledButton : ButtonFace, IChecked
 {
     [Setting] string text = "";

@@ -3,44 +3,47 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A place on a map: a dot on it, and a tag beside it, tied on with a thread. The next mission is in hi-vis, others
-/// are paper. Its object lies on the dot.
+/// A place on a map: a dot, and a tag that is tied to it with a thread. The tag of the next mission is highlighted, others
+/// look like paper. The object's position is that of the dot.
 /// </summary>
 public sealed class MapMarker : LabelledButton
 {
     const float FontSize = 15, NoteSize = 13, Lift = 4, SlideSeconds = 0.06f;
 
-    /// <summary>Units from the dot to the nearer end of a tag on a short thread, and to its nearer edge.</summary>
+    /// <summary>
+    /// Default distances from the dot to the tag in units: horizontally to its
+    /// nearer end, and vertically to its nearer edge.
+    /// </summary>
     public const float Near = 10, Thread = 22;
 
-    /// <summary>Units from that end of the tag to the hole at which the thread is tied.</summary>
+    /// <summary>Units from that end of the tag to the eyelet to which the thread is tied.</summary>
     public const float Eyelet = 12;
 
-    /// <summary>Where the tag is on its way to its place: units from there, y downwards.</summary>
+    /// <summary>Offset of the tag from its final position while it slides there, in units with y down.</summary>
     Vector2 slide;
 
     public MapMarker() => (Color, Pivot) = (Ink.Bone, Pivot.BottomLeft);
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
-    /// <summary>Stands in the icon's place.</summary>
+    /// <summary>Shown in place of the icon.</summary>
     public Picture? Picture { get; set => Set(ref field, value); }
 
-    /// <summary>How many of three skulls are lit, for the difficulty; 0 shows none.</summary>
+    /// <summary>Number of lit skulls out of three, for the difficulty; 0 hides them.</summary>
     public int Skulls { get; set => Set(ref field, value); }
 
-    /// <summary>A second line in place of the skulls, such as the time that is left.</summary>
+    /// <summary>A second line in place of the skulls, such as the remaining time.</summary>
     public string Note { get; set => Set(ref field, value); } = "";
 
-    /// <summary>Dark; the text says what opens it.</summary>
+    /// <summary>Whether the place is locked. The tag is dark then, and its text says what unlocks it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
-    /// <summary>How far from the dot the tag begins, sideways and up or down; they change with <see cref="Turn"/>.</summary>
+    /// <summary>Horizontal and vertical distance from the dot to the tag, set by <see cref="Turn"/>.</summary>
     public float Aside { get; private set; } = Near;
 
     public float Away { get; private set; } = Thread;
 
-    /// <summary>How much farther down a tag hangs that lies below its dot.</summary>
+    /// <summary>Additional distance of a tag that hangs below its dot.</summary>
     public float Drop { get; set => Set(ref field, value); }
 
     // The pivot is the corner at which the dot lies.
@@ -69,11 +72,11 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Size of the tag without its thread and dot.</summary>
     public Vector2 TagSize => Size - new Vector2(Aside, ThreadLength);
 
-    /// <summary>The tag alone: beside its thread lie other tags.</summary>
+    /// <summary>Only the tag, because other tags may be beside its thread.</summary>
     protected internal override Box Touched => new(IsLeft ? 0 : Aside, IsBelow ? ThreadLength : 0, TagSize.X, TagSize.Y);
 
-    /// <summary>The tag goes to another side of the dot.</summary>
-    /// <param name="dot">The corner of the whole at which the dot then lies.</param>
+    /// <summary>Moves the tag to another side of the dot.</summary>
+    /// <param name="dot">The corner of the marker at which the dot is then.</param>
     public void Turn(Pivot dot, float aside, float away, bool atOnce)
     {
         var before = MiddleFromDot + slide;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Stars for a level or skulls for a difficulty, in a row and in its colour: those reached are lit.</summary>
+/// <summary>
+/// A row of icons, such as stars for a level or skulls for a difficulty. The reached ones are lit in the widget's colour.
+/// </summary>
 public sealed class Pips : Widget
 {
     const float Step = 1.12f;
@@ -15,7 +17,7 @@ public sealed class Pips : Widget
 
     public int Of { get; set => Set(ref field, value); } = 3;
 
-    /// <summary>Whether the pips lie on paper: unlit ones are dim print there, not steel.</summary>
+    /// <summary>Whether the icons are on paper, where unlit ones are faint print instead of steel.</summary>
     public bool OnPaper { get; set => Set(ref field, value); }
 
     protected override Vector2 Fit(Vector2 asked)

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Morvane.Engine;
 
-/// <summary>Prices that the player cannot pay are red, wherever they stand.</summary>
+/// <summary>Compares prices with the player's money, so that all screens can show those that are too high in red.</summary>
 public static class Prices
 {
     static readonly PerRun<Func<string, int>?> held = new(() => null);
 
-    /// <summary>How much of "gold" or "cash" the player has. Without it no price is too high.</summary>
+    /// <summary>Returns how much "gold" or "cash" the player has. If it is null, no price is too high.</summary>
     public static Func<string, int>? Held { get => held.Value; set => held.Value = value; }
 
-    /// <param name="price">Digits, with their thousands parted or without. What is given, such as "+100", is no price.</param>
+    /// <param name="price">Digits, with or without thousands separators. Rewards such as "+100" are not prices.</param>
     public static bool IsTooHigh(string money, string price) =>
         Held is { } purse && int.TryParse(price, NumberStyles.AllowThousands, Language.Numbers, out int amount) && amount > purse(money);
 }

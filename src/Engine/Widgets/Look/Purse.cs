@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>How much of a currency the player has. With a plus it is a button that leads to more.</summary>
+/// <summary>Shows how much of a currency the player has. With a plus it is a button to get more.</summary>
 public sealed class Purse : ButtonFace
 {
     const float FontSize = 18, PlusWidth = 28, Side = 11;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A round meter in its colour, filled from the top.</summary>
+/// <summary>A ring-shaped progress bar in its colour, filled from the top.</summary>
 public class Ring : Widget
 {
     public Ring() => Color = Ink.Rage;

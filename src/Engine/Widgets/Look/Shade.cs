@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Fades from its colour to another one, downwards or to the right: the ground under text on a picture.</summary>
+/// <summary>A gradient from its colour to another one, downwards or to the right, as a background for text on an image.</summary>
 public sealed class Shade : Widget
 {
     public Shade() => Color = Ink.Void.WithAlpha(0);

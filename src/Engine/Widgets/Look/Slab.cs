@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A dark panel: flat, with a lit upper edge and a shadow.</summary>
+/// <summary>A dark, flat panel with a light top edge and a shadow.</summary>
 public sealed class Slab : Widget
 {
     public Slab() => Color = Ink.Slab.WithAlpha(0.95f);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A rubber stamp in its colour: worn, and slightly turned. Never something to press. <see cref="Strike"/> brings it down.
+/// A rubber stamp in its colour: worn, and slightly rotated. It is never a button. <see cref="Strike"/> animates it.
 /// </summary>
 public sealed class Stamp : Widget
 {
@@ -19,7 +19,7 @@ public sealed class Stamp : Widget
 
     public bool Framed { get; set => Set(ref field, value); } = true;
 
-    /// <summary>Degrees to the left.</summary>
+    /// <summary>Degrees counterclockwise.</summary>
     public float Tilt { get; set => Set(ref field, value); } = 5;
 
     Lettering Lettering => new(Face.Head, FontSize, FontSize * 0.03f, true);
@@ -27,7 +27,7 @@ public sealed class Stamp : Widget
     protected override Vector2 Fit(Vector2 asked) => new(
         asked.X > 0 ? asked.X : Brush.Length(Text, Lettering) + FontSize * 0.68f, asked.Y > 0 ? asked.Y : FontSize * 1.24f);
 
-    /// <summary>Falls onto what lies under it.</summary>
+    /// <summary>Plays the animation of stamping.</summary>
     public void Strike()
     {
         falling = FallSeconds;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>One of a row of names; the chosen one is paper. It is chosen while its button is disabled.</summary>
+/// <summary>One of a row of tabs. The selected one looks like paper: it is the one whose button is disabled.</summary>
 public sealed class Tab : LabelledButton
 {
     const float FontSize = 16;

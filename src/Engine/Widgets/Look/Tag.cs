@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A paper tag: two corners cut, and a punched eyelet. Its colour is that of the paper.</summary>
+/// <summary>A paper tag with two cut corners and an eyelet. Its colour is that of the paper.</summary>
 public sealed class Tag : Widget, IChecked
 {
     const float TextLeft = 34, TextRight = 30;
@@ -16,15 +16,15 @@ public sealed class Tag : Widget, IChecked
 
     public bool Eyelet { get; set => Set(ref field, value); } = true;
 
-    /// <summary>Fibres and stains, for sheets larger than a button.</summary>
+    /// <summary>Whether to draw fibres and stains, for tags larger than a button.</summary>
     public bool Grain { get; set => Set(ref field, value); }
 
-    /// <summary>The upper corners are cut, and the eyelet is in the middle above.</summary>
+    /// <summary>Whether the tag hangs: the top corners are cut, and the eyelet is at the top centre.</summary>
     public bool Hanging { get; set => Set(ref field, value); }
 
     public bool Shadow { get; set => Set(ref field, value); } = true;
 
-    /// <summary>A title on it; without a width the tag is as wide as that needs.</summary>
+    /// <summary>A title. Without a width the tag is as wide as the title needs.</summary>
     [Runtime]
     public string Text
     {
@@ -39,10 +39,12 @@ public sealed class Tag : Widget, IChecked
     /// <summary>Shows the text of this id in the player's language; 0 for none.</summary>
     public int TextId { get; set => Set(ref field, value); }
 
-    /// <summary>Where the thread comes from that it hangs on: units to the right of the eyelet and above it. None at 0, 0.</summary>
+    /// <summary>
+    /// Start of the thread on which the tag hangs, in units to the right of the eyelet and above it. No thread at 0, 0.
+    /// </summary>
     public Vector2 Thread { get; set => Set(ref field, value); }
 
-    /// <summary>The eyelet, from the object's place: what the tag swings about.</summary>
+    /// <summary>Position of the eyelet relative to the object. The tag swings around it.</summary>
     internal Vector2 Hole
     {
         get

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A button of the look: a tag with a thick lower edge, in the colour of its kind. Heights are 34, 44 and 56.</summary>
+/// <summary>The standard button: a tag with a thick bottom edge, in the colour of its kind. Heights are 34, 44 and 56.</summary>
 public sealed class TagButton : LabelledButton
 {
-    /// <summary>How far it is pushed down.</summary>
+    /// <summary>Units by which the button moves down when pressed.</summary>
     const float Depression = 3;
 
-    /// <summary>Between a text and the price behind it.</summary>
+    /// <summary>Units between the text and the price.</summary>
     const float Gap = 10;
 
     public ButtonKind Kind { get; set => Set(ref field, value); } = ButtonKind.Steel;
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
-    /// <summary>Stands on the right, with the money that the kind costs.</summary>
+    /// <summary>Price in the currency of the kind, shown on the right.</summary>
     public string Price { get; set => Set(ref field, value); } = "";
 
     bool isTooHigh;
@@ -28,7 +28,7 @@ public sealed class TagButton : LabelledButton
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
 
-    /// <summary>The purse changes while a price stands.</summary>
+    /// <summary>Checked each frame, because the player's money can change while the price is shown.</summary>
     protected internal override void OnFrame()
     {
         if (Price != "")
@@ -71,7 +71,7 @@ public sealed class TagButton : LabelledButton
         return (Color.Lerp(fill, Color.Black, 0.14f * Press), ink);
     }
 
-    /// <summary>A high price gets smaller before the text beside it has to wrap.</summary>
+    /// <summary>Returns the font size of the price. A long price shrinks before the text beside it has to wrap.</summary>
     float PriceSize(string text, float room, float size)
     {
         float left = room - Gap - Brush.Length(text, TextStyle.Button, size) * TextLayout.SmallestScale;
@@ -95,7 +95,7 @@ public sealed class TagButton : LabelledButton
         }
         float icon = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
         float whole = text == "" ? 0 : Brush.Length(text, TextStyle.Button, size), length = Math.Min(whole, room.Width - icon);
-        // In the middle of the whole face, as long as the eyelet leaves room for that.
+        // Centred on the whole button, as long as the eyelet leaves enough space.
         float start = Math.Max(room.X, face.Middle.X + cut / 4 - (icon + length) / 2);
         if (Icon != "")
             brush.Icon(Icon, new Box(start, room.Middle.Y - size * 0.62f, size * 1.25f, size * 1.25f), ink);
@@ -103,7 +103,7 @@ public sealed class TagButton : LabelledButton
             WriteText(brush, text, room with { X = start + icon, Width = length }, size, ink);
     }
 
-    /// <summary>It shrinks before it wraps: a box for one line keeps one.</summary>
+    /// <summary>Draws the text in a box of one line if it fits after shrinking, so that it shrinks before it wraps.</summary>
     static void WriteText(Brush brush, string text, Box room, float size, Color ink)
     {
         const float Rounding = 0.01f;

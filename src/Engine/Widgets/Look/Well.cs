@@ -1,7 +1,8 @@
 namespace Morvane.Engine;
 
 /// <summary>
-/// Nothing but its colour: a part of a panel that holds its own thing, one step lighter and without an edge. Low ones are lines.
+/// A plain rectangle in its colour: an inset area of a panel, one step lighter and
+/// without a border. Low ones serve as lines.
 /// </summary>
 public sealed class Well : Widget
 {
