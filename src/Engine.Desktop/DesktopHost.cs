@@ -28,7 +28,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
 
     TimeSpan pauseOfPictures;
 
-    /// <summary>Between two pictures while the game loads, and how many times the last one's own time: its bar moves, and most of the time is left for the work.</summary>
+    /// <summary>
+    /// Minimum pause between two drawn frames while the game loads, and the same pause as a multiple of the last frame's
+    /// draw time. The loading bar keeps moving, but most of the time is left for loading.
+    /// </summary>
     static readonly TimeSpan leastPause = TimeSpan.FromMilliseconds(30);
     const int WorkForPicture = 3;
 
@@ -42,7 +45,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
 
     public override void Resize(Vector2 pixels) => window?.Resize(pixels);
 
-    /// <summary>Somebody sits before it. Scripted runs go on whatever has the focus, and make no sound.</summary>
+    /// <summary>
+    /// Whether a person is playing. Runs with a fixed frame length are scripted: they
+    /// ignore the window's focus, and make no sound.
+    /// </summary>
     bool IsPlayed => Options.Step == 0;
 
     protected override void Open()
@@ -54,7 +60,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         if (IsPlayed)
             StrongCard.Ask();
         ReadAhead?.Invoke();
-        _ = Task.Run(static () => Fonts.For(Face.Body, ' '));         // opens all typefaces
+        _ = Task.Run(static () => Fonts.For(Face.Body, ' '));         // loads all typefaces in the background
         window = new Window(Options, IsPlayed);
         input = new InputReader(window);
         if (IsPlayed)
@@ -68,7 +74,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         Graphics.Suggested = Gl.HasCard ? Quality.High : Quality.Low;
         scene = new ScenePainter();
         widgets = new WidgetPainter(scene);
-        // Whoever ends the process from outside gets a game that saves and leaves.
+        // If the process is terminated from outside, the game still saves and quits normally.
         foreach (var signal in (ReadOnlySpan<PosixSignal>)[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP])
             signals.Add(PosixSignalRegistration.Create(signal, context =>
             {
@@ -85,14 +91,20 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             });
     }
 
-    /// <summary>The player logs off or shuts Windows down, which ends the process as soon as this returns. It is called on a thread of its own.</summary>
+    /// <summary>
+    /// Called on a separate thread when the player logs off or shuts Windows down. Windows ends the process as soon as this
+    /// returns, so it waits until the game has closed.
+    /// </summary>
     void EndWithSession(object sender, SessionEndedEventArgs end)
     {
         Quit();
         hasClosed.Wait();
     }
 
-    /// <summary>A click inside an archive unpacks the program alone; and what draws needs a Linux that is not too old.</summary>
+    /// <summary>
+    /// Throws if files are missing, as when the program was started from inside an archive, or if the Linux system is
+    /// too old for the native graphics library.
+    /// </summary>
     static void ThrowIfIncomplete()
     {
         try
@@ -117,7 +129,8 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         long began = frameBegan;
         frameBegan = Stopwatch.GetTimestamp();
         float passed = (float)Stopwatch.GetElapsedTime(began, frameBegan).TotalSeconds;
-        // News of mouse and keyboard come with a picture; without one the last would be read again.
+        // Mouse and keyboard events are only updated when a frame is drawn. Without one,
+        // the last events would be read again.
         if (!wasShown)
             return passed;
         if (Raylib.WindowShouldClose() && !AsksToStay())
@@ -130,7 +143,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         return passed;
     }
 
-    /// <summary>Whether no frame came for so long that the computer must have slept. Only the calendar knows: some stopwatches sleep as well.</summary>
+    /// <summary>
+    /// Whether the last frame was so long ago that the computer must have been asleep. Only the date tells,
+    /// because some stopwatches stop during sleep.
+    /// </summary>
     bool HasSlept()
     {
         var last = lastLook;
@@ -138,7 +154,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         return lastLook - last > longestFrame;
     }
 
-    /// <summary>Whoever has just woken the computer is not at the game yet.</summary>
+    /// <summary>
+    /// Pauses the game while its window does not have the focus. Waking from sleep counts as a short loss of focus, because
+    /// the player may not be back at the game yet.
+    /// </summary>
     void FollowFocus()
     {
         bool away = HasSlept() || !Raylib.IsWindowFocused();
@@ -156,7 +175,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         GameLoop.TellPause(away);
     }
 
-    /// <summary>A run that is there for its pictures draws no others: without a graphics card they take most of its time.</summary>
+    /// <summary>
+    /// Whether frames are drawn that are not saved. Runs that only take screenshots skip them, because without a
+    /// graphics card drawing takes most of the time.
+    /// </summary>
     bool IsSeen => IsPlayed || (Options.Shot == null && Options.Shots == null);
 
     protected override void Show(PictureOrder? picture)
@@ -183,7 +205,10 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             frameTimes.Count();
     }
 
-    /// <summary>A painter that fails is reported; the other one, the game and the next picture go on.</summary>
+    /// <summary>
+    /// Draws the scene, then the interface. If one of them fails, the error is logged, and the other
+    /// one, the game and the next frame continue.
+    /// </summary>
     void Paint(int width, int height)
     {
         try

@@ -3,18 +3,21 @@ using Raylib_cs;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Tells the trace how long frames take and what their pictures cost, and whoever watches the quality.</summary>
-/// <param name="quality">Null where nobody looks at the pictures as they come.</param>
+/// <summary>Reports frame times and drawing costs to the trace, and frame times to the <see cref="QualityWatch"/>.</summary>
+/// <param name="quality">Null if nobody watches the frames, as in scripted runs.</param>
 sealed class FrameTimes(QualityWatch? quality)
 {
     readonly double[] milliseconds = new double[100];
     long last = Stopwatch.GetTimestamp();
     int count;
 
-    /// <summary>The next frame follows a rest: its length says nothing, and neither do those before it.</summary>
+    /// <summary>
+    /// Discards the frames measured so far and starts again. Call it after a pause,
+    /// which would otherwise count as a long frame.
+    /// </summary>
     public void BeginAnew() => (last, count) = (Stopwatch.GetTimestamp(), 0);
 
-    /// <summary>Call it once a frame, when the picture is in the window.</summary>
+    /// <summary>Call it once per frame, after the frame has been shown in the window.</summary>
     public void Count()
     {
         long now = Stopwatch.GetTimestamp();

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Morvane.Engine.Desktop;
 
 /// <summary>
-/// On Windows the input methods of Chinese, Japanese and Korean take the letter keys to build words of them. They get them only
-/// while the player writes.
+/// Turns the input method editor (IME) on only while the player types text. On Windows, Chinese, Japanese and Korean IMEs
+/// intercept the letter keys to compose words.
 /// </summary>
 sealed unsafe partial class InputMethod
 {

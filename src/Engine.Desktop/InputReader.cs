@@ -12,7 +12,9 @@ sealed class InputReader
         (MouseButton.Middle, PointerButton.Middle),
     ];
 
-    /// <summary>Seconds for which the mouse seems to move when the window has grown or shrunk under it.</summary>
+    /// <summary>
+    /// Seconds for which mouse motion is ignored after the window has changed its size, because resizing looks like motion.
+    /// </summary>
     const float Settling = 0.3f;
 
     readonly Window window;
@@ -29,13 +31,13 @@ sealed class InputReader
         (shortClicks, keys) = (new ShortClicks(system), new KeyReader(system));
     }
 
-    /// <param name="isAway">The player is in another window: the mouse is set free.</param>
+    /// <param name="isAway">Whether the player is in another window. The mouse is released then.</param>
     public void Read(bool isAway)
     {
         bool jumps = FollowCapture(!isAway);
         if (lastSize != window.Size)
             (lastSize, settledAt) = (window.Size, Clock.RealTime + Settling);
-        // Only when it moves: a script may have put the pointer elsewhere.
+        // Reported only when it moves, because a script may have put the pointer elsewhere.
         if (Raylib.GetMousePosition() is var pointer && pointer != lastPointer)
             Input.ReportPointer(new Vector2(pointer.X, window.Size.Y - pointer.Y));
         lastPointer = pointer;
@@ -59,7 +61,10 @@ sealed class InputReader
         keys.Read();
     }
 
-    /// <summary>True in the frame in which the pointer is caught or set free: it jumps then, and nobody moved it.</summary>
+    /// <summary>
+    /// Captures or releases the mouse. Returns whether that has happened in this frame: the pointer
+    /// jumps then, which must not count as motion.
+    /// </summary>
     bool FollowCapture(bool mayCapture)
     {
         bool wanted = Input.MouseCaptured && mayCapture;

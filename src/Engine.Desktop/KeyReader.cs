@@ -3,21 +3,21 @@ using Raylib_cs;
 namespace Morvane.Engine.Desktop;
 
 /// <summary>
-/// Reports the keyboard to <see cref="Input"/>. The window library names keys by where they lie on an English keyboard, the game by their
-/// letters: on a French one Q does not lie there.
+/// Reports the keyboard to <see cref="Input"/>. The window library identifies keys by their position on an English keyboard,
+/// the game by their letter. On a French keyboard, for example, Q is in another place.
 /// </summary>
 sealed class KeyReader(SystemInput? system)
 {
-    /// <summary>The keys of an English keyboard in the order of their scan codes, as the library numbers them.</summary>
+    /// <summary>The keys of an English keyboard, indexed by scan code. The characters are the library's key codes.</summary>
     const string English = "  1234567890-=  QWERTYUIOP[]  ASDFGHJKL;'` \\ZXCVBNM,./";
 
-    /// <summary>The keys that are down, by the library's numbers, and what they were called when they went down.</summary>
+    /// <summary>The pressed keys by the library's key code, with the key that was reported when each went down.</summary>
     readonly Dictionary<int, Key> held = [];
 
     public void Read()
     {
         bool pastes = false;
-        // The queue also holds keys that were let go again within the frame.
+        // The queue also contains keys that were released within the same frame.
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             LetGo(key);
@@ -44,8 +44,8 @@ sealed class KeyReader(SystemInput? system)
     }
 
     /// <summary>
-    /// After Alt+Tab the window manager keeps to itself that Alt was let go, also when the player stays in this window. The library then
-    /// takes it for held until it has been pressed once more.
+    /// Corrects the state of an Alt key. After Alt+Tab the window manager does not report its release, even if the player
+    /// stays in this window, and the library considers it pressed until it is pressed again.
     /// </summary>
     void FollowAlt(KeyboardKey alt)
     {
@@ -62,7 +62,7 @@ sealed class KeyReader(SystemInput? system)
             return (Key)key;
         string letters = system?.Letters is { } typed && !string.IsNullOrWhiteSpace(typed) ? typed : English;
         return char.IsAsciiLetter(letters[scanCode]) ? (Key)letters[scanCode]
-            : char.IsAsciiLetter((char)key) ? Key.None      // another key has its letter
+            : char.IsAsciiLetter((char)key) ? Key.None      // another key types this letter
             : (Key)key;
     }
 }

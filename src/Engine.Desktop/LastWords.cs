@@ -4,16 +4,20 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Tells why the game ends, where the player sees it: who starts a game by a click has no console.</summary>
+/// <summary>
+/// Shows the player why the game ends. Uses a message box, because a game that was started by a click has no console.
+/// </summary>
 public static partial class LastWords
 {
     const uint ErrorIcon = 0x10, InFront = 0x10000;
 
-    /// <param name="isSeen">Somebody sits before the screen; a script would wait for ever behind a box.</param>
+    /// <param name="isSeen">
+    /// Whether a person sees the screen. A script would wait for ever for the message box to be closed.
+    /// </param>
     public static void Say(string reason, bool isSeen)
     {
         Console.Error.WriteLine(reason);
-        // Whoever started the game from a terminal reads it there.
+        // If the game was started from a terminal, the message can be read there.
         if (!isSeen || !Console.IsErrorRedirected)
             return;
         if (OperatingSystem.IsWindows())
@@ -22,14 +26,14 @@ public static partial class LastWords
             ShowByProgram(reason);
     }
 
-    /// <summary>Says that the game has ended by an error that nobody expected: the log has the details.</summary>
+    /// <summary>Reports that the game ends because of an unexpected error. The details are in the log.</summary>
     public static void Say(Exception error, bool isSeen)
     {
         Log.Error($"The game ends: {error}");
         Say($"Morvane has to close: {error.Message}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", isSeen);
     }
 
-    /// <summary>Linux has no box of its own; each desktop brings a program for it.</summary>
+    /// <summary>Linux has no message box of its own. Each desktop has its own program for it, so several are tried.</summary>
     static void ShowByProgram(string reason)
     {
         foreach (string[] command in (string[][])
@@ -42,7 +46,7 @@ public static partial class LastWords
             }
             catch (Win32Exception)
             {
-                // Not on this machine: the next may be.
+                // Not installed: try the next one.
             }
     }
 

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Morvane.Engine.Desktop;
 
 /// <summary>
-/// Hears what the window's native library has to say. When it cannot open a window it says why and goes on, into a crash: the
-/// game ends before that.
+/// Receives the log of the native window library. If the library cannot open a window, it logs the reason and then crashes,
+/// so the game shows the reason and exits before that.
 /// </summary>
 static unsafe class NativeLog
 {
@@ -17,7 +17,7 @@ static unsafe class NativeLog
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <param name="isWatched">Somebody would see a message box.</param>
+    /// <param name="isWatched">Whether a person would see a message box.</param>
     public static void Listen(bool isWatched)
     {
         (state.Value.IsOpening, state.Value.IsWatched) = (true, isWatched);
@@ -25,7 +25,7 @@ static unsafe class NativeLog
         Raylib.SetTraceLogCallback(&Hear);
     }
 
-    /// <summary>The window is there: what goes wrong from now on does not end the game.</summary>
+    /// <summary>Call it when the window is open. Errors do not end the game after that.</summary>
     public static void IsOpen() => state.Value.IsOpening = false;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -39,7 +39,10 @@ static unsafe class NativeLog
         Environment.Exit(1);
     }
 
-    /// <summary>65542, 65543 and 65545 are the errors for no OpenGL at all, not this version of it and not such pixels.</summary>
+    /// <summary>
+    /// Returns why no window can be opened, or null if the message has another cause. Errors 65542, 65543 and 65545 mean
+    /// that OpenGL, the version or the pixel format is not available.
+    /// </summary>
     static string? FindReason(string text) =>
         text.Contains("Failed to initialize GLFW") ? "There is no screen to open a window on."
         : text.Contains("Error: 65542") || text.Contains("Error: 65543") || text.Contains("Error: 65545") || text.Contains("context") ? MissingGraphics

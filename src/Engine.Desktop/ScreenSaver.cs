@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Keeps the monitor on while the game is in front: a talk or a long reel is watched without touching mouse or keys.</summary>
+/// <summary>
+/// Keeps the monitor on while the game is in front, because players can watch a dialogue or a long
+/// animation without touching mouse or keyboard.
+/// </summary>
 sealed unsafe partial class ScreenSaver
 {
     const string DBus = "libdbus-1.so.3";
@@ -22,7 +25,7 @@ sealed unsafe partial class ScreenSaver
             if (OperatingSystem.IsWindows())
                 SetThreadExecutionState(isInFront ? Continuous | NeedsDisplay : Continuous);
             else if (isInFront && Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 })
-                AskDesktop();                       // without a desktop the library would start a bus of its own
+                AskDesktop();                       // without a session bus the library would start one
             else
                 LeaveDesktop();
         }
@@ -32,7 +35,10 @@ sealed unsafe partial class ScreenSaver
         }
     }
 
-    /// <summary>The desktop keeps its word as long as this connection lasts, so also a crash gives the monitor its rest back.</summary>
+    /// <summary>
+    /// Asks the desktop to keep the monitor on. This lasts only as long as the connection,
+    /// so that it also ends if the game crashes.
+    /// </summary>
     void AskDesktop()
     {
         bus = dbus_bus_get_private(SessionBus, 0);
@@ -51,7 +57,7 @@ sealed unsafe partial class ScreenSaver
 
     static void Append(byte* iterator, ReadOnlySpan<byte> text)
     {
-        fixed (byte* start = text)                  // such a text ends with a zero
+        fixed (byte* start = text)                  // UTF-8 literals end with a zero
             dbus_message_iter_append_basic(iterator, Text, &start);
     }
 

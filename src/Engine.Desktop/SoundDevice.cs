@@ -4,19 +4,19 @@ using Raylib_cs;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Feeds the machine's sound device from the mixer. Where there is none, the game goes on in silence.</summary>
+/// <summary>Plays the mixer's output on the sound device. Without a device, the game runs silently.</summary>
 sealed unsafe class SoundDevice
 {
     static Mixer? playing;
 
     readonly Task opening;
 
-    /// <summary>Opens the device beside the first frames: that can take as long as opening the window.</summary>
+    /// <summary>Opens the device in the background, because that can take as long as opening the window.</summary>
     public SoundDevice(Mixer mixer) => opening = Task.Run(() => Open(mixer));
 
     static void Open(Mixer mixer)
     {
-        mixer.Mix(new float[64]);                   // compiled before it is in a hurry
+        mixer.Mix(new float[64]);                   // compiles it before the audio thread needs it
         if (!MayHaveDevice())
             return;
         Raylib.InitAudioDevice();
@@ -28,7 +28,10 @@ sealed unsafe class SoundDevice
         Raylib.PlayAudioStream(stream);
     }
 
-    /// <summary>Without a card or a sound server the system's library writes a page of complaints: it is not asked then.</summary>
+    /// <summary>
+    /// Whether there may be a sound device. Without a sound card or a sound server, the system's library would
+    /// print a page of errors, so it is not called.
+    /// </summary>
     static bool MayHaveDevice() => !OperatingSystem.IsLinux()
         || Directory.Exists("/proc/asound/card0")
         || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
@@ -44,16 +47,16 @@ sealed unsafe class SoundDevice
         }
         catch (Exception error)
         {
-            // Nothing may leave this method: the native thread that calls it would end the process.
+            // No exception may leave this method, because it is called by a native thread, and the process would end.
             output.Clear();
             Log.ErrorOnce($"The mixer failed: {error.Message}");
         }
     }
 
-    /// <summary>Reads an Ogg Vorbis file as the mixer wants it; null when it is none.</summary>
+    /// <summary>Reads an Ogg Vorbis file in the format of the mixer; null if it is not one.</summary>
     public static short[]? Decode(string file)
     {
-        // From memory: the native library cannot open every name that a folder may have.
+        // Read from memory, because the native library cannot open every possible path.
         var wave = Raylib.LoadWaveFromMemory(Path.GetExtension(file), File.ReadAllBytes(file));
         if (!Raylib.IsWaveValid(wave))
             return null;

@@ -4,8 +4,8 @@ using Microsoft.Win32;
 namespace Morvane.Engine.Desktop;
 
 /// <summary>
-/// Laptops with two graphics cards give a program the weak one unless it asks. It must do so before its window opens. What the
-/// player has chosen in the system holds.
+/// Requests the faster graphics card. Laptops with two of them use the slower one by default. Must be called before the
+/// window opens. The player's choice in the system settings takes precedence.
 /// </summary>
 static partial class StrongCard
 {
@@ -21,7 +21,8 @@ static partial class StrongCard
 
     static void AskWindows()
     {
-        // One maker's driver takes the presence of this library for the wish, the system itself an entry for each program.
+        // One vendor's driver selects the faster card for programs that load this library. Windows
+        // itself has a registry entry for each program.
         NativeLibrary.TryLoad("nvapi64.dll", out _);
         if (!OperatingSystem.IsWindows() || Environment.ProcessPath is not { } program)
             return;
@@ -41,7 +42,8 @@ static partial class StrongCard
     {
         try
         {
-            // A desktop's screen hangs on the card that the system has chosen already.
+            // Only laptops, which have a battery, need this. The monitor of a desktop computer is connected
+            // to the card that the system uses already.
             if (!Directory.Exists("/sys/class/power_supply") || Directory.GetDirectories("/sys/class/power_supply", "BAT*").Length == 0)
                 return;
             string[] others = [.. Directory.GetDirectories("/sys/class/drm", "card?").Select(card => card + "/device/")
@@ -66,7 +68,9 @@ static partial class StrongCard
 
     static string Read(string file) => File.Exists(file) ? File.ReadAllText(file).Trim() : "";
 
-    /// <summary>For native libraries: they do not see what .NET sets.</summary>
+    /// <summary>
+    /// Sets an environment variable for native libraries, which do not see those set by .NET. Keeps an existing value.
+    /// </summary>
     static void Suggest(string name, string value) => _ = SetVariable(name, value, overwrite: 0);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]

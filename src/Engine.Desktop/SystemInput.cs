@@ -1,24 +1,27 @@
 namespace Morvane.Engine.Desktop;
 
-/// <summary>What the window library does not tell of mouse and keyboard, asked of the system itself.</summary>
+/// <summary>The state of mouse and keyboard that the window library does not report, read from the system itself.</summary>
 abstract class SystemInput
 {
     /// <summary>
-    /// How often the button went down since the last call, wherever on the desktop, and whether it is down now. The system knows that
-    /// also of a frame that took long.
+    /// Returns how often the button went down since the last call, anywhere on the desktop, and whether it is down now. The
+    /// system also counts clicks during long frames.
     /// </summary>
     public abstract (int Presses, bool IsDown) Take(PointerButton button);
 
-    /// <summary>Whether an Alt is down, whoever is told of it.</summary>
+    /// <summary>Whether an Alt key is down, regardless of which window receives the event.</summary>
     public abstract bool IsAltHeld { get; }
 
-    /// <summary>The letters from A to Z that the keys type now, in the order of their scan codes; blanks for all other signs.</summary>
+    /// <summary>
+    /// The letters from A to Z that the keys type in the current layout, in the order of their scan
+    /// codes. Keys with other characters are spaces.
+    /// </summary>
     public abstract string Letters { get; }
 
-    /// <summary>Those that type something have the lowest scan codes.</summary>
+    /// <summary>The scan codes of all keys that type a character. They are the lowest ones.</summary>
     protected static IEnumerable<int> ScanCodes => Enumerable.Range(0, 54);
 
-    /// <summary>Null where the system offers nothing of the kind.</summary>
+    /// <summary>Returns null if the system does not support this.</summary>
     public static SystemInput? Open()
     {
         try

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>The game's window: its size, its icon and the way to full screen and back.</summary>
+/// <summary>The game's window: its size, its icon and the full-screen mode.</summary>
 sealed unsafe class Window
 {
-    /// <summary>How the player has it.</summary>
+    /// <summary>The state of the window, which is saved for the next run.</summary>
     enum Form { Window, FullScreen, Maximized }
 
     const string FormKey = "window";
@@ -24,7 +24,7 @@ sealed unsafe class Window
     Vector2 size, windowed, windowedAt;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
-    /// <param name="isPlayed">Paced for eyes; otherwise pictures follow each other as fast as they are done.</param>
+    /// <param name="isPlayed">Whether a person is playing. If not, the frame rate is not limited.</param>
     public Window(HostOptions options, bool isPlayed)
     {
         ThrowWithoutDisplay();
@@ -37,7 +37,7 @@ sealed unsafe class Window
         if (options.Window == null && isPlayed)
             SuitMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        // Until the game has its first picture the window is dark, not whatever was in memory.
+        // Shows a black window until the first frame is ready, instead of random memory.
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
@@ -45,7 +45,7 @@ sealed unsafe class Window
         if (left == Form.Maximized)
             Raylib.MaximizeWindow();
         if (options.FullScreen || left == Form.FullScreen)
-            SwitchFullScreen();                     // now that the window has heard of its own size
+            SwitchFullScreen();                     // works only after the window has received its size
         if (isPlayed)
             SetPace();
     }
@@ -59,7 +59,7 @@ sealed unsafe class Window
             : "Morvane needs an X server, and this Wayland desktop runs none. Install Xwayland (on Debian and Ubuntu the package xwayland) and log in again.");
     }
 
-    /// <summary>In pixels; while the window is minimised, as it was before.</summary>
+    /// <summary>Size in pixels. While the window is minimised, this is its previous size.</summary>
     public Vector2 Size
     {
         get
@@ -71,8 +71,8 @@ sealed unsafe class Window
     }
 
     /// <summary>
-    /// On a large or dense monitor a window of 1280 x 720 is a stamp: it takes three quarters of the height there. On a low one its
-    /// frame and the system's bars would not fit beside it.
+    /// Adapts the window to its monitor. On a large or high-resolution monitor, where 1280 x 720 is tiny, it takes three
+    /// quarters of the height. On a low one it is smaller, so that its title bar and the taskbar fit on the screen, too.
     /// </summary>
     static void SuitMonitor()
     {
@@ -86,7 +86,10 @@ sealed unsafe class Window
         Centre(monitor);
     }
 
-    /// <summary>Holds the game just above the monitor's rate, for drivers that do not wait for the monitor.</summary>
+    /// <summary>
+    /// Limits the frame rate to slightly more than the monitor's refresh rate, for
+    /// drivers that ignore vertical synchronisation.
+    /// </summary>
     void SetPace()
     {
         monitor = Raylib.GetCurrentMonitor();
@@ -98,7 +101,7 @@ sealed unsafe class Window
         ? SKBitmap.Decode(file, new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul))
         : null;
 
-    /// <summary>Once the icon has been read, beside the first frames, the window takes it.</summary>
+    /// <summary>Sets the window's icon once it has been read in the background.</summary>
     void SetIcon()
     {
         if (icon is not { IsCompletedSuccessfully: true, Result: var picture })
@@ -131,7 +134,10 @@ sealed unsafe class Window
         }
     }
 
-    /// <summary>The next run begins as the player leaves this one. Written at once: on the start menu and in the first lessons nothing else is saved.</summary>
+    /// <summary>
+    /// Saves the state of the window for the next run. This happens at once, because nothing else is saved on
+    /// the start menu and in the first lessons.
+    /// </summary>
     void Remember()
     {
         int form = (int)(IsFullScreen ? Form.FullScreen : Raylib.IsWindowMaximized() ? Form.Maximized : Form.Window);
@@ -151,7 +157,7 @@ sealed unsafe class Window
         }
     }
 
-    /// <summary>In full screen the window keeps the size of its monitor, which would else change its mode.</summary>
+    /// <summary>Does nothing in full screen, where another size would change the monitor's video mode.</summary>
     public void Resize(Vector2 pixels)
     {
         if (!IsFullScreen)
@@ -163,15 +169,15 @@ sealed unsafe class Window
         if (OperatingSystem.IsWindows())
         {
             Raylib.ToggleBorderlessWindowed();
-            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);     // or it stays above whatever the player turns to
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);     // otherwise it stays in front of other windows
             return;
         }
-        // The window manager has to be asked: it may ignore a window that only grows and drops its frame.
+        // Asks the window manager for full screen, because it may ignore a window that only grows and removes its frame.
         if (!Raylib.IsWindowFullscreen())
         {
             (windowed, windowedAt) = (Size, Raylib.GetWindowPosition());
             int monitor = Raylib.GetCurrentMonitor();
-            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));     // or the monitor would change its mode
+            Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));     // so that the monitor keeps its video mode
             Raylib.ToggleFullscreen();
         }
         else
@@ -183,14 +189,14 @@ sealed unsafe class Window
         Raylib.ToggleFullscreen();
         Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
         if (IsOnMonitor(windowedAt + windowed / 2))
-            Raylib.SetWindowPosition((int)windowedAt.X, (int)windowedAt.Y);     // it was moved when it grew
+            Raylib.SetWindowPosition((int)windowedAt.X, (int)windowedAt.Y);     // full screen has moved it
         else
-            Centre(0);                              // its monitor was unplugged meanwhile
+            Centre(0);                              // its monitor has been unplugged
     }
 
     /// <summary>
-    /// Some window managers end full screen by themselves, or give another size than the one asked for. Until that is taken over, the
-    /// picture does not fit its window.
+    /// Adopts what the window manager has decided. Some end full screen by themselves, or give the window another size than
+    /// requested, and the image does not fit then.
     /// </summary>
     void FollowWindowManager()
     {
@@ -224,7 +230,7 @@ sealed unsafe class Window
             (int)corner.Y + (Raylib.GetMonitorHeight(monitor) - Raylib.GetScreenHeight()) / 2);
     }
 
-    /// <summary>Writes what has been drawn in this frame, beside the frames that follow.</summary>
+    /// <summary>Saves this frame as a screenshot. The file is written in the background.</summary>
     public void Save(PictureOrder order)
     {
         saving.RemoveAll(static writing => writing.IsCompleted);

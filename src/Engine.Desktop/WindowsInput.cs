@@ -15,7 +15,7 @@ sealed partial class WindowsInput : SystemInput
     [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
     private static partial uint MapVirtualKey(uint code, uint kind);
 
-    /// <summary>Windows remembers of each button whether it went down since it was last asked.</summary>
+    /// <summary>Windows remembers for each button whether it was pressed since the last query.</summary>
     public override (int Presses, bool IsDown) Take(PointerButton button)
     {
         bool isSwapped = GetSystemMetrics(AreButtonsSwapped) != 0;
@@ -30,7 +30,7 @@ sealed partial class WindowsInput : SystemInput
 
     public override bool IsAltHeld => GetAsyncKeyState(Alt) < 0;
 
-    /// <summary>Windows calls keys by their letters, also those that type Cyrillic or Greek.</summary>
+    /// <summary>Windows identifies keys by their Latin letters, even if they type Cyrillic or Greek.</summary>
     public override string Letters =>
         string.Concat(ScanCodes.Select(static code => MapVirtualKey((uint)code, FromScanCode) is >= 'A' and <= 'Z' and var letter ? (char)letter : ' '));
 }

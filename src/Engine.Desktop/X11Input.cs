@@ -2,19 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Has a connection of its own: the window's events go to the window library alone.</summary>
+/// <summary>Uses its own connection to the X server, because the window's events only go to the window library.</summary>
 sealed unsafe partial class X11Input : SystemInput
 {
     const string X = "libX11.so.6", Xi = "libXi.so.6";
     const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256;
 
-    /// <summary>The keyboard that all windows share, how many layouts it may have, and the room for its state.</summary>
+    /// <summary>The keyboard that all windows share, its maximum number of layouts, and the size of its state in bytes.</summary>
     const int Keyboard = 0x100, MostLayouts = 4, StateSize = 32;
 
-    /// <summary>X counts keys from 8 on; apart from that these are the scan codes.</summary>
+    /// <summary>The key codes of X are the scan codes plus 8.</summary>
     const int FirstKey = 8, LeftAlt = FirstKey + 56, RightAlt = FirstKey + 100;
 
-    /// <summary>An event has room for 24 words; these are the places of what matters in one from the mouse.</summary>
+    /// <summary>Size of an event in bytes, and the offsets of the fields that are read from a mouse event.</summary>
     const int EventSize = 24 * 8, KindAt = 36, DataAt = 48, ButtonAt = 56;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -67,7 +67,7 @@ sealed unsafe partial class X11Input : SystemInput
 
     readonly nint display;
 
-    /// <summary>Which button each one of the mouse stands for, from 1: people with the mouse in the left hand exchange them.</summary>
+    /// <summary>The logical button of each physical one, both counted from 1. Left-handed players swap them.</summary>
     readonly byte[] map = new byte[LongestMap];
 
     readonly int[] presses = new int[4];
@@ -92,7 +92,10 @@ sealed unsafe partial class X11Input : SystemInput
         return display == 0 || XIQueryVersion(display, ref major, ref minor) != 0 ? null : new X11Input(display);
     }
 
-    /// <summary>Whoever logs off takes the server away and all windows with it. The library ends the process as soon as this has been called.</summary>
+    /// <summary>
+    /// Registers an action for the end of the X server, which closes all windows when the player logs off. The library
+    /// ends the process right after this action.
+    /// </summary>
     public static void BeforeServerGoes(Action last)
     {
         farewell.Value = last;
@@ -132,7 +135,7 @@ sealed unsafe partial class X11Input : SystemInput
             byte* state = stackalloc byte[StateSize];
             XkbGetState(display, Keyboard, state);
             string letters = LettersOf(layout: state[0]);
-            // Who writes Russian or Greek has the keys' Latin letters in another layout.
+            // Players who write Russian or Greek have the Latin letters in another layout.
             for (int other = 0; other < MostLayouts && string.IsNullOrWhiteSpace(letters); other++)
                 letters = LettersOf(other);
             return letters;

@@ -1,8 +1,8 @@
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// What cameras draw into: colours, and the depth as a picture that particles can read. With several samples a pixel edges
-/// come out smooth.
+/// The render target of a camera: a colour texture, and a depth texture that particles can read. Several
+/// samples per pixel (MSAA) make edges smooth.
 /// </summary>
 sealed unsafe class Canvas : IDisposable
 {
@@ -44,7 +44,7 @@ sealed unsafe class Canvas : IDisposable
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
-        // After the filter: it tells the driver that no room is needed for smaller copies.
+        // Comes after the filter, which tells the driver that no memory is needed for mipmaps.
         Gl.TexImage2D(Gl.Texture2D, 0, (int)form, width, height, 0, channels, type, null);
         return texture;
     }
@@ -56,10 +56,10 @@ sealed unsafe class Canvas : IDisposable
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, place, Gl.Renderbuffer, buffer);
     }
 
-    /// <summary>For solid things, with depth.</summary>
+    /// <summary>Binds it for opaque objects, with depth.</summary>
     public void Bind() => Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? samplesFrame : whole);
 
-    /// <summary>For things that can be seen through. Answers the depth that has been drawn, as a picture.</summary>
+    /// <summary>Binds it for transparent objects. Returns a texture with the depth that has been drawn so far.</summary>
     public uint BindColours()
     {
         if (Samples > 1)
@@ -68,7 +68,7 @@ sealed unsafe class Canvas : IDisposable
         return depth;
     }
 
-    /// <summary>Goes on where <see cref="BindColours"/> has begun.</summary>
+    /// <summary>Binds it for transparent objects again, after another framebuffer was bound.</summary>
     public void BindAgain()
     {
         if (Samples > 1)
@@ -77,14 +77,14 @@ sealed unsafe class Canvas : IDisposable
             coloursOnly.Bind();
     }
 
-    /// <summary>Makes the colours ready to be read.</summary>
+    /// <summary>Resolves the samples, so that <see cref="Colours"/> can be read.</summary>
     public void Finish()
     {
         if (Samples > 1)
             Copy(samplesFrame, whole, Gl.ColorBit);
     }
 
-    /// <summary>Puts the finished picture into the window as it is.</summary>
+    /// <summary>Copies the finished image to the window unchanged.</summary>
     public void CopyToWindow() => Copy(whole, 0, Gl.ColorBit);
 
     void Copy(uint from, uint to, uint what)

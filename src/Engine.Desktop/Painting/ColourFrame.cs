@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>A picture to draw into that has colours only.</summary>
+/// <summary>A framebuffer with a colour texture and without depth.</summary>
 sealed unsafe class ColourFrame : IDisposable
 {
     readonly uint frame = Gl.GenFramebuffer();

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Darkens where things meet: feet on the ground, barrels at a wall, folds between limbs. It is found in the depth of what has
-/// been drawn, in half the size of the picture. Lamps and what they light brightly stay as they are.
+/// Screen-space ambient occlusion. Darkens contacts and creases, such as feet on the ground, barrels at a wall and folds
+/// between limbs. It is computed from the depth buffer at half resolution. Lamps and brightly lit surfaces are not darkened.
 /// </summary>
 sealed unsafe class CornerShade : IDisposable
 {
@@ -17,7 +17,7 @@ sealed unsafe class CornerShade : IDisposable
         (found, blurred) = (new ColourFrame(this.width, this.height), new ColourFrame(this.width, this.height));
     }
 
-    /// <summary>Answers a texture to multiply the picture with. Another frame than before is bound then.</summary>
+    /// <summary>Returns a texture to multiply the image with. Leaves another framebuffer bound.</summary>
     public uint Find(Shaders shaders, uint depth, uint colours, Eye eye)
     {
         Gl.Viewport(0, 0, width, height);

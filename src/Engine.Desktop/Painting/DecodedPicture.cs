@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>The pixels of a picture and of its smaller copies, made on any thread.</summary>
+/// <summary>The decoded pixels of an image and its mipmaps. Can be created on any thread.</summary>
 sealed class DecodedPicture
 {
     public readonly record struct Level(int Width, int Height, uint[] Pixels);
@@ -10,19 +10,25 @@ sealed class DecodedPicture
     /// <summary>The largest first.</summary>
     public List<Level> Levels { get; } = [];
 
-    /// <summary>The levels in the form in which graphics cards keep them, once they are packed; <see cref="Levels"/> is empty then.</summary>
+    /// <summary>
+    /// The levels in the compressed format of graphics cards, after <see cref="Pack"/>. <see cref="Levels"/> is empty then.
+    /// </summary>
     public List<PackedLevel> Packed { get; } = [];
 
-    /// <summary>Whether some of the packed picture can be seen through; a relief has a fourth channel in any case.</summary>
+    /// <summary>
+    /// Whether the packed levels have an alpha channel: the image is partly transparent,
+    /// or a normal map, which always needs one.
+    /// </summary>
     public bool HasFourChannels { get; private set; }
 
-    /// <summary>The file ends too early: a part of the picture is missing.</summary>
+    /// <summary>Whether the file ends too early, so that part of the image is missing.</summary>
     public bool IsCut { get; private set; }
 
-    /// <param name="halvings">How many of the largest copies to leave out.</param>
+    /// <param name="halvings">How often to halve the size. Stops when one side has 64 pixels or fewer.</param>
     public static DecodedPicture Read(SKCodec codec, bool withSmaller, int halvings)
     {
-        // Effects' pictures are premultiplied as they lie in the file: whatever Skia makes of alpha would spoil them.
+        // Keeps the values as they are in the file. The images of effects are already premultiplied, and any
+        // conversion of alpha by Skia would corrupt them.
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = GC.AllocateUninitializedArray<uint>(info.Width * info.Height);
         SKCodecResult result;
@@ -65,7 +71,10 @@ sealed class DecodedPicture
         return new Level(width, height, pixels);
     }
 
-    /// <summary>Two of the four bytes at a time, with room between them for the sum.</summary>
+    /// <summary>
+    /// Returns the rounded average of four pixels. Sums two of the four channels at a time,
+    /// which leaves room for the carry between them.
+    /// </summary>
     static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint Even = 0x00FF00FF, Half = 0x00020002;

@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>What one frame costs the graphics card.</summary>
+/// <summary>Counts the draw calls and triangles of one frame.</summary>
 sealed class DrawCount
 {
     public int Draws { get; private set; }

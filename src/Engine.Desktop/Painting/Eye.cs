@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>What a camera sees with in this frame.</summary>
+/// <summary>The view of a camera in this frame: its position, projection, frustum and atmosphere.</summary>
 sealed class Eye
 {
-    // Planes of the visible space, their front side inwards.
+    // Planes of the view frustum, facing inwards.
     readonly Vector4[] planes = new Vector4[6];
 
     public Camera Camera { get; private set; } = null!;
@@ -16,7 +16,7 @@ sealed class Eye
     public float Near { get; private set; }
     public float Far { get; private set; }
 
-    /// <summary>Half of what is seen one metre away, across and up.</summary>
+    /// <summary>Half the width and height of the visible area at a distance of one metre.</summary>
     public Vector2 HalfView { get; private set; }
 
     public Air Air { get; private set; } = Air.Studio;
@@ -33,13 +33,16 @@ sealed class Eye
         var projection = camera.Project(width / (float)height);
         HalfView = new Vector2(1 / projection.M11, 1 / projection.M22);
         ToPicture = Matrix4x4.CreateLookToLeftHanded(Place, Vector3.Transform(Vector3.UnitZ, turn), Up) * projection;
-        // Light of its own is for stages that stand apart; before the place itself it only changes the air.
+        // A camera with its own air shows a separate stage, which the place does not light. If the camera also sees the
+        // place, the place still lights the scene, and only the air is replaced.
         BattlePlace = BattlePlace.Current is { } place && (camera.Air == null || camera.Sees(place.SceneObject.Layer)) ? place : null;
         Air = camera.Air ?? BattlePlace?.Air ?? Air.Studio;
         FindPlanes();
     }
 
-    /// <summary>Only the picture shakes: what the player aims at stays on the crosshair's ray.</summary>
+    /// <summary>
+    /// Returns the rotation of the camera shake. It only affects the image: the ray of the crosshair does not shake.
+    /// </summary>
     static Quaternion Shake(Camera camera)
     {
         const float Most = 1.6f * Angles.ToRadians;
@@ -74,7 +77,7 @@ sealed class Eye
         return true;
     }
 
-    /// <summary>Whether any of a box may be seen.</summary>
+    /// <summary>Whether a box may be at least partly visible.</summary>
     public bool Sees(Vector3 low, Vector3 high)
     {
         var (lowest, highest) = (new Vector4(low, 1), new Vector4(high, 1));
@@ -87,7 +90,7 @@ sealed class Eye
         return true;
     }
 
-    /// <summary>Tells a program from where it is drawn, and through what air.</summary>
+    /// <summary>Activates a shader program and sets its uniforms for the view, the fog and the exposure.</summary>
     public void Give(ShaderProgram program)
     {
         program.Use();

@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>OpenGL's numbers under its own names, as far as they are used.</summary>
+/// <summary>The OpenGL constants that are used, under their official names.</summary>
 static unsafe partial class Gl
 {
     public const uint
@@ -24,13 +24,13 @@ static unsafe partial class Gl
         Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, Repeat = 0x2901,
         CompareRefToTexture = 0x884E, Alpha = 0x1906, Full = 1;
 
-    /// <summary>Whether a graphics card draws, and not the processor in its place.</summary>
+    /// <summary>Whether a graphics card draws, and not a software renderer.</summary>
     public static bool HasCard
     {
         get
         {
             if (IsEmpty)
-                return true;                        // nothing draws in its place
+                return true;                        // there is no software renderer either
             string renderer = System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)GetString(Renderer)) ?? "";
             return !renderer.Contains("llvmpipe") && !renderer.Contains("softpipe") && !renderer.Contains("SwiftShader")
                 && !renderer.Contains("GDI Generic") && !renderer.Contains("Microsoft Basic");
@@ -38,8 +38,8 @@ static unsafe partial class Gl
     }
 
     /// <summary>
-    /// Whether the card shows packed pictures, as all do that are not very odd. The processor in its place would have to unpack them for
-    /// each pixel.
+    /// Whether to use compressed textures. Nearly all graphics cards support them, but a software renderer
+    /// would have to decompress them for each pixel.
     /// </summary>
     public static bool TakesPacked
     {
@@ -49,7 +49,7 @@ static unsafe partial class Gl
                 return false;
             while (GetError() != 0)
             {
-                // What went wrong before is not asked for here.
+                // Clears earlier errors, so that only the test below counts.
             }
             uint probe = GenTexture();
             BindToFill(probe);
@@ -72,7 +72,7 @@ static unsafe partial class Gl
 
     static uint Make(delegate* unmanaged<int, uint*, void> function)
     {
-        uint made = 1;                              // what an empty function leaves
+        uint made = 1;                              // remains if the functions are empty
         function(1, &made);
         return made;
     }
@@ -87,7 +87,7 @@ static unsafe partial class Gl
 
     public static void DeleteRenderbuffer(uint buffer) => DeleteRenderbuffers(1, &buffer);
 
-    /// <summary>The last slot that every card has; no shader reads it.</summary>
+    /// <summary>The last texture unit that every card has. No shader uses it.</summary>
     const int FillSlot = 15;
 
     public static void Bind(int slot, uint texture)
@@ -96,10 +96,10 @@ static unsafe partial class Gl
         BindTexture(Texture2D, texture);
     }
 
-    /// <summary>Binds a texture to give it its pixels. Those bound for what is being drawn just now stay where they are.</summary>
+    /// <summary>Binds a texture to upload its pixels. Does not replace the textures that are bound for drawing.</summary>
     public static void BindToFill(uint texture) => Bind(FillSlot, texture);
 
-    /// <summary>Makes raylib's own drawing possible again after ours.</summary>
+    /// <summary>Restores the state that raylib's own drawing needs.</summary>
     public static void HandBack()
     {
         BindVertexArray(0);

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// OpenGL 3.3 through the pointers that raylib's native library already holds. Without a window every function can be an
-/// empty one: then a benchmark measures what drawing costs the processor.
+/// OpenGL 3.3, called through the function pointers that raylib's native library has loaded. Without a window all functions
+/// can be replaced by empty ones, so that benchmarks measure what drawing costs the CPU.
 /// </summary>
 static unsafe partial class Gl
 {
@@ -81,7 +81,7 @@ static unsafe partial class Gl
     public static delegate* unmanaged<uint, int, uint, byte, int, void*, void> VertexAttribPointer;
     public static delegate* unmanaged<int, int, int, int, void> Viewport;
 
-    /// <summary>The functions do nothing: there is no window.</summary>
+    /// <summary>Whether the functions do nothing because there is no window.</summary>
     public static bool IsEmpty { get; private set; }
 
     /// <summary>Call it once after the window is open.</summary>
@@ -101,7 +101,7 @@ static unsafe partial class Gl
         Take(_ => (nint)nothing);
     }
 
-    // Arguments are cleared away by the caller, so that one function can stand for all of them.
+    // The caller removes the arguments from the stack, so that one function can replace all of them.
     [UnmanagedCallersOnly]
     static int Nothing() => 1;
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>All lamps that shine in this frame, and the few of them that matter most to something.</summary>
+/// <summary>All lamps of this frame. Selects those that matter most for an object.</summary>
 sealed class LampList
 {
     public const int Most = 16;
@@ -34,7 +34,7 @@ sealed class LampList
 
     public static Vector3 Linear(Color color) => new(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
 
-    /// <summary>How much of a lamp arrives at a point.</summary>
+    /// <summary>Returns the attenuation of a lamp at a point; 0 outside its range or cone.</summary>
     static float Reach(in LightNow lamp, Vector3 point)
     {
         var way = point - lamp.Place;
@@ -45,7 +45,7 @@ sealed class LampList
         return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
     }
 
-    /// <summary>Light of all lamps at a point, from wherever it comes.</summary>
+    /// <summary>Returns the light of all lamps at a point, regardless of its direction.</summary>
     public Vector3 At(Vector3 point)
     {
         var sum = Vector3.Zero;
@@ -54,7 +54,10 @@ sealed class LampList
         return sum;
     }
 
-    /// <summary>The strongest lamp at a point of those that light what the eye sees there, as light from one direction.</summary>
+    /// <summary>
+    /// Returns the strongest lamp at a point as a directional light. Close lamps that do not
+    /// light the side facing the camera are ignored.
+    /// </summary>
     public Sun StrongestAt(Vector3 point, Vector3 eye)
     {
         var (strongest, most) = (new Sun(Vector3.UnitY, Vector3.Zero), 0f);
@@ -63,8 +66,8 @@ sealed class LampList
             float share = Reach(lamp, point);
             if (share == 0)
                 continue;
-            // From within a body a lamp lights next to nothing of what is seen of it, and nothing from close behind: the gun would
-            // turn black with each flash at its muzzle.
+            // A lamp inside a body hardly lights its visible side, and one close behind it does not light it at all. Without
+            // this check the gun would turn black with each muzzle flash.
             float nearness = Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth);
             if (nearness < 1 && Vector3.Dot(lamp.Place - point, eye - point) < 0)
                 continue;
@@ -78,7 +81,7 @@ sealed class LampList
 
     static float Sum(Vector3 colour) => colour.X + colour.Y + colour.Z;
 
-    /// <summary>Gives a program the lamps that light a figure most, whole.</summary>
+    /// <summary>Sets a shader's lamps to those that light a figure most, with their full light.</summary>
     public void GiveNearest(ShaderProgram program, Vector3 point, int most)
     {
         int count = 0;
@@ -88,8 +91,8 @@ sealed class LampList
     }
 
     /// <summary>
-    /// Chooses what baked light lacks: flashes, torches and, unless only what comes and goes is wanted, the flicker of the
-    /// place's own lamps. Answers how many there are.
+    /// Selects the lamps whose light is not baked: flashes, torches and, unless <paramref name="onlyShort"/> is set, the
+    /// flicker of the place's own lamps. Returns their number.
     /// </summary>
     public int ChooseMoving(Vector3 eye, int most, bool onlyShort)
     {
@@ -103,7 +106,7 @@ sealed class LampList
         return count;
     }
 
-    /// <summary>Gives a program the lamps that were chosen last.</summary>
+    /// <summary>Sets a shader's lamps to those that were selected last, without their baked light.</summary>
     public void GiveMoving(ShaderProgram program, int count) => Give(program, count, whole: false);
 
     void Choose(ref int count, int most, float weight, int lamp)

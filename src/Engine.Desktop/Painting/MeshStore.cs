@@ -3,13 +3,13 @@ using System.Runtime.CompilerServices;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>The models that are on the graphics card. What nobody holds any more is deleted there as well.</summary>
+/// <summary>The models on the graphics card. They are deleted there when nothing references them any more.</summary>
 sealed unsafe class MeshStore(TextureStore textures)
 {
     readonly ConditionalWeakTable<ModelFile, ModelBuffers> models = [];
     readonly ConditionalWeakTable<Surface, PlaceSurface> places = [];
 
-    // The collector runs on a thread of its own, which must not call OpenGL.
+    // Buffers to delete. Finalizers run on a separate thread, which must not call OpenGL.
     readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> collected = new();
 
     int count;

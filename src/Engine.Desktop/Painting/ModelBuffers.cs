@@ -5,13 +5,15 @@ sealed class ModelBuffers
 {
     public SurfaceBuffer[] Surfaces { get; }
 
-    /// <summary>Surfaces that shine by themselves.</summary>
+    /// <summary>Whether each surface is emissive.</summary>
     public bool[] Shines { get; }
 
-    /// <summary>Figures of one model are drawn one after the other.</summary>
+    /// <summary>Sort key, by which figures of the same model are drawn one after another.</summary>
     public int Number { get; }
 
-    /// <summary>Nodes under which a walking body darkens the ground; empty for all else.</summary>
+    /// <summary>
+    /// Nodes under which a walking character casts blob shadows: pelvis, left foot, right foot. Empty for other models.
+    /// </summary>
     public int[] StandsOn { get; }
 
     public ModelBuffers(ModelFile model, MeshStore store, int number)
@@ -20,7 +22,7 @@ sealed class ModelBuffers
         Surfaces = [.. model.Surfaces.Select(surface => new SurfaceBuffer(surface, surface.Indices, store))];
         Shines = [.. model.Surfaces.Select(surface => surface.Material == "Mat_Glow")];
         int[] nodes = [model.Skeleton.Find("Bip001 Pelvis"), model.Skeleton.Find("Bip001 L Foot"), model.Skeleton.Find("Bip001 R Foot")];
-        // Limbs that came off hang on a whole skeleton too, but they have no body.
+        // Severed limbs have the whole skeleton too, but no body.
         bool isWhole = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));
         StandsOn = isWhole && nodes.All(node => node >= 0) ? nodes : [];
     }

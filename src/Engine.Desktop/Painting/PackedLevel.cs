@@ -4,16 +4,20 @@ using System.Runtime.CompilerServices;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// A picture as graphics cards keep it: of each 4 × 4 pixels two colours, and how far between them every pixel lies. It takes an eighth
-/// of the memory, and a quarter with a fourth channel, which has two values of its own.
+/// A mip level in the block compression of graphics cards: for each 4 × 4 pixels two colours, and the position of each pixel
+/// between them. It takes an eighth of the memory, or a quarter with an alpha channel, which has two values of its own.
 /// </summary>
-/// <remarks>Compiled well at once: at the first loading, when there is most to pack, nothing has run often enough to be compiled again.</remarks>
+/// <remarks>
+/// The methods are fully optimised from the start, because most images are packed during the first loading,
+/// before the runtime would recompile them.
+/// </remarks>
 readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
 {
     const int Side = 4, Pixels = Side * Side;
 
     /// <param name="isRelief">
-    /// Red and green are slopes, in which the eye finds every step. Red becomes the fourth channel, the finest; the sampler puts it back.
+    /// Whether this is a normal map. Red and green are slopes, in which any step would be visible, so red is moved to the
+    /// alpha channel, the most precise one. The sampler moves it back.
     /// </param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static PackedLevel Of(DecodedPicture.Level level, bool hasAlpha, bool isRelief)
@@ -37,7 +41,7 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
         return new PackedLevel(level.Width, level.Height, blocks);
     }
 
-    /// <summary>The block's pixels; where the picture ends its last ones are repeated.</summary>
+    /// <summary>Reads the pixels of a block. Beyond the edge of the image, its last pixels are repeated.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Take(DecodedPicture.Level level, int left, int top, Span<uint> pixels)
     {
@@ -60,7 +64,8 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
             (leastRed, leastGreen, leastBlue) = (Math.Min(leastRed, r), Math.Min(leastGreen, g), Math.Min(leastBlue, b));
             (mostRed, mostGreen, mostBlue) = (Math.Max(mostRed, r), Math.Max(mostGreen, g), Math.Max(mostBlue, b));
         }
-        // The line runs through the colours' box, from the corner that agrees with how red and blue go with green.
+        // The two colours are opposite corners of the bounding box of all colours. Whether red and blue rise
+        // or fall with green decides which corners.
         int redWithGreen = 0, blueWithGreen = 0, redWithBlue = 0;
         foreach (uint pixel in pixels)
         {
@@ -73,13 +78,13 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
             (leastRed, mostRed) = (mostRed, leastRed);
         if (mostGreen == leastGreen ? redWithBlue < 0 : blueWithGreen < 0)
             (leastBlue, mostBlue) = (mostBlue, leastBlue);
-        // A little within the box lie more pixels than at its corners.
+        // Moves both colours inwards a little, because more pixels are there than at the corners.
         Inset(ref leastRed, ref mostRed);
         Inset(ref leastGreen, ref mostGreen);
         Inset(ref leastBlue, ref mostBlue);
         int first = Short(mostRed, mostGreen, mostBlue), second = Short(leastRed, leastGreen, leastBlue);
         if (first < second)
-            (first, second) = (second, first);       // the other order would mean something else
+            (first, second) = (second, first);       // the other order would select another block format
         BinaryPrimitives.WriteUInt16LittleEndian(block, (ushort)first);
         BinaryPrimitives.WriteUInt16LittleEndian(block[2..], (ushort)second);
         BinaryPrimitives.WriteUInt32LittleEndian(block[4..], first == second ? 0 : Places(pixels, first, second));
@@ -91,7 +96,7 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
         (least, most) = (least + step, most - step);
     }
 
-    /// <summary>Two bits a pixel: how far it is on the way from the second colour to the first.</summary>
+    /// <summary>Returns two bits per pixel: its position between the second colour and the first.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static uint Places(ReadOnlySpan<uint> pixels, int first, int second)
     {
@@ -109,7 +114,7 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
         return places;
     }
 
-    /// <summary>The alpha between the block's least and most: three bits a pixel.</summary>
+    /// <summary>Writes alpha with three bits per pixel, between the minimum and the maximum of the block.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void PackAlpha(ReadOnlySpan<uint> pixels, Span<byte> block)
     {

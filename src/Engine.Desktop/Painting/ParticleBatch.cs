@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>
-/// Squares of everything that can be seen through, put together on the processor and sent in one piece.
-/// </summary>
+/// <summary>The quads of all transparent effects, built on the CPU and uploaded in one call.</summary>
 sealed unsafe class ParticleBatch
 {
     const int MostSquares = 16_000;
@@ -22,7 +20,7 @@ sealed unsafe class ParticleBatch
     readonly Corner[] corners = new Corner[MostSquares * 4];
     readonly uint array = Gl.GenVertexArray(), buffer = Gl.GenBuffer();
 
-    /// <summary>Squares so far.</summary>
+    /// <summary>Number of quads so far.</summary>
     public int Count { get; private set; }
 
     public ParticleBatch()
@@ -46,7 +44,7 @@ sealed unsafe class ParticleBatch
     public void Clear() => Count = 0;
 
     /// <summary>
-    /// Adds a square by its middle and two half edges. The frames are left, top, width and height on the picture.
+    /// Adds a quad by its centre and two half edges. The frames are left, top, width and height on the texture.
     /// </summary>
     public void Add(Vector3 middle, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
     {
@@ -65,7 +63,7 @@ sealed unsafe class ParticleBatch
         Count++;
     }
 
-    /// <summary>Adds any four corners.</summary>
+    /// <summary>Adds a quad by its four corners.</summary>
     public void Add(ReadOnlySpan<Vector3> places, ReadOnlySpan<Vector2> onPicture, ReadOnlySpan<Vector4> colours, float glow)
     {
         if (Count == MostSquares)
@@ -79,7 +77,7 @@ sealed unsafe class ParticleBatch
         Count++;
     }
 
-    /// <summary>Sends all squares and makes them ready to be drawn.</summary>
+    /// <summary>Uploads all quads and binds them for drawing.</summary>
     public void Send()
     {
         Gl.BindVertexArray(array);

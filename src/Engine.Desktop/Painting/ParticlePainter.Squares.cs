@@ -16,7 +16,7 @@ sealed unsafe partial class ParticlePainter
         float share = particle.Age / particle.Life;
         float fade = data.Fade.At(share);
         float wide = size * data.Grow.At(share), tall = wide * data.Tall;
-        // What is behind the eye or cannot be seen is not sent.
+        // Skips particles that are behind the camera or invisible.
         if (fade <= 0.002f || wide <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(place - sight.Eye, sight.Ahead) < -wide)
             return;
         var (right, up) = Axes(data, particle, ref place, ref wide, ref tall, turn, effect);
@@ -30,12 +30,13 @@ sealed unsafe partial class ParticlePainter
         batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, glow, colour);
     }
 
-    /// <summary>0 for what takes up to 70 degrees of the view, then more and more, up to 1.</summary>
+    /// <summary>How much a particle fills the view: 0 up to an angle of 70 degrees, then rising to 1.</summary>
     float Fills(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, sight.Eye) - 1.5f, 0, 1);
 
     /// <summary>
-    /// Fires that fill the view would add up to a white picture, and such flashes harm some people. So they cover what is behind
-    /// them instead, thinner, and stay a little darker than white.
+    /// Dims particles that fill the view. Additive flames would add up to a white image, and such flashes are
+    /// dangerous for people with photosensitive epilepsy. So these particles cover the background instead, with less
+    /// opacity, and stay a little darker than white.
     /// </summary>
     static void SpareEyes(float share, ref Vector4 colour, ref float glow)
     {
@@ -47,7 +48,9 @@ sealed unsafe partial class ParticlePainter
         glow *= 1 - share;
     }
 
-    /// <summary>The directions of a square's width and height; long ones also change their middle and size.</summary>
+    /// <summary>
+    /// Returns the directions of a quad's width and height. Lines and stretched particles also change its centre and size.
+    /// </summary>
     (Vector3 Right, Vector3 Up) Axes(EmitterData data, in Particle particle, ref Vector3 place, ref float wide, ref float tall,
         Quaternion turn, Effect? effect)
     {
@@ -64,7 +67,7 @@ sealed unsafe partial class ParticlePainter
             case ParticleFacing.Surface:
                 (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
                 break;
-            case ParticleFacing.Ahead:                  // seen from its end it stands upright
+            case ParticleFacing.Ahead:                  // upright when seen end-on
                 var line = Direction(place - sight.Eye, sight.Ahead);
                 var ahead = Vector3.Transform(Vector3.UnitZ, turn);
                 up = ahead - line * Vector3.Dot(ahead, line);
@@ -76,7 +79,7 @@ sealed unsafe partial class ParticlePainter
         {
             var flight = data.Attached ? Vector3.Transform(particle.Speed, turn) : particle.Speed;
             right = Direction(flight, right);
-            // The head is here, the tail never reaches behind the start.
+            // The particle is the head of the streak. The tail never reaches back beyond the start.
             float length = flight.Length() * MathF.Min(data.Stretch * (effect?.StretchFactor ?? 1), particle.Age);
             (tall, wide) = (wide, wide + length);
             place -= right * (length / 2);
@@ -133,7 +136,8 @@ sealed unsafe partial class ParticlePainter
             if (i > 0)
                 gone += Vector3.Distance(points[i - 1], points[i]);
             float share = gone / whole;
-            // Across the way from the point before to the point behind, so that neighbours share an edge.
+            // Perpendicular to the line from the previous point to the next one, so that
+            // neighbouring segments share an edge.
             var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
             var across = Across(way, points[i], sight.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, share) / 2);
             (places[2], places[3]) = (points[i] - across, points[i] + across);
@@ -141,7 +145,7 @@ sealed unsafe partial class ParticlePainter
             colours[2] = colours[3] = Vector4.Lerp(from, to, share);
             if (i > 0)
                 batch.Add(places, onPicture, colours, ribbon.Glow);
-            // The end of this piece is the start of the next, in the other order.
+            // The end of this segment is the start of the next one, in reverse order.
             (places[0], places[1], onPicture[0], onPicture[1]) = (places[3], places[2], onPicture[3], onPicture[2]);
             (colours[0], colours[1]) = (colours[3], colours[2]);
         }

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Draws what can be seen through: particles, marks on surfaces and bands. Colours are premultiplied: the same
-/// blending covers and glows. The depth of the scene is read from a picture, so that particles fade softly where they meet
-/// surfaces.
+/// Draws everything transparent: particles, marks on surfaces and ribbons. Colours are premultiplied, so
+/// that one blend mode can both cover and glow. The scene's depth is read from a texture, so that
+/// particles fade softly where they meet surfaces.
 /// </summary>
 sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LampList lamps, DrawCount counter)
 {
     const float BandLayer = 3;
 
-    /// <summary>Squares that are drawn in one call, and what they have in common.</summary>
+    /// <summary>Quads that are drawn in one call, and the settings that they share.</summary>
     record struct Layer(float Key, uint Texture, Vector3 Light, float Lit, float Soft, float Nearer)
     {
         public int First, Count;
@@ -20,8 +20,14 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     readonly ParticleBatch batch = new();
     readonly List<Layer> layers = new(256);
 
-    /// <summary>Call it with a frame buffer bound that has the colours of the scene but not its depth.</summary>
-    /// <param name="hasPlace">Whether the place is in this depth, too: without it marks would cover whoever stands before them.</param>
+    /// <summary>
+    /// Call it with a framebuffer bound to which the texture
+    /// <paramref name="depth"/> is not attached, because it is read here.
+    /// </summary>
+    /// <param name="hasPlace">
+    /// Whether this depth contains the place. If not, marks on surfaces are left out, because they
+    /// would cover the figures in front of them.
+    /// </param>
     public void Draw(Eye eye, uint depth, bool hasPlace)
     {
         batch.Clear();
@@ -49,8 +55,8 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     }
 
     /// <summary>
-    /// Draws one effect or band that hangs in the interface, flat and without a scene around it. Afterwards the caller's
-    /// own program, vertex array and textures are no longer bound; its blending is premultiplied.
+    /// Draws one effect or ribbon of the interface, flat and without a scene around it. The caller has to bind its own
+    /// program, vertex array and textures again afterwards, and to set its blending.
     /// </summary>
     public void DrawInInterface(Component thing, in Matrix4x4 toPicture)
     {
@@ -109,7 +115,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
 
     void AddMarks(Eye eye, ParticleStream marks)
     {
-        // What is seen of a surface lies a little above or below what takes the marks.
+        // The visible surface can be slightly above or below the collider on which the marks are.
         const float Soft = 0.005f, Nearer = 0.02f;
         int first = batch.Count;
         foreach (ref readonly var mark in marks.Particles)

@@ -14,7 +14,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     IReadOnlyList<Surface>? shown;
     Texture? lightMap;
 
-    /// <summary>Puts the place on the graphics card when it is another one.</summary>
+    /// <summary>Uploads the place to the graphics card if it has changed.</summary>
     public void Take(BattlePlace place)
     {
         if (ReferenceEquals(shown, place.Surfaces))
@@ -24,7 +24,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             list.Clear();
         pieces.Clear();
         lightMap = place.LightMap == "" ? null : textures.Get(place.LightMap, TextureKind.LightMap);
-        // In the order of their pictures, so that a picture is bound once.
+        // Sorted by texture, so that surfaces with the same one are drawn one after another.
         foreach (var surface in place.Surfaces.OrderBy(surface => surface.Colour?.Key))
         {
             surfaces.Add(meshes.GetOfPlace(surface));
@@ -34,14 +34,14 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             pieces[piece] = meshes.GetOfPlace(piece.Surface!);
     }
 
-    /// <summary>Finds what this eye sees.</summary>
+    /// <summary>Finds the visible parts of all surfaces.</summary>
     public void Look(Eye eye)
     {
         foreach (var surface in surfaces)
             surface.Look(eye);
     }
 
-    /// <summary>With the depth known, each pixel is lit only once.</summary>
+    /// <summary>Draws the depth of solid surfaces in advance, so that each pixel is lit only once.</summary>
     public void DrawDepth(Eye eye)
     {
         shaders.PlaceDepth.Use();
@@ -79,11 +79,14 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         Draw(decals, Solid);
     }
 
-    /// <summary>To be added to the picture, seen from both sides.</summary>
+    /// <summary>
+    /// Draws glowing surfaces. The caller sets additive blending, and turns culling off
+    /// so that they are visible from both sides.
+    /// </summary>
     public void DrawGlows()
     {
         program.Use();
-        BindLightMap();                                     // figures have put pictures of their own in its place
+        BindLightMap();                                     // figures have bound other textures in its place
         Draw(glows, Glow);
     }
 

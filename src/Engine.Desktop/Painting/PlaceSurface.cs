@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// A surface of a battle place, its triangles ordered by where they lie: what is out of view costs nothing.
+/// A surface of a battle place. Its triangles are grouped into blocks by position, so
+/// that blocks outside the view are not drawn.
 /// </summary>
 sealed unsafe class PlaceSurface
 {
@@ -61,7 +62,7 @@ sealed unsafe class PlaceSurface
         return new Block(first, count, low, high);
     }
 
-    /// <summary>Finds what the eye may see; neighbours go out as one run.</summary>
+    /// <summary>Finds the visible blocks, and joins adjacent ones into one run.</summary>
     public void Look(Eye eye)
     {
         (runs, triangles) = (0, 0);
@@ -79,7 +80,7 @@ sealed unsafe class PlaceSurface
         }
     }
 
-    /// <summary>Draws what was found, all runs in one call.</summary>
+    /// <summary>Draws the visible blocks, all runs in one call.</summary>
     public void Draw(DrawCount counter)
     {
         if (!IsSeen)
@@ -91,7 +92,7 @@ sealed unsafe class PlaceSurface
         counter.Add(triangles);
     }
 
-    /// <summary>Draws all of it, wherever it has been moved.</summary>
+    /// <summary>Draws the whole surface without culling, because it may have been moved.</summary>
     public void DrawWhole(DrawCount counter)
     {
         buffer.Bind();

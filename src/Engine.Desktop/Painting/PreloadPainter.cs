@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>Brings what a <see cref="Preload"/> has read to the graphics card, a few milliseconds in each frame.</summary>
+/// <summary>Uploads what a <see cref="Preload"/> has read to the graphics card, for a few milliseconds per frame.</summary>
 sealed class PreloadPainter(MeshStore meshes)
 {
     const double MostMilliseconds = 6;
@@ -22,7 +22,7 @@ sealed class PreloadPainter(MeshStore meshes)
         var (surfaces, models, pictures) = (preload.PlaceSurfaces, preload.Models, preload.Pictures);
         if (preload.Done == 0)
             foreach (var (source, kind) in pictures)
-                meshes.Textures.Get(source, kind);              // other threads begin to decode them
+                meshes.Textures.Get(source, kind);              // starts to decode them on other threads
         int done = preload.Done, firstModel = surfaces.Count, firstPicture = firstModel + models.Count;
         for (; done < firstPicture + pictures.Count && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostMilliseconds; done++)
             if (done < firstModel)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>Draws what the cameras see: places, figures, effects, and what is done to the whole picture.</summary>
+/// <summary>Draws what the cameras see: places, figures, effects and post-processing.</summary>
 sealed unsafe class ScenePainter
 {
     static readonly Vector4 WholePicture = new(0, 0, 1, 1);
@@ -105,7 +105,7 @@ sealed unsafe class ScenePainter
         screen.Show(canvas);
     }
 
-    /// <summary>Gives back what has not been shown for a minute, and tells of calls that OpenGL has refused.</summary>
+    /// <summary>Frees what has not been drawn for a minute (at 60 frames per second), and logs the errors of OpenGL.</summary>
     void TidyUp()
     {
         const int Minute = 3600;
@@ -207,12 +207,16 @@ sealed unsafe class ScenePainter
         Gl.Enable(Gl.CullFaces);
     }
 
-    /// <summary>What a camera has drawn into a picture, as a texture that stands on its head; 0 when none has.</summary>
+    /// <summary>Returns the texture that a camera has rendered for a picture, upside down; 0 if there is none.</summary>
     public uint TextureOf(CameraPicture picture) => pictures.TryGetValue(picture, out var canvas) ? canvas.Colours : 0;
 
-    /// <summary>Draws an effect or band that hangs below a <see cref="UiRoot"/>, at its turn among the widgets.</summary>
+    /// <summary>
+    /// Draws an effect or ribbon below a <see cref="UiRoot"/>, when its turn comes in the draw order of the widgets.
+    /// </summary>
     public void DrawInInterface(Component thing, in Matrix4x4 toPicture) => particles.DrawInInterface(thing, toPicture);
 
-    /// <summary>Blurs and darkens all that is in the window now, for the widgets that come after it.</summary>
+    /// <summary>
+    /// Blurs and darkens the current content of the window, as a background for the widgets that are drawn after it.
+    /// </summary>
     public void DrawBackdrop(float amount) => screen.DrawBackdrop(amount);
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>Brings the finished picture into the window, with what <see cref="ScreenEffects"/> asks for.</summary>
+/// <summary>
+/// Copies the finished image to the window, and applies the post-processing set in <see cref="ScreenEffects"/>.
+/// </summary>
 sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 {
     const float BrightFrom = 0.72f, SpilledLight = 0.55f;
@@ -26,7 +28,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
             SpillLight();
     }
 
-    /// <summary>Where no camera looks there is only a dark ground for widgets.</summary>
+    /// <summary>Fills the window with a dark background for the widgets. Used when no camera draws to the window.</summary>
     public void Clear(int width, int height)
     {
         Resize(width, height);
@@ -44,7 +46,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         (copy, corners) = (null, null);
     }
 
-    /// <summary>Call it when all that is solid has been drawn.</summary>
+    /// <summary>Applies the ambient occlusion. Call it after everything opaque has been drawn.</summary>
     public void ShadeCorners(Canvas canvas, uint depth, Eye eye)
     {
         Resize(canvas.Width, canvas.Height);
@@ -93,16 +95,16 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
     }
 
-    /// <summary>What is very bright shines over its edges.</summary>
+    /// <summary>Adds bloom: very bright areas glow beyond their edges.</summary>
     void SpillLight()
     {
         var small = MakeCopy(3, BrightFrom);
         Gl.Enable(Gl.Blend);
-        Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // a bright sky does not get brighter still
+        Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // does not make a bright sky even brighter
         DrawCover(small.Texture, new Vector4(SpilledLight, SpilledLight, SpilledLight, 0));
     }
 
-    /// <summary>Blurs and darkens everything that is in the window now, as ground for a dialog.</summary>
+    /// <summary>Blurs and darkens the current content of the window, as a background for a dialog.</summary>
     public void DrawBackdrop(float amount)
     {
         Begin();

@@ -4,8 +4,8 @@ using System.Text;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// A vertex and a fragment shader from the folder "shaders". One that does not compile is told in one line, and what it should
-/// draw appears in a glaring colour.
+/// A vertex and a fragment shader from the folder "shaders". Errors are logged in one line. If the fragment shader does not
+/// compile, what it should draw appears in magenta.
 /// </summary>
 sealed unsafe class ShaderProgram : IDisposable
 {
@@ -16,8 +16,8 @@ sealed unsafe class ShaderProgram : IDisposable
     readonly uint id;
     readonly int[] places = new int[names.Length];
 
-    /// <param name="head">Definitions that all files see.</param>
-    /// <param name="fragment">Files that are put together, the main one last.</param>
+    /// <param name="head">Definitions for all files.</param>
+    /// <param name="fragment">Files that are joined into one shader, the main one last.</param>
     public ShaderProgram(string head, string vertex, params ReadOnlySpan<string> fragment)
     {
         var text = new StringBuilder(head);
@@ -99,7 +99,7 @@ sealed unsafe class ShaderProgram : IDisposable
 
     public void Set(Uniform name, Vector4 value) => Gl.Uniform4f(places[(int)name], value.X, value.Y, value.Z, value.W);
 
-    /// <summary>Matrices go as they are: the shader multiplies matrix * vector.</summary>
+    /// <summary>Matrices are not transposed, because the shaders multiply matrix * vector.</summary>
     public void Set(Uniform name, in Matrix4x4 value)
     {
         fixed (Matrix4x4* first = &value)

@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>All programs, made for one quality.</summary>
+/// <summary>All shader programs, compiled for one quality.</summary>
 sealed class Shaders : IDisposable
 {
     public const int MostSpots = 32;
@@ -11,7 +11,9 @@ sealed class Shaders : IDisposable
 
     public ShaderProgram Place { get; }
 
-    /// <summary>Without lamps, which a frame in low quality mostly does without.</summary>
+    /// <summary>
+    /// In low quality a variant without lamps, which is enough for most frames; otherwise the same as <see cref="Place"/>.
+    /// </summary>
     public ShaderProgram PlainPlace { get; }
 
     public ShaderProgram PlaceDepth { get; }

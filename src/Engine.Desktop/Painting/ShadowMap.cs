@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Depth of the figures seen from a place's first sun. The place itself has its shadows in the light map.
+/// The shadow map of the figures, seen from the first sun of a place. The place's own shadows are in the light map.
 /// </summary>
 sealed unsafe class ShadowMap : IDisposable
 {
@@ -36,14 +36,14 @@ sealed unsafe class ShadowMap : IDisposable
         Gl.ReadBuffer(0);
     }
 
-    /// <summary>Begins to draw what stands before the eye, as the sun sees it.</summary>
+    /// <summary>Starts the shadow pass for the area in front of the camera.</summary>
     public void Begin(Vector3 sunTowards, Eye eye)
     {
         var ahead = Vector3.Cross(eye.Right, Vector3.UnitY);
-        // In whole metres, so that the edges of shadows do not crawl when the player turns.
+        // Rounded to whole metres, so that the edges of shadows do not crawl when the player turns.
         var middle = eye.Place + ahead * (Reach - 3) - Vector3.UnitY;
         Middle = new Vector3(MathF.Round(middle.X), MathF.Round(middle.Y), MathF.Round(middle.Z));
-        // A sun near the horizon would throw shadows across the whole place: never lower than 35 degrees.
+        // The sun is treated as at least 35 degrees high. Near the horizon it would cast shadows across the whole place.
         var towards = sunTowards with { Y = MathF.Max(sunTowards.Y, 0.7f * new Vector2(sunTowards.X, sunTowards.Z).Length()) };
         View = Matrix4x4.CreateLookAtLeftHanded(Middle + Vector3.Normalize(towards) * 30, Middle, Vector3.UnitY) * new Matrix4x4(
             1 / Reach, 0, 0, 0,

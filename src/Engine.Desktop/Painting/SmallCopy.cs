@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>A small, blurred copy of the picture: light that spills over, ground behind dialogs.</summary>
+/// <summary>A small, blurred copy of the image, for bloom and for the background of dialogs.</summary>
 sealed unsafe class SmallCopy : IDisposable
 {
-    // The same for every window, so that the same blur looks the same in each.
+    // The same for every window size, so that a blur always looks the same.
     const int Rows = 240;
 
     readonly ColourFrame[] frames;
@@ -22,7 +22,7 @@ sealed unsafe class SmallCopy : IDisposable
         frames = [new ColourFrame(Width, Height), new ColourFrame(Width, Height)];
     }
 
-    /// <summary>Takes the window's picture as it is now.</summary>
+    /// <summary>Copies the current content of the window.</summary>
     public void Take(int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
@@ -30,7 +30,7 @@ sealed unsafe class SmallCopy : IDisposable
         Gl.BlitFramebuffer(0, 0, width, height, 0, 0, Width, Height, Gl.ColorBit, Gl.Linear);
     }
 
-    /// <summary>Blurs it, twice as wide with each pass; what is darker than the threshold is left out.</summary>
+    /// <summary>Blurs the copy, with twice the radius in each pass. Leaves out what is darker than the threshold.</summary>
     public void Blur(ShaderProgram program, int passes, float threshold)
     {
         program.Use();

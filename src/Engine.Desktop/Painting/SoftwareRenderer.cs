@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>What helps where no graphics card draws but the processor.</summary>
+/// <summary>Memory settings for software rendering, where the CPU draws instead of a graphics card.</summary>
 static partial class SoftwareRenderer
 {
     const int TrimThreshold = -1, MapThreshold = -3, Megabyte = 1024 * 1024;
@@ -14,8 +14,9 @@ static partial class SoftwareRenderer
     private static partial int Trim(nint kept);
 
     /// <summary>
-    /// The renderer takes and gives back some megabytes for each draw. Left alone, the C library returns them to the system
-    /// every time and gets them back page by page: a third of a frame.
+    /// Keeps freed memory in the process. The software renderer allocates and frees some megabytes for
+    /// each draw call. By default the C library returns them to the system every time and gets them back
+    /// page by page, which takes a third of a frame.
     /// </summary>
     public static void KeepMemory()
     {
@@ -28,11 +29,14 @@ static partial class SoftwareRenderer
         }
         catch (EntryPointNotFoundException)
         {
-            // Another C library, with habits of its own.
+            // Another C library, which does not have this function.
         }
     }
 
-    /// <summary>After many pictures were read at once: the C library would keep all the memory that they took.</summary>
+    /// <summary>
+    /// Returns freed memory to the system. Call it after many images were decoded at once, because
+    /// the C library would keep all of their memory.
+    /// </summary>
     public static void GiveMemoryBack()
     {
         if (!OperatingSystem.IsLinux())

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>The triangles of a surface on the graphics card. It goes when the surface is collected.</summary>
+/// <summary>
+/// The triangles of a surface on the graphics card. They are deleted after the surface has been garbage-collected.
+/// </summary>
 sealed unsafe class SurfaceBuffer
 {
     static readonly (uint Place, int Count, uint Type, byte Normalized, string Field)[] attributes =

@@ -1,20 +1,20 @@
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>A picture on its way to the graphics card, or there.</summary>
+/// <summary>A texture that is being decoded or is already on the graphics card.</summary>
 sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedPicture> decode, uint placeholder)
 {
     Task<DecodedPicture>? decoding = Task.Run(decode);
     uint id;
 
-    /// <summary>Frame in which it was last asked for.</summary>
+    /// <summary>Frame in which it was last requested.</summary>
     public int LastUse { get; private set; }
 
-    /// <summary>Decoded, and not uploaded yet.</summary>
+    /// <summary>Whether it has been decoded, but not uploaded yet.</summary>
     public bool IsWaiting => decoding is { IsCompleted: true };
 
     public bool IsReady => id != 0;
 
-    /// <summary>The texture; whoever needs it before it is decoded waits for that.</summary>
+    /// <summary>The OpenGL texture. Waits for the decoding if it is not finished yet.</summary>
     public uint Id
     {
         get
@@ -39,11 +39,11 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
             Log.Error($"{name} cannot be shown: {error.Message}");
             id = placeholder;
         }
-        decoding = null;                            // and with it the pixels
+        decoding = null;                            // releases the pixels, too
         return id;
     }
 
-    // No anisotropic filtering: it can hang a renderer without graphics card.
+    // Anisotropic filtering is not used, because it can freeze software renderers.
     public static unsafe uint Upload(DecodedPicture picture, TextureKind kind, bool isCoarse = false)
     {
         int levels = Math.Max(picture.Levels.Count, picture.Packed.Count);
@@ -70,7 +70,7 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
         return texture;
     }
 
-    /// <summary>Gives the bound texture the packed levels.</summary>
+    /// <summary>Uploads the packed levels to the bound texture.</summary>
     public static unsafe void FillPacked(DecodedPicture picture)
     {
         for (int level = 0; level < picture.Packed.Count; level++)
@@ -81,7 +81,7 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
         }
     }
 
-    /// <summary>Frees the card's memory; whoever asks again gets it loaded anew.</summary>
+    /// <summary>Frees the memory on the graphics card. The texture is loaded again when it is requested the next time.</summary>
     public void Delete()
     {
         if (id != 0 && id != placeholder)

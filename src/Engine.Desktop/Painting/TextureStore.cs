@@ -3,29 +3,32 @@ using SkiaSharp;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Textures by the file that they come from. Whatever is asked for is decoded at once on other threads; this thread only
-/// uploads.
+/// All textures by the file that they come from. A requested texture is decoded at once on
+/// other threads; this thread only uploads it.
 /// </summary>
 sealed class TextureStore
 {
     readonly Dictionary<string, Texture> known = [];
     readonly bool packs = Gl.TakesPacked;
 
-    /// <summary>Pixels that stand for pictures that a surface has not.</summary>
+    /// <summary>One-pixel textures, for surfaces without a texture of their own.</summary>
     public uint White { get; } = Plain(0xFFFFFFFF);
 
     public uint Black { get; } = Plain(0xFF000000);
 
-    /// <summary>No slope, little gloss.</summary>
+    /// <summary>A normal map without slopes and with little gloss.</summary>
     public uint Flat { get; } = Plain(0xFF1E8080);
 
-    /// <summary>Glaring squares in place of a picture that is missing.</summary>
+    /// <summary>A magenta chequerboard, shown in place of missing images.</summary>
     public uint Missing { get; } = Squares(0xFFFF00FF, 0xFF200020);
 
-    /// <summary>White, and fading towards both of its long edges.</summary>
+    /// <summary>The default texture of ribbons: white, fading towards both long edges.</summary>
     public uint Band { get; } = SoftBand();
 
-    /// <summary>What is loaded from now on comes in half its size, and is quicker to read.</summary>
+    /// <summary>
+    /// Whether textures that are loaded from now on have half the resolution and a faster
+    /// filter. Light maps keep their resolution.
+    /// </summary>
     public bool IsCoarse { get; set; }
 
     public Texture Get(PictureSource source, TextureKind kind)
@@ -42,7 +45,7 @@ sealed class TextureStore
         return texture;
     }
 
-    /// <summary>The picture at a resource path.</summary>
+    /// <summary>Returns the texture at a resource path.</summary>
     public Texture Find(string path, TextureKind kind)
     {
         if (!known.TryGetValue(path, out var texture))
@@ -59,14 +62,14 @@ sealed class TextureStore
                 ?? throw new FileNotFoundException("there is no such file");
             using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
             var picture = DecodedPicture.Read(codec, kind != TextureKind.LightMap, halvings);
-            // Light and smoke fade over many pixels, and packed they would show their blocks.
+            // Light maps and smoke have soft gradients, in which the blocks of the compression would be visible.
             if (packs && kind is (TextureKind.Surface or TextureKind.Relief))
                 picture.Pack(kind == TextureKind.Relief);
             return picture;
         }, Missing);
     }
 
-    /// <summary>Deletes what nobody has shown for so many frames.</summary>
+    /// <summary>Deletes the textures that have not been used for this number of frames.</summary>
     public void DeleteUnused(int frames)
     {
         foreach (var texture in known.Values)

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Draws the interface over the scene, in as few calls as its pictures and clips allow. Effects that hang among widgets are
-/// drawn by the scene's painter.
+/// Draws the interface over the scene, in as few draw calls as its textures and clips allow. Effects among the
+/// widgets are drawn by the scene's painter.
 /// </summary>
 sealed unsafe class WidgetPainter(ScenePainter scene)
 {

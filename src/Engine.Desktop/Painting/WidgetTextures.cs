@@ -4,20 +4,26 @@ using SkiaSharp;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>The pictures of the interface on the graphics card. They are decoded beside the game and go with their picture.</summary>
+/// <summary>
+/// The textures of the interface. They are decoded in the background, and deleted after
+/// their picture has been garbage-collected.
+/// </summary>
 sealed unsafe class WidgetTextures(ScenePainter scene)
 {
-    /// <summary>Pixels. The town's map has more, and takes half the memory of its screen.</summary>
+    /// <summary>
+    /// Number of pixels above which a picture is compressed. The map of the town has more,
+    /// and takes half of the memory of its screen.
+    /// </summary>
     const int Large = 1 << 23;
 
     sealed class Entry(ConcurrentQueue<uint> orphans)
     {
         public uint Id;
 
-        /// <summary>Takes the place of the whole picture when it is done.</summary>
+        /// <summary>The compressed pixels, which replace the original ones when they are ready.</summary>
         public Task<DecodedPicture>? Packing;
 
-        // The picture is gone. Only the painter's own thread may delete its texture.
+        // The picture has been garbage-collected. Only the render thread may delete its texture.
         ~Entry() => orphans.Enqueue(Id);
     }
 
@@ -25,7 +31,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     readonly ConcurrentQueue<uint> orphans = [];
     readonly bool packs = Gl.TakesPacked;
 
-    /// <summary>The texture; 0 while it is still being decoded.</summary>
+    /// <summary>Returns the texture; 0 while it is still being decoded.</summary>
     public uint Get(Picture picture)
     {
         if (picture is CameraPicture seen)
@@ -41,7 +47,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         return entry.Id;
     }
 
-    /// <summary>Brings what was prepared to the graphics card: one picture a frame, since a large one takes a while.</summary>
+    /// <summary>Uploads the pictures that were prepared: one per frame, because a large one takes a while.</summary>
     public void BringPrepared()
     {
         var prepared = Picture.Prepared;
@@ -53,7 +59,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
             Task.Run(SoftwareRenderer.GiveMemoryBack);
     }
 
-    /// <summary>Deletes what was released, and what belonged to pictures that nobody has any more.</summary>
+    /// <summary>Deletes the textures of pictures that were released or garbage-collected.</summary>
     public void DeleteUnused()
     {
         foreach (var picture in Picture.Released)
@@ -69,7 +75,8 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
 
     void Load(Entry entry, Picture picture)
     {
-        // With a fixed frame length pictures are taken: they must not depend on how fast this machine is.
+        // Runs with a fixed frame length take screenshots, which must not depend on the speed of
+        // the machine, so they wait for the pixels.
         bool isPlayed = Host.Current?.Options.Step == 0;
         if (!picture.Pixels.IsCompleted && isPlayed)
             return;
@@ -120,7 +127,10 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         Gl.TexSubImage2D(Gl.Texture2D, 0, 0, from, sheet.Width, to - from, Gl.Rgba, Gl.UnsignedByte, (void*)sheet.Row(from));
     }
 
-    /// <summary>The filter is set before there are pixels: it tells the driver whether to keep room for smaller copies.</summary>
+    /// <summary>
+    /// Creates a texture. The filter is set before the pixels, because it tells the
+    /// driver whether to reserve memory for mipmaps.
+    /// </summary>
     static uint Make(int filter)
     {
         uint id = Gl.GenTexture();

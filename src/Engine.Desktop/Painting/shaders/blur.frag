@@ -1,9 +1,9 @@
-// One direction of a soft blur; with a threshold only what is bright gets in.
+// One direction of a Gaussian blur. With a threshold, only bright pixels are included.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;
 uniform vec2 way;
-uniform float amount;       // brightness from which on something counts
+uniform float amount;       // threshold of the brightness, 0 for none
 
 const float WEIGHTS[3] = float[](0.2270, 0.3162, 0.0703);
 const float PLACES[3] = float[](0.0, 1.3846, 3.2308);

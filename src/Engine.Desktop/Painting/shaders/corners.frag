@@ -1,14 +1,14 @@
-// How much of the air's light a point misses because something stands close around it, found in the depth alone.
-// Red holds what is left of the light, green and blue how far the point is, for the blur. The last numbers of the range are half
-// of what is seen one metre away, across and up.
+// Screen-space ambient occlusion, computed from the depth alone.
+// Red is the ambient light that remains, green and blue are the distance of the point, for the blur. range.zw is half the width and
+// height of the visible area at a distance of one metre.
 in vec2 spot;
 out vec4 result;
 
 const int TAPS = 12;
 const float STRENGTH = 5.5;
 const float REACH = 0.55;               // metres
-const float MOST = 0.16;                // of the picture, for what is very near
-const float FROM = 14.0, TO = 32.0;     // metres over which it fades: there are only a few dots between things
+const float MOST = 0.16;                // maximum as a fraction of the image, for very near points
+const float FROM = 14.0, TO = 32.0;     // metres over which it fades out, because distant objects are only a few pixels apart
 
 vec3 pointAt(ivec2 at) {
     ivec2 size = textureSize(depth, 0);

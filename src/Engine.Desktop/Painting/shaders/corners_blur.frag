@@ -1,5 +1,5 @@
-// Takes the grain out of what corners.frag has found, and keeps it on its own side of edges. Only the air's light is missed in
-// corners: what a lamp lights brightly does not turn grey.
+// Blurs the noise in the result of corners.frag, but not across depth edges. Only ambient light is occluded, so surfaces that a
+// lamp lights brightly are not darkened.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;

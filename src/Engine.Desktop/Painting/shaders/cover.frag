@@ -1,4 +1,4 @@
-// A colour, or a picture times a colour, over everything.
+// A texture times a colour, over the whole image.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;

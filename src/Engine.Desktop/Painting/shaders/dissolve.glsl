@@ -1,4 +1,4 @@
-// How a figure goes up in sparks: from 0, whole, to 1, gone.
+// How far a figure has dissolved into sparks: 0 is intact, 1 is gone.
 uniform float dissolved;
 
 float grain(vec3 cell) { return fract(sin(dot(cell, vec3(12.9898, 78.233, 37.719))) * 43758.5453); }
@@ -12,7 +12,7 @@ float softNoise(vec3 point) {
     return mix(line.x, line.y, part.x);
 }
 
-// Takes away what is gone; answers how bright the edge of a hole burns here.
+// Discards dissolved pixels. Returns how brightly the edge of a hole burns here.
 float burn(vec3 rest) {
     if (dissolved <= 0.0) return 0.0;
     float cloud = softNoise(rest * 9.0) * 0.7 + softNoise(rest * 31.0) * 0.3;       // seldom below 0.2 or above 0.8

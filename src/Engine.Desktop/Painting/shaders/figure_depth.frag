@@ -1,4 +1,4 @@
-// Shadows have the holes of the figures that throw them.
+// The shadow of a dissolving figure has the same holes as the figure.
 in vec3 rest;
 
 void main() {

@@ -1,15 +1,15 @@
-// Shared by everything that is lit. Colours are linear until finish(); places are in the game's space.
+// Shared by all lit objects. Colours are linear until finish(); positions are in world space.
 uniform vec3 eye;
 uniform vec3 fogColour;
 uniform float fogDensity;
 uniform float exposure;
 uniform int lampCount;
 uniform vec4 lampPlace[MOST_LAMPS];     // w: range
-uniform vec4 lampColour[MOST_LAMPS];    // after flicker and, for places, times the moving share
-uniform vec4 lampAim[MOST_LAMPS];       // w: cosine of half the cone, -1 for all around
+uniform vec4 lampColour[MOST_LAMPS];    // with flicker; for places without the baked part
+uniform vec4 lampAim[MOST_LAMPS];       // w: cosine of half the cone angle, -1 for all directions
 
 #if QUALITY == 0
-// Near enough to the powers, and several times as fast without a graphics card.
+// Approximations of the powers below, which are several times as fast without a graphics card.
 vec3 toLinear(vec3 colour) { return colour * colour * (0.82 + 0.18 * colour); }
 vec3 toScreen(vec3 colour) { vec3 root = sqrt(colour); return root * (1.16 - 0.16 * root); }
 float clearness(float distance) { float way = distance * fogDensity; return exp2(-1.4427 * way * sqrt(way) * (1.12 - 0.12 * way)); }
@@ -19,14 +19,14 @@ vec3 toScreen(vec3 colour) { return pow(colour, vec3(1.0 / 2.2)); }
 float clearness(float distance) { return exp(-pow(distance * fogDensity, 1.4)); }
 #endif
 
-// Normal maps hold x, y in red and green (green points up the picture) and gloss in blue.
-// The tangents come from the derivatives of place and uv, so no model carries any.
+// Normal maps store x and y in red and green (green points up in the image) and gloss in blue.
+// Tangents are computed from the derivatives of position and uv, so models do not contain any.
 vec3 bentNormal(vec3 normal, vec3 place, vec2 uv, vec2 slope) {
     vec3 dx = dFdx(place), dy = dFdy(place);
     vec2 ux = dFdx(uv), uy = dFdy(uv);
     float turn = sign(ux.x * uy.y - uy.x * ux.y);
     vec3 right = (dx * uy.y - dy * ux.y) * turn;
-    vec3 up = (dx * uy.x - dy * ux.x) * turn;               // against v, which counts down the picture
+    vec3 up = (dx * uy.x - dy * ux.x) * turn;               // opposite to v, which points down in the image
     right -= normal * dot(normal, right);
     if (dot(right, right) < 1e-16) return normal;
     right = normalize(right);
@@ -35,7 +35,7 @@ vec3 bentNormal(vec3 normal, vec3 place, vec2 uv, vec2 slope) {
     return normalize(right * slope.x + across * slope.y + normal * sqrt(max(0.0, 1.0 - dot(slope, slope))));
 }
 
-// How much of a lamp arrives at a place; gives the direction to it, too.
+// Returns the attenuation of a lamp at a position, and the direction towards the lamp.
 float lampReach(int i, vec3 place, out vec3 towards) {
     vec3 way = lampPlace[i].xyz - place;
     float distance = max(length(way), 0.01);

@@ -1,8 +1,8 @@
-// The line around a figure: its own back, a little larger, in one colour. With stripes, a shape that nobody takes for a surface.
+// The outline of a figure: its back faces, slightly enlarged, in one colour. With stripes it cannot be mistaken for a surface.
 in vec3 rest;
 out vec4 result;
 uniform vec4 colour;
-uniform float stripes;          // pixels from one to the next, 0 for none
+uniform float stripes;          // distance between stripes in pixels, 0 for none
 
 void main() {
     burn(rest);

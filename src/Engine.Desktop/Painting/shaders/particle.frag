@@ -1,15 +1,15 @@
-// Premultiplied colour: with glow 0 it covers what is behind, with glow 1 it is added to it. The last numbers of the range are the
-// size of the picture.
+// Premultiplied colour: with glow 0 it covers the background, with glow 1 it is added to it. range.zw is the size of the image in
+// pixels.
 in vec3 place;
 in vec4 frames;
 in vec2 blend;
 in vec4 colour;
 out vec4 result;
 uniform sampler2D picture;
-uniform vec3 light;                 // of the scene at the effect
+uniform vec3 light;                 // light of the scene at the effect
 uniform float lit;                  // 0 shines by itself, 1 is lit by the scene
-uniform float soft;                 // metres in which it fades before a surface; 0 knows no surfaces
-uniform float nearer;               // pulls marks in front of what they lie on, as a share of their distance
+uniform float soft;                 // metres over which it fades near surfaces; 0 for no fading
+uniform float nearer;               // moves marks in front of their surface, as a fraction of their distance
 
 void main() {
     float room = 1.0;

@@ -1,7 +1,7 @@
-// Corners of squares, bands and made meshes, already where they are seen.
+// Corners of particles and ribbons, already in world space.
 layout(location = 0) in vec3 vertexPlace;
-layout(location = 1) in vec4 vertexFrames;      // this frame's place on the picture, and the next one's
-layout(location = 2) in vec2 vertexBlend;       // how far to the next frame; how much it glows instead of covering
+layout(location = 1) in vec4 vertexFrames;      // texture coordinates of this frame of the animation, and of the next
+layout(location = 2) in vec2 vertexBlend;       // blend factor to the next frame; how much it glows instead of covering
 layout(location = 3) in vec4 vertexColour;
 uniform mat4 view;
 out vec3 place;

@@ -1,4 +1,4 @@
-// Baked light, the moving share of the lamps, shadows of the figures, wet highlights.
+// Baked light, the light of lamps that is not baked, shadows of the figures, and highlights on wet surfaces.
 in vec3 place;
 in vec3 surfaceNormal;
 in vec2 uv;
@@ -7,7 +7,7 @@ in vec3 tint;
 out vec4 result;
 
 const int SOLID = 0, SKY = 1, GLOW = 2;
-const float LIGHT_RANGE = 4.0;          // a stored value v means the light 4 v v
+const float LIGHT_RANGE = 4.0;          // a stored value v stands for the light 4 * v * v
 
 uniform int kind;
 uniform sampler2D colourMap;
@@ -18,7 +18,7 @@ uniform sampler2DShadow shadowMap;
 uniform mat4 shadowView;
 uniform float shadowStrength;
 
-// 1 in the shadow of a figure, 0 in the sun.
+// Returns shadowStrength in the shadow of a figure, 0 in the sun, and values in between at the edges.
 float figureShadow() {
     if (shadowStrength == 0.0) return 0.0;
     vec3 spot = (shadowView * vec4(place, 1.0)).xyz * 0.5 + 0.5;
@@ -40,13 +40,13 @@ void main() {
         return;
     }
 #if QUALITY == 0 && !LAMPS
-    float distance = 1.0 / gl_FragCoord.w;      // straight ahead: needs no place
+    float distance = 1.0 / gl_FragCoord.w;      // along the view direction: needs no position
 #else
     float distance = length(eye - place);
 #endif
     vec3 stored = texture(lightMap, lightUv).rgb * tint;
     vec3 baked = stored * stored * LIGHT_RANGE;
-    if (kind == GLOW) {                 // added to the picture
+    if (kind == GLOW) {                 // additive blending
         result = vec4(albedo * baked * exposure * exp(-distance * fogDensity * 0.35), 0.0);
         return;
     }
@@ -60,7 +60,7 @@ void main() {
         plain += lampColour[i].rgb * max(dot(surfaceNormal, way), 0.0) * reach;
     }
 #endif
-    // Wet ground mirrors the sky, the more the farther it is; without normals that is all there is of gloss.
+    // Wet ground reflects the sky, and more of it at a distance. Without normal mapping there is no other gloss.
     float gloss = texture(normalMap, uv).z, grazing = 1.0 - min(1.0, 1.7 / distance);
     plain = albedo * plain + mix(fogColour, baked, 0.25) * (grazing * grazing * grazing * gloss * 0.55);
     result = finish(plain, distance, texel.a);
@@ -71,7 +71,7 @@ void main() {
     vec3 normal = bentNormal(flatNormal, place, uv, map.xy * 2.0 - 1.0);
     float gloss = map.z, sharpness = mix(6.0, 120.0, gloss), strength = gloss * gloss * 1.8 + 0.015;
 
-    // Baked light knows no normal map: lean it towards above and the player.
+    // Baked light does not take the normal map into account. Assume that it comes from above and from the player.
     vec3 towards = normalize(vec3(0.2, 1.0, -0.1) + view * 0.8);
     vec3 light = baked * clamp(1.0 + 1.2 * dot(normal - flatNormal, towards), 0.35, 1.8);
     light *= 1.0 - figureShadow() * step(0.0, dot(flatNormal, shadowSun));
@@ -84,11 +84,11 @@ void main() {
         shine += lampColour[i].rgb * pow(max(dot(normal, normalize(view + way)), 0.0), sharpness) * strength * reach
             * step(0.0, dot(flatNormal, way));
     }
-    // What is lit by the sun or the moon glints; the baked light says whether they reach it.
+    // Highlights of the sun or the moon. The baked light shows whether they reach the surface.
     if (shadowStrength > 0.0)
         shine += baked * (pow(max(dot(normal, normalize(view + shadowSun)), 0.0), sharpness) * strength * 0.8);
 
-    // Glass and paint mirror the air: bright above the horizon, darker higher up and on the ground.
+    // Glass and paint reflect their surroundings: bright above the horizon, darker higher up and on the ground.
     float grazing = pow(1.0 - clamp(dot(normal, view), 0.0, 1.0), 4.0), up = reflect(-view, normal).y;
     float mirrored = mix(0.2, 1.15 - 0.85 * up, smoothstep(-0.10, 0.12, up));
     shine += mix(fogColour, baked, 0.25) * mirrored * (grazing * gloss * 0.55 + gloss * gloss * gloss * 0.22);

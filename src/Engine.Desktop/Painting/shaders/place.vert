@@ -1,4 +1,4 @@
-// Battle places: light is baked, only doors and windows move.
+// Battle places: their light is baked, and only doors and windows move.
 layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec3 vertexNormal;
 layout(location = 2) in vec2 vertexPicture;
@@ -6,7 +6,7 @@ layout(location = 3) in vec2 vertexLightMap;
 layout(location = 4) in vec4 vertexLight;
 uniform mat4 view;
 uniform mat4 model;
-invariant gl_Position;                  // the depth pass must give the very same places
+invariant gl_Position;                  // the depth pass must compute exactly the same positions
 out vec3 place;
 out vec3 surfaceNormal;
 out vec2 uv;

@@ -1,10 +1,10 @@
-// The finished picture, drained of all colours but red, smeared from its middle, or bent. Blood and what explodes stay in sight.
+// Post-processing: removes all colours but red, so that blood and explosives stay visible, blurs from the centre, or distorts.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;
-uniform float amount;       // how grey
-uniform vec2 reach;         // radial blur: how far, how strong towards the edges
-uniform vec2 bend;          // fish eye, across and up
+uniform float amount;       // strength of the grey, 0 to 1
+uniform vec2 reach;         // radial blur: length, and strength towards the edges
+uniform vec2 bend;          // fish-eye distortion, horizontal and vertical
 
 const float STEPS[8] = float[](-0.08, -0.05, -0.03, -0.01, 0.01, 0.03, 0.05, 0.08);
 

@@ -1,4 +1,4 @@
-// The soft dark spot under a body or a foot; the picture is multiplied by it.
+// The blob shadow under a body or a foot. The image is multiplied by it.
 in vec2 spot;
 flat in float darkness;
 out vec4 result;

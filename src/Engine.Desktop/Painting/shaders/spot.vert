@@ -1,7 +1,7 @@
-// A square on the ground, given by its middle and half its width. Needs no vertex buffer.
+// A quad on the ground, given by its centre and half its width. Needs no vertex buffer.
 const vec2 CORNERS[6] = vec2[](vec2(-1, -1), vec2(1, -1), vec2(1, 1), vec2(-1, -1), vec2(1, 1), vec2(-1, 1));
 uniform mat4 view;
-uniform vec4 spots[2 * MOST_SPOTS];     // middle and half width; darkness
+uniform vec4 spots[2 * MOST_SPOTS];     // centre and half width; darkness
 out vec2 spot;
 flat out float darkness;
 

@@ -1,4 +1,4 @@
-// Colours are multiplied with their alpha. What a panel clips lies outside of a square from -1 to 1.
+// Colours are premultiplied. A panel clips everything outside a square from -1 to 1.
 in vec2 pixel;
 in vec2 spot;
 in vec4 shade;
