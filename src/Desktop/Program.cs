@@ -19,11 +19,11 @@ static class Program
         }
         catch (ArgumentException mistake)
         {
-            // On Windows a shortcut may carry them.
+            // On Windows the arguments may come from a shortcut, where there is no console.
             LastWords.Say($"{mistake.Message}. The README lists all arguments.", isSeen: OperatingSystem.IsWindows());
             return 2;
         }
-        // Errors of the frames come back below; those of other threads end the process from here.
+        // Reports exceptions of other threads, which end the process. Those of the game loop are caught below.
         AppDomain.CurrentDomain.UnhandledException += (_, end) => LastWords.Say((Exception)end.ExceptionObject, options.IsWatched);
         try
         {
