@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.Operations;
 
 namespace Morvane.Rules;
 
-/// <summary>What the compiler refuses in src/Game, besides the calls that its BannedSymbols.txt lists.</summary>
+/// <summary>Rules that the compiler enforces in src/Game, besides the calls that its BannedSymbols.txt forbids.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class GameRules : DiagnosticAnalyzer
 {
