@@ -3,32 +3,35 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Puts a zombie on the field, each kind in its own way.</summary>
+/// <summary>Spawns zombies. Each kind enters in its own way.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>What slows zombies during the rage and the tutorial's talk.</summary>
+    /// <summary>Speed factors of zombies during a rage, and during the dialogs of the tutorial.</summary>
     const float RageSlowness = 0.02f, TalkSlowness = 0.01f;
 
-    /// <summary>Metres that somebody needs to himself where he comes in, and seconds that he waits for them: not everybody walks on.</summary>
+    /// <summary>
+    /// Radius in metres that must be free where a zombie enters, and maximum seconds that it waits for this. The wait is
+    /// limited because some zombies never walk on.
+    /// </summary>
     public const float RoomToEnter = 1.6f;
     const float LongestWait = 8;
 
-    /// <summary>Spots that are looked at in a wide entrance.</summary>
+    /// <summary>Number of random positions that are tried in an entrance.</summary>
     const int Spots = 6;
 
-    /// <summary>On the field: not yet gone, dead or alive.</summary>
+    /// <summary>Number of zombies that have spawned and not yet despawned, dead or alive.</summary>
     [Runtime] public int currZombieActive;
 
-    /// <summary>Entered and, in battles with a boss, not dead.</summary>
+    /// <summary>Number of zombies that have spawned. Dead ones are subtracted only in battles with a boss.</summary>
     [Runtime] public int currZombieAlive;
     [Runtime] public Dictionary<ZombieModel, int> activeZombieCounts = [];
 
-    /// <summary>Where and how somebody comes in.</summary>
-    /// <param name="Rotation">Degrees about the vertical.</param>
-    /// <param name="Waypoint">A ledge to pass before going for the player.</param>
+    /// <summary>Where and how a zombie enters.</summary>
+    /// <param name="Rotation">Degrees around the vertical axis.</param>
+    /// <param name="Waypoint">A ledge to pass before going for the player; null for none.</param>
     public readonly record struct Entrance(Vector3 Position, AppearanceType Appearance, float Rotation, Transform? Waypoint, bool LongRangeAttack);
 
-    /// <summary>Brings those of the first wave who stand there when the battle begins.</summary>
+    /// <summary>Spawns the zombies of the first wave that are present when the battle begins.</summary>
     public void SpawnZombieImmediately()
     {
         if (Game.Mode.HasTargets)
@@ -41,8 +44,8 @@ public sealed partial class Gameplay
                 SpawnZombie(zombie, 0, null);
     }
 
-    /// <param name="wave">-1 is the current one.</param>
-    /// <param name="plane">Out of which a bonus zombie comes.</param>
+    /// <param name="wave">Index of the wave; -1 for the current one.</param>
+    /// <param name="plane">The plane out of which a bonus zombie comes.</param>
     public void SpawnZombie(ZombieSpawned zom, int wave, SceneObject? plane)
     {
         gamePlayWaves[wave == -1 ? currWaveBattle : wave].remainZombie--;
@@ -50,11 +53,11 @@ public sealed partial class Gameplay
             GiveCountedBody(zom);
         if (Enter(zom, plane))
             return;
-        totalZombie--;                              // who can never come must not be waited for
+        totalZombie--;                              // the battle must not wait for a zombie that cannot spawn
         EndClearedWave();
     }
 
-    /// <summary>Counts somebody in and starts him; false when nobody came.</summary>
+    /// <summary>Starts a zombie and counts it as spawned. Returns false if it has no body.</summary>
     bool Enter(ZombieSpawned zom, SceneObject? plane)
     {
         if (zom.zombieBase == null)
@@ -80,7 +83,7 @@ public sealed partial class Gameplay
         Screens.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
     }
 
-    /// <summary>Heard from where it comes in: it stands there some frames later.</summary>
+    /// <summary>Plays the zombie's voice at its entrance, where it arrives some frames later.</summary>
     static IEnumerator<Wait> Announce(ZombieBase zombie)
     {
         yield return Wait.Until(() => zombie == null || zombie.IsOnField);
@@ -88,7 +91,7 @@ public sealed partial class Gameplay
             SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie.Transform.Position);
     }
 
-    /// <summary>Slows a zombie that comes while the others are slow, or stand still. The last reason to do so wins.</summary>
+    /// <summary>Slows a zombie that spawns while the others are slowed or frozen. The last condition that applies wins.</summary>
     internal void SlowDown(ZombieBase zombie)
     {
         if (zombiesState == eZombiesState.SlowMotion)
@@ -99,7 +102,7 @@ public sealed partial class Gameplay
             zombie.SetSlowMotion(0);
     }
 
-    /// <param name="randomPos">Anywhere within the size of the place.</param>
+    /// <param name="randomPos">Whether to choose a random position within the entrance.</param>
     public Entrance getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos)
     {
         var placement = PlacementOf(index);
@@ -124,7 +127,7 @@ public sealed partial class Gameplay
         return new Entrance(position, appearance, rotation, waypoint, placement.longRangeAttack);
     }
 
-    /// <summary>Moves a position to anywhere within the size of the entrance, if it can be to where nobody stands; answers whether it could.</summary>
+    /// <summary>Moves a position to a random free spot within the entrance. Returns whether one was found.</summary>
     static bool FindRoom(ZombiePlacement placement, ref Vector3 position)
     {
         var (place, middle) = (placement.Transform, position);
@@ -138,11 +141,14 @@ public sealed partial class Gameplay
         return false;
     }
 
-    /// <summary>Whether nobody is still where somebody is to come in: a rage holds them there, and ways in may lie side by side.</summary>
+    /// <summary>
+    /// Whether the entrance of a zombie is free. Others may block it because a rage slows them there, or
+    /// because entrances can be next to each other.
+    /// </summary>
     bool IsWayFree(ZombieSpawned zombie)
     {
         if (zombie.spawnImmediately || zombie.isBonus)
-            return true;                            // he has stood there from the beginning, or comes out of a plane
+            return true;                            // it has been there from the start, or comes out of a plane
         switch (ZombieBase.Of(zombie.zombieType))
         {
             case ZombieCrawlCeiling:

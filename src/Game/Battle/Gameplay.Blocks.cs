@@ -2,10 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The endless mode and the fight at home never run out: after five waves five more are drawn, and their dead are tougher.</summary>
+/// <summary>
+/// The endless mode and the fight at home never run out of waves: after each block of five waves,
+/// five more with tougher zombies are drawn.
+/// </summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Seconds for the new dead to get ready, and from the end of the bonus to the wave.</summary>
+    /// <summary>Seconds for the new zombies to initialise, and between the end of the wave bonus and the next wave.</summary>
     const float ToGetReady = 1, AfterBonus = 1;
 
     IEnumerator<Wait> LoadNextBlock(float time)
@@ -20,7 +23,7 @@ public sealed partial class Gameplay
         EndGuiCooldown(currBattle!.timeRelaxPerWave);
     }
 
-    /// <summary>Draws five waves, of which this is the first by its number, and makes their dead.</summary>
+    /// <summary>Draws the next block of waves, starting with this wave number, and creates its zombies.</summary>
     public void InitNextBlock(int firstWave)
     {
         var mode = (OpenEndedMode)Game.Mode;
@@ -30,7 +33,7 @@ public sealed partial class Gameplay
         AddZombies();
         BuildWaves(firstWave, first);
         Game.zombilePool.OrNull()?.ClearPool();
-        Game.zombilePool.OrNull()?.LoadZombiePrefabs(checkAvailable: true);     // kinds that come for the first time
+        Game.zombilePool.OrNull()?.LoadZombiePrefabs(checkAvailable: true);     // loads the kinds that appear for the first time
         ClearCurSpawnedZombie();
         for (int wave = firstWave - 1; wave < gamePlayWaves.Count; wave++)
             LoadWave(gamePlayWaves[wave]);

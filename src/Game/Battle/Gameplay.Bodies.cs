@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The zombies' bodies are made while the scene loads, and wait out of sight.</summary>
+/// <summary>Creates the zombies while the scene loads. They wait out of sight.</summary>
 public sealed partial class Gameplay
 {
     const int ExplorersReady = 15;
 
-    /// <summary>All zombies of the battle, the boss not counted.</summary>
+    /// <summary>Number of zombies in the battle, without the boss.</summary>
     [Runtime] public int totalZombie;
 
     public void LoadWaveNormal()
@@ -74,11 +74,11 @@ public sealed partial class Gameplay
         zombie.zombieBase = zombie.zombieTrans?.GetComponent<ZombieBase>();
     }
 
-    /// <summary>A zombie with full health, out of sight; none when its kind has not been loaded.</summary>
+    /// <summary>Spawns a zombie with full health out of sight. Returns null if its kind is not loaded.</summary>
     public Transform? SpawnInitZombieType(int zombieId, ZombieModel zombieType) =>
         Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, Game.Mode.Toughness(this));
 
-    /// <summary>Walking zombies are led by explorers that nobody sees.</summary>
+    /// <summary>Fills the pool of explorers: invisible objects that lead walking zombies.</summary>
     static void MakeExplorers()
     {
         if (Game.explorerPool.OrNull() is not { } pool || Game.explorerPrefab is not { } template)

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Short cuts through a battle, for the buttons that only developers see.</summary>
+/// <summary>Shortcuts through a battle, for the buttons of the developer tools.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Seconds in which the burning fall.</summary>
+    /// <summary>Seconds until the burning zombies have died.</summary>
     const float ToBurn = 5;
 
-    /// <summary>Takes one zombie off the field.</summary>
+    /// <summary>Removes one living zombie from the field.</summary>
     public void RemoveZombie() => Game.zombilePool.OrNull()?.zombiesSpawned.Find(static zombie => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)?.Despawn();
 
     public void CheatEndCurrentWaveEndless()
@@ -20,7 +20,7 @@ public sealed partial class Gameplay
         StartRoutine(EndWaveUnlessOver(currWaveBattle));
     }
 
-    /// <summary>Ends the last wave of the block, after which the wave bonus comes.</summary>
+    /// <summary>Ends the last wave of the block, so that the wave bonus follows.</summary>
     public void CheatNextRewardEndless()
     {
         if (Game.Mode is not EndlessMode || Game.zombilePool.OrNull()?.NumOfActiveZombie() is null or 0)
@@ -29,7 +29,7 @@ public sealed partial class Gameplay
         CheatEndCurrentWaveEndless();
     }
 
-    /// <summary>The best slot of the wave bonus comes up far more often, or as often as it should.</summary>
+    /// <summary>Toggles whether the best slot of the wave bonus comes up far more often than normal.</summary>
     public void CheatEndlessBoostRewardRating()
     {
         bool isOn = Game.isUseCheatEndlessBoostRewardRating = !Game.isUseCheatEndlessBoostRewardRating;
@@ -42,7 +42,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>
-    /// Ends a wave for a developer, unless the zombies that burnt were its last: then the next one has begun by itself.
+    /// Ends a wave for a developer, unless the burnt zombies were its last. In that case the next one has already begun.
     /// </summary>
     IEnumerator<Wait> EndWaveUnlessOver(int wave)
     {

@@ -2,18 +2,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A battle ends once: the first win or loss decides, whatever still dies, explodes or runs out afterwards.</summary>
+/// <summary>
+/// The end of a battle. The first win or loss decides, whatever still dies, explodes or runs out of time afterwards.
+/// </summary>
 public sealed partial class Gameplay
 {
     [Runtime] public bool showwingame, showlosegame;
 
-    /// <summary>It is decided, or the player has left.</summary>
+    /// <summary>Whether the battle is decided, or the player has left.</summary>
     bool HasEnded => showwingame || showlosegame || Game.endBattle;
 
-    /// <summary>Nothing can take the battle from the player any more, though a boss may still have to burst.</summary>
+    /// <summary>Whether the player can no longer lose the battle. A dead boss may still have to explode.</summary>
     internal bool IsSafe => Game.IsWin || (HasBoss && isKilledBoss);
 
-    /// <summary>The battle is won: nobody can beat the player any more.</summary>
+    /// <summary>Called when the battle is won. From then on the player cannot lose it.</summary>
     internal void DecideWin()
     {
         if (HasEnded)
@@ -22,7 +24,7 @@ public sealed partial class Gameplay
         SpareFallen();
     }
 
-    /// <summary>A player who has fallen and is being asked whether to go on does so.</summary>
+    /// <summary>Keeps a player alive who has died and is being asked whether to revive.</summary>
     static void SpareFallen()
     {
         if (!Game.isGameAskRevive)
@@ -34,7 +36,10 @@ public sealed partial class Gameplay
 
     static void WithdrawQuestion() => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
 
-    /// <summary>The player leaves, closes the game, or has seen the last one fall: a battle that is won ends now, with all that it has brought.</summary>
+    /// <summary>
+    /// Ends a battle that is already won, with all its rewards. Called when the player leaves,
+    /// closes the game, or has seen the last kill.
+    /// </summary>
     /// <returns>Whether it was won.</returns>
     internal bool EndIfWon()
     {
@@ -46,21 +51,27 @@ public sealed partial class Gameplay
         return true;
     }
 
-    /// <summary>Whoever has been hit to death in this moment counts as killed.</summary>
+    /// <summary>Processes queued hits at once, so that zombies with deadly hits count as killed.</summary>
     internal static void SettleLastHits()
     {
         foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
             zombie.OrNull()?.SettleLastHit();
     }
 
-    /// <summary>A sniper sees first who falls to his last shot: then <see cref="SniperBullet"/> ends the battle.</summary>
+    /// <summary>
+    /// Ends the battle, unless a sniper's deciding shot is being shown. In that case
+    /// <see cref="SniperBullet"/> ends it afterwards.
+    /// </summary>
     void WinOnceSeen()
     {
         if (!IsLastShotShown || !IsSafe)
             Win();
     }
 
-    /// <summary>The result shows a win only where <see cref="QSystem.IsWin"/> says so: somebody may have escaped.</summary>
+    /// <summary>
+    /// Ends the battle. The result screen shows a win only if
+    /// <see cref="QSystem.IsWin"/> is set, because a zombie may have escaped.
+    /// </summary>
     public void Win()
     {
         if (HasEnded)
@@ -98,7 +109,7 @@ public sealed partial class Gameplay
             Game.crtPassedMissionId = currBattle!.battleInfoID;
     }
 
-    /// <summary>The player has come as far as a boss.</summary>
+    /// <summary>Whether one of the missions on the map has a boss.</summary>
     public bool CheckHaveBossMission()
     {
         foreach (var mission in Record.dicMission.Values)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Goals other than to clear the field, and those who are to be protected.</summary>
+/// <summary>Goals other than clearing the field, and the victims that have to be protected.</summary>
 public sealed partial class Gameplay
 {
     [Runtime] public ChallengeChecker? challengeChecker;
@@ -13,7 +13,9 @@ public sealed partial class Gameplay
 
     public ChallengeChecker? GetCurChallenge() => challengeChecker;
 
-    /// <param name="challengeid">0 is that of the selected challenge. Without a row the field is to be cleared.</param>
+    /// <param name="challengeid">
+    /// 0 for the goal of the selected challenge. Without a row in the table the goal is to clear the field.
+    /// </param>
     public void SetupChallengeChecker(int challengeid)
     {
         challengeChecker = new ChallengeChecker();
@@ -39,7 +41,7 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>The last ten seconds are heard, and then the bell.</summary>
+    /// <summary>Plays a sound for each of the last ten seconds, and a different one at the end.</summary>
     static void TellTime(double secondsLeft)
     {
         if (secondsLeft <= 10)
@@ -75,7 +77,7 @@ public sealed partial class Gameplay
         WinOnceSeen();
     }
 
-    /// <summary>A zombie has got away. One that the goal allows need not be killed.</summary>
+    /// <summary>Called when a zombie has escaped. If the goal allows it, the zombie no longer has to be killed.</summary>
     public void ZombieEscape()
     {
         if (challengeChecker is not { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal)

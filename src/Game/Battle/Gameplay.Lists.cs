@@ -2,31 +2,33 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The zombies of a battle one by one, and the waves that they make up.</summary>
+/// <summary>The list of all zombies of a battle, and the waves that are built from it.</summary>
 public sealed partial class Gameplay
 {
     const int WavesInBlock = 5;
 
-    /// <summary>How many zombies may be on the field at once, and how many of a kind are made before the battle.</summary>
+    /// <summary>
+    /// Maximum number of zombies on the field at once, and maximum number of each kind to create before the battle.
+    /// </summary>
     const int MostOnField = 20, MostOnWeakDevice = 8, MostReady = 8, MostReadyOnWeakDevice = 5;
 
-    /// <summary>The kinds that can be in a wave.</summary>
+    /// <summary>Kinds that a wave can contain.</summary>
     static readonly ZombieModel[] countedKinds =
         [ZombieModel.Homeless, ZombieModel.HomelessJump, ZombieModel.HomelessFastAppear, .. Range(2, 10), .. Range(13, (int)ZombieModel.Count - 1)];
 
-    /// <summary>One of the dead of a battle, and the row of its mission that brings him.</summary>
+    /// <summary>A zombie of the battle, and the row of the mission table that contains it.</summary>
     public readonly record struct BattleZombie(ZombieRecord record, ConfigMissionRecord row);
 
-    /// <summary>All of them, in the order of the mission's rows.</summary>
+    /// <summary>All zombies of the battle, in the order of the mission's rows.</summary>
     [Runtime] public List<BattleZombie> battleZombies = [];
 
     [Runtime] public List<GPWave> gamePlayWaves = [];
     [Runtime] public int numberWaveBattle;
 
-    /// <summary>How many of each kind are made before the battle, and how many have been.</summary>
+    /// <summary>For each kind, the number of zombies to create before the battle, and the number created so far.</summary>
     [Runtime] public Dictionary<ZombieModel, int> maxSpawnZombie = NoneOfEachKind(), curSpawnedZombie = NoneOfEachKind();
 
-    /// <summary>Numbers of the spawn points.</summary>
+    /// <summary>Indices of the spawn points.</summary>
     [Runtime] public List<int> indexPositions = [];
 
     static IEnumerable<ZombieModel> Range(int first, int last) => Enumerable.Range(first, last - first + 1).Select(kind => (ZombieModel)kind);
@@ -56,7 +58,7 @@ public sealed partial class Gameplay
         BuildWaves(1, 0);
     }
 
-    /// <param name="first">Number of the first zombie in them, among all of the battle.</param>
+    /// <param name="first">Index of their first zombie in <see cref="battleZombies"/>.</param>
     void BuildWaves(int firstWave, int first)
     {
         for (int number = firstWave; number <= numberWaveBattle; number++)
@@ -76,7 +78,7 @@ public sealed partial class Gameplay
         wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MostOnWeakDevice : MostOnField);
         for (int k = 0; k < row.Number; k++, first++)
         {
-            // Bats are told their route by this number, of which a scene may have more than entrances.
+            // For bats this is the number of their route. A scene may have more routes than entrances.
             bool exists = row.Position < zombieSpawnPoints.Length || ZombieBase.Of(KindAt(first)).Flies;
             wave.Add(new WaveZombie(first, exists ? row.Position : 0, row.timeWaitingSpawn + k * row.timeDelay));
             wave.timeWaitingSpawn[wave.zombies[^1].spawnPoint] = row.timeWaitingSpawn;
@@ -85,7 +87,10 @@ public sealed partial class Gameplay
 
     ZombieModel KindAt(int index) => (ZombieModel)battleZombies[index].record.zombieType;
 
-    /// <summary>Has as many zombies of each kind made ready as the largest wave has of it.</summary>
+    /// <summary>
+    /// Raises the number of zombies to create in advance, for each kind, to the number
+    /// in this wave, within the device's limit.
+    /// </summary>
     void RaiseSpawnLimits(GPWave wave)
     {
         var counts = NoneOfEachKind();
@@ -98,12 +103,15 @@ public sealed partial class Gameplay
             maxSpawnZombie[kind] = Math.Max(maxSpawnZombie[kind], Math.Min(count, most));
     }
 
-    /// <summary>How many of a kind are to be made ready; 0 for one that the battle does not bring.</summary>
+    /// <summary>Number of zombies of a kind to create in advance; 0 for kinds that the battle does not contain.</summary>
     public int MaxZombieSpawnInBattle(ZombieModel zombieType) => maxSpawnZombie.GetValueOrDefault(zombieType);
 
     public void ClearCurSpawnedZombie() => curSpawnedZombie = NoneOfEachKind();
 
-    /// <summary>The dead strike harder from battle to battle: doors and fences hold as many blows in late ones as in the first.</summary>
+    /// <summary>
+    /// Scales doors and fences to the damage of the zombies, which grows from battle to battle. They withstand as many
+    /// attacks in late battles as in the first.
+    /// </summary>
     void StrengthenBarriers()
     {
         if (battleZombies.Count == 0)

@@ -2,18 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>In the fight at home bonus zombies come out of the planes that are found in the room, one each.</summary>
+/// <summary>In the fight at home bonus zombies come out of the planes that are found in the room, one from each.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Seconds until a plane that was found counts, until somebody has come out of it, and until the wave ends without them.</summary>
+    /// <summary>
+    /// Seconds until a found plane can be used, until the zombie has come out of it, and until the wave
+    /// ends if the bonus zombies have got away.
+    /// </summary>
     const float ToKnowPlane = 3, OutOfPlane = 3, AfterEscape = 4;
 
     const int EscapeSize = 15;
 
-    /// <summary>Planes that the camera has found and no zombie has used yet.</summary>
+    /// <summary>Planes that were found and not yet used by a zombie.</summary>
     [Runtime] public List<SceneObject> ARPlanes = [];
 
-    /// <summary>The camera has found a plane.</summary>
+    /// <summary>Called when the camera has found a plane.</summary>
     public void AddARPlane(SceneObject plane)
     {
         BattleScreen?.HighlightScanningProgressBar();

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a frame of the battle does, and what follows from deaths.</summary>
+/// <summary>The battle's work per frame, and the consequences of deaths.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Metres from which the last shot of a sniper is worth a look.</summary>
+    /// <summary>Minimum distance in metres at which a sniper's last shot is shown in slow motion.</summary>
     const float KillCamDistance = 15;
 
-    /// <summary>Kills, in battles without a boss.</summary>
+    /// <summary>Number of kills, in battles without a boss.</summary>
     [Runtime] public int currentZombieDestroyed;
 
     protected override void OnFrame()
@@ -31,7 +31,7 @@ public sealed partial class Gameplay
             UsePlanes();
     }
 
-    /// <summary>A zombie has died.</summary>
+    /// <summary>Called when a zombie has died.</summary>
     public void ReallyDead(ZombieBase zombie)
     {
         kills++;
@@ -62,11 +62,11 @@ public sealed partial class Gameplay
         SpareFallen();
     }
 
-    /// <summary>A zombie's body has left the field.</summary>
+    /// <summary>Called when a zombie despawns.</summary>
     public void ZombieDestroyed(ZombieBase zombie)
     {
         if (currBattle == null)
-            return;                                 // let loose by somebody who only wants to look at it
+            return;                                 // spawned outside of a battle, only to be looked at
         currZombieActive--;
         activeZombieCounts[zombie.GetZombieType()]--;
         if (!HasBoss)
@@ -91,7 +91,7 @@ public sealed partial class Gameplay
             EndWaveNormal();
     }
 
-    /// <summary>A boss's servants come again: whoever is gone is replaced by a fresh one.</summary>
+    /// <summary>Replaces a servant of a boss after it has despawned, because servants spawn again and again.</summary>
     void RenewBody(ZombieBase zombie)
     {
         foreach (var entry in gamePlayWaves[^1].zombieList)
@@ -102,7 +102,7 @@ public sealed partial class Gameplay
             }
     }
 
-    /// <summary>Freezes everybody but the dying.</summary>
+    /// <summary>Freezes all zombies except the dying.</summary>
     public void PauseAllZombie()
     {
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
@@ -117,12 +117,12 @@ public sealed partial class Gameplay
                 zombie.ResumeSlowMotion();
     }
 
-    /// <summary>Whether a sniper's shot decides the battle, from far enough to be shown slowly.</summary>
-    /// <param name="zombiedeadcount">How many it kills.</param>
+    /// <summary>Whether a sniper's shot decides the battle, from far enough away to be shown in slow motion.</summary>
+    /// <param name="zombiedeadcount">Number of zombies that it kills.</param>
     public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase> listzombiedead, System.Numerics.Vector3 hitpoint)
     {
         if (Game.player.OrNull() is not { gun: { } gun } player || !gun.IsSniperGun()
-            || listzombiedead.Exists(static zombie => zombie.isDeadAlready)         // ice has burst: nothing is left to see, and the kill is counted
+            || listzombiedead.Exists(static zombie => zombie.isDeadAlready)         // shattered by ice: nothing to show, and already counted
             || System.Numerics.Vector3.Distance(hitpoint, player.Transform.Position) < KillCamDistance)
             return false;
         if (challengeChecker is not { challengeType: ChallengeType.KillZombieByType } goal)

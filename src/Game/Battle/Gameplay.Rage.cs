@@ -3,38 +3,40 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's rage: everybody else is slow, and the view goes from target to target by itself.</summary>
+/// <summary>The player's rage: all zombies are slowed, and the view turns from target to target by itself.</summary>
 public sealed partial class Gameplay
 {
     public enum eZombiesState
     {
         None = 0,
-        /// <summary>The slow motion is over, and undone in the next step.</summary>
+        /// <summary>The slow motion has ended. The next step undoes it.</summary>
         Nomal = 1,
-        /// <summary>A slow motion was asked for.</summary>
+        /// <summary>A slow motion was requested.</summary>
         BeginSlow = 2,
         SlowMotion = 3,
     }
 
-    /// <summary>Speed along a crossbow's aiming line during a rage: arrows fly almost straight then.</summary>
+    /// <summary>
+    /// Speed of the crossbow's aiming line during a rage, in metres per second. Arrows then fly almost straight.
+    /// </summary>
     const float ArrowVelocityInRage = 500;
 
     [Runtime] public eZombiesState zombiesState;
 
-    /// <summary>Seconds that a rage lasts, and that the view takes to a new target.</summary>
+    /// <summary>Seconds that a rage lasts, and that the view takes to turn to a new target.</summary>
     public float timePow = 5, timeChangeTarget = 0.2f;
     [Runtime] public float currentTimePow;
 
     /// <summary>The zombie that the view follows during a rage.</summary>
     [Runtime] public ZombieSpawned? target;
 
-    /// <summary>What the boss has thrown, while the view is on that.</summary>
+    /// <summary>An object thrown by the boss, while the view follows that instead.</summary>
     [Runtime] public SceneObject? stone;
     [Runtime] public Tween? tweener1;
 
     static bool PiercesWalls => BattleScreen?.gunConfigCur is { armorPiercing: true };
 
-    /// <summary>Asks for a rage, which begins with the next step.</summary>
+    /// <summary>Requests a rage, which begins with the next step.</summary>
     public void SlowMotionZombies()
     {
         if (zombiesState == eZombiesState.None)
@@ -47,7 +49,7 @@ public sealed partial class Gameplay
         switch (zombiesState)
         {
             case eZombiesState.BeginSlow when player.isDead() || !IsAnybodyInSight(wave):
-                break;                              // it waits for a revive, or for the next who comes: most battles have only one
+                break;                              // waits for a revive or for the next zombie, because most battles allow only one rage
             case eZombiesState.BeginSlow:
                 (tweener1, target, stone) = (null, null, null);
                 player.Immortal();
@@ -72,7 +74,7 @@ public sealed partial class Gameplay
                     zombie.zombieBase.OrNull()?.ResumeSlowMotion();
                 wave.zombileBoss?.zombieBase.OrNull()?.ResumeSlowMotion();
                 if (Game.isGameEnded)
-                    PauseAllZombie();                   // those who were left standing at the end stay so
+                    PauseAllZombie();                   // zombies that are left at the end of the battle stay frozen
                 tweener1?.Kill();                       // the hand turns the view now
                 player.PlayerUnPow();
                 currentTimePow = 0;
@@ -92,7 +94,10 @@ public sealed partial class Gameplay
         wave.zombileBoss?.zombieBase.OrNull()?.SetSlowMotion(RageSlowness);
     }
 
-    /// <summary>Takes the view to whoever is nearest, or to what a boss has thrown; false when there is nothing left to aim at.</summary>
+    /// <summary>
+    /// Turns the view to the nearest zombie, or to an object that a boss has thrown.
+    /// Returns false if there is no target left.
+    /// </summary>
     public bool AutoFindTarget()
     {
         var wave = CurrentWave!;
@@ -117,7 +122,7 @@ public sealed partial class Gameplay
         wave.zombieList.Exists(static zombie => zombie.CanBeAimedAt && !zombie.zombieBase!.isBehindWall())
         || wave.zombileBoss?.zombieBase.OrNull()?.isDead() == false;
 
-    /// <summary>Stays on a target until it is dead, or no longer worth a shot.</summary>
+    /// <summary>Follows a target until it is dead or no longer worth a shot.</summary>
     void FollowTarget()
     {
         if (target!.zombieBase.OrNull() is not { } zombie)

@@ -2,20 +2,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the battle tells analytics, offers and the trace.</summary>
+/// <summary>Reports of the battle to analytics, sales offers and the trace.</summary>
 public sealed partial class Gameplay
 {
     const string Killed = "KILLED", NoReason = "NONE";
 
-    /// <summary>When the first wave was called, and everybody who has died in it.</summary>
+    /// <summary>Game time at which the first wave was started, and number of zombies that have died since.</summary>
     float startedAt;
     int kills;
 
-    /// <summary>Metres within which one of the dead is close, and the seconds for which somebody was.</summary>
+    /// <summary>Distance in metres at which a zombie counts as close, and the seconds for which at least one was.</summary>
     const float Close = 5;
     float closeFor;
 
-    /// <summary>What reports call the place of the fight.</summary>
+    /// <summary>The name of the place in reports.</summary>
     internal string PlaceName => Tables.configPosition.GetConfigByID(Game.Mode.Place ?? currBattle!.idPosition) is { } position
         ? QUtil.GetLogString(position.nameIDAtPos)
         : "";
@@ -60,7 +60,7 @@ public sealed partial class Gameplay
         ReportResult(TrackingManager.BattleResult.LOST);
     }
 
-    /// <summary>Offers answer to wins and losses.</summary>
+    /// <summary>Reports the result to the offers, which react to wins and losses.</summary>
     void ReportResult(TrackingManager.BattleResult result)
     {
         int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
@@ -79,7 +79,7 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>A battle of a mini game is over.</summary>
+    /// <summary>Reports that a battle of a mini game is over.</summary>
     public static void ReportMiniGame(int points)
     {
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
@@ -87,7 +87,7 @@ public sealed partial class Gameplay
         Game.deltaDNATrackingManager.OrNull()?.LazyEventEndMiniBattle(name, code, week, points);
     }
 
-    /// <summary>An arrow has met a ring of a bull's-eye, or nothing of the kind.</summary>
+    /// <summary>Reports whether an arrow has hit a ring of a bull's-eye, or something else.</summary>
     public static void ReportBullseye(string ring)
     {
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
@@ -95,7 +95,7 @@ public sealed partial class Gameplay
         Game.deltaDNATrackingManager.OrNull()?.LazyEventBulleyesShotTarget(name, code, week, ring);
     }
 
-    /// <summary>How many battles in a row were fought with the challenge's gun; answers its name.</summary>
+    /// <summary>Counts how many battles in a row were fought with the challenge's gun. Returns the gun's name.</summary>
     string CountChallengeBattle()
     {
         string gun = Tables.configItem.GetConfigByID(Game.GetCurChallenge()?.gunid ?? 0)?.picName ?? "";

@@ -2,13 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the player earns during the battle, kept until the result pays it out. Each list owns its records.</summary>
+/// <summary>
+/// Rewards that the player earns during the battle. They are kept until the result screen
+/// pays them. The lists do not share records.
+/// </summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Everything that is paid; what was picked up, shown one by one; and the wave bonuses. None before the battle is ready.</summary>
+    /// <summary>
+    /// All rewards to pay, the collected items to show one by one, and the wave bonuses. Null before the battle is ready.
+    /// </summary>
     [Runtime] public List<ConfigLuckyMissionGiftRecord>? totalReward, itemDrops, waveRewards;
 
-    /// <summary>Told when something more is won after the battle was settled: the last kills are counted a moment after their shot.</summary>
+    /// <summary>
+    /// Called when a reward is added after the result was computed, because the last
+    /// kills are counted a moment after their shot.
+    /// </summary>
     [Runtime] public Action? CameLate;
 
     public void AddTotalReward(ConfigLuckyMissionGiftRecord record)
@@ -29,7 +37,7 @@ public sealed partial class Gameplay
             rewards?.Add(record);
     }
 
-    /// <summary>How many of a boost the wave bonuses have brought so far.</summary>
+    /// <summary>Number of boosts of one type that the wave bonuses have brought so far.</summary>
     public int GetWaveRewardPermanentBoost(int boosttype) =>
         waveRewards?.Find(reward => reward.typeGift == eTypeLuckyGift.Boost && reward.value == boosttype)?.number ?? 0;
 }

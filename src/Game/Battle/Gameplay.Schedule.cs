@@ -3,26 +3,26 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Who enters when. Every spawn point of a wave has a routine of its own. Most battles send a steady stream through each; in
-/// others every zombie has its own moment.
+/// Decides when each zombie spawns. Every spawn point of a wave has its own coroutine. In most battles it spawns one zombie
+/// after the other; in some each zombie has its own time.
 /// </summary>
 public sealed partial class Gameplay
 {
     const float PortalSeconds = 1;
     const string Portal = "Effects/EF_ZombiePortal";
 
-    /// <summary>One of a wave's zombies, and its moment.</summary>
+    /// <summary>Index of a zombie in its wave, and its spawn time in seconds.</summary>
     public readonly record struct ZombieIndexTime(int index, float time);
 
-    /// <summary>Spawn point to those of the wave who enter there, in their order.</summary>
+    /// <summary>By spawn point: the zombies of the wave that enter there, in their order.</summary>
     [Runtime] public Dictionary<int, List<int>> indexZombieNew = [];
     [Runtime] public Dictionary<int, List<ZombieIndexTime>> indexZombieNewV2 = [];
     [Runtime] public List<Routine?> SpawnZombieCoroutine = [];
 
-    /// <summary>Bonus zombies that wait for a plane to come out of, by their place in the wave.</summary>
+    /// <summary>Bonus zombies that wait for a plane, as indices into the wave.</summary>
     [Runtime] public List<int> ARZombieQueue = [];
 
-    /// <summary>Opens all entrances of a wave.</summary>
+    /// <summary>Starts the coroutines of all spawn points of a wave.</summary>
     public void CalculateSpawnZombie(float time, int curWave)
     {
         if (Game.isGameEnded)
@@ -72,7 +72,7 @@ public sealed partial class Gameplay
             routine?.Stop();
     }
 
-    /// <summary>The steady stream: each waits until the one before it has come in.</summary>
+    /// <summary>Spawns the zombies of a spawn point one after the other. Each waits until the previous one has entered.</summary>
     IEnumerator<Wait> SpawnZombieAtSpawnPoint(int spawnPointIndex, List<int> positions, int curWave)
     {
         var wave = gamePlayWaves[curWave];
@@ -108,8 +108,8 @@ public sealed partial class Gameplay
     }
 
     /// <summary>
-    /// Lets the zombies of an entrance come, each at its own moment. One that is late comes at once, and then holds up the
-    /// next. Battles with a boss or with bonus zombies never come this way.
+    /// Spawns each zombie of a spawn point at its own time. A late one spawns at once, and delays the next. Battles with a
+    /// boss or with bonus zombies never use this method.
     /// </summary>
     IEnumerator<Wait> SpawnZombieAtSpawnPointV2(int spawnPointIndex, List<ZombieIndexTime> entries, int curWave)
     {
@@ -139,14 +139,16 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>Nobody comes before the battle begins, nor while a lesson holds it.</summary>
+    /// <summary>Whether nothing may spawn, because the battle has not begun or the tutorial pauses it.</summary>
     static bool IsClosed => !Game.isGameStarted || QTutorialManager.isSlowMotion;
 
-    /// <summary>Whether the field is full, or somebody stands in the way: for him one waits only so long.</summary>
+    /// <summary>
+    /// Whether the field is full, or another zombie blocks the entrance. The wait for a free entrance is limited.
+    /// </summary>
     bool MustWait(GPWave wave, ZombieSpawned zombie, ref float patience) =>
         !HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0);
 
-    /// <summary>Servants of the troll that find the field full do not come at all.</summary>
+    /// <summary>Whether the field is full for a servant of the troll, which then does not spawn at all.</summary>
     bool IsFieldClosed(GPWave wave) => wave.zombileBoss?.zombieBase is ZombieTroll && currZombieActive >= wave.maxZombies;
 
     bool HasRoom(GPWave wave) =>
@@ -162,7 +164,7 @@ public sealed partial class Gameplay
         EffectPoolManager.instance.SpawnEff(Portal, entrance.Position);
     }
 
-    /// <summary>Until the way in is free for the next.</summary>
+    /// <summary>Seconds until the entrance is free for the next zombie.</summary>
     float SecondsToEnter(int spawnPointIndex, ZombieSpawned zombie)
     {
         var appearance = ZombieBase.Of(zombie.zombieType).Flies
@@ -177,7 +179,9 @@ public sealed partial class Gameplay
         SpawnZombie(nextZombie, -1, plane);
     }
 
-    /// <summary>Smoke hides where walkers come from, unless some of the wave come out of planes.</summary>
+    /// <summary>
+    /// Shows smoke that hides where walking zombies spawn, unless the wave contains zombies that come out of planes.
+    /// </summary>
     void CheckSmokeParticle(List<ZombieSpawned> zombies)
     {
         if (Smoke3 == null)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The troll's servants: when it calls, those on the field fall, and the next wave comes in their place.</summary>
+/// <summary>The troll's servants: when it calls, those on the field die, and the next wave takes their place.</summary>
 public sealed partial class Gameplay
 {
     public enum ZombieServant { None = 0, KillAllZombieServant = 1, WaitingForZombieServantDead = 2, SpawnZombieServant = 3 }
@@ -45,13 +45,14 @@ public sealed partial class Gameplay
             ControlEffectObject.instance.ZombieServantDead((zombie.Transform.Position + HeadOf(zombie)) / 2);
             zombie.Despawn();
         }
-        currZombieAlive = currZombieActive = 1;     // the troll
+        currZombieAlive = currZombieActive = 1;     // only the troll is left
     }
 
     public void SpawnZombieServant()
     {
         currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
-        // Chosen before any is given: a body that one servant left may become another's.
+        // All are selected before the first one gets a body, because a body that one
+        // servant has left may be given to another.
         var bodiless = gamePlayWaves[currWaveBattle].zombieList.FindAll(static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
         foreach (var servant in bodiless)
             if (servant.zombieTrans == null)

@@ -2,26 +2,29 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>From the selected mission to waves. The loader calls the three steps one after another; a battle fought again all at once.</summary>
+/// <summary>
+/// Sets up a battle, from the selected mission to its waves. The loader calls the three steps one after
+/// another; a replay runs them all at once.
+/// </summary>
 public sealed partial class Gameplay
 {
     [Runtime] public MisssionInfo currMission;
     [Runtime] public BattleConfig? currBattle;
 
-    /// <summary>The battle's waves, by their number in the mission table.</summary>
+    /// <summary>Id of the mission whose rows define the battle's waves.</summary>
     [Runtime] public int missionID;
     [Runtime] public List<ConfigMissionRecord> listConfigMissionRecord = [];
 
-    /// <summary>Each zombie enters at its own moment, in place of a steady stream.</summary>
+    /// <summary>Whether each zombie has its own spawn time. If not, they spawn one after the other.</summary>
     [Runtime] public bool UseSpawnZombieV2;
 
-    /// <summary>What stands about in the scene can be knocked over.</summary>
+    /// <summary>Whether loose objects of the scene can be knocked over.</summary>
     [Runtime] public bool UsePhysicObjects;
 
-    /// <summary>There is something else to do than to clear the field.</summary>
+    /// <summary>Whether the battle has a goal, which may just be to clear the field.</summary>
     [Runtime] public bool UseChallenge;
 
-    /// <summary>Factors on the zombies' health in the modes that have their own.</summary>
+    /// <summary>Factors on zombie health in the modes that have their own.</summary>
     [Runtime] public float CurrEndlessBiasHealth, CurrARBiasHealth;
     [Runtime] public int ChallengeBiasHealth;
 
@@ -31,7 +34,7 @@ public sealed partial class Gameplay
         Game.endBattle = Game.isSettled = false;
         Game.fought = null;
         if (Game.Mode is not ChallengeMode)
-            Game.currentSkinRecord = null;          // what came of a challenge is read off the latest battle: this one says nothing of it
+            Game.currentSkinRecord = null;          // challenge results are read from the latest battle, and this one is none
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;
         battleZombies.Clear();
@@ -41,12 +44,12 @@ public sealed partial class Gameplay
         Record.countBattleInit = currBattle.minbattleonmap;
         missionID = currBattle.missionID != 0 ? currBattle.missionID : QSystem.random.Next(QDefine.MIN_IDMISSION_DAILY_BONUS, QDefine.MAX_IDMISSION_DAILY_BONUS);
         UseChallenge = UseSpawnZombieV2 = UsePhysicObjects = showwingame = showlosegame = false;
-        ReviveUI.isNeedPauseZB = false;             // the last battle may have been left while it asked
+        ReviveUI.isNeedPauseZB = false;             // the last battle may have been left during the revive question
         Game.Mode.SetUp(this);
         BattleScreen?.UpdateChallengeStatus(challengeChecker);
     }
 
-    /// <summary>The battle's row has a goal, and says how its zombies come.</summary>
+    /// <summary>Reads the goal and the way of spawning from the battle's row.</summary>
     internal void TakeGoal()
     {
         UseChallenge = true;
@@ -68,7 +71,7 @@ public sealed partial class Gameplay
         TakeWaves(rows, waves);
     }
 
-    /// <summary>Makes these rows of a mission the waves of the battle.</summary>
+    /// <summary>Creates the waves of the battle from these rows of a mission.</summary>
     public void TakeWaves(List<ConfigMissionRecord> rows, int waves)
     {
         (listConfigMissionRecord, numberWaveBattle) = (rows, waves);
@@ -116,7 +119,7 @@ public sealed partial class Gameplay
         Trace.Event("battle-ready", $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
     }
 
-    /// <summary>The event's own thing comes first: tanks may take all spots.</summary>
+    /// <summary>Places the object of the live event first, because tanks may take all spots.</summary>
     void PlaceTanks()
     {
         QEnvironment.instance.CreateEventObject();

@@ -2,10 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Crossbow trials against boards: there are no waves. The trial ends with the last board, and whoever has hit one has won it.</summary>
+/// <summary>
+/// Crossbow trials with targets instead of waves. The trial ends with the last target, and is won if any was hit.
+/// </summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Seconds until the next board when none is out.</summary>
+    /// <summary>Maximum seconds until the next target if none is out.</summary>
     const float MostWaiting = 2;
 
     [Runtime] public List<TargetObject> targetObjects = [];
@@ -40,7 +42,9 @@ public sealed partial class Gameplay
                 board.Active();
     }
 
-    /// <summary>A board has gone: nobody waits long for the next.</summary>
+    /// <summary>
+    /// Called when a target has gone. Shortens the wait for the next one if none is out, and ends the trial after the last.
+    /// </summary>
     public void CheckSpawnNextObject()
     {
         if (HasEnded || HaveActiveObject())
@@ -64,7 +68,7 @@ public sealed partial class Gameplay
     public bool HaveActiveObject() =>
         targetObjects.Exists(static board => board.status is TargetObject.ObjectState.Appear or TargetObject.ObjectState.Active);
 
-    /// <summary>The player has no arrows left and wants no more.</summary>
+    /// <summary>Called when the player has no arrows left and does not want more.</summary>
     public void DisableAllObject()
     {
         foreach (var board in targetObjects)

@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One wave after the other, each after a pause, until the battle is won.</summary>
+/// <summary>Runs one wave after the other, each after a pause, until the battle is won.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Seconds that an alert stays on the screen, and how it looks.</summary>
+    /// <summary>Seconds that an alert stays on the screen, and its appearance.</summary>
     const int AlertSeconds = 3, AlertSize = 32;
     const float AlertHeight = 55;
     const string AlertColor = "FF0000";
 
-    /// <summary>Between looks at a boss's field, and before its wave comes again.</summary>
+    /// <summary>Seconds between checks of the field in a boss battle, and before its wave spawns again.</summary>
     const float LookAtField = 3, BeforeRefill = 2;
 
     /// <summary>Index of the current wave, -1 before the first.</summary>
@@ -21,7 +21,7 @@ public sealed partial class Gameplay
 
     bool HasBoss => currBattle is { bossID: not 0 };
 
-    /// <summary>A wave is over, or the battle begins: decides what comes next.</summary>
+    /// <summary>Called when the battle begins or a wave has ended. Decides what comes next.</summary>
     public void ShowGuiCooldown()
     {
         if (currWaveBattle < 0)
@@ -45,7 +45,7 @@ public sealed partial class Gameplay
         WinOnceSeen();
     }
 
-    /// <summary>Starts the current wave after so many seconds.</summary>
+    /// <summary>Starts the current wave after a delay in seconds.</summary>
     public void EndGuiCooldown(float time)
     {
         Game.Mode.PrepareWave(this, currWaveBattle);
@@ -71,7 +71,7 @@ public sealed partial class Gameplay
         Trace.Event("wave", $"number={number + 1} zombies={gamePlayWaves[number].totalAmountZombie}");
         CalculateSpawnZombie(time, number);
         if (gamePlayWaves[number].zombieList.Count == 0)
-            EndWaveNormal();                        // nobody will ever die in it
+            EndWaveNormal();                        // an empty wave would never end by itself
     }
 
     IEnumerator<Wait> StartWaveBoss(float time)
@@ -99,7 +99,7 @@ public sealed partial class Gameplay
                 continue;
             yield return Wait.Seconds(BeforeRefill);
             if (currZombieActive > 1)
-                continue;                           // somebody has come after all: nobody may come twice
+                continue;                           // another zombie has spawned meanwhile, and none may spawn twice
             gamePlayWaves[last].remainZombie = gamePlayWaves[last].totalAmountZombie;
             isComing = false;
         }
@@ -111,7 +111,7 @@ public sealed partial class Gameplay
         ShowGuiCooldown();
     }
 
-    /// <summary>Ends the wave after a while, whatever is left of it.</summary>
+    /// <summary>Ends the wave after a delay in seconds, even if zombies are left.</summary>
     public IEnumerator<Wait> EndWaveNormalByTime(float time)
     {
         yield return Wait.Seconds(time);

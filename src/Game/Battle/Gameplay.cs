@@ -4,58 +4,61 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The battle that is fought: it turns a mission into waves, sends them in, keeps count, and decides when it is over. Each duty
-/// has a file of its own.
+/// The current battle: creates waves from a mission, spawns them, keeps count, and decides when the
+/// battle is over. Each duty has its own file.
 /// </summary>
 public sealed partial class Gameplay : SingletonMono<Gameplay>
 {
-    /// <summary>Where zombies are that nobody shall see.</summary>
+    /// <summary>Position of zombies that must not be seen.</summary>
     public static readonly Vector3 ZOMBIE_HIDDEN_PLACE = new(1000);
 
-    /// <summary>The places where zombies enter, by their number.</summary>
+    /// <summary>The spawn points, by their number.</summary>
     public Transform[] zombieSpawnPoints = [];
 
-    /// <summary>Where a boss who walks comes in.</summary>
+    /// <summary>Index of the spawn point for a boss that walks.</summary>
     public int bossEntrance;
 
-    /// <summary>Templates that the scene wants besides its own objects.</summary>
+    /// <summary>Paths of templates that the scene needs in addition to its own objects.</summary>
     public string[] missingComponent = [];
 
-    /// <summary>Smoke out of which zombies come in the fight at home. The third has the effects below it.</summary>
+    /// <summary>Smoke from which zombies come in the fight at home. The effects are children of the third object.</summary>
     public SceneObject? Smoke1, Smoke2, Smoke3;
 
-    // Of the whole battle, for achievements and the result.
+    // Of the whole battle, for achievements and the result screen.
     [Runtime] public bool IsShoted, isAttacked, isPlayerLowHP;
     [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle, CountPlayerBehit;
 
-    /// <summary>Zombies that died of something else than their head.</summary>
+    /// <summary>Number of zombies that were not killed by a headshot.</summary>
     [Runtime] public int deadByShotBody;
     [Runtime] public List<int> listGunFireInBattle = [];
 
-    /// <summary>No shot has missed.</summary>
+    /// <summary>Whether no shot has missed.</summary>
     public bool IsFullAccuracy => numberOfShootedAmmoOnZombie >= numberOfShootedAmmo;
 
-    // Since the last shot, ability or reload.
+    // Number of kills since the last shot, ability or reload.
     [Runtime] public ushort CountZBDeadAtOneShot, CountZBDeadAtOneSkill;
     [Runtime] public int CountZBDeadAtOneReload;
 
-    /// <summary>Whose heads the last shot went through: each once, with however many pellets.</summary>
+    /// <summary>Zombies whose head was hit by the last shot. Each counts once, however many pellets hit.</summary>
     [Runtime] public HashSet<ZombieBase> ZBHeadShotAtOneShot = [];
 
-    /// <summary>Where the last shot of a sniper is: 1 in the air, 2 hitting, 3 after that; -1 when there is none.</summary>
+    /// <summary>State of a sniper's last shot: 1 flying, 2 hitting, 3 after the impact; -1 if there is none.</summary>
     [Runtime] public int playingLastShotSniperStep = -1;
 
     internal bool IsLastShotShown => playingLastShotSniperStep != -1;
 
     internal bool IsLastShotFlying => playingLastShotSniperStep == 1;
 
-    /// <summary>What comes of a hit has to wait: for a sniper's bullet, or for a player who has paused in the very frame of it.</summary>
+    /// <summary>
+    /// Whether the consequences of hits have to wait: for a sniper's last bullet, or because
+    /// the player has paused in the same frame.
+    /// </summary>
     internal bool HoldsHitsBack => IsLastShotFlying || Game.gameCurState == GameState.GAME_STATE_IGM;
 
-    /// <summary>Revives that are left in the endless mode.</summary>
+    /// <summary>Number of revives left in the endless mode.</summary>
     [Runtime] public int remainReviveTimeEndless = 1;
 
-    /// <summary>The next waves of a mode without an end are being made.</summary>
+    /// <summary>Whether the next waves of an open-ended mode are being created.</summary>
     [Runtime] public bool isLoadingEndlessWave, isLoadingARWave;
 
     protected override void OnCreated()
@@ -75,8 +78,8 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     }
 
     /// <summary>
-    /// Their pools outlast the place. Who leaves in the middle of a battle, as developers do, has more come in while the next one is
-    /// read; and whom they have hidden shows again.
+    /// Empties the pools of zombies, which outlive the scene. If a battle is left midway, as developers can do, more zombies
+    /// spawn while the next scene loads. Also shows zombies again that developers have hidden.
     /// </summary>
     static void TakeZombiesAlong()
     {
@@ -94,21 +97,23 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
 
     public BattleConfig? GetBattleConfig() => currBattle;
 
-    /// <summary>The factor on everything that the battle pays.</summary>
+    /// <summary>Factor on all rewards of the battle.</summary>
     public ushort GetBiasReward() => currBattle?.biasReward ?? 1;
 
     public int GetCurrentWave() => currWaveBattle;
 
-    /// <summary>What a gun has sent flying has met a zombie: its shot was a hit, however many it meets after that.</summary>
+    /// <summary>
+    /// Called when a projectile has hit a zombie. Counts its shot as one hit, however many zombies it hits after that.
+    /// </summary>
     public void CountHitOnce(ref bool isCounted)
     {
         numberOfShootedAmmoOnZombie += isCounted ? 0 : 1;
         isCounted = true;
     }
 
-    /// <summary>Health left at which the player may rage.</summary>
+    /// <summary>Health that is left when the rage meter is full, counted down from full health; 0 if there is no rage.</summary>
     public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
 
-    /// <summary>Hit points of what bosses and scientists throw.</summary>
+    /// <summary>Hit points of the objects that bosses and scientists throw.</summary>
     public int GetHealthStone() => currBattle?.HealthStone ?? 0;
 }

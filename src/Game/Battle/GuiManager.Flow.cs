@@ -2,14 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The screens that open, interrupt and end a battle.</summary>
+/// <summary>The screens of a battle: those that open with it, interrupt it and end it.</summary>
 public sealed partial class GuiManager
 {
     public CutSceneUIController? cutsceneUIController;
     public ReviveUIController? reviveUIController;
     public UIResultControl? uiResultControl;
 
-    /// <summary>Every battle begins with these, below each other in this order.</summary>
+    /// <summary>Opens the screens that every battle begins with. Later ones are drawn on top.</summary>
     public void ShowBattleScreens()
     {
         ShowIfThere(mainUIController);
@@ -21,7 +21,7 @@ public sealed partial class GuiManager
         ShowIfThere(radaController);
     }
 
-    /// <summary>Reads what may interrupt or end a battle before it begins.</summary>
+    /// <summary>Loads the windows that can interrupt or end a battle before it begins.</summary>
     public void ReadBattleWindows()
     {
         pauseGameUIController.OrNull()?.ReadAhead();
@@ -29,7 +29,7 @@ public sealed partial class GuiManager
         uiResultControl.OrNull()?.ReadAhead();
     }
 
-    /// <summary>Reads the options, which open over the map, while the player looks at it.</summary>
+    /// <summary>Loads the options window in the background while the player looks at the map.</summary>
     public void ReadMapWindows()
     {
         if (optionControllerController.OrNull() is { } options)

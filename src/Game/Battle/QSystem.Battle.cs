@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Who and what is in the battle, and where the player stands.</summary>
+/// <summary>The objects of the current battle, and the player's position.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>Metres from the player's feet to the eyes.</summary>
+    /// <summary>Height of the player's eyes in metres.</summary>
     const float EyeHeight = 1.7f;
 
     [Runtime] public PlayerController? player;
@@ -14,29 +14,29 @@ public sealed partial class QSystem
     [Runtime] public ZombiePoolManager? zombilePool;
     [Runtime] public AnimationLoader? animLoader;
 
-    /// <summary>The boss that is fought.</summary>
+    /// <summary>The boss of the current battle.</summary>
     [Runtime] public ZombieBase? boss;
 
-    /// <summary>The bullet that ends a sniper's battle, while it is watched; the camera hangs below it.</summary>
+    /// <summary>The bullet of a sniper's last shot, while it is shown. The camera is its child.</summary>
     [Runtime] public SceneObject? sniperBullet;
 
-    /// <summary>What several kills at once are worth, against one head.</summary>
+    /// <summary>Factors on the headshot bonus that is paid for each of several kills at once.</summary>
     public int biasMultiKill = 2, biasMegaKill = 5;
 
-    /// <summary>Blows and explosions move the player's view.</summary>
+    /// <summary>Whether attacks and explosions move the camera.</summary>
     public bool cameraAnim = true;
 
-    /// <summary>A developer has better wave bonuses in the endless mode.</summary>
+    /// <summary>Whether a developer has improved the wave bonuses of the endless mode.</summary>
     [Runtime] public bool isUseCheatEndlessBoostRewardRating;
 
-    /// <summary>The window has lost the focus.</summary>
+    /// <summary>Whether the game is paused because a video is shown.</summary>
     [Runtime] public bool isSoftPauseGame;
 
-    /// <summary>What walks ahead of zombies to find their way.</summary>
+    /// <summary>Invisible objects that walk ahead of zombies to find their path.</summary>
     [Runtime] public SpawnPool? explorerPool;
     [Runtime] public SceneObject? explorerPrefab;
 
-    /// <summary>The battle of the campaign that was fought last.</summary>
+    /// <summary>Id of the campaign battle that was fought last.</summary>
     [Runtime] public int crtPassedMissionId;
     [Runtime] public int endlessRebornPerMatchCounter;
 
@@ -54,7 +54,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Makes a battle scene ready as soon as it is there.</summary>
+    /// <summary>Sets up a battle scene as soon as it is loaded.</summary>
     public void Init()
     {
         var made = Resources.Template(Mode.Player)!.Create();
@@ -69,14 +69,14 @@ public sealed partial class QSystem
         trackingManager.OrNull()?.LogStartGameplay();
     }
 
-    /// <summary>The stand of the battle, by its number within the scene.</summary>
+    /// <summary>Id of the player's position within the scene.</summary>
     public ushort GetPlayerPosIndex() =>
         Mode.Place != null ? (ushort)1 : Mode.Battle(GetCurMissionSelect().battleInfoID)?.PlayerPos ?? 1;
 
-    /// <summary>The stand of the battle, with its view; null in a scene without one.</summary>
+    /// <summary>The player's position in this battle, with its view; null if the scene has none.</summary>
     public ConfigPlayerPositionRecord? GetPlayerStand() => Tables.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex());
 
-    /// <summary>Takes the player to the stand, and the zombies' goal with him.</summary>
+    /// <summary>Moves the player to the position of this battle, and the point that zombies walk to along with it.</summary>
     public void ResetPlayerPos()
     {
         if (GetPlayerStand() is not { } stand)
@@ -87,13 +87,13 @@ public sealed partial class QSystem
         player?.Transform.Position = place + Vector3.UnitY * EyeHeight;
     }
 
-    /// <summary>Zombies come by the clock, each at its own moment.</summary>
+    /// <summary>Whether each zombie of a battle has its own spawn time.</summary>
     public static bool IsUseZombieSpawnV2(BattleConfig? battle) => battle is { SpawnV2: 1, bossID: 0 };
 
-    /// <summary>The table of zombies in force: live events bring their own.</summary>
+    /// <summary>The current table of zombie stats. Live events have their own.</summary>
     public ConfigZombie GetConfigZombie() => Mode.Zombies;
 
-    /// <summary>Seconds that a zombie takes to enter.</summary>
+    /// <summary>Seconds that a zombie needs to enter.</summary>
     public float TimePlayZombieAppear(AppearanceType type) => type switch
     {
         AppearanceType.Normal => 1,

@@ -6,7 +6,9 @@ public sealed partial class TargetObject
 {
     static readonly PerRun<Dictionary<int, int>> destroyed = new(() => []);
 
-    /// <summary>How many of each kind were destroyed in this battle, or hit, where arrows destroy nothing.</summary>
+    /// <summary>
+    /// Number of targets destroyed in this battle, by kind. For targets that arrows do not destroy, the number of hits.
+    /// </summary>
     public static Dictionary<int, int> destroyobject => destroyed.Value;
 
     public static int GetNumofObjectDestroyed(int objectId) => destroyobject.GetValueOrDefault(objectId);

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the rings of a bull's-eye pay.</summary>
+/// <summary>The prizes for the rings of a bull's-eye.</summary>
 public sealed partial class TargetObject
 {
-    /// <summary>The colours of the rings, from the middle.</summary>
+    /// <summary>The colours of the rings, from the centre.</summary>
     public enum ColorIndex { Yellow = 0, Red = 1, Blue = 2, Green = 3, White = 4, Total = 5 }
 
     const string FreeArrow = "ARROW";
@@ -14,10 +14,10 @@ public sealed partial class TargetObject
     public static readonly Color[] ColorValue =
         [new(1, 1, 0), new(1, 0, 0), new(0, 182 / 255f, 233 / 255f), new(0, 171 / 255f, 0), new(1, 1, 1)];
 
-    /// <summary>Metres from the middle to the edge of each ring but the last, the innermost first. None for other boards.</summary>
+    /// <summary>Radius in metres of each ring except the last, from the centre. Empty for other targets.</summary>
     public float[] marks = [];
 
-    /// <summary>The ring at a point; what is outside all edges is white.</summary>
+    /// <summary>Returns the ring at a point. Everything outside the radii is white.</summary>
     public ColorIndex RingAt(Vector3 hitpoint)
     {
         var place = Transform.ToLocal(hitpoint);
@@ -46,7 +46,7 @@ public sealed partial class TargetObject
 
     static float Scatter() => RandomSource.Engine.Range(0.5f, 1.5f);
 
-    /// <summary>Each board gives one arrow back.</summary>
+    /// <summary>Gives an arrow back, once per target.</summary>
     bool GiveArrow()
     {
         if (freeLife < 1 || Game.player.OrNull()?.gun.OrNull() is not { } gun)

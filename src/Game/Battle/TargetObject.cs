@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A board to shoot at with the crossbow. It comes out at its time, goes to and fro between two points, and hides at one of them when
-/// its time is up. Bull's-eyes are never destroyed: each arrow pays for the ring that it hits.
+/// A target for the crossbow. It appears at its time, moves between two points, and hides at one of them when its time is
+/// up. Bull's-eyes are never destroyed: each arrow earns the prize of the ring that it hits.
 /// </summary>
 public sealed partial class TargetObject : Component
 {
@@ -18,9 +18,9 @@ public sealed partial class TargetObject : Component
 
     public enum DestroyState
     {
-        /// <summary>Goes up in its effect.</summary>
+        /// <summary>Disappears in its effect.</summary>
         None = 0,
-        /// <summary>Stays for a while.</summary>
+        /// <summary>Stays visible for a while.</summary>
         Rotate = 1,
         /// <summary>Is knocked away.</summary>
         Physic = 2,
@@ -28,39 +28,39 @@ public sealed partial class TargetObject : Component
 
     public enum ObjectState { InActive = 0, Appear = 1, Active = 2, Hit = 3, Hide = 4, Done = 5 }
 
-    /// <summary>Seconds before its end for which it blinks, and between two blinks.</summary>
+    /// <summary>Seconds before its end at which it starts to blink, and seconds between two blinks.</summary>
     const float Warning = 2, Blink = 0.3f;
 
-    /// <summary>Degrees a second at which it flips, and its pitch when it lies flat.</summary>
+    /// <summary>Degrees per second at which it flips, and its pitch when it lies flat.</summary>
     const float FlipSpeed = 180, Flat = -90;
 
-    /// <summary>How near to an end point it turns back.</summary>
+    /// <summary>Distance in metres to an end point at which it turns back.</summary>
     const float Arrived = 0.1f;
 
-    /// <summary>Seconds for which it can be seen destroyed, and how hard it is knocked.</summary>
+    /// <summary>Seconds that it stays visible after its destruction, and the force that knocks it away.</summary>
     const float DestroySeconds = 5, Knock = 250;
 
-    /// <summary>Blinks to warn that the board is about to hide.</summary>
+    /// <summary>The part that blinks to warn that the target is about to hide.</summary>
     public SceneObject? goObject;
     public AppearType appeartype;
     public DestroyState destroytype = DestroyState.Physic;
 
-    /// <summary>Plays where it is hit.</summary>
+    /// <summary>Effect at the point of a hit.</summary>
     public Effect? hitEffect;
 
-    /// <summary>Heard with it, where the effect has no sound of its own.</summary>
+    /// <summary>Sound of a hit, if the effect has none of its own.</summary>
     public EffectID hitSound;
 
-    /// <summary>Shows it in a small picture.</summary>
+    /// <summary>The camera that shows the target in a small picture.</summary>
     public Camera? miniCamera;
 
     [Runtime] public ObjectState status;
     [Runtime] public int id, score, hp;
 
-    /// <summary>Seconds until it comes out, and that it stays.</summary>
+    /// <summary>Seconds until it appears, and seconds that it stays.</summary>
     [Runtime] public float startfrom, duration;
 
-    /// <summary>Arrows that it can still give back.</summary>
+    /// <summary>Number of arrows that it can still give back.</summary>
     [Runtime] public int freeLife;
 
     Vector3 pos, target, rot;
@@ -83,7 +83,7 @@ public sealed partial class TargetObject : Component
         miniCamera.Transform.LocalEulerAngles = new Vector3(record.CRotX, record.CRotY, record.CRotZ);
     }
 
-    /// <summary>Brings the target out.</summary>
+    /// <summary>Makes the target appear.</summary>
     public void Active()
     {
         SceneObject.SetActive(true);
@@ -163,7 +163,7 @@ public sealed partial class TargetObject : Component
         SceneObject.SetActive(false);
     }
 
-    /// <summary>An arrow has hit it.</summary>
+    /// <summary>Called when an arrow has hit it.</summary>
     public void Behit(Vector3 hitpoint)
     {
         if (marks.Length > 0)

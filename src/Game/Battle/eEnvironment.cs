@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>Kinds of things in a scene that can be shot.</summary>
+/// <summary>Kinds of scene objects that can be shot.</summary>
 public enum eEnvironment { FuelTank = 0, LiquidNitrogen = 1, EventObject = 2 }

@@ -3,28 +3,28 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Plays the game by itself: one half presses the buttons between battles, one step whenever something has changed, the other
-/// fights.
+/// Plays the game automatically. One part presses the buttons between battles, one step
+/// after each change; the other one fights.
 /// </summary>
 public sealed partial class AutoPlay
 {
-    /// <summary>Seconds of real time before a step, so that a spectator can follow.</summary>
+    /// <summary>Seconds of real time before each step, so that spectators can follow.</summary>
     const float StepAfter = 1.5f;
 
     public bool isAutoPlayBattle, isAutoProcessMission;
 
-    /// <summary>A step between battles is due at a moment of real time.</summary>
+    /// <summary>Whether a step between battles is due, and the real time at which it runs.</summary>
     bool needchecknewaction;
     float timenewaction;
 
-    /// <summary>Something has changed: look again in a moment.</summary>
+    /// <summary>Called when something has changed. Schedules the next step.</summary>
     public void CheckNewAction()
     {
         if (isAutoProcessMission)
             (needchecknewaction, timenewaction) = (true, Clock.RealTime + StepAfter);
     }
 
-    /// <summary>Called in every frame, whatever the phase.</summary>
+    /// <summary>Called every frame, in every phase of the game.</summary>
     public void Update()
     {
         if (!isAutoProcessMission || !needchecknewaction || Clock.RealTime <= timenewaction)

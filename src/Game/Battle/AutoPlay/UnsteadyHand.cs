@@ -4,24 +4,27 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Lets the automatic player aim as a person does: at the chest more often than at the head, and never quite there. Of a person's shots
-/// 45 % hit, and 15 % of the hits are heads.
+/// Makes the automatic player aim like a person: more often at the chest than at the head, and never exactly. Of a person's
+/// shots 45 % hit, and 15 % of the hits are headshots.
 /// </summary>
 public sealed class UnsteadyHand
 {
-    /// <summary>Seconds for which the hand holds still, and how far off it is then, in degrees.</summary>
+    /// <summary>Seconds for which the aiming error stays the same, and its scale in degrees.</summary>
     const float Steady = 0.2f, Tremor = 2.2f;
 
-    /// <summary>How many of the targets are aimed at the head.</summary>
+    /// <summary>Fraction of the targets whose head is aimed at.</summary>
     const float Heads = 0.2f;
 
-    /// <summary>Radians a second, with the moment that it takes to see whom.</summary>
+    /// <summary>Turn speed in radians per second. It includes the reaction time.</summary>
     const float TurnSpeed = 1.5f;
 
     /// <summary>Metres from the head down to the chest.</summary>
     const float Chest = 0.45f;
 
-    /// <summary>Metres around a tank, and how many must be there before it is shot.</summary>
+    /// <summary>
+    /// Distance in metres at which a zombie counts as next to a tank, and the number of such
+    /// zombies that makes the tank worth a shot.
+    /// </summary>
     const float ReachOfTank = 4;
     const int EnoughForTank = 2;
 
@@ -48,15 +51,21 @@ public sealed class UnsteadyHand
         return spot + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
     }
 
-    /// <summary>Below the head of a beast is only air or the ground: its body is behind it.</summary>
+    /// <summary>
+    /// Returns the centre of the chest. For beasts this is the body's hit box, because
+    /// there is only air or ground below their head.
+    /// </summary>
     static Vector3 ChestOf(ZombieBase zombie) => zombie is (ZombieCrawlCeiling or ZombieDesmodus or ZombieDog or ZombieToad) and { bodyPart.fastCollider: { } body }
         ? body.colliderNodes[0].GetWorldCenter()
         : Gameplay.HeadOf(zombie) - Chest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
 
-    /// <summary>Mostly little, now and then much.</summary>
+    /// <summary>Returns a random error from -1.5 to 1.5 that is usually small.</summary>
     float Miss() => chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f);
 
-    /// <summary>The arm that a troll swings, or the tank beside a target that would take others along.</summary>
+    /// <summary>
+    /// Returns a better target than the zombie itself: the troll's arm during its charged attack, or a tank that would hit
+    /// other zombies, too. Null if there is none.
+    /// </summary>
     static Vector3? FindWeakSpot(ZombieBase zombie)
     {
         if (zombie is ZombieTroll { timeIncrease: > 0 } && zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().FirstOrDefault(IsSwollen) is { } arm)

@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What one actor of a scene does, and when. It stands where this object stands. Times are in seconds.</summary>
+/// <summary>
+/// The action of one actor in a cut scene, and its timing. The actor stands at the
+/// position of this object. Times are in seconds.
+/// </summary>
 public sealed class CutSceneAction : Component
 {
     public enum eMoveType { None = 0, MoveOnPath = 1 }
@@ -12,38 +15,41 @@ public sealed class CutSceneAction : Component
         None = 0,
         /// <summary>Spits into the camera.</summary>
         Poison = 1,
-        /// <summary>Strikes at it.</summary>
+        /// <summary>Hits the camera.</summary>
         Attack = 2,
-        /// <summary>Throws something, such as a pane.</summary>
+        /// <summary>Throws an object, such as a window pane.</summary>
         AttackWindow = 3,
     }
 
-    /// <summary>Templates of who may play the part.</summary>
+    /// <summary>Templates of the possible actors. One of them is drawn.</summary>
     [PathOf(typeof(Template))] public string[] ZombieCutscene = [];
 
     [PathOf(typeof(Clip))] public string Anim = "";
     public bool isLoopAnim;
 
-    /// <summary>What it does until its time comes; empty for nothing.</summary>
+    /// <summary>Clip that plays until the action starts; empty for none.</summary>
     [PathOf(typeof(Clip))] public string Idle = "";
 
-    /// <summary>The actor comes and goes with this shot, from cut to cut, and all times count from its beginning. Without one he belongs to the whole scene.</summary>
+    /// <summary>
+    /// The shot to which the actor belongs: it appears and disappears with the shot, and all times count from the shot's
+    /// start. Null if it belongs to the whole scene.
+    /// </summary>
     public CutSceneElemBase? Shot;
 
-    /// <summary>Seconds from the beginning of the scene, or of the shot.</summary>
+    /// <summary>Seconds from the start of the scene, or of the shot.</summary>
     public float StartTime, EndTime = 10;
     public eMoveType MoveType;
     public QRoute? Route;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float Speed = 1;
     public eActionType ActionType;
 
-    /// <summary>After <see cref="StartTime"/>, as are those of the sounds.</summary>
+    /// <summary>Seconds after <see cref="StartTime"/>, like the times of the sounds.</summary>
     public float StartActionTime;
     public SceneObject? ActionObject;
 
-    /// <summary>Where a thing is thrown from, and in which direction.</summary>
+    /// <summary>Origin and direction of the throw.</summary>
     public Transform? ForceDir;
     public EffectID[] Sounds = [];
     public float[] SoundTiming = [];

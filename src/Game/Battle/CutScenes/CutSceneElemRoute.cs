@@ -1,17 +1,17 @@
 namespace QProject;
 
-/// <summary>The camera rides along a route.</summary>
+/// <summary>A shot in which the camera moves along a route.</summary>
 public sealed class CutSceneElemRoute : CutSceneElemBase
 {
     public QRoute Route;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float Speed = 1;
 
-    /// <summary>Looks where it goes.</summary>
+    /// <summary>Whether the camera looks along the route.</summary>
     public bool Rotate = true;
     public bool AutoBrake;
 
-    /// <summary>Seconds after the ride at which it is dark.</summary>
+    /// <summary>Seconds between the end of the route and the start of the fade to black.</summary>
     public float DelayBlack;
 }

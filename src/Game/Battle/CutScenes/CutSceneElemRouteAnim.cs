@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The camera moves as a clip has it.</summary>
+/// <summary>A shot in which a clip moves the camera.</summary>
 public sealed class CutSceneElemRouteAnim : CutSceneElemBase
 {
     [PathOf(typeof(Clip))] public string Anim = "";

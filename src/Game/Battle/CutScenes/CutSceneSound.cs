@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A sound so many seconds after the beginning of the scene.</summary>
+/// <summary>A sound, and its time in seconds after the start of the scene.</summary>
 [PartOfComponent]
 public sealed class CutSceneSound
 {

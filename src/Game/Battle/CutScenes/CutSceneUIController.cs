@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The layer over the cut scene, as the registry of screens knows it. Every battle gets a new one.</summary>
+/// <summary>The controller of the overlay of cut scenes. Each battle creates the overlay again.</summary>
 public sealed class CutSceneUIController : GuiController<CutSceneUIEvent>
 {
     public CutSceneUIEvent? cutsceneUIEvent => Screen;

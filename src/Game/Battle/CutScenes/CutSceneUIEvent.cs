@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What lies over the cut scene: black bars, the battle's line, the way out, and the dark between two shots.</summary>
+/// <summary>
+/// The overlay of a cut scene: black bars, a line about the battle, the skip button, and the fades between shots.
+/// </summary>
 public sealed class CutSceneUIEvent : Component
 {
     const float FadeSeconds = 1, EndSeconds = 0.4f;
@@ -20,7 +22,7 @@ public sealed class CutSceneUIEvent : Component
             Transparent.Transform.LocalScale = Vector3.Zero;
     }
 
-    /// <summary>Writes a line letter by letter.</summary>
+    /// <summary>Shows a text letter by letter.</summary>
     public void SetCutSceneDes(string des)
     {
         if (Discription == null)
@@ -32,7 +34,7 @@ public sealed class CutSceneUIEvent : Component
         typing.PlayForward();
     }
 
-    /// <summary>Goes dark and light again.</summary>
+    /// <summary>Fades to black and back.</summary>
     public void StartTransparent()
     {
         if (CutSceneManager.isPlayingCutScene && Transparent != null)
@@ -65,7 +67,7 @@ public sealed class CutSceneUIEvent : Component
     [Message]
     public void SkipCutScene() => CutSceneManager.instance.CutSceneDone();
 
-    /// <summary>The view has come back into the player's eyes: the bars go as softly.</summary>
+    /// <summary>Called when the player's own view is back. Fades out the bars.</summary>
     public void FadeOut()
     {
         Skipbtn.OrNull()?.SetActive(false);

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An actor of the cut scene. It cannot be hurt, and is gone when the fight begins.</summary>
+/// <summary>An actor of a cut scene. It is invulnerable, and is gone when the battle begins.</summary>
 public sealed class ZombieCutscene : Component
 {
     const string ActionClip = "Action", IdleClip = "Idle";
@@ -28,7 +28,10 @@ public sealed class ZombieCutscene : Component
             Clips.Add(clip, name).Wrap = loops ? WrapMode.Loop : WrapMode.Once;
     }
 
-    /// <summary>A shot begins, the first one with null before it: whoever belongs to it alone comes, and whoever belonged to the last one goes.</summary>
+    /// <summary>
+    /// Called at each cut; `last` is null at the first. Starts the actor if it belongs to the next shot,
+    /// and hides it if it belonged to the last.
+    /// </summary>
     public void Cut(CutSceneElemBase? last, CutSceneElemBase next)
     {
         if (part.Shot == next || (part.Shot == null && last == null))
@@ -53,7 +56,7 @@ public sealed class ZombieCutscene : Component
         After(part.EndTime, () => SceneObject.SetActive(false));
     }
 
-    /// <summary>Never, if the actor has gone by then.</summary>
+    /// <summary>Runs an action after a delay, unless the actor has been hidden by then.</summary>
     void After(float seconds, Action what) => StartRoutine(Later(seconds, what));
 
     static IEnumerator<Wait> Later(float seconds, Action what)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The goal of a battle, and how far it is reached.</summary>
+/// <summary>The goal of a battle, and the progress towards it.</summary>
 public sealed class ChallengeChecker
 {
     public ChallengeType challengeType = ChallengeType.ClearTheMap;
@@ -9,17 +9,17 @@ public sealed class ChallengeChecker
     public ZombieModel killZombieType;
     public float CountTarget;
 
-    /// <summary>Text id of the name of who is to be protected.</summary>
+    /// <summary>Text id of the victim's name.</summary>
     public int victimNameId;
 
     /// <summary>Seconds that are left.</summary>
     public float SurviveTime;
 
-    /// <summary>Kills of the kind that counts, and of any.</summary>
+    /// <summary>Number of kills of the required kind, and of any kind.</summary>
     public int KillZombieByType, KillZombie;
     public ChallengeFailedCondtion failedCondition;
 
-    /// <summary>How many zombies may still escape.</summary>
+    /// <summary>Number of escapes that lose the battle: one more than are still allowed.</summary>
     public int failedParam;
 
     public void Init(ConfigChallengeMissionRecord challenge)

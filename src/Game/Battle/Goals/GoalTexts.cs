@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Words for what a battle asks for: the whole goal before it, and what is left of it while it is fought.</summary>
+/// <summary>Texts for the goal of a battle: the whole goal before it, and what is left of it during the battle.</summary>
 public static class GoalTexts
 {
     public static string Whole(ConfigChallengeMissionRecord goal) => (ChallengeType)goal.challengetype switch
@@ -19,10 +19,10 @@ public static class GoalTexts
         var type => Plain(type, (int)(goal.CountTarget - goal.KillZombie), goal.victimNameId),
     };
 
-    /// <summary>Warns of what loses the battle.</summary>
+    /// <summary>Returns the warning about zombies that escape.</summary>
     public static string Escapes(ChallengeChecker goal) => goal.failedParam > 1 ? EscapesLeft(goal) : QUtil.GetString(TextId.NobodyMayEscape);
 
-    /// <summary>How many may still get away.</summary>
+    /// <summary>Returns the text with the number of zombies that may still escape.</summary>
     public static string EscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);
 
     static string Plain(ChallengeType type, int kills, int victim) => type switch

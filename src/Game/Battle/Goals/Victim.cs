@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Somebody whom zombies attack in place of the player, and whose death loses the battle.</summary>
+/// <summary>A person whom zombies attack instead of the player. If the victim dies, the battle is lost.</summary>
 public sealed class Victim
 {
     public Vector3 Pos;
 
-    /// <summary>The name by which scripts of zombies find the victim.</summary>
+    /// <summary>The name by which the scripts of zombies refer to the victim.</summary>
     public string Name = "";
 
-    /// <summary>How near zombies come.</summary>
+    /// <summary>Distance in metres at which zombies have reached the victim.</summary>
     public float Radius;
     public int TotalHP;
     public SceneObject victimObj;

@@ -2,12 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The body of somebody who is to be protected: it cowers, flinches at each blow, and falls in the end.</summary>
+/// <summary>The body of a victim: it cowers, reacts to each hit, and falls when it dies.</summary>
 public sealed class VictimBody : Component
 {
     const string Hide = "Hide", Hurt = "Hurt", Dead = "Dead";
 
-    /// <summary>Seconds in which one pose passes into the next, and in which the red of a blow fades.</summary>
+    /// <summary>
+    /// Seconds of the cross-fades into the hit reaction and back to cowering, and until the red flash of a hit has faded.
+    /// </summary>
     const float ToFlinch = 0.08f, ToCower = 0.25f, Redness = 0.35f;
 
     static readonly Color red = new(0.8f, 0.05f, 0.03f, 0.6f);
@@ -17,7 +19,7 @@ public sealed class VictimBody : Component
 
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;
 
-    /// <summary>As long as the battle lasts everybody sees how the victim is.</summary>
+    /// <summary>Shows the victim's health bar as long as the battle lasts, and the red flash of a hit.</summary>
     protected override void OnFrame()
     {
         if (Game is { isGameStarted: true, isGameEnded: false })

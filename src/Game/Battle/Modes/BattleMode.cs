@@ -1,8 +1,8 @@
 namespace QProject;
 
 /// <summary>
-/// What a kind of battle does its own way. There is one object a kind, and it keeps nothing: what happens in a battle is in
-/// <see cref="Gameplay"/>, what a player has reached is in the record. Here are the answers of most kinds.
+/// What differs between the kinds of battles. There is one stateless instance of each kind: the state of a battle is in
+/// <see cref="Gameplay"/>, the player's progress in the record. The defaults here suit most kinds.
 /// </summary>
 public abstract class BattleMode
 {
@@ -16,178 +16,181 @@ public abstract class BattleMode
 
     public static BattleMode Of(MissionType type) => byType[type == MissionType.None ? MissionType.Normal : type];
 
-    /// <summary>What reports call it.</summary>
+    /// <summary>The mode's name in reports.</summary>
     public string ReportName => Type.ToString();
 
     protected abstract MissionType Type { get; }
 
-    // The way into the battle
+    // Entering the battle
 
-    /// <summary>Its battles are the missions that stand on the map.</summary>
+    /// <summary>Whether the mode's battles are the missions on the map.</summary>
     public virtual bool IsCampaign => false;
 
-    /// <summary>The battle of this number, or the one that is selected in the mode.</summary>
+    /// <summary>Returns the battle with this number. Modes that remember a selection return the selected one instead.</summary>
     public abstract BattleConfig? Battle(int number);
 
-    /// <summary>Selects a battle of the mode by its number.</summary>
     public virtual void Select(int number) { }
 
-    /// <summary>Row of the one place where it is fought; null where the battle names it.</summary>
+    /// <summary>Row of the fixed place where the mode is played; null if each battle names its own.</summary>
     public virtual byte? Place => null;
 
-    /// <summary>Opens the window that stands before it.</summary>
+    /// <summary>Opens the info window that comes before the battle.</summary>
     /// <param name="mark">The point on the map that was clicked.</param>
     public virtual void ShowInfo(ControlMission window, int mark) => window.ShowMainMissionInfo(mark);
 
-    /// <summary>The player goes in.</summary>
+    /// <summary>Called when the player enters the battle.</summary>
     public virtual void Enter() { }
 
-    /// <summary>The tip while the place loads; null for one of those that belong to no mode.</summary>
+    /// <summary>The tip on the loading screen; null for a general one.</summary>
     public virtual ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => null;
 
-    /// <summary>It may begin with a cut scene.</summary>
+    /// <summary>Whether the battle may begin with a cut scene.</summary>
     public virtual bool HasCutScene => true;
 
     public virtual int CutSceneText(BattleConfig? battle) => battle?.desID ?? 0;
 
-    // Who comes, and what for
+    // Enemies and goals
 
-    /// <summary>Whether the battle goes on until the player falls or leaves.</summary>
+    /// <summary>Whether the battle goes on until the player dies or leaves.</summary>
     public virtual bool IsOpenEnded => false;
 
-    /// <summary>The table that says who comes.</summary>
+    /// <summary>The table that defines the waves.</summary>
     public virtual ConfigMission Waves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
 
-    /// <summary>The figures of the zombies that its waves name.</summary>
+    /// <summary>The table with the stats of the zombies in those waves.</summary>
     public virtual ConfigZombie Zombies => Tables.configZombie;
 
-    /// <summary>Whether a kind comes in later waves, though the first ones need not have it.</summary>
+    /// <summary>Whether a kind may appear in later waves even if the first ones do not contain it.</summary>
     public virtual bool BringsLater(ZombieModel kind) => false;
 
-    /// <summary>New kinds are introduced before the battle.</summary>
+    /// <summary>Whether new kinds are introduced before the battle.</summary>
     public virtual bool IntroducesZombies => true;
 
-    /// <summary>The boards that come in place of zombies.</summary>
+    /// <summary>The table of targets that are shot at instead of zombies; null for modes with zombies.</summary>
     public virtual ConfigCrossbowMission? Targets => null;
 
     public bool HasTargets => Targets != null;
 
-    /// <summary>There is a goal, be it only to clear the field, and a bar that shows how near it is.</summary>
+    /// <summary>Whether there is a goal, which may just be to clear the field, and a progress bar for it.</summary>
     public virtual bool HasGoal => true;
 
-    /// <summary>The goal is written above the field.</summary>
+    /// <summary>Whether the battle screen displays the goal as text.</summary>
     public virtual bool WritesGoal => HasGoal;
 
-    /// <summary>Takes the goal from the battle's row, and whatever else the mode wants on the field.</summary>
+    /// <summary>Reads the goal from the battle's row, and sets up anything else that the mode needs.</summary>
     public virtual void SetUp(Gameplay battle)
     {
         if (HasGoal)
             battle.TakeGoal();
     }
 
-    /// <summary>Factor on the health of the dead.</summary>
+    /// <summary>Factor on zombie health.</summary>
     public virtual float Toughness(Gameplay battle) => battle.currBattle!.biasHealthZombie;
 
-    /// <summary>What a burning tank does at first to whoever stands around it, and a grenade at least.</summary>
+    /// <summary>
+    /// Initial damage of a burning fuel tank to everyone around it, and the minimum damage of a strong grenade.
+    /// </summary>
     public virtual int FuelDamage(Gameplay battle) => battle.currBattle?.FuelDamage ?? 0;
 
-    /// <summary>Tanks that stand about.</summary>
+    /// <summary>Number of fuel tanks placed on the field.</summary>
     public virtual int Tanks(BattleConfig battle) => battle.numberEnvironment;
 
-    /// <summary>A wave is about to come; the first is number 0.</summary>
+    /// <summary>Called before each wave. The first is number 0.</summary>
     public virtual void PrepareWave(Gameplay battle, int wave) { }
 
-    /// <summary>What is called out before each wave; null for nothing.</summary>
+    /// <summary>Text that is announced before each wave; null for none.</summary>
     public virtual string? Announce(int wave) => null;
 
-    // The field, and how the player stands in it
+    // The field and the player's view
 
-    /// <summary>Template of the player.</summary>
+    /// <summary>Template path of the player.</summary>
     public virtual string Player => "Prefab/Player/Player";
 
-    /// <summary>The player's own eye shows the battle. It looks anywhere, and only he turns it.</summary>
+    /// <summary>
+    /// Whether the player object has its own camera. It can look in any direction, and only the player turns it.
+    /// </summary>
     public virtual bool HasOwnEye => false;
 
-    /// <summary>What falls comes to lie on the ground.</summary>
+    /// <summary>Whether falling things come to rest on the ground.</summary>
     public virtual bool HasGround => true;
 
-    /// <summary>Walkers step out of portals, each exactly where its entrance is.</summary>
+    /// <summary>Whether walkers come out of portals, exactly at their entrance instead of near it.</summary>
     public virtual bool HasPortals => false;
 
-    /// <summary>Kills make a score, which grows faster in a combo. The best one is kept.</summary>
+    /// <summary>Whether kills earn a score, which grows faster in a combo. The best score is saved.</summary>
     public virtual bool HasScore => false;
 
     public virtual bool HasRage => true;
 
-    /// <summary>Rage can be filled again in the same battle.</summary>
+    /// <summary>Whether rage can be charged again in the same battle.</summary>
     public virtual bool RageComesAgain => false;
 
     // Guns
 
-    /// <summary>The gun that is fought with, for a slot; null without one.</summary>
+    /// <summary>The gun in a slot; null if there is none.</summary>
     public virtual UpgradeWeaponRecord? Gun(int slot) => Game.GetCurEquipedGunBattle(slot);
 
-    /// <summary>The mode decides on the gun, and there is no other.</summary>
+    /// <summary>Whether the mode chooses the gun, and there is no second one.</summary>
     public virtual bool HasOneGun => false;
 
-    /// <summary>The worn glove adds to what the gun does.</summary>
+    /// <summary>Whether the bonuses of the worn gloves apply.</summary>
     public virtual bool GloveHelps => true;
 
-    /// <summary>The gun comes with bullets of its own. Those of the player stay as they are.</summary>
+    /// <summary>Whether the gun comes with its own bullets. Those of the player stay untouched.</summary>
     public virtual bool LendsBullets => LendsArrows;
 
-    /// <summary>The gun is a crossbow, and there are no supplies beside it.</summary>
+    /// <summary>Whether the gun is a lent crossbow, without grenades, aid kits and rage.</summary>
     public virtual bool LendsArrows => false;
 
-    /// <summary>Reloading takes nothing from the stock, and a gun that has none is given some.</summary>
+    /// <summary>Whether reloading is free and works even with an empty stock.</summary>
     public virtual bool HasFreeBullets => false;
 
-    /// <summary>Each arrow counts: they cost tickets, and stay where they have hit.</summary>
+    /// <summary>Whether arrows are limited: they cost tickets, and stay where they hit.</summary>
     public virtual bool CountsArrows => false;
 
-    /// <summary>A gun has come into the hands: lent ones bring bullets.</summary>
+    /// <summary>Called when a gun is taken in hand. Modes that lend guns add the bullets here.</summary>
     public virtual void Load(GunController gun) { }
 
-    // The end
+    // End of the battle
 
-    /// <summary>How often the player may still be revived; null for as often as he pays.</summary>
+    /// <summary>Number of revives left; null if the player can pay for any number.</summary>
     public virtual int? RevivesLeft(Gameplay battle) => null;
 
-    /// <summary>A video revives the player, too.</summary>
+    /// <summary>Whether the player can also be revived by watching a video.</summary>
     public virtual bool RevivesForVideo => true;
 
-    /// <summary>Whether the battle can be lost; others just end.</summary>
+    /// <summary>Whether the battle can be lost. If not, every end counts as a win.</summary>
     public virtual bool KnowsDefeat(Gameplay battle) => true;
 
-    /// <summary>The battle itself pays, besides what is won in it.</summary>
+    /// <summary>Whether the battle itself pays a reward, on top of what is won during it.</summary>
     public virtual bool PaysItself => true;
 
-    /// <summary>What is paid of cash that is won on the way, as the fight shows it.</summary>
+    /// <summary>The amount that is actually paid for cash won during the battle. Shown while fighting.</summary>
     public virtual int PaidOf(int cash) => cash;
 
-    /// <summary>Its name on the sheet of the result, by number.</summary>
+    /// <summary>Text id of the title on the result screen.</summary>
     protected virtual int Title => TextId.Mission;
 
     public virtual string Caption(BattleConfig battle) => QUtil.GetString(Title);
 
-    /// <summary>What the dead may leave.</summary>
+    /// <summary>The table of gifts that zombies can drop.</summary>
     public virtual ConfigGiftReward Gifts => Tables.configGiftReward;
 
-    /// <summary>Somebody has died: some modes give points for it.</summary>
+    /// <summary>Called when a zombie has died. Some modes give points for it.</summary>
     public virtual void PayKill(ZombieBase zombie) { }
 
-    /// <summary>Fills the sheet of the result.</summary>
+    /// <summary>Fills the result screen.</summary>
     public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();
 
-    /// <summary>What the end means for records, quests and streaks.</summary>
+    /// <summary>Updates records, quests and streaks at the end of the battle.</summary>
     public virtual void Settle() => Settlement.SettleMission();
 
-    /// <summary>A battle was won: takes it off the map, or the mode one step on.</summary>
+    /// <summary>Called after a win. Removes the battle from the map, or advances the mode.</summary>
     public virtual void TakeStep(BattleConfig battle) { }
 
-    /// <summary>The battle was lost, or given up.</summary>
+    /// <summary>Called after the battle was lost or abandoned.</summary>
     public virtual void Fail(TrackingManager.BattleResult result) { }
 
-    /// <summary>A video may follow.</summary>
+    /// <summary>Whether a rewarded video may be offered after the battle.</summary>
     public virtual bool OffersVideo(bool isWon) => isWon;
 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The boss challenge of a live event, which brings its own battles, waves and figures.</summary>
+/// <summary>The boss challenge of a live event. The event brings its own battles, waves and zombie stats.</summary>
 public sealed class BossChallengeMode : BattleMode
 {
     protected override MissionType Type => MissionType.Frankenstein;

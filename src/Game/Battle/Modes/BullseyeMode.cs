@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Bull's-eyes that pay by the ring, and few arrows.</summary>
+/// <summary>Crossbow mini game: few arrows, and bull's-eyes that score by ring.</summary>
 public sealed class BullseyeMode : CrossbowMode
 {
     protected override MissionType Type => MissionType.CrossbowEventTrialBullseye;

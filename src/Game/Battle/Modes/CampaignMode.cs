@@ -17,7 +17,7 @@ public sealed class CampaignMode : BattleMode
         Game.countLose = 0;
     }
 
-    /// <summary>The map answers to defeats in a row with easier missions.</summary>
+    /// <summary>Counts defeats in a row, which make the map offer easier missions.</summary>
     public override void Fail(TrackingManager.BattleResult result) => Game.countLose += result == TrackingManager.BattleResult.LOST ? 1 : 0;
 
     public override bool OffersVideo(bool isWon) => true;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>One of the player's guns against a hard goal, for pieces of a skin.</summary>
+/// <summary>A hard goal with one of the player's guns. The prize is pieces of a skin.</summary>
 public sealed class ChallengeMode : BattleMode
 {
     protected override MissionType Type => MissionType.Challenge;
@@ -9,7 +9,7 @@ public sealed class ChallengeMode : BattleMode
         ? Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
         : null;
 
-    /// <summary>The gun that it asks for comes along, and its skin is fought for.</summary>
+    /// <summary>Hands out the gun that the challenge asks for, with ammunition, and selects the skin to be won.</summary>
     public override void Select(int number)
     {
         Game.curChallengeSelect = number;
@@ -34,7 +34,7 @@ public sealed class ChallengeMode : BattleMode
 
     public override float Toughness(Gameplay battle) => base.Toughness(battle) + battle.ChallengeBiasHealth;
 
-    /// <summary>Burning tanks, and grenades with them, keep up with the difficulty.</summary>
+    /// <summary>Fuel tanks, and grenades with them, scale with the difficulty.</summary>
     public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle) / base.Toughness(battle));
 
     public override UpgradeWeaponRecord? Gun(int slot) => Game.GetCurChallenge() is { } challenge

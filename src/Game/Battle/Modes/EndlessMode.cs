@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Wave after wave at the railroad, with a bonus after each block.</summary>
+/// <summary>The endless mode at the railroad, with a bonus after each block of waves.</summary>
 public sealed class EndlessMode : OpenEndedMode
 {
-    /// <summary>Waves up to which the tables say how tough the dead are.</summary>
+    /// <summary>Last wave whose zombie health the tables define.</summary>
     const int LastWaveInTable = 45;
 
-    /// <summary>Seconds before the next block: a reel of prizes takes its time.</summary>
+    /// <summary>Seconds before the next block. A spinning prize reel needs more time.</summary>
     const float BeforeBlock = 1, BeforeBlockWithReel = 3.5f;
 
     const float RageBonus = 0.2f;
@@ -18,7 +18,7 @@ public sealed class EndlessMode : OpenEndedMode
 
     public override byte? Place => 25;
 
-    /// <summary>What a run pays of gold or cash that a wave brings.</summary>
+    /// <summary>The share of a wave's gold or cash that a run pays out.</summary>
     public static int PaidGold(int amount) => Paid(eTypeLuckyGift.PayMoney, amount);
 
     public static int PaidCash(int amount) => Paid(eTypeLuckyGift.GameMoney, amount * Game.CashFactor);

@@ -1,9 +1,9 @@
 namespace QProject;
 
-/// <summary>The fight at home: the dead come out of the room before the camera.</summary>
+/// <summary>The fight at home: zombies come out of the room in front of the camera.</summary>
 public sealed class HomeMode : OpenEndedMode
 {
-    /// <summary>Waves up to which the tables say how tough the dead are.</summary>
+    /// <summary>Last wave whose zombie health the tables define.</summary>
     const int LastWaveInTable = 20;
 
     protected override MissionType Type => MissionType.AR;

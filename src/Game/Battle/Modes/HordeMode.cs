@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Tough dead against the crossbow: the kills count, however it ends.</summary>
+/// <summary>Crossbow mini game: tough zombies. Kills score, however the battle ends.</summary>
 public sealed class HordeMode : CrossbowMode
 {
     protected override MissionType Type => MissionType.CrossbowEventTrialZombie;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A battle that lends a gun to whet the appetite.</summary>
+/// <summary>A battle with a lent gun, to make the player want it.</summary>
 public sealed class LentGunMode : BattleMode
 {
     protected override MissionType Type => MissionType.Trial;
@@ -27,7 +27,7 @@ public sealed class LentGunMode : BattleMode
 
     protected override int Title => TextId.GunTrial;
 
-    /// <summary>The gun is offered on the map, and a trial that had to wait comes back.</summary>
+    /// <summary>Offers the gun on the map, and restores a trial that was put off.</summary>
     public override void TakeStep(BattleConfig battle)
     {
         bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;

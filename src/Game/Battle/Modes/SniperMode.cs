@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A lent rifle, and people who must not be hit.</summary>
+/// <summary>A lent rifle, and bystanders who must not be hit.</summary>
 public sealed class SniperMode : BattleMode
 {
     const int Rifle = 17, Bullets = 40, LastMission = 10;
@@ -42,7 +42,7 @@ public sealed class SniperMode : BattleMode
 
     public override string Caption(BattleConfig battle) => QUtil.ParseString(Title, battle.battleInfoID);
 
-    /// <summary>The last mission stays, and players are asked what they think.</summary>
+    /// <summary>After the last mission, which stays selected, players may be asked for feedback.</summary>
     public override void TakeStep(BattleConfig battle)
     {
         if (Record.CurMissionSniper < LastMission)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Boards of many kinds, and arrows without end.</summary>
+/// <summary>Crossbow mini game: many kinds of targets, unlimited arrows.</summary>
 public sealed class TargetMode : CrossbowMode
 {
     protected override MissionType Type => MissionType.CrossbowEventTrialTarget;

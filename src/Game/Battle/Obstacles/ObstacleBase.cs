@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A fence or door that holds zombies up until they have broken it.</summary>
+/// <summary>A fence or door that stops zombies until they have broken it.</summary>
 public abstract class ObstacleBase : Component
 {
     public const string FenceTag = "fence";
@@ -10,18 +10,18 @@ public abstract class ObstacleBase : Component
     public enum ObstacleState
     {
         Normal = 0,
-        /// <summary>Nobody is held up any more.</summary>
+        /// <summary>It no longer stops zombies.</summary>
         Down = 1,
     }
 
-    /// <summary>The blow for which places are made.</summary>
+    /// <summary>The damage per attack for which the hit points of obstacles are designed.</summary>
     const float PlainBlow = 45;
 
     public int HP = 100;
     [Runtime] public ObstacleState State;
     int? madeFor;
 
-    /// <summary>The zombies that beat on the obstacle, in the order in which they came.</summary>
+    /// <summary>The zombies that attack the obstacle, in the order of their arrival.</summary>
     [Runtime] public List<ZombieBase> zombiestucklist = [];
 
     protected override void OnCreated() => InitLayer();
@@ -46,7 +46,7 @@ public abstract class ObstacleBase : Component
             GetAttackEffect();
     }
 
-    /// <summary>What a blow looks like that it withstands.</summary>
+    /// <summary>Shows the effect of an attack that it has withstood.</summary>
     protected virtual void GetAttackEffect() { }
 
     public virtual void Down()

@@ -3,24 +3,24 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A door that swings open or falls in. Both wings of a double door go down together.</summary>
+/// <summary>A door that swings open or falls over. Both wings of a double door go down together.</summary>
 public sealed class ObstacleDoor : ShakenObstacle
 {
     public enum DownEffect { Open = 1, Down = 2 }
 
     public TweenRotation shakeeffect;
 
-    /// <summary>Where it is pushed when it falls, and in which direction.</summary>
+    /// <summary>Position and direction of the force that makes it fall.</summary>
     public Transform? ForcePoint;
     public float Force = 1000;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that it takes to open.</summary>
     public float TimeOpen = 0.4f;
 
-    /// <summary>Degrees to either side.</summary>
+    /// <summary>Degrees that it shakes to either side.</summary>
     public Vector3 ShakeDir;
 
-    /// <summary>As it stands open.</summary>
+    /// <summary>Local Euler angles in degrees when it is open.</summary>
     public Vector3 OpenRot;
     public DownEffect downEffect = DownEffect.Open;
     public ObstacleDoor? otherDoor;

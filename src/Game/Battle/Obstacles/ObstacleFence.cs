@@ -23,7 +23,7 @@ public sealed class ObstacleFence : ShakenObstacle
     {
         shakeeffect.Enabled = false;
         base.Down();
-        SceneObject.Layer = (int)QLayer.ZombiePart;     // lies about from now on, and is in nobody's way
+        SceneObject.Layer = (int)QLayer.ZombiePart;     // from now on a loose part that blocks nothing
         var body = SceneObject.GetOrAddComponent<RigidBody>();
         body.Mass = Mass;
         Fall(body, ForcePoint, Force);

@@ -8,13 +8,13 @@ public sealed class ObstaclePrisonDoor : ShakenObstacle
 {
     public TweenPosition shakeeffect;
 
-    /// <summary>How far a blow pushes it.</summary>
+    /// <summary>How far an attack moves it.</summary>
     public Vector3 moveDir;
 
-    /// <summary>Where it stands open.</summary>
+    /// <summary>Local position when it is open.</summary>
     public Vector3 moveTarget;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that it takes to open.</summary>
     public float TimeOpen = 0.6f;
 
     protected override Tweener Shaking => shakeeffect;

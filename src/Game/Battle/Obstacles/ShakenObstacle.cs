@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An obstacle that shakes for a while under each blow.</summary>
+/// <summary>An obstacle that shakes for a moment after each attack.</summary>
 public abstract class ShakenObstacle : ObstacleBase
 {
     /// <summary>Seconds that it shakes.</summary>
     public float TimeShake = 0.25f;
 
-    /// <summary>The moment at which the running shake ends.</summary>
+    /// <summary>Game time at which the current shake ends.</summary>
     [Runtime] public float timeEffect;
 
     protected abstract Tweener Shaking { get; }
@@ -38,14 +38,14 @@ public abstract class ShakenObstacle : ObstacleBase
         motion.Enabled = true;
     }
 
-    /// <summary>Moves once, for good.</summary>
+    /// <summary>Starts the movement to the open position, which runs only once.</summary>
     protected void Open(float seconds)
     {
         (Shaking.Duration, Shaking.Style) = (seconds, PlayStyle.Once);
         Restart(Shaking);
     }
 
-    /// <summary>Falls by a push at a point, along that point's forward direction.</summary>
+    /// <summary>Makes it fall, by a force at a point and along that point's forward direction.</summary>
     protected void Fall(RigidBody body, Transform from, float force)
     {
         body.IsKinematic = false;

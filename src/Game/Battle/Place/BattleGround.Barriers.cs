@@ -3,18 +3,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What zombies have to break on their way. Doors and panes are pieces of the place's own model.</summary>
+/// <summary>Barriers that zombies have to break. Doors and panes are parts of the scene's own model.</summary>
 public sealed partial class BattleGround
 {
-    /// <summary>Seconds of one shake to and fro.</summary>
+    /// <summary>Seconds of a shake in one direction.</summary>
     const float ShakeSeconds = 0.08f;
 
     const float OpenSeconds = 0.7f, DoorShake = 2.5f, GratingShake = 0.04f;
 
-    /// <summary>Metres from a pane to where those stand who have come through it.</summary>
+    /// <summary>Metres from a pane to where zombies stand after they have come through it.</summary>
     const float StepIn = 1.4f;
 
-    /// <summary>An object at the mark, with the piece of the place's model that it names below it; none without the piece.</summary>
+    /// <summary>
+    /// Creates an object at the marker, and makes the part of the scene's model that the marker names its
+    /// child. Returns null if there is no such part.
+    /// </summary>
     SceneObject? Frame(BattlePlace place, Markers mark)
     {
         if (place.Transform.Find(mark.Text("node")) is not { } piece)
@@ -30,12 +33,12 @@ public sealed partial class BattleGround
     {
         if (Frame(place, mark) is not { } frame)
             return;
-        // A body, so that the way through it counts as free for those who plan theirs.
+        // With a rigid body it is ignored by path finding, which therefore treats the passage as free.
         frame.AddComponent<RigidBody>().IsKinematic = true;
         float[] size = mark.Numbers("size");
         var box = frame.AddComponent<BoxCollider>();
         (box.Size, box.Center) = (new Vector3(size[0], size[1], size[2]), Vector3.UnitY * size[1] / 2 - mark.Vector("hinge"));
-        // Who only walks notices nothing solid.
+        // Walking zombies only react to triggers, not to solid colliders.
         var noticed = frame.AddComponent<BoxCollider>();
         (noticed.Size, noticed.Center, noticed.IsTrigger) = (box.Size, box.Center, true);
         var push = new SceneObject("Push", frame.Transform).Transform;
@@ -92,7 +95,7 @@ public sealed partial class BattleGround
         door.scrollup.Duration = OpenSeconds;
     });
 
-    /// <summary>A pane breaks as soon as somebody comes in behind it.</summary>
+    /// <summary>Adds a pane that breaks as soon as a zombie arrives behind it.</summary>
     void MakeBreakable(BattlePlace place, Markers mark)
     {
         if (Frame(place, mark) is not { } frame)

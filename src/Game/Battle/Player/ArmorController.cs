@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The armour that the player wears. It wears off by exactly what it takes.</summary>
+/// <summary>The armour that the player wears. Its durability drops by the damage that it absorbs.</summary>
 public sealed class ArmorController : Component
 {
     /// <summary>0 for none.</summary>
@@ -27,7 +27,7 @@ public sealed class ArmorController : Component
         currentArmor = owned?.durability ?? 0;
     }
 
-    /// <summary>The part of a hit that the armour takes. The hit that breaks it goes through whole.</summary>
+    /// <summary>Returns the part of a hit that the armour absorbs. The hit that breaks it is not reduced.</summary>
     public int ReduceDame(int dame)
     {
         if (totalArmor < 1)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What blows, blasts and the end do to the player's view.</summary>
+/// <summary>Camera movements caused by attacks, explosions and the end of a battle.</summary>
 public sealed partial class CameraAnim : Component
 {
     public enum PosCamAnim
@@ -42,7 +42,9 @@ public sealed partial class CameraAnim : Component
         [PosCamAnim.ButcherRun] = "Cam_XM1014_Shoot_0001",
     };
 
-    /// <summary>Degrees by which an ordinary blow turns the head, and for how many seconds: it is back before the next one.</summary>
+    /// <summary>
+    /// Degrees that an ordinary attack turns the camera, and seconds until it is back, which is before the next attack.
+    /// </summary>
     static readonly Vector3 giveWay = new(0.8f, 1.8f, -1.4f);
     const float GiveWaySeconds = 0.2f;
 
@@ -56,8 +58,8 @@ public sealed partial class CameraAnim : Component
         PlayFromStart(clip);
     }
 
-    /// <summary>The head gives way to a blow, whatever clip plays.</summary>
-    /// <param name="side">1 for a blow from the left, -1 for one from the right, 0 from ahead.</param>
+    /// <summary>Shakes the camera for an attack, whatever clip is playing.</summary>
+    /// <param name="side">1 for an attack from the left, -1 for one from the right, 0 for one from the front.</param>
     public void GiveWay(float side)
     {
         if (!Game.cameraAnim)
@@ -66,7 +68,7 @@ public sealed partial class CameraAnim : Component
         StartRoutine(Nod(new Vector3(side == 0 ? giveWay.Y : giveWay.X, giveWay.Y * side, giveWay.Z * side)));
     }
 
-    /// <summary>Out at once, and softly back.</summary>
+    /// <summary>Turns the camera quickly, and eases it back.</summary>
     IEnumerator<Wait> Nod(Vector3 most)
     {
         for (float time = 0; time < GiveWaySeconds; time += Clock.Delta)
@@ -83,7 +85,7 @@ public sealed partial class CameraAnim : Component
         Clips.Play(clip);
     }
 
-    /// <summary>Plays a clip of a cut scene; answers its seconds.</summary>
+    /// <summary>Plays a clip of a cut scene. Returns its length in seconds.</summary>
     public float Play(string path, string name)
     {
         if (Resources.Clip(path) is not { } clip)
@@ -93,7 +95,7 @@ public sealed partial class CameraAnim : Component
         return clip.Seconds;
     }
 
-    /// <summary>Ends every clip, and looks ahead again.</summary>
+    /// <summary>Stops all clips, and resets the camera.</summary>
     public void Rest()
     {
         Clips.Stop();

@@ -4,19 +4,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Turns the player's view. A captured mouse does it before anything else happens in the frame, so that a shot goes where the
-/// player looks now. A finger drags on the left half of the screen.
+/// Turns the player's view. A captured mouse does so before anything else in the frame, so that a shot goes where the player
+/// looks now. A finger drags on the left half of the screen.
 /// </summary>
 [FrameOrder(FrameOrders.View)]
 public sealed class InputManager : Component
 {
-    /// <summary>Degrees a count of the mouse turns at a sensitivity of 1.</summary>
+    /// <summary>Degrees per count of the mouse at a sensitivity of 1.</summary>
     const float MouseTurn = 0.06f;
 
-    /// <summary>Degrees a finger turns that crosses the whole screen.</summary>
+    /// <summary>Degrees for a drag across the whole screen, horizontally and vertically.</summary>
     const float DragAcross = 180, DragUp = 90;
 
-    /// <summary>Seconds that a click waits for a gun that is not ready yet. A button that stays down waits as long as it takes.</summary>
+    /// <summary>
+    /// Seconds that a click waits for a gun that is not ready yet. A button that is held waits as long as necessary.
+    /// </summary>
     const float Patience = 0.3f;
 
     public SceneObject? player;
@@ -24,16 +26,16 @@ public sealed class InputManager : Component
     [Runtime] public Vector3 FirstPoint, SecondPoint;
     [Runtime] public int fingerId = -1;
 
-    /// <summary>How a finger's drag is bent before it turns the view; the usual way follows the finger.</summary>
+    /// <summary>How a drag turns the view. The default follows the finger.</summary>
     [Runtime] public SmoothType smoothType;
 
     /// <summary>Pitch and yaw of the view when the drag began.</summary>
     [Runtime] public float xAngle, yAngle;
 
-    /// <summary>What the fire button knows of the mouse, and what the mouse does.</summary>
+    /// <summary>Whether the mouse holds the fire button, and whether the mouse button is down.</summary>
     bool isTriggerHeld, isButtonDown;
 
-    /// <summary>A click has not reached the gun yet, and how long it goes on waiting.</summary>
+    /// <summary>Whether a click has not reached the gun yet, and for how many more seconds it waits.</summary>
     bool clickWaits;
     float patience;
 
@@ -42,7 +44,10 @@ public sealed class InputManager : Component
     static bool IsFighting =>
         Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && LoadingManager.instance.IsFinished();
 
-    /// <summary>The player fights and needs no pointer: nothing asks or lies over the battle. Alt gives it back for the screen's buttons.</summary>
+    /// <summary>
+    /// Whether the player is fighting and needs no pointer, because no dialog or window is open. Holding Alt frees
+    /// the mouse for the buttons on the screen.
+    /// </summary>
     static bool WantsMouse =>
         IsFighting && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isGamePaused && !CutSceneManager.isPlayingCutScene
         && !Game.autoPlay.isAutoPlayBattle && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing && !QTutorialManager.IsTalking
@@ -52,7 +57,7 @@ public sealed class InputManager : Component
     {
         bool wasCaptured = Input.MouseCaptured;
         Input.MouseCaptured = WantsMouse;
-        // What the mouse has done as a pointer turns nothing.
+        // Movements of a free pointer do not turn the view.
         if (wasCaptured && Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
         {
             eyes.TurnView(Input.Motion * (MouseTurn * Record.sensitivity * eyes.SightFactor));
@@ -64,8 +69,8 @@ public sealed class InputManager : Component
     }
 
     /// <summary>
-    /// The left button is the trigger, and a click in the pause between two shots becomes the next shot. Whatever takes the mouse
-    /// away lets go of it.
+    /// The left button is the trigger. A click between two shots becomes the next shot. When the mouse is no
+    /// longer captured, the trigger is released.
     /// </summary>
     void PullTrigger(bool isClick, bool isHeld)
     {
@@ -92,7 +97,7 @@ public sealed class InputManager : Component
     protected override void OnLateFrame()
     {
         if (Input.Touches.Count == 0)
-            fingerId = -1;                          // a trigger that is still held when the mouse comes free drags nothing
+            fingerId = -1;                          // if the button is still held when the mouse is freed, it must not drag the view
         if (!IsFighting || Player is not { } eyes || eyes.AlreadyDead())
             return;
         foreach (var touch in Input.Touches)
@@ -100,7 +105,7 @@ public sealed class InputManager : Component
                 return;
     }
 
-    /// <summary>Whether the touch begins or goes on with a drag.</summary>
+    /// <summary>Handles a touch. Returns whether it starts or continues a drag.</summary>
     bool Follow(Touch touch, PlayerController eyes)
     {
         switch (touch.Phase)

@@ -3,19 +3,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's abilities: those of the buttons, and those that explosions set off.</summary>
+/// <summary>The player's abilities: those of the buttons, and those that explosions trigger.</summary>
 public sealed partial class PlayerController
 {
-    /// <summary>Abilities that follow each other so closely count as one.</summary>
+    /// <summary>Abilities that are used within this number of frames count as one.</summary>
     const int FramesOfOneUse = 2;
 
-    /// <summary>The fire ball's metres a second, how near its target may be at least, and where it looks for one.</summary>
+    /// <summary>
+    /// The fire ball: speed in metres per second, minimum distance to its target in metres, and
+    /// radius and angle of the search for a target.
+    /// </summary>
     public float speedSkill = 10, rangeSkill = 10, radius = 10, angle = 30;
 
-    /// <summary>How thick the ball is when it meets something.</summary>
+    /// <summary>Radius of the fire ball for collisions.</summary>
     public float radiusSkill = 0.1f;
 
-    /// <summary>Plays around the player with the lightning.</summary>
+    /// <summary>Effect around the player that accompanies the lightning.</summary>
     public Effect? lightningShow;
 
     [Runtime] public SpAb? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce, spAbLight;
@@ -65,7 +68,7 @@ public sealed partial class PlayerController
         SoundManager.instance.SkillShot(spAb.skilltype);
     }
 
-    /// <summary>Lets an ability go off at a place, ready or not.</summary>
+    /// <summary>Triggers an ability at a position, even if it is not ready.</summary>
     public void UseSpAb(SpAb? spAb, Vector3 pos)
     {
         if (BattleScreen is { } screen && Clock.Frame < screen.countFrameCheckSkill)
@@ -94,7 +97,9 @@ public sealed partial class PlayerController
 
     public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
 
-    /// <summary>Uses an ability. Whoever counts the deed is told once, now and whenever the ability goes off again.</summary>
+    /// <summary>
+    /// Uses an ability. The handler is registered only once, and called now and whenever the ability is triggered again.
+    /// </summary>
     void UseSpAb(SpAb? spAb, Vector3 pos, OnfinishedUserSpAb handler)
     {
         if (spAb != null)
@@ -105,7 +110,7 @@ public sealed partial class PlayerController
         UseSpAb(spAb, pos);
     }
 
-    /// <summary>Whether the fire ball has met something on this stretch of its way; it goes off there.</summary>
+    /// <summary>Explodes the fire ball if it has hit something between two points. Returns whether it has.</summary>
     public bool UseSpAbCallBack(SpAb spAb, Vector3 fromPoint, Vector3 toPoint)
     {
         FastCollider[] volumes = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
@@ -130,7 +135,7 @@ public sealed partial class PlayerController
         return true;
     }
 
-    /// <summary>The sky answers for two seconds.</summary>
+    /// <summary>Plays the effect in the sky for two seconds.</summary>
     public void PlayLightingShow()
     {
         lightningShow.OrNull()?.Play();

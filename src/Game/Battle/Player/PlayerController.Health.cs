@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Health, rage, death and coming back.</summary>
+/// <summary>Health, rage, death and revival.</summary>
 public sealed partial class PlayerController
 {
     public enum ePlayerState
     {
-        /// <summary>Takes hits.</summary>
+        /// <summary>Can be hurt.</summary>
         Nomal = 0,
         /// <summary>Immortal from the next frame on.</summary>
         BeginImmortal = 1,
@@ -16,29 +16,29 @@ public sealed partial class PlayerController
         Dead = 3,
     }
 
-    /// <summary>Metres ahead at which the grenade of a revive goes off.</summary>
+    /// <summary>Metres ahead of the player at which the grenade of a revive explodes.</summary>
     const float ReviveGrenadeDistance = 4;
 
     int _maxHP, _curHP, _regHP;
     float regTimeCounter;
 
-    /// <summary>The battle screen draws what has changed, and takes the marks away.</summary>
+    /// <summary>Set when a value has changed. The battle screen displays the new value and resets the flag.</summary>
     [Runtime] public bool isChangeHP, isChangeGrenadesCount, isChangeAidKitCount;
 
     [Runtime] public int maxHP { get => _maxHP; set => (_maxHP, isChangeHP) = (value, true); }
 
     [Runtime] public int curHP { get => _curHP; set => (_curHP, isChangeHP) = (value, true); }
 
-    /// <summary>Health that comes back each second.</summary>
+    /// <summary>Health that is restored each second.</summary>
     [Runtime] public int regHP { get => _regHP; set => (_regHP, isChangeHP) = (value, true); }
 
-    /// <summary>What abilities draw on.</summary>
+    /// <summary>Mana, which abilities require: the maximum, the current value, and the gain per second.</summary>
     [Runtime] public int maxMP, curMP, regMP;
 
-    /// <summary>Health lost since the battle or the last rage; it feeds the next one.</summary>
+    /// <summary>Damage taken since the battle began or the last rage ended. It fills the meter for the next rage.</summary>
     [Runtime] public int dameTake;
 
-    /// <summary>In rage; and whether it has been used up.</summary>
+    /// <summary>Whether the player is in a rage, and whether the rage has been used up.</summary>
     [Runtime] public bool pow, powed;
 
     public float timeImmortal = 8;
@@ -97,8 +97,10 @@ public sealed partial class PlayerController
         currentPlayerState = ePlayerState.Dead;
     }
 
-    /// <summary>Full health and some seconds without a scratch; ammunition and armour stay as they are.</summary>
-    /// <param name="isUseGrenades">Clears the way with a grenade, which costs nothing.</param>
+    /// <summary>
+    /// Restores full health, and makes the player invulnerable for some seconds. Ammunition and armour stay as they are.
+    /// </summary>
+    /// <param name="isUseGrenades">Whether a free grenade clears the way.</param>
     public void Revive(bool isUseGrenades)
     {
         lastAct = LastAction.Revive;
@@ -112,7 +114,7 @@ public sealed partial class PlayerController
         BattleScreen?.DisableGrenadeAndAidEffect();
     }
 
-    /// <summary>Nobody dies of a battle that is won.</summary>
+    /// <summary>Keeps the player alive with 1 health, because a battle that is won cannot be lost any more.</summary>
     internal void KeepLastBreath()
     {
         curHP = 1;
@@ -132,7 +134,7 @@ public sealed partial class PlayerController
         ScreenEffects.Grey = 1;
     }
 
-    /// <summary>A battle can be left in the middle of a rage.</summary>
+    /// <summary>Ends the effects of a rage, because a battle can be left during one.</summary>
     protected override void OnRemoved()
     {
         ScreenEffects.Grey = 0;
@@ -147,7 +149,7 @@ public sealed partial class PlayerController
             powed = false;
         dameTake = 0;
         ScreenEffects.Grey = 0;
-        TurnBy(Angles.ToEuler(Transform.Rotation), Vector2.Zero);       // back from beyond the limits, gently
+        TurnBy(Angles.ToEuler(Transform.Rotation), Vector2.Zero);       // eases back into the limits of the view
         if (!DailyQuestManager.ShootWhileRage)
             Deeds.RagedWithoutShot();
     }

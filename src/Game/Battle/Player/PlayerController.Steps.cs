@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Steps between the places where the player can stand.</summary>
+/// <summary>Steps between the positions where the player can stand.</summary>
 public sealed partial class PlayerController
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float speedPlayerMove = 3;
 
-    /// <summary>The cell of the grid on which the player stands.</summary>
+    /// <summary>Row and column of the player's position in the grid.</summary>
     [Runtime] public int lineStand, columStand;
     [Runtime] public PointStandOnScene? pointStandOnScene;
     [Runtime] public Tween? tweener;
@@ -35,7 +35,7 @@ public sealed partial class PlayerController
 
     public static PointStandOnScene? FindPointStandOnScene() => SceneObject.Find(PointStandOnScene.ObjectName)?.GetComponent<PointStandOnScene>();
 
-    /// <summary>Goes there, at the height where the eyes are.</summary>
+    /// <summary>Moves the player to a position, at the same eye height.</summary>
     public void UpdateMainPlayerStand(Vector3 vector3)
     {
         tweener?.Complete();

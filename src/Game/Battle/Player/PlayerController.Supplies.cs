@@ -6,10 +6,10 @@ namespace QProject;
 /// <summary>Grenades and aid kits.</summary>
 public sealed partial class PlayerController
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     const float ThrowSpeed = 20;
 
-    /// <summary>At the hand, where a grenade leaves it.</summary>
+    /// <summary>The point at the hand where a grenade starts.</summary>
     public SceneObject? grenadesPos;
     public string grenadesPrefab = "Prefab/Consumable/Grenade", strExplosionMiniGrenades = "Effects/FX Explosion MiniGrenades";
 
@@ -27,7 +27,7 @@ public sealed partial class PlayerController
         set => (Game.aidKitCount, isChangeAidKitCount) = (value, true);
     }
 
-    /// <param name="grenadeCountEffect">The battle screen's counter, which jumps when a throw begins.</param>
+    /// <param name="grenadeCountEffect">The counter on the battle screen, which is animated when a throw begins.</param>
     public void ThrowGrenades(SceneObject? grenadeCountEffect)
     {
         lastAct = LastAction.Grenade;
@@ -36,7 +36,7 @@ public sealed partial class PlayerController
         Game.trackingManager.OrNull()?.GrenadeUsed();
     }
 
-    /// <summary>The hand lets go.</summary>
+    /// <summary>Called when the hand releases a grenade.</summary>
     public void OnThrowingGrenades()
     {
         if (grenadesCount < 1 || grenadesPos.OrNull()?.Transform is not { } hold || Resources.Template(grenadesPrefab) is not { } template)
@@ -47,7 +47,7 @@ public sealed partial class PlayerController
         Game.deltaDNATrackingManager.OrNull()?.UseGrenade();
     }
 
-    /// <summary>A grenade goes off at a place, without one having been thrown.</summary>
+    /// <summary>Explodes a grenade at a position without a throw.</summary>
     public void UseGrenades(Vector3 pos)
     {
         Explode(pos);

@@ -3,40 +3,47 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Where the player looks. Yaw is limited by the stand, and limits can lie across north.</summary>
+/// <summary>
+/// The direction of the player's view. The player's position limits the yaw, and the allowed range can include north.
+/// </summary>
 public sealed partial class PlayerController
 {
-    /// <summary>How fast the view closes on where it shall look, a second.</summary>
+    /// <summary>How fast the view approaches its target direction, as a rate per second.</summary>
     const float Easing = 17.5f;
 
-    /// <summary>Degrees a dragged pixel turns, on strong devices and others.</summary>
+    /// <summary>Degrees per dragged pixel, on fast devices and on others.</summary>
     const float DragTurn = 0.18f, DragTurnElsewhere = 0.2f;
 
-    /// <summary>Height of the view at which a sniper's sight turns as fast as everybody's.</summary>
+    /// <summary>Vertical field of view in degrees at which a sniper's scope turns as fast as the normal view.</summary>
     const float SightHeight = 45;
 
-    /// <summary>A drag longer than this costs accuracy, and how much a pixel.</summary>
+    /// <summary>Pixels above which a drag reduces accuracy, and the reduction per pixel.</summary>
     const float SteadyDrag = 2, DragInaccuracy = 5;
 
-    /// <summary>Metres from the middle of somebody to a shoulder.</summary>
+    /// <summary>Metres from the centre of a zombie to its shoulder.</summary>
     const float HalfBody = 0.28f;
 
-    /// <summary>Degrees. A highest yaw of 360 and more means a range across north.</summary>
+    /// <summary>
+    /// Limits of yaw (X) and pitch (Y) in degrees. A maximum yaw of 360 or more means a range that includes north.
+    /// </summary>
     public float minimumX = -360, maximumX = 360, minimumY = -80, maximumY = 80;
 
-    /// <summary>Base of the curves by which some drags turn.</summary>
+    /// <summary>
+    /// Length in pixels of a drag that the last two types of <see cref="SmoothType"/> leave as it is. They
+    /// shorten smaller drags and extend larger ones.
+    /// </summary>
     public float blX0 = 10;
 
-    /// <summary>The direction that the stand looks in.</summary>
+    /// <summary>The yaw of the default view at the player's position.</summary>
     [Runtime] public float PlayerRotationDefaltY;
 
-    /// <summary>The view follows <see cref="destinationRot"/>.</summary>
+    /// <summary>Whether the view follows <see cref="destinationRot"/>.</summary>
     [Runtime] public bool canBeRotated;
     [Runtime] public Quaternion destinationRot = Quaternion.Identity;
     [Runtime] public float rotationX, rotationY;
     [Runtime] public List<Vector2> deltaPosList = [];
 
-    /// <summary>Whether anything but the player's own hand turns the view now.</summary>
+    /// <summary>Whether something other than the player controls the view.</summary>
     bool IsViewTaken => pow || AlreadyDead() || Game.autoPlay.isAutoPlayBattle || CutSceneManager.isPlayingCutScene;
 
     void TakeStand()
@@ -48,7 +55,7 @@ public sealed partial class PlayerController
         TurnTo(stand.PlayerY);
     }
 
-    /// <summary>Looks level in a direction at once.</summary>
+    /// <summary>Turns the view to a yaw at once, and levels it.</summary>
     public void TurnTo(float yaw) => Transform.Rotation = destinationRot = Angles.ToRotation(new Vector3(0, yaw, 0));
 
     public void SetPlayerRotation(Quaternion newRot) => destinationRot = newRot;
@@ -64,8 +71,8 @@ public sealed partial class PlayerController
     }
 
     /// <summary>
-    /// A captured mouse turns the view at once. Where the view is on its way to the other side, or back from beyond the limits, it
-    /// goes on: the hand never lies quite still.
+    /// Turns the view at once, for a captured mouse. A turn that is still easing, to another direction or back into the
+    /// limits, continues, because the mouse never rests completely.
     /// </summary>
     /// <param name="turn">Degrees to the right and up.</param>
     public void TurnView(Vector2 turn)
@@ -77,7 +84,7 @@ public sealed partial class PlayerController
         Transform.Rotation = Angles.ToRotation(seen + Angles.ToEuler(destinationRot) - goal);
     }
 
-    /// <summary>Turns by a drag, which eases in.</summary>
+    /// <summary>Turns the view by a drag, with easing.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
         if (Game.Mode.HasOwnEye || IsViewTaken || Battle.isLoadingEndlessWave)
@@ -92,7 +99,7 @@ public sealed partial class PlayerController
             gun.OrNull()?.DescreaseAccuracyMoving(drag.Length() * DragInaccuracy);
     }
 
-    /// <summary>Through a sniper's sight everything is nearer, and turns slower.</summary>
+    /// <summary>Factor on the speed of turning: lower through a sniper's scope, because of its zoom.</summary>
     public float SightFactor => gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null ? mainCamera.FieldOfView / SightHeight : 1;
 
     float Bend(float drag, SmoothType smType) => smType switch
@@ -102,7 +109,10 @@ public sealed partial class PlayerController
         _ => drag,
     };
 
-    /// <summary>Looks from a direction, in Euler angles, so far to the right and up as the stand allows.</summary>
+    /// <summary>
+    /// Turns the view from a direction, in Euler angles, by degrees to the right and up,
+    /// within the limits of the player's position.
+    /// </summary>
     public void TurnBy(Vector3 from, Vector2 turn)
     {
         rotationX = from.Y + UpToLimit(from.Y, turn.X);
@@ -111,7 +121,9 @@ public sealed partial class PlayerController
         destinationRot = Angles.ToRotation(new Vector3(-rotationY, rotationX, 0));
     }
 
-    /// <summary>So much of a turn as leads to the limit on its side: a longer one would come out at the other.</summary>
+    /// <summary>
+    /// Shortens a turn so that it ends at the limit on its side. A longer one would end up at the opposite limit.
+    /// </summary>
     float UpToLimit(float from, float turn)
     {
         if (maximumX - minimumX >= 360)
@@ -123,7 +135,7 @@ public sealed partial class PlayerController
 
     public void LockRotateX() => rotationX = ClampRotate(rotationX);
 
-    /// <summary>The nearest yaw that the stand allows.</summary>
+    /// <summary>Returns the nearest yaw within the limits.</summary>
     public float ClampRotate(float angle)
     {
         if (maximumX < 360)
@@ -134,8 +146,8 @@ public sealed partial class PlayerController
         return wrapped < (low + minimumX) * 0.5f ? maximumX : minimumX;
     }
 
-    /// <summary>Whether the player can aim at somebody who stands there.</summary>
-    /// <param name="nearest">The yaw that comes nearest to it.</param>
+    /// <summary>Whether the player can aim at a zombie at this position.</summary>
+    /// <param name="nearest">The allowed yaw that is nearest to it.</param>
     public bool CanTurnTo(Vector3 place, out float nearest)
     {
         var way = place - Transform.Position;

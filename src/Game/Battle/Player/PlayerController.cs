@@ -4,7 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The player in a battle: eyes, hands, health and everything that can be thrown or cast. Stands at fixed places and turns.
+/// The player in a battle: view, hands, health, and everything that can be thrown or cast. The
+/// player stands at fixed positions and turns.
 /// </summary>
 public sealed partial class PlayerController : Component
 {
@@ -13,7 +14,7 @@ public sealed partial class PlayerController : Component
     public GunController? gun;
     public ArmorController? armor;
 
-    /// <summary>What shakes the view.</summary>
+    /// <summary>Shakes the camera.</summary>
     public CameraAnim? cameraAnim;
     public Camera? mainCamera;
 
@@ -23,7 +24,7 @@ public sealed partial class PlayerController : Component
     /// <summary>A mark that the battle screen hides.</summary>
     public Transform? indicator;
 
-    /// <summary>The last thing that the player did: zombies take hits of some of them in other ways.</summary>
+    /// <summary>The last action of the player. Zombies handle the hits of some actions differently.</summary>
     [Runtime] public LastAction lastAct;
     [Runtime] public int countMultiMegaKill;
 
@@ -39,7 +40,7 @@ public sealed partial class PlayerController : Component
         destinationRot = Transform.Rotation;
     }
 
-    /// <summary>The battle begins.</summary>
+    /// <summary>Called when the battle begins.</summary>
     public void Init()
     {
         EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionsReady);
@@ -60,7 +61,7 @@ public sealed partial class PlayerController : Component
         timeImmortal = Server.respawnTimeImmortal;
     }
 
-    /// <summary>Makes the player ready for the same battle once more.</summary>
+    /// <summary>Resets the player for a replay of the same battle.</summary>
     public void Replay()
     {
         StopRoutine(nameof(AlwaysRotateObject));
@@ -89,8 +90,8 @@ public sealed partial class PlayerController : Component
     }
 
     /// <summary>
-    /// Where the gun in hand aims from: a crossbow from beside the eye. Its tip swings with the view, which would never settle on
-    /// somebody near.
+    /// The point from which the gun in hand aims. A crossbow aims from beside the eye. Its distance ahead is ignored,
+    /// because the tip swings with the view, which would never settle on a near target.
     /// </summary>
     public Vector3 AimOrigin
     {

@@ -2,13 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player pays, watches or gives up.</summary>
+/// <summary>What the player can do: pay, watch a video, or give up.</summary>
 public sealed partial class ReviveUI
 {
     [Message]
     public void OkClick() => ReSpawn(Server.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
 
-    /// <summary>A video pays gold, not the revive: its end finds the player with all his time to use it.</summary>
+    /// <summary>
+    /// Shows a video, which pays gold but does not revive. Restarts the countdown, so that the
+    /// player has the full time to use the gold.
+    /// </summary>
     [Message]
     public void VideoClick()
     {
@@ -16,11 +19,11 @@ public sealed partial class ReviveUI
         AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.RESPAWN);
     }
 
-    /// <param name="isFree">A video has paid for it.</param>
+    /// <param name="isFree">Whether a video has paid for it.</param>
     public void ReSpawn(bool isUseGrenades, bool isFree)
     {
         if (!Game.isGameAskRevive)
-            return;                                 // two clicks in one frame pay once
+            return;                                 // two clicks in one frame must pay only once
         isCheckAutoDie = isNeedPauseZB = false;
         if (!isFree && Game.payMoney < price)
         {
@@ -56,7 +59,7 @@ public sealed partial class ReviveUI
         Game.deltaDNATrackingManager.OrNull()?.IncreaseReviveCounter();
     }
 
-    /// <summary>The player gives up. The same happens when the time is up.</summary>
+    /// <summary>Called when the player gives up, or when the time is up.</summary>
     [Message]
     public void CancleClick()
     {

@@ -4,41 +4,41 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Asks a dead player whether the battle goes on, for gold or a video, while everybody stands still. Each time in a battle it
-/// costs more, and when the time is up the battle is lost.
+/// Asks a dead player whether to revive, for gold or a video, while all zombies are frozen. The price rises with each time
+/// in a battle. When the time is up, the battle is lost.
 /// </summary>
 public sealed partial class ReviveUI : Component
 {
     static readonly PerRun<bool> pausesZombies = new(() => false);
 
-    /// <summary>Whoever enters now stands still.</summary>
+    /// <summary>Whether zombies that spawn now are frozen, too.</summary>
     public static bool isNeedPauseZB { get => pausesZombies.Value; set => pausesZombies.Value = value; }
 
-    /// <summary>All that is seen of the question.</summary>
+    /// <summary>Parent of everything that the dialog shows.</summary>
     public SceneObject? content;
     public TagButton? priceSP;
     public Label? lbRemaining, grenadeLb, lbTime;
 
-    /// <summary>What a video pays: the revive still costs its gold.</summary>
+    /// <summary>The gold that a video pays. The revive itself still costs gold.</summary>
     public Amount? videoPay;
     public Sprite? grenadeIcon;
     public Widget? timeBack;
     public SceneObject? goBtnOk, goBtnCancel, goBtnVideo;
 
-    /// <summary>What a revive gives.</summary>
+    /// <summary>The symbols of what a revive gives.</summary>
     public Transform? aid, grenade;
 
-    /// <summary>Seconds to think, and the width of the bar that shows them.</summary>
+    /// <summary>Seconds to decide, and the width of the bar that shows them.</summary>
     public float timeAlive = 10, maxWid = 649;
 
     [Runtime] public int price;
 
-    /// <summary>How often it was asked, and given up.</summary>
+    /// <summary>How often the question was asked, and how often the player has given up.</summary>
     [Runtime] public int reviveCounter, deadCound;
     [Runtime] public float currTime;
     [Runtime] public bool isCheckAutoDie;
 
-    /// <summary>From here on the clock is heard.</summary>
+    /// <summary>Number of seconds at the end in which a clock ticks.</summary>
     const int LastSeconds = 5;
 
     int shownSecond = -1;
@@ -47,7 +47,7 @@ public sealed partial class ReviveUI : Component
     {
         if (Server.isReSpawnUsingGrenades)
             return;
-        // In place of the grenade stands what every revive gives: some seconds without a scratch.
+        // Instead of the grenade, shows what every revive gives: some seconds of invulnerability.
         if (grenadeIcon != null)
             grenadeIcon.SpriteName = "HealthRestore";
         if (grenadeLb != null)
@@ -108,7 +108,9 @@ public sealed partial class ReviveUI : Component
             priceSP.Price = QUtil.GetStringFormatNum(price);
     }
 
-    /// <summary>With a video there are three buttons; in the narrow street there is no room for a grenade.</summary>
+    /// <summary>
+    /// Arranges the buttons, of which there are three with a video. There is no grenade in the narrow street of China Town.
+    /// </summary>
     void Arrange()
     {
         bool hasVideo = Game.Mode.RevivesForVideo && HaveVideoForFreeRevive();
@@ -132,10 +134,10 @@ public sealed partial class ReviveUI : Component
     public bool HaveVideoForFreeRevive() =>
         AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !QSystem.isLowMemory();
 
-    /// <summary>Lets the time run, or holds it while something else asks.</summary>
+    /// <summary>Runs the countdown, or stops it while another dialog is open.</summary>
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue && Game.isGameAskRevive;
 
-    /// <summary>The battle has ended without an answer: nobody is asked any more.</summary>
+    /// <summary>Closes the question because the battle has ended without an answer.</summary>
     public void Withdraw()
     {
         isCheckAutoDie = isNeedPauseZB = false;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The question of a revive, as the registry of screens knows it.</summary>
+/// <summary>The controller of the revive dialog.</summary>
 public sealed class ReviveUIController : GuiController<ReviveUI>
 {
     static readonly Vector3 place = new(0, 0, -0.2436011f);

@@ -3,15 +3,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Ways along ceilings and walls. Who follows one has the nearest surface under its feet.</summary>
+/// <summary>Routes along ceilings and walls. A zombie on such a route has the nearest surface under its feet.</summary>
 public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
 {
     const float Reach = 1.5f;
 
-    /// <summary>Into so many pieces each way is cut: it leads over railings and round corners.</summary>
+    /// <summary>Number of segments per route. Routes need many because they lead over railings and around corners.</summary>
     const int Pieces = 96;
 
-    /// <summary>Where surfaces are looked for, across a way: below first, or a crawler on the floor would stand on a wall beside it.</summary>
+    /// <summary>
+    /// Directions across a route in which surfaces are searched. Below comes first, because a crawler on the floor
+    /// would otherwise stand on a wall beside it.
+    /// </summary>
     static readonly Vector3[] sides = [-Vector3.UnitY, Vector3.UnitY, Vector3.UnitX, -Vector3.UnitX];
 
     public override void Init()
@@ -35,7 +38,7 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
                 if (Physics.Ray(route.positions[i], Vector3.Transform(side, turn), out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
                     (up, nearest) = (hit.Normal, hit.Distance);
             if (route.positions[i].Y > route.ceiling)
-                up = -Vector3.UnitY;                // ceilings stop nobody, so no ray finds them
+                up = -Vector3.UnitY;                // ceilings block nothing, so rays do not find them
             route.orientations[i] = Angles.Look(Vector3.Transform(Vector3.UnitZ, turn), up);
         }
     }

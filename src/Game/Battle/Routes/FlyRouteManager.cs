@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>Ways through the air.</summary>
+/// <summary>Routes through the air.</summary>
 public sealed partial class FlyRouteManager : RouteManager<FlyRouteManager>;

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The holes of a battle scene.</summary>
 public sealed partial class HoleManager : SingletonMono<HoleManager>
 {
     [Runtime] public List<QHole> holesDown = [], holesUp = [];

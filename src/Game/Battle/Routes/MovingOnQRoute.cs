@@ -2,28 +2,28 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Takes its object along a route, once, and then rests.</summary>
+/// <summary>Moves its object along a route, once, and then stops.</summary>
 public sealed class MovingOnQRoute : Component
 {
-    /// <summary>The share of the way from which a braking mover slows down.</summary>
+    /// <summary>Fraction of the route after which a braking object slows down.</summary>
     const double BrakesFrom = 0.9;
 
     public QRoute? Route;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float Speed;
 
-    /// <summary>Turns its object along the route.</summary>
+    /// <summary>Whether it turns the object along the route.</summary>
     public bool Rotate = true;
 
-    /// <summary>Starts from rest and slows down before the end.</summary>
+    /// <summary>Whether it starts from rest, and slows down before the end.</summary>
     public bool AutoBrake;
     public float MinSpeed;
 
-    /// <summary>Change of speed a second.</summary>
+    /// <summary>Change of speed per second.</summary>
     public float Accelerate;
 
-    /// <summary>Where on the route it is, 0 to 1.</summary>
+    /// <summary>Current position on the route, 0 to 1.</summary>
     [Runtime] public float RouteFactor;
     [Runtime] public float curSpeed;
 

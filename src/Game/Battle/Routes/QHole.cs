@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A hole in the floor or overhead.</summary>
+/// <summary>A hole in the floor or in the ceiling.</summary>
 public sealed class QHole : Component
 {
     public const int Down = 1, Up = 2;

@@ -4,21 +4,22 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A way for those who do not walk. Its curve is sampled once, while the scene loads; places on it then cost next to nothing.
+/// A route for objects that do not use path finding. Its curve is sampled once, while the scene loads, so
+/// that positions on it are cheap to compute.
 /// </summary>
 public sealed class QRoute : Component
 {
-    /// <summary>The route's curve: that on the same object, unless another one is set.</summary>
+    /// <summary>The curve of the route; by default the one on the same object.</summary>
     public Spline? spline;
     public int numSegments = 32;
 
-    /// <summary>Whoever crawls along it higher than this hangs from a ceiling.</summary>
+    /// <summary>Height above which zombies on this route hang from a ceiling.</summary>
     public float ceiling = float.PositiveInfinity;
 
     [Runtime] public Vector3[]? positions;
     [Runtime] public Quaternion[]? orientations;
 
-    /// <summary>The route has been sampled.</summary>
+    /// <summary>Whether the route has been sampled.</summary>
     public bool isValid => positions != null;
 
     protected override void OnCreated()
@@ -41,7 +42,7 @@ public sealed class QRoute : Component
         }
     }
 
-    /// <param name="t">0 is the start; from 1 on it is the end.</param>
+    /// <param name="t">0 for the start, 1 or more for the end.</param>
     public Vector3 GetPositionOnRoute(float t) => t >= 1
         ? positions![numSegments]
         : Vector3.Lerp(positions![Before(t, out float share)], positions[Before(t, out _) + 1], share);

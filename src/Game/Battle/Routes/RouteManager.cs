@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The routes below one object of a battle scene, by their number.</summary>
+/// <summary>The routes of a battle scene by their number. They are children of this object.</summary>
 public abstract class RouteManager<T> : SingletonMono<T> where T : Component, new()
 {
     [Runtime] public QRoute[] routes = [];
 
-    /// <summary>Finds and samples all routes; the scene's loader calls it.</summary>
+    /// <summary>Finds and samples all routes. Called by the scene's loader.</summary>
     public virtual void Init()
     {
         routes = [.. GetComponentsInChildren<QRoute>()];
@@ -20,6 +20,8 @@ public abstract class RouteManager<T> : SingletonMono<T> where T : Component, ne
             route.CalculateSegments();
     }
 
-    /// <summary>The first one for a number that the scene does not have; null in a scene without routes.</summary>
+    /// <summary>
+    /// Returns the route with this number, or the first one if there is no such number; null if the scene has no routes.
+    /// </summary>
     public QRoute? GetRoute(int index) => routes.Length == 0 ? null : routes[index < routes.Length ? index : 0];
 }

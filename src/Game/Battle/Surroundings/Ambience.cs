@@ -2,25 +2,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a place sounds like while nothing happens, or something in it that always sounds.</summary>
+/// <summary>The background sound of a place, or the constant sound of an object in it.</summary>
 public sealed class Ambience : Component
 {
     const float FadeInSeconds = 2;
 
-    /// <summary>Metres within which something that burns is heard in full.</summary>
+    /// <summary>Metres within which the sound has its full volume.</summary>
     const float Reach = 10;
 
     [PathOf(typeof(Sound))] public string sound = "";
     public float volume = 1;
 
-    /// <summary>Heard from where the object is.</summary>
+    /// <summary>Whether the sound comes from the object's position.</summary>
     public bool isPlaced;
 
     protected override void OnFirstFrame()
     {
         var player = AddComponent<SoundPlayer>();
         (player.Sound, player.Loop, player.Volume, player.IsPlaced, player.Reach) = (Resources.Sound(sound), true, 0, isPlaced, Reach);
-        // Two fires in one place would go in step.
+        // Starts at a random time, so that two fires next to each other are not in sync.
         player.Play(-RandomSource.Named("ambience").Range(0, player.Sound?.Length ?? 0));
         player.FadeTo(volume, FadeInSeconds);
     }

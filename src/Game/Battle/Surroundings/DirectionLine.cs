@@ -3,28 +3,32 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The way that an arrow of the crossbow will take, worked out anew in every frame.</summary>
+/// <summary>The path that an arrow of the crossbow will take, computed again every frame.</summary>
 public sealed class DirectionLine : Component
 {
-    /// <summary>Metres between two points, and to the last, while the player rages: arrows then fly nearly straight.</summary>
+    /// <summary>
+    /// Metres between two points, and total length, while the player is in a rage. Arrows then fly almost straight.
+    /// </summary>
     const float StraightStep = 0.75f, StraightLength = 100;
     const float FlightSeconds = 5;
 
-    /// <summary>Seconds between two points at least, however fast frames come.</summary>
+    /// <summary>Minimum seconds between two points, even at high frame rates.</summary>
     const float FinestStep = 1 / 120f;
 
     static readonly PerRun<float> speed = new(() => 50), ratio = new(() => 1);
 
-    /// <summary>Metres a second at the start.</summary>
+    /// <summary>Initial speed in metres per second.</summary>
     public static float velocity { get => speed.Value; set => speed.Value = value; }
 
-    /// <summary>How coarse the points are, against the length of a frame.</summary>
+    /// <summary>Seconds between two points, as a factor on the length of a frame.</summary>
     public static float speedRatio { get => ratio.Value; set => ratio.Value = value; }
 
-    /// <summary>Takes the points into the world. Nothing is drawn: arrows fly nearly as straight as one aims.</summary>
+    /// <summary>
+    /// Transforms the points to world space. No line is drawn, because arrows fly almost as straight as the player aims.
+    /// </summary>
     public LineRenderer? lines;
 
-    /// <summary>x along the shot, y up, from the bow on.</summary>
+    /// <summary>Points relative to the bow: x along the shot, y up.</summary>
     [Runtime] public List<Vector3> points = [];
 
     protected override void OnEnabled()
@@ -32,7 +36,7 @@ public sealed class DirectionLine : Component
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is not { } weapon)
             return;
         speedRatio = weapon.arrowSpeedRatio;
-        if (Game.player.OrNull()?.IsPow() != true)  // the line goes and comes back with each reload, and a rage outlasts that
+        if (Game.player.OrNull()?.IsPow() != true)  // the line is enabled again after each reload, and a rage lasts longer than that
             velocity = weapon.arrowVelocity;
     }
 

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Gives the light that shots throw on the surroundings the colour of the gun, or of its skin.</summary>
+/// <summary>Gives the light of shots on the surroundings the colour of the gun or of its skin.</summary>
 public sealed class EnviromenSplashSetColor : Component
 {
     [PartOfComponent]
@@ -10,7 +10,7 @@ public sealed class EnviromenSplashSetColor : Component
     {
         public Effect? SplashParticle;
 
-        /// <summary>By the number that a gun has in its table.</summary>
+        /// <summary>By the colour number in the table of guns.</summary>
         public Color[] Color1 = [];
     }
 

@@ -4,17 +4,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Stands for a camera that looks for planes in a room: as long as bonus zombies wait for one, it finds a free spot on the floor
-/// every few seconds.
+/// Simulates a camera that looks for planes in a room. While bonus zombies wait for one, it finds a
+/// free spot on the floor every few seconds.
 /// </summary>
 public sealed class PlaneFinder : Component
 {
     const string Portal = "Effects/EF_ZombiePortal";
 
-    /// <summary>Seconds that a search takes.</summary>
+    /// <summary>Minimum and maximum seconds of a search.</summary>
     const float Quickest = 3, Slowest = 7;
 
-    /// <summary>Metres from the player, and degrees to each side, where it looks.</summary>
+    /// <summary>Area of the search: metres from the player, and degrees to each side.</summary>
     const float Nearest = 4, Farthest = 6, Side = 35;
 
     float begunAt, foundAt = -1;

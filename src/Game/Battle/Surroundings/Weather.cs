@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rain and ash fall where the player looks, and nowhere else.</summary>
+/// <summary>Moves rain and ash along with the camera, because they only fall where the player looks.</summary>
 public sealed class Weather : Component
 {
     protected override void OnLateFrame()

@@ -3,13 +3,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Sparks fly off the side on which a shot lands.</summary>
+/// <summary>Rotates the sparks to the side that a shot has hit.</summary>
 public sealed partial class ControlDynamicObject
 {
-    /// <summary>Places count as the same to a thousandth.</summary>
+    /// <summary>Positions are compared with a precision of 1/1000.</summary>
     const int k = 1000;
 
-    /// <summary>The turn of an effect that looks along its z, on the face of a box of this size that holds the point.</summary>
+    /// <summary>
+    /// Returns the rotation of an effect on the face of a box that contains the position.
+    /// Unrotated, the effect points along its z axis.
+    /// </summary>
     public static Quaternion DirectionEff(Vector3 myPos, Vector3 size = default, string dirEff = "z")
     {
         string face = IsAt(myPos.Z, -size.Z / 2) ? "-z" : IsAt(myPos.Z, size.Z / 2) ? "z"
@@ -21,7 +24,7 @@ public sealed partial class ControlDynamicObject
 
     static bool IsAt(float place, float face) => (int)(k * (place - face)) == 0;
 
-    /// <summary>Degrees that take one axis to another.</summary>
+    /// <summary>Returns the Euler angles in degrees that turn one axis to another.</summary>
     public static void GetTran(out int x, out int y, out int z, string dirFrom, string dirTo)
     {
         (x, y, z) = (0, 0, 0);

@@ -3,22 +3,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A tank in the scene: it stands there, takes shots, and goes off. Every shot counts the same.</summary>
+/// <summary>A tank in the scene that shots can blow up. Every shot counts the same, regardless of its damage.</summary>
 public sealed partial class ControlDynamicObject : Component
 {
     public enum eState
     {
         New = 0,
         Created = 1,
-        /// <summary>Shot to pieces.</summary>
+        /// <summary>Destroyed by shots.</summary>
         BeDestroy = 2,
-        /// <summary>Its time is up, and it is about to go.</summary>
+        /// <summary>Its time is up, and it is about to go off.</summary>
         Destroying = 3,
         Destroy = 4,
         Destroyed = 5,
     }
 
-    /// <summary>So small that nobody sees it.</summary>
+    /// <summary>Scales at which it cannot be seen.</summary>
     const float Gone = 0.0001f, Beginning = 0.001f;
 
     public eTypeDynamicObject typeDynamicObject;
@@ -26,13 +26,13 @@ public sealed partial class ControlDynamicObject : Component
     /// <summary>Effects by their path; empty for none.</summary>
     public string strCreateEffect = "", strDestroyEffect = "";
 
-    /// <summary>Shots that it takes.</summary>
+    /// <summary>Number of shots that destroy it.</summary>
     public int heath = 1;
 
-    /// <summary>Seconds until it counts as standing there, and until it goes off by itself; 0 for never.</summary>
+    /// <summary>Seconds until it is complete, and until it goes off by itself; 0 for never.</summary>
     public float timeScale, timeAutoDestroy;
 
-    /// <summary>How a gift grows in.</summary>
+    /// <summary>Scale of a gift while it appears.</summary>
     public Curve growAnim = new(Vector2.Zero, Vector2.One);
 
     [Runtime] public int currentHeath;
@@ -42,7 +42,7 @@ public sealed partial class ControlDynamicObject : Component
     [Runtime] public eDynamicObject type;
     [Runtime] public SceneObject? goEffCreate;
 
-    /// <summary>Nobody has shot it: it goes quietly.</summary>
+    /// <summary>Whether its time has run out before it was shot. It then disappears without an effect.</summary>
     bool autoDes;
 
     protected override void OnCreated() => (lastLocalScale, currentState) = (Transform.LocalScale, eState.Destroyed);

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What becomes of an object of the scene when the cut scene is over.</summary>
+/// <summary>The state of a scene object after the cut scene.</summary>
 [PartOfComponent]
 public sealed class DynamicObjectBehavior
 {

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Makes a scene ready for the fight when its cut scene is over.</summary>
+/// <summary>Prepares the objects of a scene for the battle when its cut scene is over.</summary>
 public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
 {
     public DynamicObjectBehavior[] dynamicObjects = [];

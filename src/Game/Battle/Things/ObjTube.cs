@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A tank with a specimen that breaks when its tenant comes out.</summary>
+/// <summary>A tank with a specimen. It breaks when a zombie comes out of it.</summary>
 public sealed class ObjTube : SwayingThing
 {
     const float Drift = 0.25f;
 
     static readonly PerRun<int> curEffectIndex = new(() => 0), curWaterEffectIndex = new(() => 0);
 
-    /// <summary>The tube while it is whole, and when it is broken.</summary>
+    /// <summary>The intact tube, and the broken one.</summary>
     public SceneObject? Obj, ShowObj;
 
-    /// <summary>Below them are splinters and what runs out, for all tubes in turn.</summary>
+    /// <summary>Parents of the effects for splinters and liquid, which all tubes use in turn.</summary>
     public SceneObject? EffectRoot, PoisonWaterEffect;
     public Vector3 moveDirection;
 

@@ -10,13 +10,13 @@ public sealed class ObjWindow : SwayingThing
 
     const float Draught = 0.25f;
 
-    /// <summary>The next set of splinters, for all windows.</summary>
+    /// <summary>Index of the next splinter effect, shared by all windows.</summary>
     static readonly PerRun<int> curEffectIndex = new(() => 0);
 
     /// <summary>The pane.</summary>
     public SceneObject? Obj;
 
-    /// <summary>Below it are the sets of splinters.</summary>
+    /// <summary>Parent of the splinter effects.</summary>
     public SceneObject? EffectRoot;
     public EffectID Noise = EffectID.WindowBroken;
     public Vector3 moveDirection;

@@ -3,31 +3,34 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Puts tanks into the scene, and does what follows when they are shot.</summary>
+/// <summary>Places tanks in the scene, and triggers their explosions when they are shot.</summary>
 public sealed class QEnvironment : SingletonMono<QEnvironment>
 {
     const float FireworkSeconds = 4.25f;
 
-    /// <summary>Metres between two things, at least.</summary>
+    /// <summary>Minimum distance between two objects in metres.</summary>
     const float Room = 1;
 
-    /// <summary>Keeps its copies below the first child.</summary>
+    /// <summary>The pool of the tanks and event objects, on a child of this object.</summary>
     public SpawnPool? environmentPool;
 
     /// <summary>Paths of the templates, in the order of <see cref="eEnvironment"/>.</summary>
     public string[] itemPrefabs = [];
 
-    /// <summary>What shots can meet of them.</summary>
+    /// <summary>Hit boxes of the objects in the pool.</summary>
     [Runtime] public List<FastCollider> fastColliderSpawned = [];
 
-    /// <summary>One at a free spot of the scene; none where it has no free spots.</summary>
+    /// <summary>Creates a tank at a free spot of the scene, if there is one.</summary>
     public void CreateEnvironment() => CreateAtFreeSpot(Tables.configEnvironmentPosition);
 
-    /// <summary>Spots come in rounds that go on from battle to battle, and an event has the same ones: one that is taken is passed over.</summary>
+    /// <summary>
+    /// Creates an object at the next free spot. The spots are drawn in rounds that continue from battle to battle. Live
+    /// events use the same spots, so occupied ones are skipped.
+    /// </summary>
     void CreateAtFreeSpot(ConfigEnvironmentPosition? spots)
     {
         ushort scene = (ushort)Game.curSceneID;
-        for (int draws = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); draws > 0; draws--)      // whatever the last round left, and a whole one
+        for (int draws = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); draws > 0; draws--)      // enough for the rest of the last round and a complete one
             if (spots!.GetRadomPosition(scene) is { } spot && !IsTaken(spot.position))
             {
                 CreateEnvironment((int)spot.typeEnviroment, spot.position);
@@ -57,7 +60,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         return item;
     }
 
-    /// <summary>What a live event wants to be shot.</summary>
+    /// <summary>Creates the object that a live event wants the player to shoot.</summary>
     public void CreateEventObject()
     {
         if (Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTimeAndDownloadDone()
@@ -109,7 +112,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         environmentPool.OrNull()?.DespawnAll();
     }
 
-    /// <summary>Whether a tank stands. What an event wants to be shot is none.</summary>
+    /// <summary>Whether a tank is left. Objects of live events do not count.</summary>
     public bool StillHaveObjectOnMap() => environmentPool.OrNull()?.Spawned.Any(static thing =>
         thing.GetComponent<ControlDynamicObject>() is { typeDynamicObject: not eTypeDynamicObject.EventObject }) == true;
 }

@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A fitting of a scene that moves to and fro, a little, all the time.</summary>
+/// <summary>A scene object that constantly moves to and fro a little.</summary>
 public abstract class SwayingThing : Component
 {
-    /// <summary>Metres a second, and how far it goes before it turns back.</summary>
+    /// <summary>Metres per second, and metres after which it turns back.</summary>
     public float speed, distance;
     [Runtime] public float movedistance;
 
-    /// <summary>In the object's own axes.</summary>
+    /// <summary>Direction in local space.</summary>
     protected abstract Vector3 Way { get; }
 
     protected override void OnFrame()
@@ -26,7 +26,7 @@ public abstract class SwayingThing : Component
         speed = -speed;
     }
 
-    /// <summary>Plays the next of some effects, which are shared by all things of a kind.</summary>
+    /// <summary>Plays the next of several effects, which all objects of a kind share.</summary>
     protected static void PlayNext(SceneObject? effects, ref int next, Vector3 place, Quaternion? rotation)
     {
         if (effects == null || effects.Transform.ChildCount == 0)

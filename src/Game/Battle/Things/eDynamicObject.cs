@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>How such a thing behaves.</summary>
+/// <summary>Types of behaviour of a <see cref="ControlDynamicObject"/>.</summary>
 public enum eDynamicObject { Gift = 0, Environment = 1 }

@@ -3,22 +3,22 @@ namespace QProject;
 /// <summary>A wave of a battle.</summary>
 public sealed class GPWave
 {
-    /// <summary>It opens with an alert.</summary>
+    /// <summary>Whether it begins with an alert.</summary>
     public bool alert;
     public List<WaveZombie> zombies = [];
 
-    // The two halves of each of them, in the same order.
+    // Indices and spawn points of the zombies, in the same order.
     public List<int> zombieIndexList = [];
     public List<int> zombieSpawnPointList = [];
 
-    /// <summary>Spawn point to the seconds before its first one enters.</summary>
+    /// <summary>By spawn point: seconds before the first zombie enters there.</summary>
     public Dictionary<int, float> timeWaitingSpawn = [];
     public int totalAmountZombie;
 
-    /// <summary>How many have not entered yet.</summary>
+    /// <summary>Number of zombies that have not spawned yet.</summary>
     public int remainZombie;
 
-    /// <summary>How many may be on the field at once.</summary>
+    /// <summary>Maximum number of zombies on the field at once.</summary>
     public int maxZombies;
 
     /// <summary>The battle's boss, the same in every wave.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>One of the dead in a wave, as the mission table has it.</summary>
-/// <param name="index">Its number among all of the battle.</param>
-/// <param name="delayTime">Seconds after the wave's entrances have opened.</param>
+/// <summary>A zombie of a wave, as the mission table defines it.</summary>
+/// <param name="index">Its index among all zombies of the battle.</param>
+/// <param name="delayTime">Seconds after the start of the wave.</param>
 public readonly record struct WaveZombie(int index, int spawnPoint, float delayTime);

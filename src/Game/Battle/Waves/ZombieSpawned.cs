@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One of the dead, ready to enter. It has a body from the start as long as there are enough of its kind.</summary>
+/// <summary>A zombie that can be spawned. It already has a body if enough of its kind were created in advance.</summary>
 public sealed class ZombieSpawned
 {
     public Transform? zombieTrans;
@@ -11,12 +11,12 @@ public sealed class ZombieSpawned
     public ZombieModel zombieType;
     public int spawnPointIndex;
 
-    /// <summary>The spot of its entrance where nobody stands, once it has found one.</summary>
+    /// <summary>The free spot that was found for it in its entrance; null if none was found.</summary>
     public Vector3? room;
     public float zombieMoveSpeed;
     public ZombieBase? zombieBase;
 
-    /// <summary>Steps of a script, separated by ";".</summary>
+    /// <summary>The steps of its script, separated by ";".</summary>
     public string zombieAction = "";
     public bool spawnImmediately;
     public string highlightColor = "";
@@ -25,6 +25,6 @@ public sealed class ZombieSpawned
 
     public bool isBoss => ZombieBase.Of(zombieType).IsBoss;
 
-    /// <summary>In play, alive and with a head to aim at.</summary>
+    /// <summary>Whether it is in the battle, alive, and has a head to aim at.</summary>
     public bool CanBeAimedAt => zombieBase.OrNull() is { headPart: not null } zombie && zombie.IsInitialized() && !zombie.isDead();
 }
