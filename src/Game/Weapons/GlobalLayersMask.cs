@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>One bit for each layer, to ask the physics of a scene for some of them.</summary>
+/// <summary>Layer masks for physics queries.</summary>
 public static partial class GlobalLayersMask
 {
     public const int DynamicObjectMask = 1 << (int)QLayer.DynamicObject;
@@ -10,7 +10,7 @@ public static partial class GlobalLayersMask
     public const int GroundMask = 1 << (int)QLayer.Ground;
     public const int EquipmentMask = 1 << (int)QLayer.Equipment;
 
-    /// <summary>What does not stay where it is: blood and holes on it would hang in the air.</summary>
+    /// <summary>Layers that move. Blood and bullet holes are not placed on them: they would be left hanging in the air.</summary>
     public const int Moving = ZombieMask | BulletMask | EquipmentMask | 1 << (int)QLayer.Bip | 1 << (int)QLayer.ZombiePart;
 
     /// <summary>Everything that stops or slows a shot.</summary>

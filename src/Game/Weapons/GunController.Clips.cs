@@ -2,24 +2,26 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Plays the clips of hands, gun, grenade and camera. One that is not there is passed over.</summary>
+/// <summary>Plays the animation clips of hands, gun, grenade and camera. Missing clips are ignored.</summary>
 public sealed partial class GunController
 {
     const float ShortClip = 0.2f, LongFade = 0.2f, ShortFade = 0.1f, ReloadFade = 0.1f, GrenadeFade = 0.05f, CameraFade = 0.05f;
 
-    /// <summary>The first idle after a gun has come up: its clip ends in that very pose.</summary>
+    /// <summary>
+    /// Fade into the first idle after the gun was raised. Short, because that clip already ends in the idle pose.
+    /// </summary>
     const float SettleFade = 0.03f;
 
     /// <summary>Shakes the player's view.</summary>
     public ClipPlayer? CameraAnimationShake;
 
-    // Those of the gun in hand
+    // For the clips of the gun in hand
     [Runtime] public ClipPlayer? handAnimation, gunAnimation, grenadeAnimation, camAnimation;
 
-    /// <summary>What else moves the camera: blows, explosions. Shots do not cut in on it.</summary>
+    /// <summary>Other camera animations, such as blows and explosions. Shots do not interrupt them.</summary>
     [Runtime] public CameraAnim? camIsPlaying;
 
-    /// <summary>A faster trigger makes faster clips.</summary>
+    /// <summary>Playback speed of the shooting clips. Guns that fire faster play them faster.</summary>
     [Runtime] public float gunAnimSpeed = 1;
 
     bool IsCameraFree => camIsPlaying.OrNull()?.isPlayingAnim() != true;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a hit of the gun in hand is worth.</summary>
+/// <summary>Damage of the gun in hand.</summary>
 public sealed partial class GunController
 {
     [Runtime] public int damage;
@@ -10,13 +10,13 @@ public sealed partial class GunController
     /// <summary>Chance of a critical hit, in percent.</summary>
     [Runtime] public float fatalPercent;
 
-    /// <summary>Percent of the damage that a head takes on top.</summary>
+    /// <summary>Extra damage of head shots, in percent.</summary>
     [Runtime] public float headShotBonus;
 
-    /// <summary>What overheating leaves of the damage.</summary>
+    /// <summary>Factor on the damage from overheating, 0 to 1.</summary>
     [Runtime] public float percentOverHeat = 1;
 
-    /// <summary>What the current shot is worth on top.</summary>
+    /// <summary>Extra damage of the current shot.</summary>
     [Runtime] public float damageRecoup;
 
     // The latest roll and its result.
@@ -31,7 +31,7 @@ public sealed partial class GunController
         return damageOverHeat = (int)(percentOverHeat * full);
     }
 
-    /// <summary>What a hit is worth on this part.</summary>
+    /// <summary>Damage of a hit on this body part.</summary>
     public int DamageTo(ZombiePart part, int damage) => part == ZombiePart.Head ? damage + (int)(damage * headShotBonus / 100) : damage;
 
     /// <summary>Whether a hit on this part kills at once.</summary>
@@ -43,7 +43,7 @@ public sealed partial class GunController
         return RandomSource.Engine.Next(1, 101) / 100f <= rate;
     }
 
-    /// <summary>Percent that a skin and the gloves add to hits on heads.</summary>
+    /// <summary>Extra damage of head shots from a skin and the gloves, in percent.</summary>
     public float GetHeadShotRate(Dictionary<int, WeaponSkinRecord>? skin, int skinIdx)
     {
         float rate = skin?.GetValueOrDefault(skinIdx)?.headShotRate ?? 0;

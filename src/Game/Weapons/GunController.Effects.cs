@@ -3,40 +3,40 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What is seen of a shot at the gun: flash, light, and the colours that a skin gives them.</summary>
+/// <summary>Visual effects of shooting at the gun: flash, light, and the colours that a skin gives them.</summary>
 public sealed partial class GunController
 {
     const float FlashSeconds = 0.02f;
 
-    /// <summary>Flashes named "ef1" to "ef4".</summary>
+    /// <summary>Muzzle flashes, which tables call "ef1" to "ef4".</summary>
     public Effect?[] effectFire = [];
 
-    /// <summary>Shines on hands and gun while they fire.</summary>
+    /// <summary>Lights hands and gun while they fire.</summary>
     public PointLight? lightEffect;
 
-    /// <summary>Bends the picture where the sound gun fires.</summary>
+    /// <summary>Distorts the picture when the sound gun fires.</summary>
     public TestFishEye? EffSoundGun;
 
     /// <summary>Seconds that the light stays on.</summary>
     [Runtime] public float lightDuration;
 
-    /// <summary>The surroundings, lit by a shot.</summary>
+    /// <summary>The flash of light that a shot throws on the surroundings.</summary>
     [Runtime] public Effect? EnviromentFlashEffect;
 
     /// <summary>The rings on the sound gun.</summary>
     [Runtime] public EF_GunSoundRing_01? rings;
 
-    /// <summary>That of the skin's shots; white for a gun without one.</summary>
+    /// <summary>Colour of shots with the current skin; white if it has none.</summary>
     Color shotColour = Color.White;
 
     static readonly PerRun<int> flames = new(() => 0);
 
-    /// <summary>Bursts of the flame thrower in the air: as long as there are any, the muzzle shines.</summary>
+    /// <summary>Number of flames in the air. The muzzle light stays on while there are any.</summary>
     public static int flameCounter { get => flames.Value; set => flames.Value = value; }
 
     string PicName => Tables.configItem.GetPicNameFromID(gunID) ?? "";
 
-    /// <summary>The number of the skin that the gun in hand wears; 0 is its own look.</summary>
+    /// <summary>Number of the skin on the gun in hand; 0 is the default look.</summary>
     int SkinIndex => Game.SkinInUse(PicName);
 
     internal WeaponSkinRecord? SkinInUse => Tables.configItemSkin.GetSkinInUse(PicName);
@@ -78,7 +78,7 @@ public sealed partial class GunController
             lightDuration += Clock.Delta;
     }
 
-    /// <summary>What some skins send towards the target in place of a flash; empty for most.</summary>
+    /// <summary>The effect that some skins send towards the target instead of a muzzle flash; empty for most.</summary>
     string SkinBurst => EventStatics.BulletEffectInfo.GetValueOrDefault(PicName) is { } bursts && SkinIndex is var skin && skin < bursts.Length
         ? bursts[skin]
         : "";
@@ -112,7 +112,7 @@ public sealed partial class GunController
         GetComponent<FlashLightColor>()?.SetColor(colour, ofGun);
     }
 
-    /// <summary>Colours the flashes at the muzzle and what flies from it; without a colour they have their own.</summary>
+    /// <summary>Colours muzzle flashes and projectiles. Without a colour they keep their own.</summary>
     public void SetEFShootColor(string strColorData)
     {
         shotColour = (QUtil.ReadColour(strColorData) ?? Color.White).WithAlpha(1);
@@ -123,14 +123,14 @@ public sealed partial class GunController
             flash.GetComponent<Effect>()?.Tint = shotColour;
     }
 
-    /// <summary>Gives a shot that is seen on its way the colour of the skin.</summary>
+    /// <summary>Tints a visible projectile with the colour of the skin.</summary>
     SceneObject? Dyed(SceneObject? shot)
     {
         shot.OrNull()?.GetComponentInChildren<Effect>()?.Tint = shotColour;
         return shot;
     }
 
-    /// <summary>At the far firing positions the light of the shots comes to where the player stands.</summary>
+    /// <summary>At the farther firing positions, moves the light of shots to the player.</summary>
     public void UpdateEnvLightToPlayer(SceneObject light)
     {
         light.Transform.Parent.OrNull()?.Position = TargetPositionZombie.instance.GetPos();

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The trigger.</summary>
 public sealed partial class GunController
 {
     const int TutorialStepWithShots = 5;
@@ -17,8 +16,8 @@ public sealed partial class GunController
             && (!QTutorialManager.isSlowMotion || Record.tutorialStep == TutorialStepWithShots);
     }
 
-    /// <param name="isFirstTime">The trigger is pulled, not held.</param>
-    /// <param name="callbackEvent">Left to itself: the next frame resolves the shot.</param>
+    /// <param name="isFirstTime">True when the trigger is pulled, false while it is held.</param>
+    /// <param name="callbackEvent">Not used: the next frame resolves the shot.</param>
     public void Fire(bool isFirstTime, Action? callbackEvent)
     {
         if (!GunCanFire())
@@ -26,7 +25,7 @@ public sealed partial class GunController
             CheckAndReload();
             return;
         }
-        // Barrels that must turn first fire from the loop on.
+        // A minigun's barrels have to spin up first: it fires from the loop on.
         if (!isShoot3Steps || Kind != GunType.MiniGun || handStatus == TwoHandStatus.ShootIdle)
         {
             PlaySoundShoot();
@@ -45,7 +44,7 @@ public sealed partial class GunController
         }
     }
 
-    /// <summary>The trigger was let go, or the player has died.</summary>
+    /// <summary>Called when the trigger is released or the player has died.</summary>
     public void StopShotting()
     {
         CheckAndReload();
@@ -62,7 +61,7 @@ public sealed partial class GunController
 
     public void PlaySoundShootEnd() => SoundManager.instance.GunShootEnd(this);
 
-    /// <summary>Puts the gun away for the next one.</summary>
+    /// <summary>Puts the gun away to switch to the next one.</summary>
     public void ChangeGun()
     {
         if (Record.equipedItems.Count <= 1 || handStatus is not (TwoHandStatus.Idle or TwoHandStatus.Reloading))
@@ -72,8 +71,10 @@ public sealed partial class GunController
         Deeds.GunChanged();
     }
 
-    /// <summary>Puts the gun away for a grenade. The player is safe while both hands are busy.</summary>
-    /// <param name="grenadeCountEffect">What the battle screen shows at the grenades' number.</param>
+    /// <summary>
+    /// Puts the gun away to throw a grenade. A strong one makes the player invulnerable while both hands are busy.
+    /// </summary>
+    /// <param name="grenadeCountEffect">The effect at the grenade counter of the battle screen.</param>
     public void ThrowGrenades(SceneObject? grenadeCountEffect)
     {
         if (handStatus != TwoHandStatus.Idle)

@@ -4,20 +4,20 @@ namespace QProject;
 
 public sealed partial class GunController
 {
-    /// <summary>After the reload's clip the hands settle before the magazine counts as full.</summary>
+    /// <summary>Seconds between the end of the reload clip and the full magazine.</summary>
     const float ReloadSettles = 0.2f;
 
-    /// <summary>Seconds into the clip of a shot until pump or bolt is worked.</summary>
+    /// <summary>Seconds into the shooting clip at which the pump or bolt is heard.</summary>
     const float LoadsAfter = 0.2f;
 
-    /// <summary>A state of the hands: what begins with it, and what follows when its clip has ended.</summary>
+    /// <summary>A state of the hands: what happens when it begins, and when its clip has ended.</summary>
     sealed class HandState
     {
         public required Action<GunController> Begin { get; init; }
 
         public GunAnimIdx? Clip { get; init; }
 
-        /// <summary>Also when the hands have gone on before: a clip may end late.</summary>
+        /// <summary>Also runs when the hands are already in another state, because a clip may end late.</summary>
         public Action<GunController> End { get; init; } = static _ => { };
     }
 
@@ -43,7 +43,7 @@ public sealed partial class GunController
         {
             Begin = static gun =>
             {
-                gun.isZoomInSlider = false;         // a shot may have cut the scope's way up short
+                gun.isZoomInSlider = false;         // a shot may have interrupted the zoom
                 gun.PlayHandAnimationLoop("HandIdle");
                 gun.PlayGunAnimationLoop("GunIdle");
             },
@@ -55,7 +55,7 @@ public sealed partial class GunController
                 gun.isShootStartDone |= gun.isShoot3Steps;
                 gun.isStartShooting |= gun.isShoot3Steps;
                 gun.PlayBoth("ShootStart");
-                if (!gun.IsSniperGun())             // those have a clip of their own for it
+                if (!gun.IsSniperGun())             // sniper rifles have a separate clip for it
                     SoundManager.instance.GunLoadAfterShot(gun, LoadsAfter / gun.gunAnimSpeed);
                 gun.ShakeCamera("AnimCamShotStart");
             },

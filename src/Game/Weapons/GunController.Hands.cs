@@ -2,23 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The hands' state. Whoever wants something of them only begins it; the ends of the clips lead on from there.
-/// </summary>
+/// <summary>The state machine of the hands. Callers only start a state; the end of its clip leads to the next one.</summary>
 public sealed partial class GunController
 {
     [Runtime] public TwoHandStatus handStatus = TwoHandStatus.Idle;
 
-    /// <summary>The gun shoots in three steps: its trigger starts a run of shots that goes on until it is let go.</summary>
+    /// <summary>Whether the gun fires in three phases (start, loop, end) for as long as the trigger is held.</summary>
     [Runtime] public bool isShoot3Steps;
 
-    /// <summary>The run's start is over, and nobody has begun its loop yet.</summary>
+    /// <summary>The start phase has ended and the loop has not begun.</summary>
     [Runtime] public bool isShootStartDone;
 
-    /// <summary>A run of shots is going on.</summary>
+    /// <summary>Such a burst is in progress.</summary>
     [Runtime] public bool isStartShooting;
 
-    // What the state makes heard; the next state stops it.
+    // Sounds of the current state. The next state stops them.
     [Runtime] public SoundPlayer? soundReload, soundLoad;
 
     public void SetStatusAndPlayAni(SetStatusEvent evt)
@@ -46,12 +44,12 @@ public sealed partial class GunController
     IEnumerator<Wait> SetStatus(SetStatusEvent evt)
     {
         yield return Wait.Seconds(evt.delayTime);
-        if (handStatus == TwoHandStatus.Reloading)  // else the gun is being put away for the other one
+        if (handStatus == TwoHandStatus.Reloading)  // otherwise the gun is already being put away
             handStatus = (TwoHandStatus)evt.stt;
         evt.callback?.Invoke();
     }
 
-    /// <summary>For clips that bring an end of their own, later than at the moment of the event.</summary>
+    /// <summary>For clips that define their end as a delay after this event.</summary>
     public void StartHandAnimationEvt(int animIdx, float timeLength) => StartRoutine(WaitForEndAnimation(animIdx, timeLength));
 
     IEnumerator<Wait> WaitForEndAnimation(int animIdx, float timeLength)
@@ -60,7 +58,7 @@ public sealed partial class GunController
         EndHandAnimationEvt(animIdx);
     }
 
-    /// <summary>A clip of the hands has ended.</summary>
+    /// <summary>Called when a clip of the hands has ended.</summary>
     public void EndHandAnimationEvt(int animIdx)
     {
         foreach (var state in handStates.Values)

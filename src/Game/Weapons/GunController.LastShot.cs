@@ -3,22 +3,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// A shot that ends a sniper's battle is watched: time all but stands still, and the camera flies behind the bullet.
-/// </summary>
+/// <summary>The final shot of a sniper battle: in extreme slow motion the camera follows the bullet.</summary>
 public sealed partial class GunController
 {
     const float WatchedView = 45, PoolReach = 1;
 
-    /// <summary>Where the camera hangs when it comes out of the scope, in the bullet's measure.</summary>
+    /// <summary>Position of the camera behind the bullet after a shot through the scope, in the bullet's local space.</summary>
     static readonly Vector3 behindBullet = new(-78, 15, -510);
 
     public string strBloodSniper = "Effects/EF_Blood_Sniper", strHeadshotSniper = "Effects/EF_Blood_Sniper_Headshot", strBloodPool = "Effects/EF_Blood_Pool";
 
-    /// <summary>The spray of blood: there is one, which is moved to where it is wanted.</summary>
+    /// <summary>The spray of blood. There is only one, which is moved to where it is needed.</summary>
     [Runtime] public SceneObject? effectBlood;
 
-    /// <summary>The part that was hit last.</summary>
     [Runtime] public Transform? lastHitZombiePart;
 
     void PreloadLastShot()
@@ -62,7 +59,9 @@ public sealed partial class GunController
         flight.StartMoving();
     }
 
-    /// <summary>The bullet lives on in its pool when the battle's scene goes. The player's eye must not go with it.</summary>
+    /// <summary>
+    /// The bullet belongs to a pool that outlives the scene. The player's camera, which is attached to it, must not.
+    /// </summary>
     protected override void OnRemoved()
     {
         if (!QSystem.IsInstanceValid() || Game.sniperBullet.OrNull() is not { } bullet)
@@ -83,7 +82,7 @@ public sealed partial class GunController
 
     public void PlayEffectBloodPool(Vector3 pos, float delay) => StartRoutine(SpreadBlood(pos, delay));
 
-    /// <summary>Under the body, wherever it has fallen by then.</summary>
+    /// <summary>Places the pool of blood under the body, wherever it lies after the delay.</summary>
     IEnumerator<Wait> SpreadBlood(Vector3 pos, float delay)
     {
         yield return Wait.Seconds(delay);

@@ -3,35 +3,35 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Takes guns into the hands and out of them.</summary>
+/// <summary>Equips and unequips guns.</summary>
 public sealed partial class GunController
 {
-    /// <summary>Head hits of guns whose skin says nothing, in percent.</summary>
+    /// <summary>Minimum chance that a homing shot hits the head, in percent.</summary>
     public const float AUTO_AIMHITHEAD_RATE = 15;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between unequipping a gun and equipping the next.</summary>
     const float LoadPause = 0.001f;
 
     /// <summary>The folder below "Guns/" of a gun, by its picture's name.</summary>
     public static IReadOnlyDictionary<string, string> PicNameToFolderName => Tables.configWeaponAnim.Folders;
 
-    /// <summary>The hands, and the places of the gun and of a grenade in them.</summary>
+    /// <summary>The hands, and the attachment points of gun and grenade in them.</summary>
     public SceneObject? handModel, gunModel, grenadeModel;
 
     [Runtime] public Dictionary<int, GunLoader> gunLoaderdic = [];
     [Runtime] public GunLoader? gunLoader;
 
-    /// <summary>The gun in hand.</summary>
+    /// <summary>Model of the gun in hand.</summary>
     [Runtime] public SceneObject? gunModelChild;
 
-    /// <summary>The next gun is wanted, and since when.</summary>
+    /// <summary>Whether the next gun has to be equipped, and since when.</summary>
     [Runtime] public bool needLoadGun;
     [Runtime] public float timeDelayLoadGun;
 
-    /// <summary>No gun has been changed in this battle yet.</summary>
+    /// <summary>True until the first gun change of the battle.</summary>
     [Runtime] public bool firstChangeGun = true;
 
-    /// <summary>Makes all guns of the battle ready, and what they send out.</summary>
+    /// <summary>Loads all guns of the battle and their projectiles.</summary>
     public void LoadAllGun(bool isUsedIncreaseFireSpeed30Boost)
     {
         int count = Game.Mode.HasOneGun ? 1 : Record.equipedItems.Count;
@@ -51,14 +51,14 @@ public sealed partial class GunController
         var slots = Record.equipedItems;
         if (!slots.ContainsKey(curGunIndex) || slots.Count <= 1)
             return;
-        if (slots.GetValueOrDefault(slots.Count - 1) != gunID)        // whoever skips the first lessons gets a new first gun while he fights
+        if (slots.GetValueOrDefault(slots.Count - 1) != gunID)        // skipping the first tutorial gives the player a new first gun during the battle
             TurnSlots(slots);
         Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
         BattleScreen?.UpdateLenghtTest(ReachOfAim());
         firstChangeGun = false;
     }
 
-    /// <summary>The gun in hand goes behind all others.</summary>
+    /// <summary>Moves the gun in hand behind all others.</summary>
     void TurnSlots(Dictionary<int, int> slots)
     {
         int kept = slots[curGunIndex], last = slots.Count - 1;
@@ -67,7 +67,9 @@ public sealed partial class GunController
         slots[last] = kept;
     }
 
-    /// <summary>How far shots are looked for: the street of China Town is long, and two guns do not reach far anywhere.</summary>
+    /// <summary>
+    /// Range of shots in metres. It is longest in the street of China Town; elsewhere two guns always have the short range.
+    /// </summary>
     public static int ReachOfAim()
     {
         if (Game.IsChinaTownMap())
@@ -77,8 +79,8 @@ public sealed partial class GunController
         return Game.IsPlayLongRangeMap() && !isShort ? 55 : 45;
     }
 
-    /// <summary>Takes the gun of a slot into the hands.</summary>
-    /// <param name="first">At the start of the battle, and at the first change: an empty magazine is filled then.</param>
+    /// <summary>Equips the gun of a slot.</summary>
+    /// <param name="first">True at the start of the battle and at the first gun change. An empty magazine is filled then.</param>
     public void Init(int indexEquip, bool first)
     {
         curGunIndex = indexEquip;
@@ -135,7 +137,7 @@ public sealed partial class GunController
         Record.ammoInventory[gunID] = inStock;
     }
 
-    /// <summary>What came with a lent gun goes, and the player's own bullets come back.</summary>
+    /// <summary>Removes the bullets that came with a lent gun, and restores the player's own.</summary>
     public void GiveBackBullets()
     {
         if (!Game.Mode.LendsBullets || isEndBattle)
@@ -144,7 +146,7 @@ public sealed partial class GunController
         Record.ammoInventory[gunID] = BuyArrowUI.tempUserBullet;
     }
 
-    /// <summary>Shows a gun that has been made ready, and puts its clips in place.</summary>
+    /// <summary>Shows a loaded gun and sets up its clips.</summary>
     public void LoadGun(int idGun)
     {
         if (!gunLoaderdic.TryGetValue(idGun, out var loader))
@@ -199,7 +201,7 @@ public sealed partial class GunController
         screen.percentFlameHitHead = Math.Max(headShotBonus / 100, Flame.HITSHOT_PERCENT);
     }
 
-    /// <summary>Takes the gun out of the hands; the next frame brings another.</summary>
+    /// <summary>Unequips the gun. The next frame equips another.</summary>
     public void UnLoadGun()
     {
         LetGo();
@@ -229,7 +231,7 @@ public sealed partial class GunController
         obFire.OrNull()?.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
-    /// <summary>Arrows need their line as long as the crossbow is in hand. A cut scene that opens the battle comes first.</summary>
+    /// <summary>Shows the aiming line while the crossbow is in hand, but only after an opening cut scene.</summary>
     IEnumerator<Wait> SetVisibleDirection(float delay)
     {
         yield return Wait.Seconds(delay);

@@ -3,24 +3,24 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Bullets in the magazine and in the stock.</summary>
+/// <summary>Bullets in the magazine and in reserve.</summary>
 public sealed partial class GunController
 {
     const float RetryAfter = 0.1f, ArrowOfferAfter = 2;
 
-    /// <summary>The player has heard that magazine and stock are empty.</summary>
+    /// <summary>Whether the player has been told that magazine and reserve are empty.</summary>
     [Runtime] public bool saidEmpty;
 
     static bool IsUsed(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
 
     internal static bool HasEndlessBullets => IsUsed(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
 
-    /// <summary>What the magazines hold of the stock, by gun. Infinite bullets never came out of it.</summary>
+    /// <summary>Bullets in the magazines that were taken from the reserve, by gun. Infinite bullets were not.</summary>
     Dictionary<int, int> BulletsOfStock => IsUsed(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
 
     internal bool HasReserve => HasEndlessBullets || Game.GetCurBulletGun(gunID) > 0;
 
-    /// <summary>Magazine and stock are empty.</summary>
+    /// <summary>Whether magazine and reserve are both empty.</summary>
     internal bool IsOut => curBullet <= 0 && !HasReserve;
 
     public void DescreaseBullet()
@@ -80,7 +80,7 @@ public sealed partial class GunController
         Battle.CountZBDeadAtOneReload = 0;
     }
 
-    /// <summary>An empty gun reloads without being told. Where nothing is left, it clicks once and then leaves the player alone.</summary>
+    /// <summary>Reloads an empty gun automatically. With an empty reserve it clicks once and then stays silent.</summary>
     void ReloadByItself()
     {
         if (HasReserve || !saidEmpty)
@@ -88,7 +88,7 @@ public sealed partial class GunController
         saidEmpty = !HasReserve;
     }
 
-    /// <summary>The magazine is full when the hands have settled. They may be putting the gun away for the other one by then.</summary>
+    /// <summary>Called when the hands have settled after a reload. By then they may be putting the gun away already.</summary>
     void Refill()
     {
         FillMagazine();
@@ -96,21 +96,23 @@ public sealed partial class GunController
             BattleScreen?.ShowTargetPanel(0);
     }
 
-    /// <summary>Once the battle is over the hands still end what they do, but nothing leaves the stock any more: it would not come back.</summary>
+    /// <summary>
+    /// A reload may still end after the battle is over. It takes nothing from the reserve then, because that would be lost.
+    /// </summary>
     void FillMagazine()
     {
         if (!isEndBattle)
             curBullet = HasEndlessBullets ? clipSize : Game.ReloadAmmo(curBullet, clipSize, gunID);
     }
 
-    /// <summary>A crossbow that has shot its last arrow has none on it until a hand brings the next.</summary>
+    /// <summary>Hides the arrow of an empty crossbow until the reload brings the next.</summary>
     void ShowArrow()
     {
         if (gunID == Crossbow && gunModelChild.OrNull()?.Transform.Find("Arrow") is { } arrow)
             arrow.LocalScale = curBullet > 0 || handStatus == TwoHandStatus.Reloading ? Vector3.One : Vector3.Zero;
     }
 
-    /// <summary>Tries again and again until the hands are free.</summary>
+    /// <summary>Retries until the hands are free.</summary>
     public IEnumerator<Wait> AutoReloadStart(float time)
     {
         yield return Wait.Seconds(time);
@@ -122,7 +124,7 @@ public sealed partial class GunController
             DoReload();
     }
 
-    /// <summary>What is left in the magazines goes back to the stock, at the end of a battle.</summary>
+    /// <summary>Returns the bullets left in the magazines to the reserve at the end of a battle.</summary>
     public void ReAddBullet()
     {
         isEndBattle = true;

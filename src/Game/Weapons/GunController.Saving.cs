@@ -3,8 +3,8 @@ namespace QProject;
 public sealed partial class GunController
 {
     /// <summary>
-    /// The player's bullets as the battle would leave them now: with those in the magazines, and without lent ones. The record is
-    /// saved like that, so that a game which ends in a battle loses none.
+    /// The player's bullets as if the battle ended now: including those in the magazines, without lent ones. The record is
+    /// saved this way, so that a game that is closed during a battle loses none.
     /// </summary>
     public Dictionary<int, int> BulletsAfterBattle(Dictionary<int, int> stock)
     {

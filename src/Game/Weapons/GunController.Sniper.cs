@@ -4,42 +4,45 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The scope, and what a sniper does between shots: the bolt is worked after each, and a scope that was up goes up again.
+/// The sniper rifle's scope and bolt. The bolt is worked after each shot, and the scope then returns if it was in use.
 /// </summary>
 public sealed partial class GunController
 {
-    /// <summary>What a sniper's hands are doing, and the moment when each of it is over.</summary>
+    /// <summary>The steps of handling a sniper rifle, each with its end.</summary>
     public enum STATESNIPER
     {
         none = 0, shoot = 1, endShoot = 2, idle = 3, endIdle = 4, load = 5, endLoad = 6, reLoad = 7, endReLoad = 8, zoomIn = 9,
         endZoomIn = 10, zoomOut = 11, endZoomOut = 12,
     }
 
-    /// <summary>Seconds that the player sees where the shot went before the scope goes down.</summary>
+    /// <summary>Seconds until the scope is lowered after a shot, so that the player sees where it went.</summary>
     public const float ZOOMSHOOT_WAIT_TIME = 0.6f;
 
     const float minFieldOfView = 3, WidestScope = 45, ButtonZoom = 0.8f, Strongest = 8;
 
-    /// <summary>Surfaces nearer than this are cut away. Hands and gun have an eye of their own, which sees them nearer.</summary>
+    /// <summary>
+    /// Near clipping planes of the player's camera without and with the scope, in metres. Hands and gun have a
+    /// camera of their own, which sees them closer up.
+    /// </summary>
     const float NearHands = 0.05f, NearScope = 0.3f;
 
-    /// <summary>The hands as they are seen: hidden behind the scope.</summary>
+    /// <summary>The mesh of the hands, which is hidden while the scope is in use.</summary>
     public Figure? handMesh;
 
-    /// <summary>Draws hands and gun over the battle.</summary>
+    /// <summary>The camera that draws hands and gun over the battle.</summary>
     public Camera? handsEye;
 
-    /// <summary>The scope is up, its view follows the slider, and it is on its way up or down.</summary>
+    /// <summary>The scope is in use, its zoom follows the slider, and it is being raised or lowered.</summary>
     [Runtime] public bool isZoomIn, isZoomCam, isZoomInSlider, isZoomOutSlider;
 
-    /// <summary>The scope has to go down: for the bolt after a shot, or for a reload.</summary>
+    /// <summary>The scope has to be lowered, to work the bolt after a shot or to reload.</summary>
     [Runtime] public bool isZoomShot, isZoomReload;
 
-    /// <summary>Height of the view without the scope, and the one that the scope has reached.</summary>
+    /// <summary>Vertical field of view without the scope, and the one that the zoom has reached.</summary>
     [Runtime] public float fieldOfView, curFieldOfView;
     [Runtime] public float sensitivity;
 
-    /// <summary>The coming shot ends the battle: the scope stays down after it.</summary>
+    /// <summary>The battle is won: the scope stays down.</summary>
     [Runtime] public bool isLastHit;
 
     Camera? Eye => GetComponentInParent<PlayerController>()?.mainCamera.OrNull();
@@ -48,12 +51,12 @@ public sealed partial class GunController
 
     public void SetLastHit() => isLastHit = true;
 
-    /// <summary>The slider asks in each frame; the hands follow as soon as they can.</summary>
+    /// <summary>Called every frame. Raises or lowers the scope to match the slider, as soon as the hands are free.</summary>
     public void UpdateZoomSlider()
     {
         if (SliderValue > 0 && !isEndBattle)
             SniperZoomIn();
-        else if (!Battle.IsLastShotShown)           // that view belongs to the bullet
+        else if (!Battle.IsLastShotShown)           // the camera is following the bullet
             SniperZoomOut();
     }
 
@@ -74,7 +77,9 @@ public sealed partial class GunController
         isZoomOutSlider = true;
     }
 
-    /// <summary>The button of the scope. While the bolt is worked the scope is down, but comes back by itself.</summary>
+    /// <summary>
+    /// Handles the scope button. It does nothing while the bolt is worked, after which the scope returns by itself.
+    /// </summary>
     public void SniperZoom()
     {
         if (!IsSniperGun() || (isZoomIn && !isZoomCam))
@@ -136,7 +141,7 @@ public sealed partial class GunController
                 break;
             case STATESNIPER.zoomOut:
                 LookPastScope();
-                if (isZoomReload)                   // whoever wants it up again after that asks for it, at once if he likes
+                if (isZoomReload)                   // after a reload the player raises the scope again
                 {
                     isZoomIn = false;
                     BattleScreen?.SetZoomValue(0);
@@ -174,7 +179,7 @@ public sealed partial class GunController
             (eye.Near, eye.FieldOfView) = (NearHands, fieldOfView);
     }
 
-    /// <summary>Another gun comes into hands that may have left the scope in the middle of something.</summary>
+    /// <summary>Resets the scope, whose movement a gun change may have interrupted.</summary>
     void ForgetScope() => isZoomIn = isZoomCam = isZoomInSlider = isZoomOutSlider = isZoomShot = isZoomReload = false;
 
     void ShowHands(bool visible)

@@ -2,33 +2,33 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shots and quick turns open the aim; it closes again when they stop.</summary>
+/// <summary>The spread of the gun: shots and quick turns increase it, and it shrinks again when they stop.</summary>
 public sealed partial class GunController
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds after the last shot or turn until the spread shrinks.</summary>
     const float SpreadPause = 0.1f;
 
-    /// <summary>How wide the aim is open, between the two bounds.</summary>
+    /// <summary>The current spread, between the two bounds. 0 is the most accurate.</summary>
     [Runtime] public float curAccuracy;
     [Runtime] public int minAccuracy, maxAccuracy = 100;
 
-    /// <summary>Shots that open the aim from one bound to the other.</summary>
+    /// <summary>Number of shots that take the spread from one bound to the other.</summary>
     [Runtime] public int maxChangeAccuracy;
 
-    /// <summary>How fast it opens and closes.</summary>
+    /// <summary>How fast the spread grows and shrinks.</summary>
     [Runtime] public float alphaUpRadius, alphaDownRadius;
 
-    /// <summary>Within which shots scatter: now, and with the aim wide open.</summary>
+    /// <summary>Radius within which shots land: now, and at the widest spread.</summary>
     [Runtime] public float curRadius, maxRadius;
     [Runtime] public Tween? accuracyTweener;
 
-    /// <summary>The aim waits for its pause, and since when.</summary>
+    /// <summary>Whether the spread is waiting to shrink, and since when.</summary>
     [Runtime] public bool needUpdateAccuracy;
     [Runtime] public float timeUpdateAccuracy;
 
     bool HasSpread => maxAccuracy - minAccuracy >= 1;
 
-    /// <summary>A shot opens the aim by a step.</summary>
+    /// <summary>Increases the spread by one step, for a shot.</summary>
     public void DescreaseAccuracy()
     {
         if (!HasSpread || alphaUpRadius <= 0)
@@ -37,7 +37,7 @@ public sealed partial class GunController
         Open(MathF.Ceiling((maxAccuracy - minAccuracy) / (float)maxChangeAccuracy));
     }
 
-    /// <summary>The player turns quickly.</summary>
+    /// <summary>Increases the spread when the player turns quickly.</summary>
     public void DescreaseAccuracyMoving(float deltaDist)
     {
         if (HasSpread && alphaUpRadius > 0)

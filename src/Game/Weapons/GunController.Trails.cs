@@ -3,23 +3,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What flies from the gun: slow trails and smoke from a pool of its own, all else from that of the effects.</summary>
+/// <summary>
+/// The gun's projectiles. Homing shots and smoke trails have their own pool, all others use that of the effects.
+/// </summary>
 public sealed partial class GunController
 {
     const string TrailPool = "TrailEffect", CommonTrail = "Effects/MyTrail";
     const int HomingTrails = 20, SmokeTrails = 10, Bolts = 35, Projectiles = 10;
 
-    /// <summary>What the heavy rifle leaves in the air.</summary>
+    /// <summary>The smoke trail of the heavy rifle.</summary>
     public SmokeTrail? smokeTrail;
 
-    /// <summary>The bolt of the lightning gun, and the bullet that the last shot of a sniper follows.</summary>
+    /// <summary>The lightning gun's bolt, and the bullet that the camera follows at the end of a sniper battle.</summary>
     public string strEffectLighting = "Effects/EF_LightingEffect_0001", strBulletSniper = "Effects/Bullet_Sniper";
 
     [Runtime] public string strEffectShockWave = "", strEffectFlame = "", strEffectArrow = "", strEffectArrowInEnv = "";
 
     [Runtime] public SpawnPool? spawnPool;
 
-    /// <summary>The look of homing shots, one for each colour of the skin.</summary>
+    /// <summary>Templates of the homing shots, one for each colour of the skin.</summary>
     [Runtime] public List<MyTrail> myTrail = [];
 
     public Vector3 MuzzlePlace => (obFire.OrNull()?.Transform ?? Transform).Position;
@@ -37,7 +39,7 @@ public sealed partial class GunController
         return pool;
     }
 
-    /// <summary>Has what a gun sends out ready before its first shot.</summary>
+    /// <summary>Fills the pools with a gun's projectiles before its first shot.</summary>
     void Preload(UpgradeWeaponRecord gun)
     {
         string picName = Tables.configItem.GetPicNameFromID(gun.idItem) ?? "";
@@ -88,7 +90,7 @@ public sealed partial class GunController
 
     void LoadTrails() => LoadTrails(PicName, SkinInUse == null ? 0 : SkinIndex, QUtil.ColoursOf(SkinInUse?.bulletTrailColor));
 
-    /// <summary>A skin may have trails of its own, further ones for its further colours: "…_6", "…_6b", "…_6c".</summary>
+    /// <summary>A skin may have its own trails, with further ones for its further colours: "…_6", "…_6b", "…_6c".</summary>
     void LoadTrails(string picName, int skin, string[] colours)
     {
         string folder = EventStatics.TrailBulletInfo.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : "Effects";
@@ -109,10 +111,10 @@ public sealed partial class GunController
 
     SceneObject? SpawnTrail(Component? template, Vector3 pos) => template == null ? null : spawnPool.OrNull()?.Spawn(template.SceneObject, pos);
 
-    /// <summary>Takes back a trail that has flown.</summary>
+    /// <summary>Returns a trail to its pool.</summary>
     public void Despawn(SceneObject obj) => spawnPool.OrNull()?.Despawn(obj);
 
-    /// <summary>Sends a slow shot to a body part, or to a point of the scene.</summary>
+    /// <summary>Fires a homing shot at a body part, or at a point of the scene.</summary>
     public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, in Strike shot) =>
         SpawnMyTrail(MuzzlePlace)?.GetComponent<MyTrail>()?.Init(this, part, target, shot);
 

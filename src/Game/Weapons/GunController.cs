@@ -4,28 +4,28 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The gun in the player's hands. Each part of this class has one duty: the record and the frame here, then hands, clips,
-/// loading, firing, reloading, spread, scope, effects, damage, and the sniper's last shot.
+/// The gun in the player's hands. Each file of this class has one task: this one holds the state and the frame update, the
+/// others hands, clips, loading, firing, reloading, spread, scope, effects, damage, and the sniper's final shot.
 /// </summary>
 [FrameOrder(FrameOrders.Gun)]
 public sealed partial class GunController : Component
 {
     const int Sniper = (int)GunInfos.GUNID.Sniper_AWM, Crossbow = (int)GunInfos.GUNID.Crossbow_001;
 
-    /// <summary>What shots leave in the scene, unless the scene has its own.</summary>
+    /// <summary>Impact effects, for scenes that have none of their own.</summary>
     const string Impacts = "Prefab/Player/Impacts";
 
-    /// <summary>What the muzzle and everything that leaves it come from. It hangs on the gun in hand.</summary>
+    /// <summary>The muzzle, where flashes and projectiles start. It is attached to the gun in hand.</summary>
     public SceneObject? obFire;
 
-    /// <summary>Where the crossbow's arrows will fly.</summary>
+    /// <summary>The crossbow's aiming line.</summary>
     public SceneObject? directionLineForCrossbow;
 
     // The gun in hand
     [Runtime] public int gunID;
     [Runtime] public int level;
 
-    /// <summary>The gun's numbers at the level that the player owns.</summary>
+    /// <summary>The gun's stats at the level that the player owns.</summary>
     [Runtime] public UpgradeWeaponRecord? gunConfig;
 
     /// <summary>Milliseconds between two shots.</summary>
@@ -35,22 +35,22 @@ public sealed partial class GunController : Component
     /// <summary>Chance from 0 to 1 that a shot freezes whom it hits.</summary>
     [Runtime] public float iceBulletPercent;
 
-    /// <summary>The gun's trigger may be held.</summary>
+    /// <summary>Whether the gun keeps firing while the trigger is held.</summary>
     [Runtime] public bool canHoldFire;
 
-    /// <summary>The slot that it was taken from; -1 before the first.</summary>
+    /// <summary>The slot of the gun; -1 before the first one.</summary>
     [Runtime] public int curGunIndex = -1;
 
     /// <summary>Bullets in the magazine of every gun of this battle.</summary>
     [Runtime] public Dictionary<int, int> dicCurBullet = [];
 
-    /// <summary>For the battle screen, which shows the number anew and takes this back.</summary>
+    /// <summary>Tells the battle screen to update the number of bullets. The screen resets it.</summary>
     [Runtime] public bool isChangeBulletNum;
 
-    /// <summary>A shot has left the gun; the next frame says whom it hit.</summary>
+    /// <summary>A shot was fired. The next frame resolves what it hits.</summary>
     [Runtime] public bool fireEventStarted;
 
-    /// <summary>The result is shown, or the battle is being left: nobody fires or loads any more.</summary>
+    /// <summary>The result is shown, or the battle is being left. Guns no longer fire or reload.</summary>
     [Runtime] public bool isEndBattle;
     [Runtime] public int inBattleChangeGunCounter;
 

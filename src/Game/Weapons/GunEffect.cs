@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>What becomes of a body part that a shot destroys.</summary>
+/// <summary>What happens to a body part that a shot destroys.</summary>
 public enum GunEffect { None = 0, DropPart = 3, ExplosePart = 4, CritDropPart = 5, CritExplosePart = 6 }

@@ -1,6 +1,5 @@
 namespace QProject;
 
-/// <summary>The guns and their names.</summary>
 public static partial class GunInfos
 {
     public enum GUNID

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Shows how hot a gun is: in the shop with the time that it takes to cool down and the price of not waiting, in a battle as a
-/// bar. What the heat of a battle's beginning leaves of the damage holds until its end.
+/// Shows how hot a gun is: in the shop with the remaining cooldown and the price to skip it, in a battle as a bar. The
+/// damage factor is fixed at the start of a battle.
 /// </summary>
 public sealed partial class OverHeatUIControl : Component
 {
@@ -16,14 +16,14 @@ public sealed partial class OverHeatUIControl : Component
     /// <summary>By <see cref="LevelOverHeat"/>.</summary>
     static readonly Color[] colours = [colorGreen, new(1, 0.92156863f, 0.015686275f), colorOrange, new(1, 0, 0)];
 
-    // In the shop: how cool it is, a glow around that, the time left, and the button that cools it
+    // In the shop: the bar of the cooldown and its glow, the time left, and the button to skip it
     public Widget? progressOH, progressOHEff;
     public Label? timeLB;
     public SceneObject? goCD;
     public TagButton? priceCD;
     public Widget? backBtnCoolDown;
 
-    /// <summary>Shows in a battle how hot the gun is.</summary>
+    /// <summary>The bar that shows the gun's heat in a battle.</summary>
     public ProgressBar? myProgress;
     public Sprite? picSprite;
     public Label? nameItem, lbPercentDecr;
@@ -31,12 +31,12 @@ public sealed partial class OverHeatUIControl : Component
     [Runtime] public int idGunOH, coolDownPrice;
     [Runtime] public UpgradeWeaponRecord? upgradeWeaponRecord;
 
-    /// <summary>Seconds that it still takes, counted here; what is shown of them.</summary>
+    /// <summary>Remaining cooldown in seconds, and the value that is displayed.</summary>
     [Runtime] public long timeRemainCoolDown, lastTimeRemain = -1;
     [Runtime] public bool isUpdateUI;
     float timePast;
 
-    // Of the battle, by gun: its heat as a share of a full one, and the factor on its damage
+    // For a battle, by gun: heat from 0 to 1, and the factor on its damage
     [Runtime] public Dictionary<int, float> dicPercentProgress = [], dicPercentDamage = [];
 
     static long Now => QUtil.GetNumberOfSecondsFromMilestone();
@@ -77,7 +77,7 @@ public sealed partial class OverHeatUIControl : Component
         return factor;
     }
 
-    /// <summary>Another gun is in hand.</summary>
+    /// <summary>Called when another gun is in hand.</summary>
     public void RefreshInGame(int idGun)
     {
         float heat = Math.Min(1, dicPercentProgress.GetValueOrDefault(idGun));
@@ -159,14 +159,13 @@ public sealed partial class OverHeatUIControl : Component
         goCD.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, percent == 100 ? 90 : 0, 0);
     }
 
-    /// <summary>The share of the full price, in tenths, that is next above the gun's heat.</summary>
+    /// <summary>The share of the full price for the gun's heat, rounded up to the next tenth.</summary>
     static int PriceOf(UpgradeWeaponRecord row, float heat)
     {
         int tenths = Math.Clamp((int)(heat * 10) + 1, 1, 10);
         return (int)(tenths / 10f * row.GiaSuaSungOH100);
     }
 
-    /// <summary>The button that cools the gun.</summary>
     [Message]
     public void OnCoolDownGunClick()
     {
@@ -180,7 +179,7 @@ public sealed partial class OverHeatUIControl : Component
     void CoolDown()
     {
         QMessageBox.instance.Hide();
-        // The gun may have cooled down by itself while the question stood.
+        // The gun may have cooled down while the question was open.
         if (timeRemainCoolDown <= 0 || !Game.Pay(coolDownPrice, PriceType.PriceTypeGame))
             return;
         SetTimeCool(Now);

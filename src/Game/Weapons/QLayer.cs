@@ -13,11 +13,11 @@ public enum QLayer
     /// <summary>The ground, and walls that hide what is behind them.</summary>
     Ground = 14,
     Equipment = 15,
-    /// <summary>Bones of a fallen body.</summary>
+    /// <summary>Bones of a ragdoll.</summary>
     Bip = 16,
-    /// <summary>Loose pieces.</summary>
+    /// <summary>Severed body parts.</summary>
     ZombiePart = 17,
-    /// <summary>The player's hands and what they hold. An eye of their own draws them.</summary>
+    /// <summary>The player's hands and what they hold, drawn by a camera of their own.</summary>
     Hands = 20,
     UILoading = 31,
 }

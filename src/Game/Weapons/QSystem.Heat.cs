@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>Guns leave a battle hot and cool down by the clock; while they are hot they do less damage.</summary>
+/// <summary>Overheating: guns leave a battle hot and cool down in real time. Hot guns do less damage.</summary>
 public sealed partial class QSystem
 {
     const int HottestDamage = 10;
 
-    /// <summary>Adds the heat of so many shots a gun; never more than a full one.</summary>
+    /// <summary>Adds the heat of the shots fired with each gun, up to full heat.</summary>
     public void IncreaseOverheat(IReadOnlyDictionary<int, int> dicBulletCount)
     {
         if (curBoostItemUsed[(int)BoostItems.NeverRepair])
@@ -23,7 +23,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>When a gun will be cool, in seconds from the milestone; 0 for one that has never been hot.</summary>
+    /// <summary>When a gun will have cooled down, in seconds since the milestone; 0 if it has never been hot.</summary>
     public long GetTimeCool(int gunID) =>
         long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) && HeatRow(gunID) is { } row
             ? QUtil.DueAt(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
@@ -31,7 +31,7 @@ public sealed partial class QSystem
 
     static UpgradeWeaponRecord? HeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
 
-    /// <param name="percentDam">Percent of its damage that the gun has left.</param>
+    /// <param name="percentDam">What is left of the gun's damage, in percent.</param>
     public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam)
     {
         percentDam = 100;
@@ -42,8 +42,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// The row says up to which heat a gun keeps how much: "0:100;50:70" is all of it when it is cool, and 70 percent up to half
-    /// hot.
+    /// The gun's row maps heat to damage, both in percent: "0:100;50:70" is full damage
+    /// when cool, and 70 percent up to half heat.
     /// </summary>
     public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam, float percentProgress)
     {

@@ -5,18 +5,20 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What a shot's line meets, in its order: first the bodies and things in its way by the scene's physics, then the parts of
-/// each body by their own capsules. Searches for targets go by the capsules alone.
+/// Hit tests of shots. The physics engine finds the bodies and objects along the line, nearest first; the hit boxes of each
+/// body, which are capsules, then give the parts. Searches for targets use the capsules alone.
 /// </summary>
 public static partial class QUtil
 {
-    /// <summary>Thinner shots are rays.</summary>
+    /// <summary>Shots with a smaller radius are cast as rays.</summary>
     const float ThinnestSweep = 0.2f;
 
-    /// <summary>What a shot meets that has no width, only that its impacts lie on the bodies, as those of thick ones do.</summary>
+    /// <summary>
+    /// Radius of shots that should hit like a ray. It is not 0, so that impacts lie on the body, as those of thick shots do.
+    /// </summary>
     const float NoWidth = 0.001f;
 
-    /// <summary>Everything along the line that stops or slows a shot, the nearest first.</summary>
+    /// <summary>Finds everything along the line that stops or slows a shot, nearest first.</summary>
     public static bool GetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius, out List<RayHit> raycastHits)
     {
         var way = lineEnd - lineStart;
@@ -28,7 +30,7 @@ public static partial class QUtil
         return raycastHits.Count > 0;
     }
 
-    /// <summary>Puts a hit in its place, unless its collider has been found already.</summary>
+    /// <summary>Inserts a hit in order of distance, unless its collider is in the list already.</summary>
     static void AddMissed(RayHit hit, List<RayHit> hits)
     {
         int place = hits.Count;
@@ -41,8 +43,8 @@ public static partial class QUtil
     }
 
     /// <summary>
-    /// Turns what <see cref="GetZombieColForGun"/> found into impacts on parts, shields, hats and things. A shot goes through as
-    /// many as its limit says; the ground ends it, unless it pierces armour.
+    /// Turns the result of <see cref="GetZombieColForGun"/> into impacts on body parts, shields, hats and objects. A shot
+    /// penetrates up to its limit. The ground stops it, unless it pierces armour.
     /// </summary>
     public static bool GetZombiePartColForGun(Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits, float radius,
         int penetrateLimit, bool isArmorPiercing, [NotNull] ref List<BulletHit>? bulletHits)
@@ -70,7 +72,9 @@ public static partial class QUtil
         return count > 0;
     }
 
-    /// <summary>Somebody is on the very line: he is hit, where it meets him, and not who or what a thick shot would brush on its way.</summary>
+    /// <summary>
+    /// Whether the exact line hits a zombie. If so, that zombie is hit, not what a thick shot would graze on its way.
+    /// </summary>
     static bool IsAimedAtSomebody(Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits)
     {
         foreach (var hit in raycastHits)
@@ -83,7 +87,7 @@ public static partial class QUtil
         return false;
     }
 
-    /// <summary>Puts an impact behind all that are as near or nearer.</summary>
+    /// <summary>Inserts an impact in order of distance, after others at the same distance.</summary>
     public static void AddBulletHit(BulletHit hit, ref List<BulletHit> bulletHits)
     {
         int place = bulletHits.Count;
@@ -92,7 +96,7 @@ public static partial class QUtil
         bulletHits.Insert(place, hit);
     }
 
-    /// <summary>Adds every collider that the shot meets to both lists; what they hold already stays.</summary>
+    /// <summary>Appends every collider that the shot hits, with its point, to the two lists.</summary>
     public static bool GetColForGun(Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders, float radius,
         ref List<Vector3> intersectPt, ref List<FastCollider> behitFastCollider)
     {
@@ -106,7 +110,7 @@ public static partial class QUtil
         return behitFastCollider.Count > 0;
     }
 
-    /// <summary>Draws targets for so many pellets among the colliders within a cone, each at most once.</summary>
+    /// <summary>Picks a random target for each pellet among the colliders within a cone, each at most once.</summary>
     public static bool GetColForShotGun(Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders, float radius,
         out List<Vector3> intersectPt, out List<FastCollider> behitFastCollider, float angle, int countBullet)
     {
@@ -126,7 +130,7 @@ public static partial class QUtil
         return behitFastCollider.Count > 0;
     }
 
-    /// <summary>The collider on the line that is hit nearest to a place.</summary>
+    /// <summary>Finds the collider on the line whose hit point is nearest to a position.</summary>
     public static bool GetFirstColForSkill(Vector3 currentPos, Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders,
         float radius, out Vector3 intersectPt, [NotNullWhen(true)] out FastCollider? behitFastCollider)
     {

@@ -10,7 +10,7 @@ public enum Skill_Type
     /// <summary>A fuel tank in the scene.</summary>
     FireEnvir = 4,
     FireMiniGrenade = 5,
-    /// <summary>The blast of a boss.</summary>
+    /// <summary>The explosion of a boss.</summary>
     FireSpecal = 6,
     OnFire1 = 7,
     OnFire2 = 8,

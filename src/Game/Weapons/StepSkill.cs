@@ -5,9 +5,9 @@ public enum StepSkill
 {
     None = 0,
     Step1 = 1,
-    /// <summary>What flies.</summary>
+    /// <summary>The projectile.</summary>
     Step2 = 2,
-    /// <summary>Where it hits.</summary>
+    /// <summary>The impact.</summary>
     Step3 = 3,
     /// <summary>On a body part of a zombie.</summary>
     Step4 = 4,

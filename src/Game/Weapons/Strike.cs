@@ -3,8 +3,8 @@ using System.Numerics;
 namespace QProject;
 
 /// <summary>
-/// A hit on its way to a body. It begins with what the gun gives each of its shots; the part that is met, and what flies or bursts
-/// there, add the rest.
+/// A hit on a body. It starts with what all shots of the gun share; the part that was hit, and
+/// the projectile or explosion, add the rest.
 /// </summary>
 public readonly record struct Strike
 {
@@ -14,30 +14,30 @@ public readonly record struct Strike
 
     public Vector3 Point { get; init; }
 
-    /// <summary>Where the body is driven.</summary>
+    /// <summary>The direction in which the body is pushed.</summary>
     public Vector3 Direction { get; init; }
 
-    /// <summary>The gun's skin freezes whoever survives.</summary>
+    /// <summary>Whether the hit freezes a zombie that survives it.</summary>
     public bool Freezes { get; init; }
 
-    /// <summary>Costs all health, whatever the damage.</summary>
+    /// <summary>Kills, whatever the damage.</summary>
     public bool IsForcedDead { get; init; }
 
     public bool ByFlameThrower { get; init; }
 
     public Volley? Volley { get; init; }
 
-    // Of abilities, blasts and flames, which strike the whole body
+    // For abilities, explosions and flames, which hit the whole body
 
     public Skill_Type Ability { get; init; }
 
-    /// <summary>How the body reacts, and falls when it is thrown.</summary>
+    /// <summary>Selects the animation of the hit, and of the death if the body is thrown.</summary>
     public AnimSkill Skill { get; init; }
 
-    /// <summary>Whoever dies is thrown.</summary>
+    /// <summary>Whether a body that dies of it is thrown as a ragdoll.</summary>
     public bool IsRagdoll { get; init; }
 
-    /// <summary>A boss does it to his own: nothing tells the player of a hit.</summary>
+    /// <summary>A boss has hit its own zombies. The player gets no hit marker for that.</summary>
     public bool IsByBoss { get; init; }
 
     public ShockWave? ShockWave { get; init; }

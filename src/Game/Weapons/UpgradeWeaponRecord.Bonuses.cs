@@ -1,6 +1,6 @@
 namespace QProject;
 
-// What a gun does in this player's hands: the row's own numbers with what the skin, the gloves and the boosts in use add.
+// The gun's stats in this player's hands: the values of the row, plus the bonuses of skin, gloves and active boosts.
 public sealed partial class UpgradeWeaponRecord
 {
     WeaponSkinRecord? Skin => Tables.configItem.GetConfigByID(idItem) is { } gun
@@ -41,7 +41,7 @@ public sealed partial class UpgradeWeaponRecord
 
     static float Boost(BoostItems boost, float bonus) => Game.curBoostItemUsed[(int)boost] ? bonus : 0;
 
-    /// <summary>Some skins lift the gun by whole levels, counted from the one that the player owns.</summary>
+    /// <summary>Some skins raise the gun by whole levels above the one that the player owns.</summary>
     float DamageOf(WeaponSkinRecord? skin)
     {
         if (skin == null || skin.buffStarLevel == 0)

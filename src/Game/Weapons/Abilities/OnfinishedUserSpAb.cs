@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>An ability has hit everybody whom it reaches.</summary>
+/// <summary>Called when an ability has hit every zombie in reach.</summary>
 public delegate void OnfinishedUserSpAb();

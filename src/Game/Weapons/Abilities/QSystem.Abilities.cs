@@ -1,14 +1,14 @@
 namespace QProject;
 
-// What the player's abilities add up to.
+// Totals of the player's abilities.
 public sealed partial class QSystem
 {
     const int AllBranches = 0, AbilityTree = 1;
 
-    /// <summary>Summed once a run for each branch asked for.</summary>
+    /// <summary>Totals by branch, computed once per run.</summary>
     public Dictionary<int, SkillSpAbConfig> dicSkillConfig = [];
 
-    /// <summary>What all abilities of a branch add up to; branch 0 is all of them.</summary>
+    /// <summary>Returns the total of all abilities in a branch. Branch 0 means all of them.</summary>
     public SkillSpAbConfig GetTotalSkillByBranch(int branch)
     {
         if (dicSkillConfig.TryGetValue(branch, out var total))
@@ -23,7 +23,7 @@ public sealed partial class QSystem
     public SkillSpAbConfig GetTotalSkill() => GetTotalSkillByBranch(AllBranches);
     public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch(2);
 
-    /// <summary>Each sum keeps the width of its column and wraps around past it.</summary>
+    /// <summary>Sums have the type of their column, so they wrap around on overflow.</summary>
     public void AddConfig(SkillSpAbConfig configTotal, SkillSpAbConfig config)
     {
         configTotal.totalDam += config.totalDam;

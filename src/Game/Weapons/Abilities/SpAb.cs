@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Something that strikes several zombies at once: an ability of the player, or a fire that behaves like one. It finds whom it
-/// reaches, hits them, and leaves an effect on them that goes on. There is one object a kind.
+/// An attack on several zombies at once: an ability of the player, or a fire that behaves like one. It finds the zombies in
+/// reach, hits them and leaves a lasting effect on them. There is one instance of each kind.
 /// </summary>
 public abstract partial class SpAb
 {
@@ -24,25 +24,25 @@ public abstract partial class SpAb
     public List<ZombieSkillAffect>? zombiesAffected;
     public SpAbStatus status;
 
-    /// <summary>Counts towards the next whole second.</summary>
+    /// <summary>Seconds since the cooldown last ticked.</summary>
     public float timeElapsed;
 
     /// <summary>Seconds until it can be used again.</summary>
     public int timeCooldown { get; set; }
 
-    /// <summary>What all that the player has learnt of its kind adds up to.</summary>
+    /// <summary>Total of what the player has learnt of this ability.</summary>
     public SkillSpAbConfig? fireSpABConfig { get; set; }
 
-    /// <summary>How those whom it strikes flinch and fall, as the animations know it.</summary>
+    /// <summary>Selects the hit and death animations of the victims.</summary>
     public virtual AnimSkill Death => AnimSkill.Fire;
 
-    /// <summary>Size of what is seen on a body.</summary>
+    /// <summary>Size of the visual effect on a body.</summary>
     public float Size { get; init; } = 2;
 
-    /// <summary>One effect in the middle covers the body; else knees, arms and trunk have one each.</summary>
+    /// <summary>Whether one effect in the middle covers the body. If not, knees, arms and trunk have one each.</summary>
     public bool CoversBody { get; init; } = true;
 
-    /// <summary>When its button is pressed, and when what flies then hits something.</summary>
+    /// <summary>Sounds of the button and of the projectile's impact.</summary>
     public (EffectID? Shot, EffectID? Hit) Sounds { get; init; }
 
     public static ReadOnlySpan<SpAb> All => all.Value;
@@ -51,7 +51,7 @@ public abstract partial class SpAb
 
     private protected static List<ZombieBase> Zombies => Game.zombilePool.OrNull()?.zombiesSpawned ?? [];
 
-    /// <summary>The ability of a kind; a kind without one of its own burns.</summary>
+    /// <summary>Returns the ability of a kind; fire for kinds without one of their own.</summary>
     public static SpAb Of(Skill_Type kind)
     {
         foreach (var ability in all.Value)
@@ -68,15 +68,15 @@ public abstract partial class SpAb
         Forget();
     }
 
-    /// <summary>The battle is over: nothing of it may be kept.</summary>
+    /// <summary>Drops references to the objects of a battle that has ended.</summary>
     public void Forget()
     {
         zombiesAffected = null;
         onfinishedUserSpAb = null;
     }
 
-    /// <summary>What it does to somebody for as long as it lasts, beside the damage.</summary>
-    /// <param name="strength">How strong its levels make that, in percent.</param>
+    /// <summary>Applies the lasting effect besides damage, such as freezing.</summary>
+    /// <param name="strength">Strength of that effect in percent, from the ability's level.</param>
     public virtual void Seize(ZombieBase zombie, float strength) { }
 
     public virtual void Release(ZombieBase zombie) => zombie.UnfreezeZombie();
@@ -84,10 +84,10 @@ public abstract partial class SpAb
     /// <summary>Fills <see cref="zombiesAffected"/>.</summary>
     public abstract void FindZombies(SceneObject? behitZombie, Vector3 pointHit);
 
-    /// <summary>Strikes around a place.</summary>
+    /// <summary>Hits the zombies around a point.</summary>
     public abstract void OnFirstHit(SceneObject? zombie, Vector3 pointHit);
 
-    /// <summary>Strikes as its button does.</summary>
+    /// <summary>Hits the way the ability's button does, without a target point.</summary>
     public abstract void OnFirstHit();
 
     /// <summary>Abilities cost nothing.</summary>
@@ -122,7 +122,7 @@ public abstract partial class SpAb
             zombie.GetComponent<ZombieSbApEffControl>()?.InitializeSpAb(fireSpABConfig, pointHit, skilltype, isRagdoll, freezeTime);
     }
 
-    /// <summary>Shows a step of an ability at a place; many have none.</summary>
+    /// <summary>Shows the effect of an ability's step at a position. Many steps have none.</summary>
     public static void ShowEffect(Skill_Type kind, StepSkill step, Vector3 place)
     {
         if (Tables.configSkillSpAbEff.GetSkillSpAbEff(kind, step) is not "" and var path)

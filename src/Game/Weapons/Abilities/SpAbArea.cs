@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Fire: everybody around a place burns, the nearest first, and those are thrown.</summary>
+/// <summary>Fire: burns all zombies around a point. The nearest ones are thrown as ragdolls.</summary>
 public sealed class SpAbArea : SpAb
 {
-    /// <summary>Large dogs are hard to miss.</summary>
+    /// <summary>Factor on the reach for large dogs.</summary>
     const float LargeDog = 1.25f;
 
     static readonly Comparison<ZombieSkillAffect> nearestFirst = static (one, other) => one.distance.CompareTo(other.distance);
@@ -30,7 +30,7 @@ public sealed class SpAbArea : SpAb
         found.Sort(nearestFirst);
     }
 
-    /// <summary>Where a zombie counts as standing: at its feet, if it walks.</summary>
+    /// <summary>The position that counts for the distance to a zombie: its feet, if it walks.</summary>
     static Vector3 PlaceOf(ZombieBase zombie) =>
         (zombie is ZombieWalk ? zombie.Transform.Find("Bip001/Bip001 Footsteps") ?? zombie.Transform : zombie.Transform).Position;
 

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Ice: everybody around a place stands still for a while.</summary>
+/// <summary>Ice: freezes all zombies around a point for a while.</summary>
 public sealed class SpAbIce : SpAb
 {
     public override AnimSkill Death => AnimSkill.Ice;
@@ -22,13 +22,13 @@ public sealed class SpAbIce : SpAb
                 found.Add(new ZombieSkillAffect(Vector3.Distance(zombie.Transform.Position, pointHit), zombie));
     }
 
-    /// <summary>Seconds that the skin of the gun in hand and the gloves keep ice.</summary>
+    /// <summary>Extra seconds of freezing, from the skin of the gun in hand and the gloves.</summary>
     static byte Longer => GunSkinManager.instance.GetFreezeTime(Player?.gun.OrNull()?.gunID ?? 0);
 
     public override void OnFirstHit(SceneObject? zombie, Vector3 pointHit) =>
         Freeze(pointHit, Longer > 0 ? (byte)((fireSpABConfig?.timeAlive ?? 0) + Longer) : (byte)0);
 
-    /// <summary>The short ice of a launched grenade, which only the skin has made cold.</summary>
+    /// <summary>The shorter freeze of launched grenades, which comes from the gun's skin alone.</summary>
     public void OnShot(Vector3 pointHit) => Freeze(pointHit, Longer);
 
     void Freeze(Vector3 pointHit, byte freezeTime)
@@ -39,6 +39,6 @@ public sealed class SpAbIce : SpAb
         onfinishedUserSpAb?.Invoke();
     }
 
-    /// <summary>The button's blizzard comes down in the middle of the scene.</summary>
+    /// <summary>The button's blizzard hits the centre of the scene.</summary>
     public override void OnFirstHit() => OnFirstHit(null, Vector3.Zero);
 }

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lightning: strikes those nearest to the player, one after the other, and leaves them slow.</summary>
+/// <summary>Lightning: hits the zombies nearest to the player one after the other, and slows them.</summary>
 public sealed class SpAbLightning : SpAb
 {
     public override AnimSkill Death => AnimSkill.Lightning;

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>A zombie that an ability reaches, and how far it is from the middle; 0 for one that was hit directly.</summary>
+/// <summary>A zombie in reach of an ability, and its distance from the centre; 0 if it was hit directly.</summary>
 public sealed record ZombieSkillAffect(float distance, ZombieBase zombie);

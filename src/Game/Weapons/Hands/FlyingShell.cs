@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An empty case on its short way out of the picture.</summary>
+/// <summary>An ejected cartridge case, visible for a moment.</summary>
 public sealed class FlyingShell : Component
 {
     const float Seconds = 0.7f, Scatter = 0.25f, Spin = 900;
@@ -12,7 +12,7 @@ public sealed class FlyingShell : Component
     Vector3 speed, spin;
     float age;
 
-    /// <summary>Sends one out of a gun; the way is that of the gun's own directions.</summary>
+    /// <summary>Ejects a case from a gun. Its velocity is relative to the gun.</summary>
     public static void Throw(SceneObject template, Vector3 from, Transform gun, Vector3 way)
     {
         var pool = SpawnPool.Named(Pool) ?? MakePool();

@@ -13,6 +13,6 @@ public sealed class GunAnimData
     public WrapMode wrapMode;
     public int layer;
 
-    /// <summary>Events that were added here.</summary>
+    /// <summary>Number of events that the game has added.</summary>
     public int eventCount;
 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A gun's model: puts on the skin when it is first seen, and lets the scope hide it.</summary>
+/// <summary>The model of a gun. It puts on its skin in the first frame, and is hidden while the scope is in use.</summary>
 public sealed class GunAnimEvent : Component
 {
     const string CommonCifi = "Guns/AS50/Skins/CifiEffects/0", Lightning = "GunLightEF/EF_LightingEffect_0001";
@@ -10,10 +10,10 @@ public sealed class GunAnimEvent : Component
 
     public Figure? gunMesh;
 
-    /// <summary>Further parts, which the scope hides.</summary>
+    /// <summary>Further parts, which are hidden and coloured with the gun.</summary>
     public Transform?[] ortherMeshs = [];
 
-    /// <summary>A small part with a skin of its own; where the gun's effect sits, and that of events.</summary>
+    /// <summary>A small part with its own skin, and the attachment points for the gun's effect and that of live events.</summary>
     public Transform? Cube, CifiEffects, BodyEffects;
 
     static bool IsWeak => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
@@ -65,7 +65,7 @@ public sealed class GunAnimEvent : Component
             effect.Copy(place).SetLayerWithChildren(place.SceneObject.Layer);
     }
 
-    /// <summary>A picture, ";", then red, green and blue from 0 to 255.</summary>
+    /// <summary>The text holds a picture, ";", then red, green and blue from 0 to 255.</summary>
     void ColourCurrent(string current)
     {
         if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt || current.Split(';') is not [var picture, var numbers])

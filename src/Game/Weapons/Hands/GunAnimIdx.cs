@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The clips of a gun, by the names under which they are loaded. A gun's clip has the number of the hands' plus 13.</summary>
+/// <summary>The clips of hands, gun, grenade and camera, by the names under which they are loaded.</summary>
 public enum GunAnimIdx
 {
     HandIdle = 0,

@@ -4,26 +4,28 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What leaves a gun with each shot besides the bullet: the empty case, the light of guns that fire none, and smoke when the barrel
-/// has grown hot.
+/// Effects of a shot besides the bullet: the ejected case, a flash on guns that fire
+/// no bullets, and smoke from a hot barrel.
 /// </summary>
 public sealed class GunExhaust : Component
 {
     const int ShotsUntilHot = 12;
     const float CoolsAfter = 0.5f;
 
-    /// <summary>The case, as its template; none for guns that keep theirs.</summary>
+    /// <summary>Template of the cartridge case; null for guns that eject none.</summary>
     public SceneObject? shell;
 
-    /// <summary>The bone from which it flies, the way it takes in metres a second, and how many seconds after the shot.</summary>
+    /// <summary>
+    /// The bone where cases are ejected, their velocity in metres per second, and the delay after the shot in seconds.
+    /// </summary>
     public string port = "Bolt";
     public Vector3 way = new(1.6f, 1.1f, -0.3f);
     public float after = 0.03f;
 
-    /// <summary>Shines at the muzzle.</summary>
+    /// <summary>Effect at the muzzle; empty for none.</summary>
     public string flash = "";
 
-    /// <summary>White leaves it its own.</summary>
+    /// <summary>Tint of that effect. White keeps its own colour.</summary>
     [Runtime] public Color flashColour = Color.White;
 
     const string BarrelSmoke = "Effects/Muzzle/barrel_smoke";
@@ -41,7 +43,7 @@ public sealed class GunExhaust : Component
         }
         shots = Clock.Time - lastShot > CoolsAfter ? 1 : shots + 1;
         lastShot = Clock.Time;
-        if (shell != null && IsActive)             // behind a scope nobody sees it
+        if (shell != null && IsActive)             // hidden while the scope is in use
             StartRoutine(Eject());
     }
 
@@ -53,7 +55,7 @@ public sealed class GunExhaust : Component
         FlyingShell.Throw(shell!, place.Position, Transform, way);
     }
 
-    /// <summary>The trigger rests: now the smoke can be seen.</summary>
+    /// <summary>Smoke only shows after the shooting has stopped.</summary>
     protected override void OnFrame()
     {
         if (shots < ShotsUntilHot || Clock.Time - lastShot < CoolsAfter)

@@ -3,23 +3,23 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A gun of this battle, made ready once: its model, hidden until it is in hand, and its clips.</summary>
+/// <summary>A gun that was loaded for this battle: its clips, and its model, which is hidden until it is in hand.</summary>
 public sealed partial class GunLoader
 {
     const string Folder = "Guns/", NoClip = "None";
 
-    /// <summary>The hands let go of a clip so long before its end: the next one fades in over it.</summary>
+    /// <summary>Seconds before the end of a hand clip at which the next one starts to fade in.</summary>
     const float LongLead = 0.2f, ShortLead = 0.1f, UpLead = 0.05f;
 
-    /// <summary>So much of a shot's clip the boost of fire speed leaves.</summary>
+    /// <summary>What the fire-rate boost leaves of a shooting clip's length.</summary>
     const float BoostedShot = 0.7f;
 
-    /// <summary>The hands have left the picture in the middle of these.</summary>
+    /// <summary>Fraction of these clips after which the hands are out of sight.</summary>
     const float OutOfSight = 0.49f;
 
     static readonly Vector3 hiddenPlace = new(1000);
 
-    /// <summary>All guns are put away for a grenade in the same way. It is held as it is thrown.</summary>
+    /// <summary>Grenade clips, the same for all guns: start, idle, end. Idle uses the clip of the end.</summary>
     static readonly string[] grenadeAnimFilename =
     [
         "Grenades/Anim_Grenades/ThrowGrenade_Begin_0001", "Grenades/Anim_Grenades/ThrowGrenade_End_0001", "Grenades/Anim_Grenades/ThrowGrenade_End_0001",
@@ -82,7 +82,10 @@ public sealed partial class GunLoader
         Load(gunAnim, row.gunSniperZoomOut, GunAnimIdx.GunSniperZoomOut);
     }
 
-    /// <summary>A crossbow with arrows left is drawn: its reload begins otherwise, and ends as any.</summary>
+    /// <summary>
+    /// The reload of a crossbow that still has arrows. It is already drawn, so its clips
+    /// differ, but they end like those of any reload.
+    /// </summary>
     void LoadPartReload()
     {
         handAnim["HandPartReload"] = LoadAnimData("Crossbow001/HandPartReload", GunAnimIdx.HandReload, false);
@@ -95,7 +98,7 @@ public sealed partial class GunLoader
             clips[$"{clip}"] = LoadAnimData(file, clip, isBoosted);
     }
 
-    /// <summary>A clip of the hands tells its end: that is what leads the hands from one state to the next.</summary>
+    /// <summary>Clips of the hands get an event near their end, which moves the hands on to the next state.</summary>
     public GunAnimData LoadAnimData(string clipFileName, GunAnimIdx animIdx, bool isUsedIncreaseFireSpeed30Boost)
     {
         var data = new GunAnimData { name = $"{animIdx}", wrapMode = WrapOf(animIdx) };
@@ -135,7 +138,7 @@ public sealed partial class GunLoader
         _ => WrapMode.Once,
     };
 
-    /// <summary>A copy: every gun adds events of its own.</summary>
+    /// <summary>Returns a copy, because every gun adds its own events.</summary>
     public static Clip? LoadAnim(string animName) => Resources.Clip(animName)?.Copy();
 
     public void HideGun()

@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's hands: wear the gloves, and tell the gun when their clips end.</summary>
+/// <summary>The player's hands. They wear the gloves' skin, and tell the gun when their clips end.</summary>
 public sealed class HandAnimEvent : Component
 {
     public Figure? handMesh;
 
-    /// <summary>What else wears the gloves' colours.</summary>
+    /// <summary>Further parts in the gloves' colours.</summary>
     public Transform?[] ortherMeshs = [];
 
     static GunController? Gun => Game.player.OrNull()?.gun.OrNull();

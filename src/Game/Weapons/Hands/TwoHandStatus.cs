@@ -1,6 +1,5 @@
 namespace QProject;
 
-/// <summary>What the player's hands are doing.</summary>
 public enum TwoHandStatus
 {
     None = 0,
@@ -17,7 +16,7 @@ public enum TwoHandStatus
     TakeGunDownChangeGun = 11,
     /// <summary>Works the bolt.</summary>
     SniperLoad = 12,
-    /// <summary>The scope goes to the eye, and stays there.</summary>
+    /// <summary>The scope is being raised, or in use.</summary>
     SniperZoomIn = 13,
     SniperZoomOut = 14,
 }

@@ -4,15 +4,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// An arrow of the crossbow. It flies from point to point of the aiming line, one in each frame, through as many zombies as the gun
-/// can, and stays in the last, or in what else it hits.
+/// An arrow of the crossbow. Each frame it moves to the next point of the aiming line. It penetrates as many zombies as the
+/// gun allows, and sticks in the last one or in whatever else it hits.
 /// </summary>
 public sealed partial class Arrow : Component, IFlyingShot
 {
-    /// <summary>Metres in one unit of the arrow's own measure, in which its model and its volume are given.</summary>
+    /// <summary>Metres per unit of the arrow's local space, in which its model and collider are defined.</summary>
     public const float Measure = 1 / 300f;
 
-    /// <summary>The volume: its front stays at the tip, its back reaches to where contacts were last looked for.</summary>
+    /// <summary>
+    /// The collider. Its front stays at the tip, its back reaches to where the last physics step tested for contacts.
+    /// </summary>
     const float VolumeWidth = 50, VolumeLength = 135, VolumeMiddle = 60;
     const string Bullseye = "Target_Bullseye";
 
@@ -25,21 +27,23 @@ public sealed partial class Arrow : Component, IFlyingShot
     [Runtime] public bool isCrit, isHitCounted;
     Strike shot;
 
-    /// <summary>The line that it flies along, and the point of it where it is.</summary>
+    /// <summary>The points of its path, and the index of the current one.</summary>
     [Runtime] public List<Vector3> pos = [];
     [Runtime] public int c;
 
-    /// <summary>Metres since the last physics step: there is not one in every frame.</summary>
+    /// <summary>Metres flown since the last physics step. Not every frame has one.</summary>
     float untested;
 
-    /// <summary>What it has met since the last frame, and how far away: one step may lead past somebody and to the wall behind him.</summary>
+    /// <summary>
+    /// Contacts since the last frame, with their distance: one step may go through a zombie and into the wall behind.
+    /// </summary>
     readonly List<(float Distance, Collider Collider, Vector3 Point)> met = [];
 
     int Limit => BattleScreen?.gunConfigCur?.penetrateLimit ?? 1;
 
     BoxCollider? Volume => GetComponent<BoxCollider>();
 
-    /// <summary>Its way until here. Whoever stands before the bow is met in front of the first step.</summary>
+    /// <summary>The path so far, at least its first segment, so that zombies right in front of the bow are hit.</summary>
     Vector3 Way => pos[Math.Max(c, 1)] - fromPoint;
 
     public static bool IsArrowEventMission() => Game.Mode.HasTargets;
@@ -102,7 +106,7 @@ public sealed partial class Arrow : Component, IFlyingShot
             End();
     }
 
-    /// <summary>Boards are looked for along the whole way: they are thin.</summary>
+    /// <summary>Targets are thin, so the ray covers the whole path so far.</summary>
     void LookForTarget(Vector3 to)
     {
         var way = to - pos[0];
@@ -113,14 +117,14 @@ public sealed partial class Arrow : Component, IFlyingShot
     protected override void OnTriggerEntered(Collider other)
     {
         if (other.GetComponent<ButcherColliderTrigger>() != null)
-            return;                                 // the room around him in which he runs others over is nothing to hit
+            return;                                 // the trigger volume with which the butcher runs others over is not solid
         var point = other.Ray(fromPoint, Way, out var hit, Way.Length() * 2) ? hit.Point : Transform.Position;
         met.Add((Vector3.Distance(fromPoint, point), other, point));
     }
 
     void Hit(Collider collider, Vector3 point)
     {
-        if (collider == null || hitcounter >= Limit || !SceneObject.ActiveSelf)     // the last hit may have blown it up
+        if (collider == null || hitcounter >= Limit || !SceneObject.ActiveSelf)     // an earlier hit may have destroyed this object or ended the flight
             return;
         if (collider.GetComponent<ZombieBase>() != null)
             HitZombie();
@@ -138,7 +142,7 @@ public sealed partial class Arrow : Component, IFlyingShot
         if (!isHit)
             return;
         Battle.CountHitOnce(ref isHitCounted);
-        kills += screen.listZBOBHitted.Count - bodies;          // the whole way is looked at again: whom it went through before is on it, too
+        kills += screen.listZBOBHitted.Count - bodies;          // the whole path is tested again, including the zombies that it hit before
         if (++hitcounter >= Limit)
             End();
     }
@@ -180,8 +184,8 @@ public sealed partial class Arrow : Component, IFlyingShot
         kills = 0;
     }
 
-    /// <summary>Leaves an arrow where this one has hit.</summary>
-    /// <param name="isZombie">Elsewhere arrows stick a little askew.</param>
+    /// <summary>Leaves an arrow stuck where this one has hit.</summary>
+    /// <param name="isZombie">Arrows in anything else are tilted a little.</param>
     public static void CreateArrowInEnv(SceneObject arrow, Collider? collider, Vector3 hitPoint, Transform? parent, bool showEffect, Vector3 scale,
         bool isZombie)
     {
@@ -196,7 +200,7 @@ public sealed partial class Arrow : Component, IFlyingShot
 
     static float Askew(float part) => part + RandomSource.Engine.Range(-0.05f, 0.05f);
 
-    /// <summary>Gives back all arrows that stick below a place, or anywhere.</summary>
+    /// <summary>Returns all arrows that are stuck below an object, or anywhere, to their pool.</summary>
     public static void RemoveAllArrowInEnv(Transform? root, Transform? parentPool)
     {
         foreach (var arrow in root?.SceneObject.GetComponentsInChildren<ArrowInEnv>(includeInactive: true) ?? SceneObject.FindAll<ArrowInEnv>(includeInactive: true))

@@ -8,7 +8,7 @@ public sealed class ArrowInEnv : Component
 {
     public float lifeTime = 8;
 
-    /// <summary>Dust and splinters of the moment when it hits.</summary>
+    /// <summary>Dust and splinters of the impact.</summary>
     public SceneObject? effects;
 
     [Runtime] public float currentTime;
@@ -18,7 +18,7 @@ public sealed class ArrowInEnv : Component
         currentTime = Game.Mode.CountsArrows ? float.MaxValue : lifeTime;
         effects.OrNull()?.SetActive(showEffects);
         float size = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.arrowSize ?? 1;
-        // The measure holds in the world: what it sticks in may have a size of its own.
+        // The scale is meant in world space, but the object that the arrow sticks in may be scaled.
         var around = Transform.Parent.OrNull()?.LossyScale ?? Vector3.One;
         Transform.LocalScale = scale * size / around;
     }

@@ -3,12 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets the camera roam behind the last bullet, in a box of the bullet's own measure, until it hits.</summary>
+/// <summary>
+/// Moves the camera about behind the sniper's final bullet until it hits, inside a box in the bullet's local space.
+/// </summary>
 public sealed class CameraMoveLastShot : Component
 {
     public enum MoveState { FollowCamera = 0, FollowZombie = 1 }
 
-    /// <summary>One direction of the box: the camera speeds up, brakes past the edge, and comes back.</summary>
+    /// <summary>One axis of the box: the camera accelerates, brakes past the edge, and returns.</summary>
     sealed class Axis
     {
         public float Min, Max, TopSpeed, Acceleration, Speed;
@@ -56,7 +58,7 @@ public sealed class CameraMoveLastShot : Component
         z.Start(place.Z);
     }
 
-    /// <summary>Keeps its place under the bullet from now on, and nothing blurs the sight.</summary>
+    /// <summary>Stops the camera's own movements and the blur.</summary>
     public void FollowZombie()
     {
         followstate = MoveState.FollowZombie;

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Flies the fire ball of the ability to where the player aims, or to a zombie that is far enough away. It goes off at the first
-/// thing that it meets, or when its time is up.
+/// Flies the fire ability's ball to where the player aims, or to a zombie that is far enough away. It explodes at the
+/// first contact, or at the end of its flight.
 /// </summary>
 public sealed class ControlSkillBullet : Component
 {
@@ -19,12 +19,12 @@ public sealed class ControlSkillBullet : Component
     [Runtime] public SpAb? spAb;
     [Runtime] public FastCollider? fastTarget;
 
-    /// <summary>The motions of the marker, whose steps drive the flight, and of the ball towards it.</summary>
+    /// <summary>The tweens of the target marker, whose steps drive the flight, and of the ball towards it.</summary>
     Tween? tweener2, tweener3;
     Vector3 lastPos;
     int fame;
 
-    /// <summary>Where the ball is to go; all balls share it.</summary>
+    /// <summary>The target marker. All balls share it.</summary>
     static SceneObject goTemp => marker.Value = marker.Value.OrNull() ?? new SceneObject("Aim of the fire");
 
     public void FireSpAb(SpAb ability, PlayerController player)
@@ -48,7 +48,7 @@ public sealed class ControlSkillBullet : Component
         tweener2 = Tween.Move(goTemp.Transform, goal, length / player.speedSkill).With(Ease.Linear).EndWith(this).OnStep(OnUpdateParam1).Then(OnComplete1);
     }
 
-    /// <summary>The nearest within the cone of the view that is not too near.</summary>
+    /// <summary>Finds the nearest target within the view cone that is not too close.</summary>
     public void FindTarget()
     {
         fastTarget = null;

@@ -3,21 +3,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A burst of the flame thrower on its way. The first two things that it touches feel it.</summary>
+/// <summary>A flame in flight. It affects the first two things that it touches.</summary>
 public sealed class Flame : Component, IFlyingShot
 {
-    /// <summary>What burning costs, as a share of the hit that lit it.</summary>
+    /// <summary>Damage of burning, as a fraction of the hit that ignited the zombie.</summary>
     public const float DAMAGE_PERCENT_ONFIRE = 0.4f;
 
-    /// <summary>Hits on heads, from 0 to 1, of a gun whose skin says nothing.</summary>
+    /// <summary>Minimum chance of a hit on the head, 0 to 1.</summary>
     public const float HITSHOT_PERCENT = 0.1f;
 
     const int MostContacts = 2;
 
-    /// <summary>Three ways to move while burning: the number out of a hundred up to which each is drawn.</summary>
+    /// <summary>Cumulative chances of the three burning animations, in percent.</summary>
     static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
 
-    /// <summary>Seconds that it flies, and how many times the way to where it was aimed it makes in one.</summary>
+    /// <summary>Seconds of flight, and speed in distances to the target per second.</summary>
     public float lifeTime = 0.6f, speed = 0.62f;
 
     [Runtime] public Vector3 fromPoint, toPoint, direction;
@@ -65,9 +65,9 @@ public sealed class Flame : Component, IFlyingShot
     protected override void OnTriggerEntered(Collider other)
     {
         if (other.SceneObject.Layer == (int)QLayer.Bip || other.GetComponent<ButcherColliderTrigger>() != null)
-            return;                                 // the fallen, and the room around the butcher, keep no flame from whoever is behind
+            return;                                 // neither ragdolls nor the butcher's trigger volume shield what is behind them
         var zombie = other.GetComponent<ZombieBase>();
-        // Boxes are wider than bodies: whoever only stands beside the way would take the flame from him at whom it is aimed.
+        // Colliders are wider than bodies: a zombie beside the path would take the flame from the one that is aimed at.
         if (hitcounter >= MostContacts || zombie?.IsInTheWay(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
             return;
         hitcounter++;

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The space that a flame or a wave fills. Physics steps look only now and then who is in it, so until the next one it reaches back
-/// to where the last one saw it: it jumps over nobody, however long a frame takes.
+/// The collider of a flame or shock wave. Not every frame has a physics step, so the collider stretches back to where it was
+/// at the last one. It misses nobody, however long a frame takes.
 /// </summary>
 public sealed class FlyingVolume : Component
 {
@@ -13,7 +13,7 @@ public sealed class FlyingVolume : Component
 
     float unseen;
 
-    /// <summary>Nobody has looked yet whom it has met on the last stretch.</summary>
+    /// <summary>Whether no physics step has tested the last stretch yet.</summary>
     public bool IsToBeSeen => unseen > 0;
 
     CapsuleCollider? Volume => field ??= GetComponent<CapsuleCollider>();
@@ -22,14 +22,16 @@ public sealed class FlyingVolume : Component
 
     protected override void OnPhysicsStep() => unseen = 0;
 
-    /// <summary>Goes on along its own direction.</summary>
+    /// <summary>Moves on along its forward direction.</summary>
     public void Fly(Vector3 way)
     {
         Transform.Position += way;
         Stretch(unseen + way.Length());
     }
 
-    /// <summary>Where it was when it came upon somebody. He may be behind it by the time that contacts are told.</summary>
+    /// <summary>
+    /// Where it was when it touched a body. It may have passed the body by the time that contacts are reported.
+    /// </summary>
     public Vector3 PlaceBefore(Vector3 body) =>
         Transform.Position - Transform.Forward * Math.Max(0, Vector3.Dot(Transform.Position - body, Transform.Forward) + radius);
 

@@ -3,20 +3,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A grenade that was thrown: goes off after a second, or when it touches a zombie.</summary>
+/// <summary>A thrown grenade. It explodes after a second, or when it touches a zombie.</summary>
 public sealed class GrenadesController : Component
 {
     const float Fuse = 1;
 
-    /// <summary>Metres towards the player: a blast on the very surface would be half inside it.</summary>
+    /// <summary>Metres by which the explosion moves towards the player, so that a surface does not hide half of it.</summary>
     const float OffSurface = 0.5f;
 
     public string strDestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
 
-    /// <summary>Game time of the throw: a paused battle holds the fuse too.</summary>
+    /// <summary>Game time of the throw, so that a paused battle also pauses the fuse.</summary>
     [Runtime] public float bornTime;
 
-    /// <summary>The grenade has gone off, and is gone in the next frame.</summary>
+    /// <summary>The grenade has exploded and is removed in the next frame.</summary>
     [Runtime] public bool isExplosing;
 
     protected override void OnFirstFrame() => bornTime = Clock.Time;

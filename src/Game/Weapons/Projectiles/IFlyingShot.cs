@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A shot that flies on after a hit. Its kills are counted together at its end, or when the battle ends before.</summary>
+/// <summary>A shot that flies on after a hit. Its kills are counted together when it ends, or when the battle does.</summary>
 interface IFlyingShot
 {
     void CountKills();

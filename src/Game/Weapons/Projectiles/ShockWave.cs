@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A wave of the sound gun: knocks down everybody whom it runs into.</summary>
+/// <summary>A shock wave of the sound gun. It knocks down every zombie that it hits.</summary>
 public sealed class ShockWave : Component, IFlyingShot
 {
     public enum eShockWave { Init = 0, Move = 1, Destroy = 2 }
 
-    /// <summary>Seconds that it travels, and how many times the way to where it was aimed it makes in one.</summary>
+    /// <summary>Seconds of flight, and speed in distances to the target per second.</summary>
     public float lifeTime = 1, speed = 0.8f;
 
     [Runtime] public eShockWave currentState;

@@ -4,36 +4,38 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The bullet that ends a sniper's battle, with the camera in tow. It speeds up on its way; after the impact the camera turns to
-/// the falling body.
+/// The final bullet of a sniper battle, with the camera attached. It accelerates; after the
+/// impact the camera turns to the falling body.
 /// </summary>
 public sealed class SniperBullet : Component
 {
-    /// <summary>Metres in one unit of the bullet's own measure, in which its camera flies.</summary>
+    /// <summary>Metres per unit of the bullet's local space, in which its camera moves.</summary>
     public const float Measure = 1 / 300f;
 
     const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
 
-    /// <summary>Of these, until the body lies and the battle may end.</summary>
+    /// <summary>The part of these seconds until the body lies on the ground and the battle may end.</summary>
     const float FallSeconds = 0.6f;
 
-    /// <summary>The camera turns as fast as a body falls, to so many metres above the ground.</summary>
+    /// <summary>
+    /// How fast the camera turns, which matches a falling body, and the height in metres at which it then looks.
+    /// </summary>
     const float TurnPace = 12, Lying = 0.4f;
 
-    /// <summary>The camera stays so many metres off: nearer it would see nothing but blood.</summary>
+    /// <summary>Distance of the camera in metres. Closer up, blood would fill the view.</summary>
     const float Away = 3;
 
-    /// <summary>The bullet as it is seen.</summary>
+    /// <summary>The visible model.</summary>
     public Transform? Bullet;
 
-    /// <summary>Degrees a second that it spins at most, and how fast that grows.</summary>
+    /// <summary>Maximum spin in degrees per second, and how fast it builds up.</summary>
     public float bulletRotateSpeed = 1440, bulletRotateAcc = 2000;
     public float lifeTime = 5;
 
-    /// <summary>Ways to the target a second, at most, and how fast that grows.</summary>
+    /// <summary>Maximum speed in distances to the target per second, and the acceleration.</summary>
     public float speed = 8, accelerate = 12;
 
-    /// <summary>Metres a second that it drifts back after the impact.</summary>
+    /// <summary>Speed at which the camera drifts back after the impact, in metres per second.</summary>
     public float backSpeed = 0.25f;
 
     /// <summary>Seconds from the impact until the camera turns to the body.</summary>
@@ -44,7 +46,7 @@ public sealed class SniperBullet : Component
     [Runtime] public bool isTouchZombie;
     [Runtime] public ZombieBase? zombie;
 
-    /// <summary>Where the body falls, or what has burst; and from where that is seen.</summary>
+    /// <summary>Where the body falls or has burst, and the position from which the camera watches.</summary>
     Vector3 fallen, seat;
 
     public void Init(Vector3 target, ZombieBase victim)
@@ -70,7 +72,7 @@ public sealed class SniperBullet : Component
         GetComponent<SoundPlayer>()?.Play();
     }
 
-    /// <summary>Time runs a little faster on the way, except while the battle is paused.</summary>
+    /// <summary>Speeds time up a little during the flight, except while the battle is paused.</summary>
     IEnumerator<Wait> ChangeTimeScaleDelay(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -153,6 +155,6 @@ public sealed class SniperBullet : Component
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);
         Game.SlowGame(this, 1);
-        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsSafe && Battle.EndIfWon()));   // whoever outlives the shot ends the battle later
+        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsSafe && Battle.EndIfWon()));   // if somebody survives the shot, the battle ends later
     }
 }

@@ -4,29 +4,28 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The gun that finds its targets by itself: it keeps the nearest few within its cone locked, each under a marker, and sends slow
-/// shots after them that do their damage when they arrive.
+/// The self-aiming gun. It locks on to the nearest targets within its cone, marks them, and fires homing
+/// shots, which do their damage on arrival.
 /// </summary>
 public sealed partial class MainUIEvent
 {
     const float SearchEvery = 0.1f, SearchFrom = 2;
 
-    /// <summary>All markers that there are.</summary>
     public List<AutoTargetCrosshair> autoTargetCrosshair = [];
 
-    /// <summary>A marker of the fight at home, and where its copies go.</summary>
+    /// <summary>Template of the markers in the fight at home, and the parent of its copies.</summary>
     public SceneObject? targetCrosshairTemplate, targetCrosshairParent;
 
-    /// <summary>Chance in percent that a shot goes to the head; for flames from 0 to 1.</summary>
+    /// <summary>Chance of a hit on the head: in percent for homing shots, from 0 to 1 for flames.</summary>
     public float percentAutoAimHitHead, percentFlameHitHead;
 
-    /// <summary>The targets that are locked, the first one first.</summary>
+    /// <summary>Locked targets, in the order in which they were locked.</summary>
     [Runtime] public List<FastCollider> listTarget = [];
 
-    /// <summary>Markers of the fight at home, by the number of the zombie's life.</summary>
+    /// <summary>Markers of the fight at home, by <see cref="ZombieBase.uuid"/>.</summary>
     [Runtime] public Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
 
-    /// <summary>Targets on the line of the current search, and how far they are from the eye.</summary>
+    /// <summary>Candidates of the current search, with their distance from the camera.</summary>
     readonly List<(FastCollider Target, float Distance)> dicIndexDistance = [];
     readonly List<FastCollider> headParts = [];
     float myTime;
@@ -69,7 +68,7 @@ public sealed partial class MainUIEvent
             Lock(next);
     }
 
-    /// <summary>The body of every zombie, things that break, and what is on its way to the player.</summary>
+    /// <summary>Collects possible targets: the bodies of zombies, breakable objects, and objects thrown at the player.</summary>
     void GatherCandidates()
     {
         headParts.Clear();
@@ -113,7 +112,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>The nearest target on the line; of two that are as near the later one.</summary>
+    /// <summary>Returns the nearest candidate that is not locked yet; of equally near ones the last.</summary>
     FastCollider? FindNearest()
     {
         FastCollider? nearest = null;
@@ -130,7 +129,7 @@ public sealed partial class MainUIEvent
         autoTargetCrosshair.Find(marker => marker.isFree())?.SetTarget(target, listTarget.Count - 1);
     }
 
-    /// <summary>Nobody is locked any more, and no marker is seen.</summary>
+    /// <summary>Releases all targets and hides their markers.</summary>
     public void VisibleAllTarget()
     {
         listTarget.Clear();
@@ -138,7 +137,7 @@ public sealed partial class MainUIEvent
             marker.Free();
     }
 
-    /// <summary>Sends a shot to each target, round after round, until there are as many as the gun can send.</summary>
+    /// <summary>Fires at each locked target in turn, until the gun's number of shots is reached.</summary>
     public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in Strike shot)
     {
         Player!.lastAct = LastAction.FireAIM;
@@ -158,7 +157,9 @@ public sealed partial class MainUIEvent
                 }
     }
 
-    /// <summary>The head by its chance, else any other part. One who is all head is hit there.</summary>
+    /// <summary>
+    /// Picks the head with its own chance, otherwise any other part. Zombies without other parts are hit in the head.
+    /// </summary>
     ZombiePartDetectOnHit ChoosePart(ZombiePartDetectOnHit locked)
     {
         if (locked.part == ZombiePart.Stone || locked.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is not { } zombie)
@@ -172,7 +173,7 @@ public sealed partial class MainUIEvent
         return others.Count > 0 ? others[RandomSource.Engine.Next(0, others.Count)] : zombie.headPart ?? locked;
     }
 
-    /// <summary>Marks a zombie of the first wave at home. One that is marked already keeps its marker.</summary>
+    /// <summary>Marks a zombie of the first wave in the fight at home. An existing marker is reused.</summary>
     public void AddTargetCrosshair(int uuid, FastCollider fc)
     {
         if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var known))

@@ -2,28 +2,30 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The fire button: each press and hold becomes shots at the pace of the gun in hand.</summary>
+/// <summary>The fire button. Pressing and holding it fires at the rate of the gun in hand.</summary>
 public sealed partial class MainUIEvent
 {
     public enum eCountFireRate { Counting = 0, End = 1 }
 
-    /// <summary>Says that there is nothing left to shoot with.</summary>
+    /// <summary>The notice that no ammunition is left.</summary>
     public SceneObject? noticeEmpty;
 
-    /// <summary>The button fires; a finger lies on it, though perhaps the gun is not ready yet.</summary>
+    /// <summary>Whether the button is firing, and whether it is held down, even if the gun is not ready yet.</summary>
     [Runtime] public bool isFireBtnPressed, isFireBtnHovered;
 
     /// <summary>Seconds since the last shot was due, and whether the next may follow.</summary>
     [Runtime] public float countFireRate;
     [Runtime] public eCountFireRate countFireRateState = eCountFireRate.End;
 
-    /// <summary>Seconds by which a shot in this frame comes late, and those of them for which there was no frame to shoot in.</summary>
+    /// <summary>
+    /// Seconds by which a shot in this frame is late, and the part beyond one interval, in which shots were missed.
+    /// </summary>
     float late, missed;
 
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
 
-    /// <summary>The frame of the last press. Only the next one tells whether the button stays down.</summary>
+    /// <summary>Frame of the last press. Only the next frame shows whether the button is held down.</summary>
     int pressedIn = -1;
 
     static PlayerController? Player => Game.player.OrNull();
@@ -32,7 +34,7 @@ public sealed partial class MainUIEvent
 
     bool MayFireAgain => countFireRateState == eCountFireRate.End && forHands == null && Gun is { handStatus: not TwoHandStatus.Reloading };
 
-    /// <summary>A press would not be lost: it becomes a shot, or says that there is nothing to shoot with.</summary>
+    /// <summary>Whether a press would have an effect: a shot, or the notice that no ammunition is left.</summary>
     public bool IsReadyForPress => MayFireAgain && Gun is { } gun && (gun.GunCanFire() || gun is { handStatus: TwoHandStatus.Idle, curBullet: < 1 });
 
     [Message]
@@ -64,7 +66,8 @@ public sealed partial class MainUIEvent
         }
         else if (gun.GunCanFire())
         {
-            // Shots wait for frames. The next one is due as if this one had not: a gun is as quick on every computer.
+            // Shots have to wait for the next frame. The one after is timed as if this had not happened, so that guns
+            // fire at the same rate on every computer.
             countFireRate = Math.Min(late, gun.fireRate / 1000f);
             missed = late - countFireRate;
             (countFireRateState, tt) = (eCountFireRate.Counting, Clock.Time);
@@ -72,7 +75,8 @@ public sealed partial class MainUIEvent
         }
         else if (Game.Mode.CountsArrows || gun.curBullet > 0)
         {
-            // Arrows cost tickets there: the offer comes by itself. And hands that are busy have a gun that is not empty.
+            // Nothing to do. Where arrows cost tickets, the offer opens by itself; otherwise
+            // the gun has bullets and the hands are busy.
         }
         else if (gun.HasReserve)
         {
@@ -97,10 +101,10 @@ public sealed partial class MainUIEvent
         if (countFireRate * 1000 < pause)
             return;
         countFireRateState = eCountFireRate.End;
-        late = Math.Min(countFireRate - pause / 1000f, Clock.Delta);        // a faster gun that has just been taken was not late
+        late = Math.Min(countFireRate - pause / 1000f, Clock.Delta);        // a faster gun that was just equipped is not late
     }
 
-    /// <summary>A held button fires on, with guns whose trigger may be held.</summary>
+    /// <summary>Keeps firing while the button is held, with guns that can.</summary>
     void UpdateHeldButton()
     {
         if (!MayFireAgain || pressedIn == Clock.Frame || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
@@ -132,7 +136,7 @@ public sealed partial class MainUIEvent
 
     static void GiveWayToPause()
     {
-        BattleScreen?.OnFireBtnPressEvent(false);   // else the gun is heard to run down in the silence of the pause
+        BattleScreen?.OnFireBtnPressEvent(false);   // otherwise the gun's run-down sound plays during the pause
         if (Screens.mainUIController.OrNull() is { } battle)
             Screens.Hide(battle);
         if (Screens.pauseGameUIController.OrNull() is { } pause)

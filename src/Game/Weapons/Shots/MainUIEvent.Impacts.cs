@@ -3,22 +3,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What an impact does to whom or what it hits.</summary>
+/// <summary>What an impact does to the zombie or object that it hits.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Further effects on a zombie after the first of a shot.</summary>
+    /// <summary>Maximum number of effects on a zombie after the first one of a shot.</summary>
     const int MostHitEffects = 2;
 
-    /// <summary>Hits are seen; a developer's button switches that off.</summary>
+    /// <summary>Whether hits show effects. Developers can turn that off.</summary>
     [Runtime] public bool tatBullet = true;
 
-    /// <summary>Answers to a hit at the crosshair.</summary>
+    /// <summary>The hit marker at the crosshair.</summary>
     public HitMark? hitMark;
 
-    /// <summary>How many effects this shot has shown on whom.</summary>
+    /// <summary>Number of effects that this shot has shown on each zombie.</summary>
     [Runtime] public Dictionary<SceneObject, int> listPlayEff = [];
 
-    /// <summary>True when the zombie is dead after the hit.</summary>
+    /// <summary>Returns whether the hit has killed the zombie.</summary>
     public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint,
         Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, in Strike shot)
     {
@@ -48,7 +48,7 @@ public sealed partial class MainUIEvent
         if (root?.GetComponent<ZombieBase>() is { isDeadAlready: false } zombie)
         {
             bool isHurt = gunType != GunType.MiniGrenades || zombie is ZombieTroll;
-            bool wasDead = zombie.isDead();         // a death is settled some frames after its shot
+            bool wasDead = zombie.isDead();         // deaths are processed a few frames after the shot
             if (isHurt && !part.BeHit(shot with { Point = pointHitFast, Direction = toPoint - fromPoint }))
             {
                 ShowProtection(zombie, pointHitFast);
@@ -85,7 +85,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>All impacts of the shot do their damage first.</summary>
+    /// <summary>Waits until all impacts of the shot have done their damage.</summary>
     IEnumerator<Wait> PlayHitEffectDelay(Vector3 pointhit, ZombiePartDetectOnHit part)
     {
         yield return Wait.FrameEnd;
@@ -96,11 +96,11 @@ public sealed partial class MainUIEvent
             listPlayEff.TryAdd(root, 1);
     }
 
-    /// <summary>A shot has hit something of the scene.</summary>
+    /// <summary>Handles a shot that has hit part of the scene.</summary>
     public void BulletFreeHit(BulletHit bulletHit, GunType gunType, float trailSize, int order) =>
         HitScene(bulletHit.hitObject, bulletHit.hitPosition, bulletHit.distance, gunType, trailSize, order);
 
-    /// <summary>Looks for what a shot hits of the scene, however far it is.</summary>
+    /// <summary>Finds what a shot hits in the scene, at any distance.</summary>
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
         const int Scene = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Pays for several kills at once, and shows the last hit of a battle slowly.</summary>
+/// <summary>Pays for multi-kills, and shows the last hit of a battle in slow motion.</summary>
 public sealed partial class MainUIEvent
 {
     public enum eLastHit { None = 0, Start = 1, Run = 2, End = 3 }
@@ -16,11 +16,11 @@ public sealed partial class MainUIEvent
     /// <summary>Frames in which the kills of the last shot and the last ability are counted.</summary>
     [Runtime] public int countFrameCheckShot, countFrameCheckSkill;
 
-    /// <summary>The kills of the last shot are still to be counted. Shock waves count their own.</summary>
+    /// <summary>Whether the kills of the last shot are still to be counted. Shock waves count their own.</summary>
     [Runtime] public bool isShotUncounted;
     [Runtime] public eLastHit lastHit;
 
-    /// <summary>Seconds that the slow motion has lasted, by the player's clock.</summary>
+    /// <summary>Seconds of slow motion so far, in real time.</summary>
     [Runtime] public float timeLastHit;
 
     void UpdateCheckZombieDeadAtOneShot()
@@ -35,7 +35,7 @@ public sealed partial class MainUIEvent
         CountKillsOfShot();
     }
 
-    /// <summary>The end of a battle does not wait until they have settled.</summary>
+    /// <summary>Counts outstanding kills at the end of a battle, without waiting for deaths to be processed.</summary>
     public void CountLastKills()
     {
         if (isShotUncounted)
@@ -52,7 +52,7 @@ public sealed partial class MainUIEvent
             return;
         isShotUncounted = false;
         GetSocialManager.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.ZBHeadShotAtOneShot.Count, false);
-        if (Gun is not { Kind: GunType.Crossbow or GunType.AutoAim })           // theirs are still on their way, and count for themselves
+        if (Gun is not { Kind: GunType.Crossbow or GunType.AutoAim })           // their shots are still in flight, and count their own kills
             CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;
         Deeds.HeadsShotAtOnce(Battle.ZBHeadShotAtOneShot.Count);
@@ -94,7 +94,7 @@ public sealed partial class MainUIEvent
         return head * kills * bias * Battle.GetBiasReward() * Game.CashFactor;
     }
 
-    /// <summary>The battle is won.</summary>
+    /// <summary>Called when the battle is won.</summary>
     public void SetLastHit()
     {
         if (lastHit is not (eLastHit.None or eLastHit.End))
@@ -122,6 +122,8 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>Whether the last hit may still be shown slowly: zombies settle their hits a frame later until then.</summary>
+    /// <summary>
+    /// Whether the slow motion of the last hit is not over yet. Until it is, zombies process hits one frame later.
+    /// </summary>
     public bool IsRunLastHit() => lastHit != eLastHit.End;
 }

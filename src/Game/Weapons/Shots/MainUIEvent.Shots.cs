@@ -4,31 +4,31 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What becomes of a shot. It was fired in the last frame; now its line is drawn from the eye through the scatter of the aim, and
-/// the gun's kind decides how it meets what lies on that line.
+/// Resolves shots, one frame after they were fired. A line is cast from the camera with a random deviation, and the type of
+/// gun decides how it hits what lies on that line.
 /// </summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>The scatter of a shot is felt by the next for so long.</summary>
+    /// <summary>Seconds for which the deviation of a shot affects the next one.</summary>
     const float ScatterFades = 0.1f;
 
-    /// <summary>A shot of a held trigger is worth more by what the gun does in so many seconds.</summary>
+    /// <summary>Extra damage of shots with a held trigger: what the gun does in this many seconds.</summary>
     const float HeldBonus = 1 / 120f;
 
-    /// <summary>Metres from the player: nobody comes so near but in a throng.</summary>
+    /// <summary>Metres from the player. Zombies only come this close in a crowd.</summary>
     const float Pressed = 2;
 
-    /// <summary>The gun in hand.</summary>
+    /// <summary>Stats of the gun in hand.</summary>
     [Runtime] public UpgradeWeaponRecord? gunConfigCur;
 
-    /// <summary>How far shots are looked for.</summary>
+    /// <summary>Range of shots in metres.</summary>
     [Runtime] public float lenghtTest = 30;
 
-    /// <summary>How far off the last shot went, and the least that the next one does.</summary>
+    /// <summary>Deviation of the last shot, and the minimum for the next one.</summary>
     [Runtime] public float randomRadius, minRandRadius;
     [Runtime] public Tween? tweenerMin;
 
-    /// <summary>Damage of this second.</summary>
+    /// <summary>Damage of all shots so far.</summary>
     [Runtime] public float dam;
 
     /// <summary>Impacts of this shot, the nearest first.</summary>
@@ -41,7 +41,7 @@ public sealed partial class MainUIEvent
 
     int PenetrateLimit => Player?.IsPow() == true ? int.MaxValue : gunConfigCur!.penetrateLimit_;
 
-    /// <summary>The gun calls it in the frame after a shot.</summary>
+    /// <summary>Called by the gun in the frame after a shot.</summary>
     public void FireDoneEvent()
     {
         if (Player is not { } player || Gun is not { } gun)
@@ -73,14 +73,17 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>
-    /// Shots begin a metre ahead, past what the player leans on; they would begin behind somebody who is pressed against him. Heights do
-    /// not count, and bats do: this is about the muzzle, not about room on the ground.
+    /// Whether a zombie is right at the muzzle. Shots start a metre ahead, past the player's cover, which would be behind
+    /// such a zombie. Height is ignored and bats count, because the muzzle matters here, not the space on the ground.
     /// </summary>
     static bool IsAnybodyAtMuzzle(Vector3 eye) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
         zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
         && (zombie.Transform.Position - eye) with { Y = 0 } is var way && way.LengthSquared() < Pressed * Pressed) == true;
 
-    /// <summary>A held trigger cannot shoot twice in a frame: on a very slow computer a shot does for those that were missed, too.</summary>
+    /// <summary>
+    /// A held trigger fires at most once per frame. On a very slow computer a shot also
+    /// does the damage of those that were missed.
+    /// </summary>
     void CountShot(GunController gun, UpgradeWeaponRecord row)
     {
         gun.damageRecoup = isFireBtnPressed && row.fire_Rate > 0 ? (missed + HeldBonus) * 1000 / row.fire_Rate * row.damage_ : 0;
@@ -91,7 +94,10 @@ public sealed partial class MainUIEvent
         Battle.numberOfShootedAmmo++;
     }
 
-    /// <summary>Where the shot goes: within the open aim, and at least as far off as what is left of the last one.</summary>
+    /// <summary>
+    /// Returns the direction of the shot: random within the spread, but with at least
+    /// what is left of the last shot's deviation.
+    /// </summary>
     Vector3 Scatter(PlayerController player, GunController gun)
     {
         randomRadius = RandomSource.Engine.Range(minRandRadius, gun.curRadius);
@@ -102,14 +108,14 @@ public sealed partial class MainUIEvent
         return player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, 100)));
     }
 
-    /// <summary>True when somebody was hit.</summary>
+    /// <summary>Returns whether a zombie was hit.</summary>
     bool Resolve(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, in Strike shot)
     {
         bool isHitFastCollider = false;
         if (kind == GunType.AutoAim)
         {
             FireDoneAutoAim(fromPoint, toPoint, shot);
-            return listTarget.Count > 0;            // its bullets follow whom it has locked
+            return listTarget.Count > 0;            // its shots follow the locked targets
         }
         gun.DescreaseAccuracy();
         listPlayEff.Clear();
@@ -162,7 +168,7 @@ public sealed partial class MainUIEvent
         GetSocialManager.CaptureTriggerZombieDead(0, 0, true);
     }
 
-    /// <summary>Each pellet goes its own way, and may hit several parts of the same body.</summary>
+    /// <summary>Each pellet has its own direction, and may hit several parts of the same body.</summary>
     public void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
     {
         Player!.lastAct = LastAction.FireShotGun;
@@ -185,7 +191,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>Anywhere in a cone around the far end, the same whichever way it goes.</summary>
+    /// <summary>Returns a random point in a cone around the far end. The distribution is the same in every direction.</summary>
     public static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
     {
         float widest = Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * Angles.ToRadians);

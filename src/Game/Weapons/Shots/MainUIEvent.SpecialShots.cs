@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shots that are more than a line: lightning, launched grenades, and arrows that meet somebody on their way.</summary>
+/// <summary>Shots that are more than a single line: lightning, launched grenades, and the hits of flying arrows.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>How far lightning leaps from one to the next.</summary>
+    /// <summary>Maximum distance between two zombies in a lightning chain, in metres.</summary>
     const float LightningLeap = 4;
 
     public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
@@ -52,10 +52,10 @@ public sealed partial class MainUIEvent
     static void DrawLightning(Vector3 from, Vector3 to) =>
         EffectPoolManager.instance.SpawnEff(Gun!.strEffectLighting, from)?.GetComponent<LighttingEffect>()?.StartAction(from, to);
 
-    /// <summary>What a zombie has thrown carries the volume that shots meet as a child.</summary>
+    /// <summary>The hit box of an object that a zombie has thrown is its child.</summary>
     static OBThrowByZombie? ThrownObjectOf(Component part) => part.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>();
 
-    /// <summary>The grenade bursts where the line ends first.</summary>
+    /// <summary>The grenade explodes at the first thing that the line hits.</summary>
     public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
     {
         Player!.lastAct = LastAction.FireMGL;
@@ -72,8 +72,8 @@ public sealed partial class MainUIEvent
         isHitFastCollider |= Player.spAbFireMiniGrenade?.GetListZombieAffected().Count > 0;
     }
 
-    /// <summary>A flying arrow has come upon zombies.</summary>
-    /// <param name="arrow">Given when it is to stay in whom it hits.</param>
+    /// <summary>Applies the hits of a flying arrow.</summary>
+    /// <param name="arrow">Set if the arrow should stick in the zombies that it hits.</param>
     public void FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in Strike shot, Transform? arrow)
     {
         Player!.lastAct = LastAction.FireNormal;

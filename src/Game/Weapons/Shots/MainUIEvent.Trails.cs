@@ -3,25 +3,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The trails of bullets: gathered while a shot is resolved, drawn in the next frame.</summary>
+/// <summary>Bullet trails. They are collected while a shot is resolved, and drawn in the next frame.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Metres at the muzzle that have no trail, and the shortest that is drawn.</summary>
+    /// <summary>Metres without a trail at the muzzle, and the length of the shortest trail that is drawn.</summary>
     public float lengthEff = 1, minLengthEff = 0.75f;
 
-    /// <summary>Where trails end, and how wide they are.</summary>
+    /// <summary>End points and width of the trails.</summary>
     [Runtime] public List<Vector3> listPointTrail = [];
     [Runtime] public float curSizeTrail;
     [Runtime] public int frameDrawBullet;
 
-    /// <summary>Two guns have trails of their own, or none.</summary>
+    /// <summary>Skips guns without a trail, and the heavy rifle, which draws its own.</summary>
     void DrawTrail(Vector3 pointB, float trailSize, int order)
     {
         if (trailSize != 0 && Gun?.gunID != (int)GunInfos.GUNID.McMilanCS5)
             DrawBullet(pointB, trailSize, order);
     }
 
-    /// <param name="order">The pellet: each has one trail, to the last thing that it hits.</param>
+    /// <param name="order">Number of the pellet. Each has one trail, to the last thing that it hits.</param>
     public void DrawBullet(Vector3 pointB, float trailSize, int order)
     {
         curSizeTrail = trailSize;
