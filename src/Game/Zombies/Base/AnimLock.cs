@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What keeps a zombie from the next action. Howls are locked by several bits at once.</summary>
+/// <summary>Locks that keep a zombie from its next action. Howls are a combination of bits.</summary>
 [Flags]
 public enum AnimLock
 {

@@ -2,13 +2,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The faces of one kind: a body takes another one in each life.</summary>
+/// <summary>The model variants of one kind. A zombie gets another one at each spawn.</summary>
 public sealed class BodyLooks : Component
 {
-    /// <summary>Of each kind, by its first model, those that have not had their turn. All have one before any comes again, so that twins stay apart.</summary>
+    /// <summary>
+    /// Variants that are still unused, by the first model of the kind. Each is used once before any
+    /// repeats, so that identical zombies stay apart.
+    /// </summary>
     static readonly PerRun<Dictionary<string, List<string>>> waiting = new(() => []);
 
-    /// <summary>Models that share the kind's skeleton. The colours of events are painted for the first. Loose pieces lie beside each, as in "policeman_Head".</summary>
+    /// <summary>
+    /// Models that share the kind's skeleton. The colours of live events fit the first one only. Severed parts lie
+    /// beside each model, as in "policeman_Head".
+    /// </summary>
     [PathOf(typeof(ModelFile))]
     public string[] Models = [];
 

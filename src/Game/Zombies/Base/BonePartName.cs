@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Places on the human skeleton that have a name of their own.</summary>
+/// <summary>Named points of the human skeleton.</summary>
 public enum BonePartName
 {
     AbdominalCenter = 0, BackCenter = 1, StockCenter = 2, HeadTop = 3, Head = 4, UpperArmRight = 5,

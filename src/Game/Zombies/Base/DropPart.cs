@@ -3,18 +3,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A piece that was shot off. It tumbles, lies for a while, then fades.</summary>
+/// <summary>A severed body part. It tumbles, lies for a while, then fades.</summary>
 public sealed class DropPart : Component
 {
     const float LiesSeconds = 6, FadeSeconds = 0.6f, Thickness = 0.07f;
 
-    /// <summary>Share of its speed that the air takes in a second.</summary>
+    /// <summary>Drag: the fraction of its speed that it loses per second.</summary>
     const float AirDrag = 0.6f;
 
-    /// <summary>Radians a second.</summary>
+    /// <summary>Maximum spin, in radians per second.</summary>
     const float Tumbling = 9;
 
-    /// <summary>Takes the pose of the body, and a shape from one end of the piece to the other.</summary>
+    /// <summary>Copies the pose of the body, and adds a capsule collider from one end of the part to the other.</summary>
     public void MapToParentBones(SceneObject parent, Zombie5Part piece)
     {
         if (parent.GetComponent<Figure>() is not { } body || GetComponent<Figure>() is not { } figure)
@@ -35,7 +35,7 @@ public sealed class DropPart : Component
         (rod.Axis, rod.Radius, rod.Height) = (Axis.Z, Thickness, Vector3.Distance(begin, end) + 2 * Thickness);
     }
 
-    /// <summary>Flies off.</summary>
+    /// <summary>Throws the part. It is removed after a while.</summary>
     public void Fly(Vector3 velocity)
     {
         var body = SceneObject.GetOrAddComponent<RigidBody>();
@@ -46,7 +46,7 @@ public sealed class DropPart : Component
         StartRoutine(FadeAfter(SceneObject, LiesSeconds));
     }
 
-    /// <summary>Whatever was shot off fades as bodies do, and is gone after so many seconds.</summary>
+    /// <summary>Fades a severed part out, so that it is gone after this many seconds.</summary>
     internal static IEnumerator<Wait> FadeAfter(SceneObject piece, float seconds)
     {
         yield return Wait.Seconds(seconds - FadeSeconds);

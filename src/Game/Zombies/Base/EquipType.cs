@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>What a hit on a worn piece is aimed at.</summary>
+/// <summary>The slots of equipment that can be hit.</summary>
 public enum EquipType { Hat = 0, Shield = 1, Pumpkin = 2 }

@@ -3,21 +3,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A hat or another piece that a zombie wears. It takes hits in the body's place until it breaks and falls.</summary>
+/// <summary>A hat or other equipment of a zombie. It absorbs hits until it breaks and falls off.</summary>
 public class Equipment : Component
 {
     const float LiesSeconds = 2, DroppedSeconds = 4;
 
-    /// <summary>Metres a second at which a shot carries it off, and lifts it.</summary>
+    /// <summary>Horizontal and vertical speed at which a shot knocks it off, in metres per second.</summary>
     const float Push = 4, Lift = 2;
 
-    /// <summary>Radians a second at which it tips over the way it flies.</summary>
+    /// <summary>Spin in the direction of flight, in radians per second.</summary>
     const float Tumbling = 3;
 
-    // Set by the piece's template; a row of the table takes their place.
+    // Values of the template. The equipment's row in the table overrides them.
     public int damage, curHP, attackSpeed, moveSpeed;
 
-    /// <summary>The volume with which it falls; off while it is worn.</summary>
+    /// <summary>The collider for falling. It is disabled while the equipment is worn.</summary>
     public Collider? rigidCollider;
 
     [Runtime] public ushort equipId;
@@ -46,16 +46,16 @@ public class Equipment : Component
         StartRoutine(DropPart.FadeAfter(SceneObject, LiesSeconds));
     }
 
-    /// <summary>A shot has hit the piece: it flies off.</summary>
+    /// <summary>Called when a shot has broken it: it flies off.</summary>
     public virtual void OnBeHit() => Fall(AwayFromPlayer(Push, Lift));
 
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
 
-    /// <summary>Breaks the piece at once.</summary>
+    /// <summary>Breaks it at once.</summary>
     public new void Destroy() => BeHit(curHP);
 
-    /// <summary>Lets the piece fall, whole.</summary>
-    /// <param name="force">Something struck it off.</param>
+    /// <summary>Drops it undamaged.</summary>
+    /// <param name="force">Whether something has knocked it off.</param>
     public virtual void DropAndDeactive(bool force)
     {
         Transform.SetParent(null);
@@ -63,7 +63,7 @@ public class Equipment : Component
         StartRoutine(WaitForDeactive(DroppedSeconds));
     }
 
-    /// <summary>The way that a shot carries it, as fast from near by as from afar.</summary>
+    /// <summary>The velocity away from the player, independent of the distance.</summary>
     protected Vector3 AwayFromPlayer(float push, float lift)
     {
         var way = (Transform.Position - (Game.player.OrNull()?.Transform.Position ?? Vector3.Zero)) with { Y = 0 };

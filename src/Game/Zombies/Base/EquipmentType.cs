@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Kinds of worn pieces. Those of live events are hats (9, 10, 11, 14) or held in the hand (12, 13).</summary>
+/// <summary>Kinds of equipment. Those of live events are hats (9, 10, 11, 14) or held in the hand (12, 13).</summary>
 public enum EquipmentType
 {
     None = 0,

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Puts capsules and hit detectors on a human skeleton.</summary>
+/// <summary>Adds hit boxes and hit detectors to a human skeleton.</summary>
 public sealed partial class FastCollider
 {
     const float TrunkWidth = 0.24f;
@@ -11,7 +11,7 @@ public sealed partial class FastCollider
     // Radii of the capsules. That of the trunk grows with the skeleton.
     public float radiusLeg = 0.07f, radiusArm = 0.05f, radiusHead = 0.1090137f, radiusBody = 0.08f;
 
-    /// <summary>Whether detectors learn which part they are; otherwise all are the belly.</summary>
+    /// <summary>Whether detectors know their body part. If not, all count as the lower body.</summary>
     public bool isPart = true;
 
     [Runtime] public SceneObject? zombieRoot;
@@ -29,7 +29,7 @@ public sealed partial class FastCollider
         (BonePartName.KneeRight, BonePartName.AnkleRight, ZombiePart.RightLegBelow),
     ];
 
-    /// <summary>Builds the whole set, in place of the one that was there. Only for an object with a zombie and human bones.</summary>
+    /// <summary>Builds all hit boxes and replaces existing ones. The object needs a zombie and a human skeleton.</summary>
     public void AddColliderFast()
     {
         var rootTran = Transform;
@@ -67,7 +67,7 @@ public sealed partial class FastCollider
             box.DestroyNow();
     }
 
-    /// <summary>A capsule that lies across a bone, so wide, and so far above its joint.</summary>
+    /// <summary>Adds a capsule across a bone, with its width and its distance above the joint.</summary>
     public Transform? AddColliderNodesP2P(BonePartName middleTranName, Transform rootTran, float radius, float distance, float above = 0)
     {
         if (Find(middleTranName, rootTran) is not { } bone)
@@ -76,7 +76,7 @@ public sealed partial class FastCollider
         return bone;
     }
 
-    /// <summary>A capsule from one joint to the next.</summary>
+    /// <summary>Adds a capsule from one joint to the next.</summary>
     public Transform? AddColliderNodesT2T(BonePartName starBone, BonePartName endBone, Transform rootTran, float radius)
     {
         if (Find(starBone, rootTran) is not { } start || Find(endBone, rootTran) is not { } end)
@@ -95,7 +95,7 @@ public sealed partial class FastCollider
 
     void Mark(Transform? bone, ZombiePart part) => SetZombieDetectScript(bone, part, zombieRoot);
 
-    /// <summary>Tells the detector on a bone, a new one if need be, which part it is and whose.</summary>
+    /// <summary>Tells the hit detector of a bone which part it is, and of which zombie. Adds one if there is none.</summary>
     public void SetZombieDetectScript(Transform? middle, ZombiePart part, SceneObject? zombieRoot)
     {
         if (middle == null)

@@ -4,17 +4,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What shots meet of a body part or a wall: a few capsules that follow a bone, tested without the physics engine.
-/// <see cref="AddColliderFast"/> puts a set of them on a human skeleton.
+/// The hit box of a body part or wall: a few capsules that follow a bone, tested without the physics engine.
+/// <see cref="AddColliderFast"/> adds them to a human skeleton.
 /// </summary>
 public sealed partial class FastCollider : Component
 {
     public List<FastColliderNode> colliderNodes = [];
 
-    /// <summary>An inactive one meets nothing.</summary>
+    /// <summary>Whether shots can hit it.</summary>
     public bool isActive = true;
 
-    /// <summary>Walls stop a thick shot only where a thin one would hit.</summary>
+    /// <summary>For walls the radius of thick shots is ignored.</summary>
     public bool isWall;
 
     public bool IsLineSegmentIntersect(Vector3 lineStart, Vector3 lineEnd, out Vector3 intersectPt)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A capsule along a bone. Ends and radius are in the bone's own measure.</summary>
+/// <summary>A capsule along a bone. Its ends and radius are in the bone's local space.</summary>
 [PartOfComponent]
 public sealed partial class FastColliderNode
 {
@@ -14,7 +14,7 @@ public sealed partial class FastColliderNode
 
     [Runtime] public Vector3 wFirstPt, wLastPt;
     [Runtime] public float wRadius;
-    /// <summary>The frame in which the capsule's place in the world was last worked out.</summary>
+    /// <summary>The frame in which the capsule's world position was last computed.</summary>
     [Runtime] public int curFrame = -1;
 
     public void Init(string name, Transform transform)
@@ -31,7 +31,7 @@ public sealed partial class FastColliderNode
 
     public Vector3 GetWorldCenter() => transform.ToWorld(firstPt + (lastPt - firstPt) * 0.5f);
 
-    /// <summary>Whether a thin shot meets the capsule; the point is that of the shot.</summary>
+    /// <summary>Whether a thin shot hits the capsule. The point lies on the line of the shot.</summary>
     public bool IsLineSegmentIntersect(Vector3 lineStart, Vector3 lineEnd, out Vector3 intersectPt)
     {
         float reach = GetWorldRadius();
@@ -40,8 +40,8 @@ public sealed partial class FastColliderNode
     }
 
     /// <summary>
-    /// Whether a thick shot meets the capsule as it stood at the first such question of this frame. The two points, of the shot
-    /// and of the capsule's axis, come back towards the gun by the capsule's width.
+    /// Whether a thick shot hits the capsule, whose world position is computed once per frame. The two points, on the line
+    /// of the shot and on the capsule's axis, are moved towards the gun by the capsule's width.
     /// </summary>
     public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
     {

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The walls of a battle scene that stop shots looking for a target. They hang under the zombies' pool with all other targets.</summary>
+/// <summary>
+/// The walls of a battle scene that block searches for targets. They are children of the zombie pool, like all targets.
+/// </summary>
 public sealed class FastColliderWallGroup : SingletonMono<FastColliderWallGroup>
 {
     [Runtime] public FastCollider[] fastcollider = [];

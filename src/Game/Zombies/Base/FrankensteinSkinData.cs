@@ -1,8 +1,6 @@
 namespace QProject;
 
-/// <summary>
-/// The clothes of one zombie in the boss challenge: paths of models and pictures. Where there is none it keeps its own.
-/// </summary>
+/// <summary>The look of one zombie in the boss challenge: paths of models and textures. Without one it keeps its own.</summary>
 public sealed class FrankensteinSkinData
 {
     public int zombieid;

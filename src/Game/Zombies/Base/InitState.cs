@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The steps in which a zombie is made ready, one a frame.</summary>
+/// <summary>The steps of initialising a zombie, one per frame.</summary>
 public enum InitState
 {
     INIT_NONE = 0,

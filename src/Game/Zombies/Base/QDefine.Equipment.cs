@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Where pieces that zombies wear lie.</summary>
+/// <summary>Paths of zombie equipment.</summary>
 public static partial class QDefine
 {
     public const string Hat_Equip_Path = "Prefab/Equipment/Hat/", Shield_Equip_Path = "Prefab/Equipment/Shield/";

@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What live events dress zombies in, found while a battle is loaded.
+// Looks and equipment that live events give to zombies, collected while a battle is loaded.
 public sealed partial class QSystem
 {
-    /// <summary>By the number of the zombie.</summary>
+    /// <summary>By the id of the zombie.</summary>
     [Runtime] public Dictionary<int, FrankensteinSkinData> frankensteinskindata = [];
 
-    /// <summary>Model and picture of a piece, by its number.</summary>
+    /// <summary>Model and texture of equipment, by its id.</summary>
     [Runtime] public Dictionary<ushort, string?> zombieEventEquipMesh = [], zombieEventEquipMaterial = [];
 
-    /// <summary>The picture for a kind's body.</summary>
+    /// <summary>Texture for the body of a kind.</summary>
     [Runtime] public Dictionary<ushort, string?> zombieEventSkinTexture = [];
 }

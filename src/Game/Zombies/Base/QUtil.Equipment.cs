@@ -2,7 +2,7 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>The template of a piece that a zombie wears; empty when there is none.</summary>
+    /// <summary>Returns the path of an equipment's template; empty if there is none.</summary>
     public static string GetEquipmentSourcePath(ushort equipId)
     {
         if ((EquipmentType)equipId is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace QProject;
 
-/// <summary>The push that throws a body. Explosions come from below the ground, so that they lift.</summary>
+/// <summary>The force that throws a ragdoll. Explosions are placed below the ground, so that they lift it.</summary>
 public sealed class RagdollEffect
 {
     const float BelowGround = -1;

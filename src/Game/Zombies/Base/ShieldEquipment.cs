@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A shield. It moves along with its bearer and stops shots with volumes of its own.</summary>
+/// <summary>A shield. It is animated along with its carrier, and has its own hit boxes.</summary>
 public sealed class ShieldEquipment : Equipment
 {
     public ClipPlayer? animation;
@@ -37,7 +37,7 @@ public sealed class ShieldEquipment : Equipment
         }
     }
 
-    /// <summary>Whether a shot meets it. The first of its volumes that is hit counts.</summary>
+    /// <summary>Whether a shot hits it. The first hit box that is hit counts.</summary>
     public bool IsBulletHit(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits)
     {
         foreach (var collider in fastColliders)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The state managers, as the animation tables know them.</summary>
+/// <summary>The state managers, as the animation tables number them.</summary>
 public enum StateManagerID
 {
     None = 0,

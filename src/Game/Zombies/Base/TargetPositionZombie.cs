@@ -26,7 +26,7 @@ public sealed class TargetPositionZombie : SingletonMono<TargetPositionZombie>
         if (Game.player.OrNull() is not { } player)
             return;
         position = player.Transform.Position with { Y = 0 };
-        if (!Game.IsChinaTownMap())                 // there the scene says where the street can be left
+        if (!Game.IsChinaTownMap())                 // in that scene the target stays where the street can be left
             Transform.Position = position;
     }
 }

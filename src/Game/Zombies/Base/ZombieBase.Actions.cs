@@ -3,14 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How a zombie enters and acts, and what clips call when an action takes effect.</summary>
+/// <summary>Entrances and actions of a zombie, and the methods that clip events call.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Nearer than this it throws.</summary>
+    /// <summary>Maximum distance for throwing, in metres.</summary>
     const float ThrowReach = 10;
 
     /// <summary>
-    /// Lets it enter the battle. While it is not ready the wish is kept, and the kind asks again until this answers true.
+    /// Starts its entrance into the battle. Returns false while the zombie is not initialised. The request is then stored,
+    /// and the subclass repeats it until it succeeds.
     /// </summary>
     public virtual bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
@@ -41,7 +42,7 @@ public abstract partial class ZombieBase
         Transform.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0, zombieRotateY, 0)));
     }
 
-    /// <summary>Whether the zombie has left the place where those wait who have not come in.</summary>
+    /// <summary>Whether the zombie has left the hidden place where zombies wait for their entrance.</summary>
     public bool IsOnField => Transform.Position.Y < Gameplay.ZOMBIE_HIDDEN_PLACE.Y / 2;
 
     public void Idle() => stateManager?.Idle();
@@ -72,13 +73,13 @@ public abstract partial class ZombieBase
         };
     }
 
-    /// <summary>One of a row of blows that stand side by side.</summary>
+    /// <summary>Returns a random attack from a range of the enumeration.</summary>
     static AnimAttackType Draw(AnimAttackType first, AnimAttackType last) => (AnimAttackType)RandomSource.Engine.Next((int)first, (int)last + 1);
 
-    /// <summary>It holds a weapon that a live event gave it.</summary>
+    /// <summary>Whether it holds a weapon from a live event.</summary>
     public bool CanAttackByStick() => hasPumpkin && zombieEquipment is { HoldsEventWeapon: true };
 
-    /// <summary>The zombie can be made to flinch again.</summary>
+    /// <summary>Allows the next hit reaction.</summary>
     [Message] public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
 
     [Message] public virtual void ChangeStateDone(float timeLength) { }
@@ -89,7 +90,7 @@ public abstract partial class ZombieBase
     /// <summary>Whether it has all its limbs.</summary>
     public bool CanBuff() => curLArmHP >= 1 && curRArmHP >= 1 && curLLegHP >= 1 && curRLegHP >= 1;
 
-    /// <summary>A leg is gone.</summary>
+    /// <summary>Whether it has lost a leg.</summary>
     public bool isCrawl() => curLLegHP < 1 || curRLegHP < 1;
 
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed)
@@ -98,7 +99,7 @@ public abstract partial class ZombieBase
             zombieEquipment.PlayShieldAnimation(anim, speed);
     }
 
-    /// <summary>What held it up has fallen.</summary>
+    /// <summary>Called when the obstacle in its way has fallen.</summary>
     public virtual void ObstacleDown() { }
 
     public virtual void ChangeDestination() { }
@@ -112,6 +113,6 @@ public abstract partial class ZombieBase
         return Physics.Ray(camera.Transform.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
     }
 
-    /// <summary>Nothing holds it back from changing what it does: neither ice nor any slow motion.</summary>
+    /// <summary>Whether it can change its action: it is neither frozen nor in slow motion.</summary>
     public bool IsSafeToChangeState() => !beingFrozen && !beingSlow && !QTutorialManager.isSlowMotion;
 }

@@ -5,7 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Scripts: a row of steps (stand, walk somewhere, attack somebody), each ended by time, hits, shots heard, or by getting there.
+/// Scripted behaviour: a sequence of steps (stand, walk somewhere, attack somebody). A step ends after a time, a number
+/// of hits or of shots heard, or on arrival.
 /// </summary>
 public abstract partial class ZombieBase
 {
@@ -17,19 +18,19 @@ public abstract partial class ZombieBase
     [Runtime] public ZombieBehavior curBehavior;
     [Runtime] public ConfigZombieBehaviorRecord? curBehaviorDetail;
 
-    /// <summary>Where a walk leads, and how near is near enough.</summary>
+    /// <summary>Destination of the current walk, and the distance in metres that counts as arrival.</summary>
     [Runtime] public Vector3 CurTargetPos;
     [Runtime] public float curTargetPosRadius;
     [Runtime] public Victim? curVictim;
 
-    // Since the step began.
+    // Start of the step, and what has happened since
     [Runtime] public float timeStartBehavior;
     [Runtime] public int hearShotCount, behitCount;
 
-    /// <summary>The zombie has got away, or left, at the end of its script.</summary>
+    /// <summary>Whether the zombie has escaped or left at the end of its script.</summary>
     [Runtime] public bool hasEscape;
 
-    /// <summary>Gives it a script: numbers of steps, separated by ";". "0" or nothing is none.</summary>
+    /// <summary>Sets its script: ids of steps, separated by ";". "0" or an empty text means none.</summary>
     public void SetAction(string? strAction)
     {
         curBehavior = ZombieBehavior.None;
@@ -128,7 +129,7 @@ public abstract partial class ZombieBase
             ApplyNextBehavior();
     }
 
-    /// <summary>The player has fired.</summary>
+    /// <summary>Called when the player has fired.</summary>
     public void HearShot()
     {
         hearShotCount++;
@@ -136,7 +137,7 @@ public abstract partial class ZombieBase
             ApplyNextBehavior();
     }
 
-    /// <summary>The end of a walk: after the last step of a script it may get away, or leave.</summary>
+    /// <summary>Called at the end of a walk. After the last step of its script the zombie may escape or leave.</summary>
     public void EndActionEffect()
     {
         if (curBehaviorDetail is not { EndAction: EscapesAtEnd or LeavesAtEnd } last || listActionId.Count > 0 || hasEscape)
@@ -154,6 +155,6 @@ public abstract partial class ZombieBase
     protected void HaveGotAway()
     {
         Battle.ZombieEscape();
-        ZombieDisappear();                          // nobody waits for who has got away
+        ZombieDisappear();                          // the battle does not wait for escaped zombies
     }
 }

@@ -4,21 +4,23 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Which blows count. Clips tell of their moments; here alone it is decided, for every kind, whether the attacker lives, is still in
-/// that blow, and reaches whom he strikes. What he has thrown before arrives all the same.
+/// Decides which attacks hit, for all kinds. Clip events report the moment of impact. The attack counts if the attacker is
+/// alive, still performing it, and in reach of its target. Objects that were thrown before hit in any case.
 /// </summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Whoever gives way by no more than this during a blow is struck all the same.</summary>
+    /// <summary>Extra reach in metres: a target that moves away by less than this during an attack is still hit.</summary>
     const float Lunge = 0.5f;
 
-    /// <summary>What holds it up, and is struck in place of the player.</summary>
+    /// <summary>The obstacle in its way, which it attacks instead of the player.</summary>
     [Runtime] public ObstacleBase? curObs;
 
-    /// <summary>Metres that it has to go on until it can strike the player: below 0 it stands before him.</summary>
+    /// <summary>Metres left until it can hit the player; negative when it is in reach.</summary>
     protected virtual float WayToPlayer => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
 
-    /// <summary>A blow comes to its moment; false when a hit or its death has cut it short.</summary>
+    /// <summary>
+    /// Called at the moment of an attack's impact. Returns false if a hit or its own death has interrupted the attack.
+    /// </summary>
     bool Lands()
     {
         if (isDeadAlready || stateManager is not { currentState: ZombieState.Attack or ZombieState.Throw or ZombieState.PowHit } manager
@@ -28,7 +30,7 @@ public abstract partial class ZombieBase
         return true;
     }
 
-    /// <summary>The moment of a blow.</summary>
+    /// <summary>Clip event: the impact of an attack.</summary>
     [Message]
     public void AttackDone()
     {
@@ -36,7 +38,7 @@ public abstract partial class ZombieBase
             LandBlow();
     }
 
-    /// <summary>The moment at which it lets go of what it throws.</summary>
+    /// <summary>Clip event: the release of a thrown object.</summary>
     [Message]
     public void ThrowDone()
     {
@@ -44,7 +46,7 @@ public abstract partial class ZombieBase
             LetGo();
     }
 
-    /// <summary>The moment of a great blow, for which it has gathered strength.</summary>
+    /// <summary>Clip event: the impact of a charged attack.</summary>
     [Message]
     public void PowHitDone()
     {
@@ -74,7 +76,7 @@ public abstract partial class ZombieBase
 
     protected virtual void LandGreatBlow() { }
 
-    /// <summary>A hit may have thrown it out of reach: then it comes back first.</summary>
+    /// <summary>Whether a victim is in reach. A hit may have pushed the zombie away; it then returns first.</summary>
     protected bool Reaches(Victim victim) => ((Transform.Position - victim.Pos) with { Y = 0 }).Length() < victim.Radius + Lunge;
 
     protected void StrikePlayer(int force)

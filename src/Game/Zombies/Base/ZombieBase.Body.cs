@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The body: what is seen of it, what comes off, and how it falls.</summary>
+/// <summary>The body: its visible models, its severed parts, and its ragdoll.</summary>
 public abstract partial class ZombieBase
 {
     Collider? ownCollider;
 
-    /// <summary>What is shown of it now.</summary>
+    /// <summary>The body models that are shown now.</summary>
     [Runtime] public SceneObject[] skinnedMesh = [];
 
-    /// <summary>Parts lost; of each limb the half that was hit.</summary>
+    /// <summary>Lost parts. Of a limb, only the half that was hit is set.</summary>
     [Runtime] public ZombiePart misspart;
 
     /// <summary>The deaths that let it fall as a ragdoll.</summary>
@@ -19,7 +19,7 @@ public abstract partial class ZombieBase
     [Runtime] public RagdollEffect? myRagdollEff;
     [Runtime] public ZombieRagdoll? myRagdoll;
 
-    /// <summary>The box that the scene's physics knows of it.</summary>
+    /// <summary>The zombie's collider in the physics engine.</summary>
     protected Collider? OwnCollider => ownCollider ??= GetComponent<Collider>();
 
     /// <summary>Prepares the first of a kind, from which all others are copied.</summary>
@@ -42,11 +42,11 @@ public abstract partial class ZombieBase
         skinnedMesh = [];
     }
 
-    /// <summary>Guns whose kills throw bodies.</summary>
+    /// <summary>Whether kills with this type of gun throw the body.</summary>
     public static bool ApplyRagdollForGun(GunType gunType) => gunType is GunType.Normal or GunType.ShotGun or GunType.AutoAim
         or GunType.MiniGun or GunType.Lightning or GunType.Sniper or GunType.Crossbow;
 
-    /// <summary>Lets the body fall, if its death was of that kind.</summary>
+    /// <summary>Turns the body into a ragdoll, if its death calls for one.</summary>
     public void ApplyRagdoll(RagdollBoneType boneType)
     {
         if (myRagdollState == RagdollState.None || myRagdollEff == null || myRagdoll != null)
@@ -64,7 +64,7 @@ public abstract partial class ZombieBase
         (myRagdoll, myRagdollEff) = (null, null);
     }
 
-    /// <summary>Flings off what a shot has severed, or all that is left when it was the trunk.</summary>
+    /// <summary>Throws off what a shot has severed. If the trunk was destroyed, that is all that is left.</summary>
     public virtual void DropPart(ZombiePart part, Vector3 dir)
     {
         var speed = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * SpeedOfPieces();
@@ -89,7 +89,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>The harder the gun, the nearer the player and the weaker the body, the faster they fly.</summary>
+    /// <summary>Speed of severed parts. It is higher for stronger guns, closer players and weaker bodies.</summary>
     float SpeedOfPieces()
     {
         float push = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.dameTaken ?? 0;

@@ -4,27 +4,30 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Hits by guns. The damage is done at once; a frame or two later, when all impacts of the shot have done theirs, the zombie
-/// flinches or dies of them.
+/// Hits by guns. The damage is applied at once. The zombie reacts or dies a frame or two later, when all
+/// impacts of the shot have done their damage.
 /// </summary>
 public abstract partial class ZombieBase
 {
     const float BurnSeconds = 5;
 
-    /// <summary>Every hit makes it cry. For so long after a loud cry the next ones are only so loud: they would cover all other answers.</summary>
+    /// <summary>
+    /// Every hit plays a cry. For this many seconds after a loud cry, further ones play at this lower volume, so
+    /// that they do not drown out other feedback.
+    /// </summary>
     const float CrySeconds = 0.4f, CriesOn = 0.2f;
 
     float criedAt = float.NegativeInfinity;
 
-    /// <summary>Health when hits were last settled: who still had all of it died by one shot.</summary>
+    /// <summary>Health when hits were last processed. If it was full then, a single shot has killed the zombie.</summary>
     [Runtime] public int saveOldHPBulletHit;
 
-    // Hits that wait to be settled.
+    // Hits that have not been processed yet
     [Runtime] public List<ZombiePart> _beHitPart = [];
     [Runtime] public Vector3 _pointHit, _dir;
     [Runtime] public ShowHPType _showHpType;
 
-    /// <summary>The frame from which waiting hits can be settled.</summary>
+    /// <summary>The first frame in which they can be processed.</summary>
     [Runtime] public int countFrameCheckDead;
     [Runtime] public bool isDeadByIceExplosion;
 
@@ -32,7 +35,7 @@ public abstract partial class ZombieBase
 
     static GunType CurrentGunType => (GunType)(Gun?.gunConfig?.gunType ?? 0);
 
-    /// <summary>Bosses cannot be hurt at times.</summary>
+    /// <summary>Whether it is invulnerable, which bosses are at times.</summary>
     public virtual bool isProtected() => false;
 
     public virtual void BeHit(in Strike strike)
@@ -47,7 +50,8 @@ public abstract partial class ZombieBase
         int damage = strike.IsForcedDead ? totalHP : strike.Damage;
         _showHpType = Hurt(strike.Part, damage);
         (_pointHit, _dir) = (strike.Point, strike.Direction);
-        // Where frames are slow a fast gun hits in every one, and would put off what waits until it is silent.
+        // Set by the first hit only. At low frame rates a fast gun hits in every frame, and
+        // would delay the processing until it stops.
         if (_beHitPart.Count == 0)
         {
             bool mayBeLast = Screens.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
@@ -64,7 +68,7 @@ public abstract partial class ZombieBase
             Freeze(strike.Point);
     }
 
-    /// <summary>Tells the player's eye and ear that he has hit, whatever with, and whether that has killed.</summary>
+    /// <summary>Gives the player visible and audible feedback for a hit with any weapon, and for a kill.</summary>
     void AnswerHit(in Strike strike)
     {
         if (strike.IsByBoss)
@@ -78,14 +82,16 @@ public abstract partial class ZombieBase
         SoundManager.instance.ZombieBeHit(strike.Part, ZOMBIE_TYPE, Transform.Position, criesAgain ? CriesOn : 1);
     }
 
-    /// <summary>The skin of the gun in hand does it, for so long as it says.</summary>
+    /// <summary>Freezes the zombie for the time that the skin of the gun in hand defines.</summary>
     protected void Freeze(Vector3 pointHit) => zombieSbApEffControl.OrNull()?.InitializeSpAb(Game.GetTotalIceSkill(), pointHit, Skill_Type.Ice,
         isRagdoll: true, GunSkinManager.instance.GetFreezeTime(Gun?.gunID ?? 0));
 
-    /// <summary>A slow shot may follow a body into its next life, which has not begun yet.</summary>
+    /// <summary>
+    /// Whether hits have no effect. A homing shot may still follow a body that is being initialised for its next spawn.
+    /// </summary>
     bool IsImmune => !IsInitialized() || (isARBonus && immortal_Timer > 0);
 
-    /// <summary>Does the damage; answers which bar tells of it.</summary>
+    /// <summary>Applies the damage. Returns which health bar shows it.</summary>
     ShowHPType Hurt(ZombiePart part, int damage)
     {
         switch (part)
@@ -137,7 +143,9 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Arrows take no parts off, and nobody loses one while entering or changing posture.</summary>
+    /// <summary>
+    /// Reduces the health of a part. Arrows sever no parts, and none are lost while the zombie enters or changes posture.
+    /// </summary>
     int Reduce(int health, int damage, bool isLimb)
     {
         if (health < 1 || (health -= damage) > 0)
@@ -181,7 +189,7 @@ public abstract partial class ZombieBase
             Dead(_beHitPart is [.., var last] ? last : strike.Part, AnimSkill.None, AnimStrength.Normal);
         }
         else if (_beHitPart.Count == 0)
-            _beHitPart.Add(strike.Part);            // flames queue no part, and without one nobody would settle the death
+            _beHitPart.Add(strike.Part);            // flames queue no part, but a death is only processed if one is queued
         if (!isHeadshot || strike.Flame != null)
             Deeds.KilledWithoutHeadShot();
     }
@@ -193,7 +201,7 @@ public abstract partial class ZombieBase
         zombieSbApEffControl.OrNull()?.ActiveEffect(Skill_Type.FireEnvir);
     }
 
-    /// <summary>A head shot: it pays each time, and costs half as much again of the whole.</summary>
+    /// <summary>Applies a headshot. Each one pays, and takes 1.5 times its damage from the total health.</summary>
     public bool SubHeadHP(int damage, bool deadByHead)
     {
         bool wasDead = isDead();
@@ -225,17 +233,19 @@ public abstract partial class ZombieBase
         Deeds.HeadShot(gunID, CountsForEvent);
     }
 
-    /// <summary>Settles what waits, once the frame for it has come and nothing holds the battle back.</summary>
+    /// <summary>Processes queued hits as soon as their frame has come and nothing holds up the battle.</summary>
     void SettleHits()
     {
         if (_beHitPart.Count == 0)
-            saveOldHPBulletHit = curTotalHP;        // flames and blasts leave nothing to settle
+            saveOldHPBulletHit = curTotalHP;        // flames and explosions queue no hits
         if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0 && Battle.playingLastShotSniperStep is not (1 or 2)
             && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
     }
 
-    /// <summary>Hits are settled a little later: the battle may end, or be left, between a deadly one and the death that follows.</summary>
+    /// <summary>
+    /// Processes a deadly hit at once, because the battle may end or be left before the death that would follow.
+    /// </summary>
     internal void SettleLastHit()
     {
         if ((isKillReported || isDead()) && !isDeadAlready && _beHitPart.Count > 0)
@@ -264,7 +274,7 @@ public abstract partial class ZombieBase
         saveOldHPBulletHit = curTotalHP;
     }
 
-    /// <summary>One reaction a hit. Ice holds them all back, unless a walker has lost a leg.</summary>
+    /// <summary>Plays one reaction per hit. Frozen zombies do not react, unless a walker has lost a leg.</summary>
     void Flinch(List<ZombiePart> parts, Vector3 dir)
     {
         if (beingFrozen)
@@ -280,10 +290,10 @@ public abstract partial class ZombieBase
         parts.Clear();
     }
 
-    /// <summary>Whether kills of such a gun throw the body as far as the gun's figures say.</summary>
+    /// <summary>Whether kills with this type of gun throw the body with the gun's own force.</summary>
     protected virtual bool IsThrownBy(GunType gunType) => ApplyRagdollForGun(gunType);
 
-    /// <summary>The push of any other shot that kills, and that in a slow motion.</summary>
+    /// <summary>Force on the body for all other kills: normally, and in slow motion.</summary>
     protected virtual (float Usual, float Slowed) FallForce => (3000, 30);
 
     /// <summary>Decides whether the body is thrown, and how hard.</summary>
@@ -306,7 +316,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Entering, changing posture or burning: parts stay on.</summary>
+    /// <summary>Whether it is entering, changing posture or burning. Body parts are not severed then.</summary>
     public bool isSpecicalState() => stateManager is { } manager
         && (manager.currentState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump
             || manager.IsLock(AnimLock.ChangingState | AnimLock.Appear) || manager.BeHitByFire);
@@ -335,7 +345,9 @@ public abstract partial class ZombieBase
     static void ShowPopup(ePopup popup, Vector3 place, int number) =>
         Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, number);
 
-    /// <summary>Acts when the frame of a hit is over and nothing holds it back any more, if the battle still goes on then.</summary>
+    /// <summary>
+    /// Runs an action at the end of the frame, or once hits are no longer held back, if the battle is still going on.
+    /// </summary>
     static IEnumerator<Wait> AtFrameEnd(Action act)
     {
         yield return Wait.FrameEnd;

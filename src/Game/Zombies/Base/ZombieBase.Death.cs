@@ -14,7 +14,7 @@ public abstract partial class ZombieBase
 
     public bool giftDropEnabled = true;
 
-    /// <summary>The body was destroyed: what is left of it bursts here.</summary>
+    /// <summary>The body was blown apart, and bursts at this position.</summary>
     [Runtime] public bool isDeadImmediate;
     [Runtime] public Vector3 posEffexplore;
     [Runtime] public ZombiePart partDead;
@@ -22,8 +22,7 @@ public abstract partial class ZombieBase
     bool isKillReported;
 
     /// <summary>
-    /// Whether the zombie has no health left in the whole, the head or the trunk, has lost three limbs, or is out of the
-    /// battle.
+    /// Whether the total, head or trunk health is used up, three limbs are lost, or the zombie is not in the battle.
     /// </summary>
     public bool isDead() => curTotalHP < 1 || curHeadHP < 1 || curBodyHP < 1 || numOfDeadPart > 2 || !SceneObject.ActiveInHierarchy || isDespawned;
 
@@ -36,14 +35,14 @@ public abstract partial class ZombieBase
         Dead(part, skill, strength, Skill_Type.None);
     }
 
-    /// <summary>What a kill leaves on the field, and its share in the player's row of kills.</summary>
+    /// <summary>Drops the gifts of a kill, and counts it for the player's combo.</summary>
     protected void LeaveGifts()
     {
         DropGifts(withBossTokens: this is ZombieBoss1 or ZombieTroll);
         Screens.comboController?.combo?.PlusCombo();
     }
 
-    /// <param name="withBossTokens">A live event adds what it pays for bosses.</param>
+    /// <param name="withBossTokens">Whether live events add their tokens for bosses.</param>
     void DropGifts(bool withBossTokens)
     {
         var gifts = Game.Mode.Gifts.GetRadomZombieGiftReward(zombieConfig.giftPercent);
@@ -59,7 +58,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Kills the zombie, whatever brought that: once a life.</summary>
+    /// <summary>Kills the zombie, whatever the cause. Only the first call per spawn counts.</summary>
     public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
         if (!isDeadAlready)
@@ -76,7 +75,9 @@ public abstract partial class ZombieBase
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    /// <summary>The battle hears of each death once, though a burst body dies a second time when its hits are settled.</summary>
+    /// <summary>
+    /// Reports the death to the battle, only once. A body that was blown apart dies again when its hits are processed.
+    /// </summary>
     void ReportKill()
     {
         if (isKillReported)
@@ -110,24 +111,24 @@ public abstract partial class ZombieBase
         Deeds.Killed(this, part, skill, skillType, CountsForEvent);
     }
 
-    /// <summary>The clip of a death has begun, so long it lasts: the body goes a little later.</summary>
+    /// <summary>Clip event: a death animation of this length has begun. The body is removed a little after its end.</summary>
     [Message]
     public virtual void DeadDone(float timeLength)
     {
         if (livingState != ZombieLivingState.ZOMBIE_DYING || IsBoss)
-            return;                                 // bosses lie there longer: their end is a script
+            return;                                 // bosses stay longer: their end is scripted
         timeDestroying = timeLength;
         StartRoutine(DestroyedMe(timeLength + (RestOfRage() is > 0 and var rest ? rest : RestSeconds)));
     }
 
-    /// <summary>Seconds that a slow motion goes on, 0 without one.</summary>
+    /// <summary>Seconds left of a slow motion; 0 without one.</summary>
     protected float RestOfRage()
     {
         float rest = beingSlow ? Battle.timePow - Battle.currentTimePow : 0;
         return rest > 0 && rest < Battle.timePow ? rest : 0;
     }
 
-    /// <summary>The body has nothing left: the kind shows a burst in place of a fall.</summary>
+    /// <summary>Kills a zombie whose body was blown apart. Its class shows a burst instead of a fall.</summary>
     public void DeadImmediate(Vector3 position, ZombiePart part)
     {
         (isDeadImmediate, livingState, timeDead) = (true, ZombieLivingState.ZOMBIE_DYING, Clock.Time);
@@ -136,10 +137,10 @@ public abstract partial class ZombieBase
         ReportKill();
     }
 
-    /// <summary>What some missions pay for a kill.</summary>
+    /// <summary>Adds the points that some modes give for a kill.</summary>
     public void AddEventScore() => Game.Mode.PayKill(this);
 
-    /// <summary>Pays points where the body falls.</summary>
+    /// <summary>Adds points to the reward, and shows them where the body falls.</summary>
     internal void AddScore(eTypeLuckyGift kind, int score)
     {
         var reward = new ConfigLuckyMissionGiftRecord { typeGift = kind, number = score };
@@ -160,7 +161,7 @@ public abstract partial class ZombieBase
 
     public void CreateArrow(ZombiePartDetectOnHit part, Transform arrow, BulletHit bulletHit) => part.CreateArrow(arrow, bulletHit);
 
-    /// <summary>Takes the arrows off a part; from a limb they fall together, whichever half was hit.</summary>
+    /// <summary>Removes the arrows from a part, and from both halves if it is a limb.</summary>
     public void RemoveAllArrowOnPart(ZombiePart part)
     {
         foreach (var detector in GetComponentsInChildren<ZombiePartDetectOnHit>())

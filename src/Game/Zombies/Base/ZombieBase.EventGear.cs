@@ -2,24 +2,24 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What live events put on zombies.</summary>
+/// <summary>Equipment that live events give to zombies.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>The gear shows; it was drawn for this life.</summary>
+    /// <summary>Whether the event's equipment is shown, and whether this body has drawn one.</summary>
     [Runtime] public bool hasPumpkin, isInitPumpkin;
 
-    /// <summary>While an event dresses zombies, only the dressed ones count for it.</summary>
+    /// <summary>Whether a kill counts for the live event. If the event equips zombies, only those count.</summary>
     bool CountsForEvent => hasPumpkin || !EventStatics.EVENT_EQUIP_FOR_ZOMBIE;
 
-    /// <summary>What it wears or carries anyway, where the event's gear would go.</summary>
+    /// <summary>Regular equipment in the place where the event's would go; 0 for none.</summary>
     ushort FixedGear => EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
 
-    /// <summary>Zombies that the event dresses from head to foot wear nothing else of it.</summary>
+    /// <summary>Whether it can get the event's equipment. Zombies whose whole look the event replaces cannot.</summary>
     public bool canAttachPumpkinHead() =>
         Game.lazyEventController.OrNull()?.configFrankensteinSkin?.GetConfigById(zombieConfig.zombieId) == null
         && EventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE);
 
-    /// <summary>Chooses one of the event's pieces, 0 for none. A body draws once and keeps it for its later lives.</summary>
+    /// <summary>Draws an item of the event's equipment; 0 for none. A body draws once and keeps it for later spawns.</summary>
     ushort DrawEventGear()
     {
         if (!EventStatics.EVENT_EQUIP_FOR_ZOMBIE || isInitPumpkin || FixedGear != 0 || !canAttachPumpkinHead() || QTutorialManager.isTutorialPlay
@@ -30,8 +30,8 @@ public abstract partial class ZombieBase
         return liveEvent.GetZombieEventEquipByIndex(RandomSource.Engine.Next(0, number))!.EquipId;
     }
 
-    /// <summary>Some show their gear when they begin, others keep it hidden for this life.</summary>
-    /// <param name="changesState">Whether hiding it also means that the zombie no longer counts as dressed.</param>
+    /// <summary>Shows or hides the event's equipment. Whether it shows is random for each spawn.</summary>
+    /// <param name="changesState">Whether hiding it also means that the zombie no longer counts as equipped.</param>
     public void ShowHeadPumpkin(bool show, bool changesState)
     {
         if (!isInitPumpkin || (show && (FixedGear != 0 || RandomSource.Engine.Next(0, 100) >= EventStatics.PERCENT_PUMPKIN)))
@@ -41,7 +41,7 @@ public abstract partial class ZombieBase
             hasPumpkin = show;
     }
 
-    /// <summary>A shot has destroyed the head: what it wore bursts or flies off.</summary>
+    /// <summary>Called when a shot has destroyed the head. The event's equipment on it bursts or flies off.</summary>
     void BreakHeadGear()
     {
         if (!hasPumpkin || zombieEquipment is not { EventEquiptObject: { } gear } equipment)
@@ -74,7 +74,10 @@ public abstract partial class ZombieBase
             gifts.Add(tokens);
     }
 
-    /// <summary>A part was lost: whoever cannot stand or hold drops the event's weapon, and nobody holds a shield without that arm.</summary>
+    /// <summary>
+    /// Called when a part was lost. Without the right arm or a leg the zombie drops the event's
+    /// weapon, and without that arm its shield.
+    /// </summary>
     public virtual void CallOnMissPartChange()
     {
         OnMissPartChange?.Invoke();

@@ -3,17 +3,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Events paint whole kinds; the boss challenge dresses some of its zombies from head to foot.</summary>
+/// <summary>
+/// Looks from live events: events recolour whole kinds, and the boss challenge replaces the models of some of its zombies.
+/// </summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Null for all who come as they are.</summary>
+    /// <summary>Null for zombies with their normal look.</summary>
     FrankensteinSkinData? challengeLook;
     internal SceneObject? challengeHead;
 
     /// <summary>The model that the body had before it was dressed.</summary>
     string? ownModel;
 
-    /// <summary>Puts the head on. The body is dressed when it is next shown whole.</summary>
+    /// <summary>Attaches the challenge's head. The body follows when it is next shown complete.</summary>
     void DressForChallenge(ZombieEquipment equipment)
     {
         challengeHead.OrNull()?.DestroyNow();
@@ -32,7 +34,7 @@ public abstract partial class ZombieBase
             new(row.ScaleX, row.ScaleY, row.ScaleZ));
     }
 
-    /// <summary>Gives a whole body the model and colours of this life.</summary>
+    /// <summary>Gives a complete body its model and colours for this spawn.</summary>
     public void DressBody(Figure body)
     {
         if (ownModel != null)
@@ -41,7 +43,7 @@ public abstract partial class ZombieBase
         string? eventColours = EventStatics.EVENT_SKIN_FOR_ZOMBIE ? Game.zombieEventSkinTexture.GetValueOrDefault((ushort)ZOMBIE_TYPE) : null;
         body.GetComponent<BodyLooks>()?.Choose(isPainted: eventColours != null);
         if (challengeLook?.skinmesh is { } model)
-            (ownModel, body.Model, eventColours) = (body.Model, model, null); // painted for the kind's own model
+            (ownModel, body.Model, eventColours) = (body.Model, model, null); // they only fit the kind's own model
         body.ColourPicture = challengeLook?.skinmaterial ?? eventColours ?? "";
     }
 }

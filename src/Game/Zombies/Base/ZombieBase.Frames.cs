@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What every zombie does in each frame and physics step. The kind's callbacks call it.</summary>
+/// <summary>The frame and physics updates that all zombies share. The callbacks of the subclasses call them.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Seconds between two bites of the flames.</summary>
+    /// <summary>Seconds between two hits of burn damage.</summary>
     const float BurnPause = 0.2f;
 
-    /// <summary>Bars that wait, one a frame.</summary>
+    /// <summary>Health bars to be shown, one per frame.</summary>
     [Runtime] public List<PosShowHP> listHpShow = [];
     [Runtime] public int indexShowHPBar;
 
@@ -19,16 +19,20 @@ public abstract partial class ZombieBase
     [Runtime] public float onFireTime = -1;
     [Runtime] public float onFireTakeDamageDelay = BurnPause;
     [Runtime] public int onFireDamage;
-    /// <summary>The burst of the flame thrower that has lit it; null when something else has.</summary>
+    /// <summary>The flame that has lit it; null if something else has.</summary>
     [Runtime] public Flame? currentflame;
 
-    /// <summary>Nearer to the ground and to the player than these, a zombie shines through the player's hands.</summary>
+    /// <summary>
+    /// Height of the head and distance from the player, in metres, below which a zombie is drawn through the player's hands.
+    /// </summary>
     const float LowHead = 1.1f, AtFeet = 6;
 
-    /// <summary>Left of and above this place in the interface's world the hands hide no head.</summary>
+    /// <summary>The hands cover the screen to the right of this point and below it, in interface coordinates.</summary>
     static readonly Vector2 hands = new(0.05f, -0.25f);
 
-    /// <summary>Seconds after which a death that no clip reports is over all the same: the battle would wait for it for ever.</summary>
+    /// <summary>
+    /// Seconds after which a death ends even if no clip event reports it. Otherwise the battle would wait forever.
+    /// </summary>
     protected virtual float LongestDeath => 20;
 
     static readonly Color throughHands = Ink.Blood.WithAlpha(0.36f);
@@ -67,12 +71,12 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// Whoever creeps about at the player's feet must not vanish behind the player's own gun. While the head can be seen, legs alone
-    /// would only be scraps on the gun.
+    /// Draws zombies at the player's feet through hands and gun, which would hide them. This only applies while the head is
+    /// covered: otherwise the legs alone would look like scraps on the gun.
     /// </summary>
     void ShineThroughHands()
     {
-        // To find a head costs more than all else here, and nobody is down within a few frames.
+        // Looking up the head is the most expensive step here, and no zombie gets down within a few frames.
         if ((Clock.Frame + uuid) % 8 != 0)
             return;
         bool shines = livingState == ZombieLivingState.ZOMBIE_LIVING && Game.player.OrNull() is { } player
@@ -86,7 +90,10 @@ public abstract partial class ZombieBase
             body.GetComponent<Figure>()?.ShinesThrough = shines ? throughHands : Color.Clear;
     }
 
-    /// <summary>The tutorial holds only those who walk: a body that a grenade threw would hang above its next hint.</summary>
+    /// <summary>
+    /// Whether its ragdoll falls in slow motion. The tutorial's slow motion does not apply: a body thrown by a grenade
+    /// would hang in the air above the next hint.
+    /// </summary>
     bool FallsSlowly => beingFrozen || (beingSlow && !QTutorialManager.isSlowMotion);
 
     protected void UpdatePhysicsStep() => myRagdoll?.Fall(FallsSlowly);
@@ -120,6 +127,6 @@ public abstract partial class ZombieBase
         });
     }
 
-    /// <summary>Who dies of a lost head has health left that helps him no more.</summary>
+    /// <summary>Queues the health bar. It is empty for dead zombies, since one that lost its head may have health left.</summary>
     void ShowTotalHP() => listHpShow.Add(new PosShowHP(isDead() ? 0 : (float)curTotalHP / totalHP, ShowHPType.Total));
 }

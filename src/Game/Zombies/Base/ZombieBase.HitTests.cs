@@ -4,21 +4,23 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Which of its parts a shot crosses. Finding out already counts as a head shot, whatever the shot does then.</summary>
+/// <summary>
+/// Finds the parts that a shot hits. The test alone already counts as a headshot, whatever the shot does afterwards.
+/// </summary>
 public abstract partial class ZombieBase
 {
     [Runtime] public ZombiePartDetectOnHit? headPart, bodyPart;
 
-    /// <summary>Every hit volume below it.</summary>
+    /// <summary>All its hit boxes.</summary>
     [Runtime] public FastCollider[] fastColliders = [];
     public FastCollider? headCollider;
 
-    /// <summary>The latest shot that was tested went through its head.</summary>
+    /// <summary>Whether the last shot that was tested went through the head.</summary>
     [Runtime] public bool isHeadshot;
 
     /// <summary>
-    /// Adds the impacts of a shot on shield, hat, head and body. A shot goes through no more than its limit in all; a plain one
-    /// stops in what is worn or carried.
+    /// Adds the impacts of a shot on shield, hat, head and body. The penetration limit counts for the whole shot.
+    /// Equipment stops it, unless it pierces armour.
     /// </summary>
     public bool IsBulletHit(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits, int penetrateLimit,
         bool isArmorPiercing, ref int penetrateCount)
@@ -75,13 +77,16 @@ public abstract partial class ZombieBase
         if (!Meets(fromPoint, toPoint, radius, out var part, out var point, out float distance))
             return false;
         if (isHeadshot && part == headCollider && !isArmorPiercing)
-            return true;                            // it is on the list: counted twice, it would keep the shot from whoever stands behind
+            return true;                            // already listed: counted twice, it would use up the shot before it reaches others behind
         QUtil.AddBulletHit(new BulletHit(part.Transform, point, distance), ref bulletHits);
         localPenetrate++;
         return true;
     }
 
-    /// <summary>Whether a shot meets a part. Heads that snap, wings and climbers are at times outside the box by which the scene's physics knows it.</summary>
+    /// <summary>
+    /// Whether a shot hits any part. Snapping heads, wings and climbing bodies can be
+    /// outside the collider in the physics engine.
+    /// </summary>
     public bool IsInTheWay(Vector3 fromPoint, Vector3 toPoint, float radius, out RayHit hit)
     {
         hit = default;
@@ -91,7 +96,10 @@ public abstract partial class ZombieBase
         return true;
     }
 
-    /// <summary>Finds the part that the player sees on the line of a shot; a thick one that only passes by takes the first that it touches.</summary>
+    /// <summary>
+    /// Finds the nearest part on the exact line of a shot. If there is none, a thick
+    /// shot hits the first part that it touches.
+    /// </summary>
     bool Meets(Vector3 fromPoint, Vector3 toPoint, float radius, [NotNullWhen(true)] out FastCollider? part, out Vector3 point, out float distance)
     {
         part = FirstOnLine(fromPoint, toPoint);
@@ -114,7 +122,10 @@ public abstract partial class ZombieBase
         return first;
     }
 
-    /// <summary>Where a shot meets a volume: a thick one at the volume's axis, a thin one on its own line.</summary>
+    /// <summary>
+    /// Tests a shot against a hit box. The point lies on the axis of the hit box for thick shots,
+    /// and on the line of the shot for thin ones.
+    /// </summary>
     internal static bool Crosses(FastCollider collider, Vector3 fromPoint, Vector3 toPoint, float radius, out Vector3 point, out float distance)
     {
         bool isHit = radius > 0

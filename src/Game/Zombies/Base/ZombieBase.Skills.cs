@@ -4,18 +4,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Hits by abilities, explosions and flames. They strike the whole body, not a part of it, and are settled at once.
+/// Hits by abilities, explosions and flames. They hit the whole body instead of a part, and are processed at once.
 /// </summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>What an explosion adds to the push away from it.</summary>
+    /// <summary>Force and radius that an explosion adds to the push.</summary>
     const float BlastForce = 8000, BlastRadius = 100;
     const float ThrowForce = 1500, ThrowForceInSlowMotion = 15;
 
-    /// <summary>Beside the crosshair, where nothing else pops up.</summary>
+    /// <summary>Position beside the crosshair, where no other pop-up appears.</summary>
     static readonly Vector3 fatalPlace = new(-0.43f, -0.1f, 0);
 
-    /// <summary>A launched grenade does the damage of the gun in place of its own.</summary>
+    /// <summary>Launched grenades do the gun's damage instead of their own.</summary>
     public virtual void BeHitSkill(in Strike strike)
     {
         if (IsBoss)
@@ -49,12 +49,14 @@ public abstract partial class ZombieBase
             Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, strike.Skill.IsBurning() ? strike.Skill : AnimSkill.None, AnimStrength.Normal, strike.Ability);
         LeaveGifts();
         if (flame != null || strike.ShockWave != null || strike.Ability == Skill_Type.FireMiniGrenade)
-            Deeds.KilledWithoutHeadShot();          // thrown grenades and barrels tell of all whom they caught
+            Deeds.KilledWithoutHeadShot();          // thrown grenades and barrels report their kills themselves
         strike.ShockWave?.AddKill();
         flame?.AddKill();
     }
 
-    /// <summary>Answers the damage that is done: it can be another than that of the ability, and than the number to be seen.</summary>
+    /// <summary>
+    /// Shows the damage, and returns the damage to apply. That can differ from the number shown and from the ability's own.
+    /// </summary>
     int ShowSkillDamage(in Strike strike)
     {
         var (damage, shockWave, flame) = (strike.Damage, strike.ShockWave, strike.Flame);
@@ -114,7 +116,7 @@ public abstract partial class ZombieBase
             if (strike.IsRagdoll && strike.Ability != Skill_Type.Ice)
                 myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
             else
-                myRagdollEff.SetForceEffect(force, pointHit);       // flames and ice lift nobody
+                myRagdollEff.SetForceEffect(force, pointHit);       // flames and ice do not lift the body
         }
     }
 
@@ -139,7 +141,7 @@ public abstract partial class ZombieBase
             stateManager?.BeHit(strike.Part, strike.Skill, false);
     }
 
-    /// <summary>Damage of an ability that goes on: no number flies up, and a hat takes the head's share.</summary>
+    /// <summary>Applies damage over time. No number is shown, and a hat takes the share of the head.</summary>
     public virtual void ReduceHPBySkill(AnimSkill skill, int damage)
     {
         if (zombieEquipment is { hasHat: true })

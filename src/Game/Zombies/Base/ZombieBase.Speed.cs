@@ -2,24 +2,26 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Speed, slow motion and ice. One factor slows the legs, the way they go, and what it has thrown.</summary>
+/// <summary>
+/// Speed, slow motion and freezing. One factor slows the animation, the movement, and what the zombie has thrown.
+/// </summary>
 public abstract partial class ZombieBase
 {
     const float Frozen = 0.01f, Crawling = 0.3f;
 
-    /// <summary>Ice lets no other colour through, and lies on all of the body.</summary>
+    /// <summary>Ice replaces the colours of the body and covers all of it.</summary>
     static readonly Color iceTint = new(0.5f, 0.8f, 1), frost = new(0.5f, 0.78f, 1, 0.25f);
 
     /// <summary>The speed it would have without any factor.</summary>
     [Runtime] public float originalSpeed;
     [Runtime] public bool beingSlow, beingFrozen;
 
-    /// <summary>That factor: 1 as a rule.</summary>
+    /// <summary>The speed factor, which is normally 1.</summary>
     public float Slowness => animManager?.curAnimSpeed ?? 1;
 
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
-    /// <summary>A slow motion begins. A body that waits to disappear waits as much longer as the player's rage lasts.</summary>
+    /// <summary>Starts slow motion. A body that is about to disappear stays longer, by the length of the player's rage.</summary>
     public virtual void SetSlowMotion(float animSp)
     {
         beingSlow = true;
@@ -82,7 +84,9 @@ public abstract partial class ZombieBase
         stateManager?.SetMoveSpeed(newSpeed);
     }
 
-    /// <summary>A leg is gone: it crawls on, and is no faster after ice or a slow motion.</summary>
+    /// <summary>
+    /// Slows the zombie down for good, because it has lost a leg and crawls. Freezing and slow motion do not reset this.
+    /// </summary>
     public virtual void SlowDown()
     {
         originalSpeed *= Crawling;

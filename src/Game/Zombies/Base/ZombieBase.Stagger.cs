@@ -3,26 +3,30 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a shot does to a body that survives it: a light one stops it for a moment, a heavy one throws it back a step.</summary>
+/// <summary>
+/// Staggering, for zombies that survive a shot. Light shots stop them for a moment, heavy ones push them back a step.
+/// </summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Guns that throw the dead with so much force throw the living, too.</summary>
+    /// <summary>Ragdoll force from which a gun pushes living zombies back, too.</summary>
     const float HeavyForce = 4500;
 
-    /// <summary>Seconds from one stagger to the next. Between them it walks on through the hits: no gun holds anybody for ever.</summary>
+    /// <summary>
+    /// Cooldowns of staggering, in seconds. In between the zombie walks on through hits, so that no gun can hold it forever.
+    /// </summary>
     const float LightPause = 1.3f, HeavyPause = 2.2f, WavePause = 3, FlamePause = 5;
 
-    /// <summary>The game times from which it can be stopped again.</summary>
+    /// <summary>Game times at which the cooldowns end.</summary>
     float lightAgain, heavyAgain, wholeAgain;
 
-    /// <summary>Where the latest heavy shot throws it, level and of length 1; and for how many seconds it has been flying.</summary>
+    /// <summary>Horizontal unit vector of the push by the last heavy shot, and the seconds that it has lasted.</summary>
     protected Vector3 thrownTo;
     protected float thrownFor;
 
     bool IsHitHeavily => Gun?.gunConfig is { ragdollForce: >= HeavyForce } gun && Game.player.OrNull() is { } player
         && Vector3.Distance(player.Transform.Position, Transform.Position) <= gun.ragdollDistance;
 
-    /// <summary>One hit of a shot. Whoever loses a leg by it falls in any case.</summary>
+    /// <summary>Reacts to one hit of a shot. If the zombie loses a leg, it falls regardless of the cooldown.</summary>
     void Stagger(ZombiePart part, bool isHeavy, Vector3 along)
     {
         if (stateManager is not { } manager)
@@ -38,12 +42,14 @@ public abstract partial class ZombieBase
         if (isHeavy)
             heavyAgain = lightAgain;
         if (along == Vector3.Zero && Game.player.OrNull() is { } player)
-            along = Transform.Position - player.Transform.Position;     // bullets that find their targets come from nowhere
+            along = Transform.Position - player.Transform.Position;     // homing shots have no direction
         along.Y = 0;
         (thrownTo, thrownFor) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
     }
 
-    /// <summary>A gun's flames and waves take hold of the whole body. Whoever burns beats at the flames once, and then comes on in them.</summary>
+    /// <summary>
+    /// Reacts to flames and shock waves, which hit the whole body. A burning zombie beats at the flames once, then walks on.
+    /// </summary>
     void StaggerWhole(in Strike strike)
     {
         if (WalksOn(wholeAgain, ZombiePart.BodyUpper))
@@ -56,7 +62,7 @@ public abstract partial class ZombieBase
             wholeAgain = Clock.Time + (strike.Flame != null ? FlamePause : WavePause);
     }
 
-    /// <summary>It is too early to stop it again: it only twitches.</summary>
+    /// <summary>Whether the cooldown is still running. The zombie then only twitches.</summary>
     bool WalksOn(float again, ZombiePart part)
     {
         if (Clock.Time >= again)

@@ -4,13 +4,13 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What all zombies and bosses share. One lives many lives: the pool hands it out, <see cref="Init"/> begins a new life, and
-/// after its death it goes back. The kind's own callbacks drive it. Each part of this class has one duty: the life cycle
-/// here, then actions, scripts, speed, body, hits, damage, death.
+/// The base class of all zombies and bosses. Instances are pooled: <see cref="Init"/> prepares one for each spawn, and it
+/// returns to the pool after its death. The callbacks of the subclass drive it. Each file of this class has one task: this
+/// one holds the life cycle, the others actions, scripts, speed, body, hit tests, damage and death.
 /// </summary>
 public abstract partial class ZombieBase : Component
 {
-    /// <summary>Seconds in which a bonus zombie of the fight at home takes no hits.</summary>
+    /// <summary>Seconds for which bonus zombies of the fight at home are invulnerable.</summary>
     public const float IMMORTAL_TIME = 4;
 
     static readonly PerRun<int> nextId = new(() => 0);
@@ -18,8 +18,8 @@ public abstract partial class ZombieBase : Component
     /// <summary>The next <see cref="uuid"/>.</summary>
     public static int curZombieId { get => nextId.Value; set => nextId.Value = value; }
 
-    // Who it is
-    /// <summary>The number of this life.</summary>
+    // Identity
+    /// <summary>Number of this spawn. A reused zombie gets a new one.</summary>
     [Runtime] public int uuid;
     [Runtime] public ZombieRecord zombieConfig;
     [Runtime] public ZombieStateManager? stateManager { get; set; }
@@ -27,7 +27,7 @@ public abstract partial class ZombieBase : Component
     public ZombieEquipment? zombieEquipment;
     public ZombieSbApEffControl? zombieSbApEffControl;
 
-    // Health. A part that cannot be lost has the greatest there is.
+    // Hit points. Parts that cannot be lost have the maximum value.
     [Runtime] public int totalHP { get; set; }
     [Runtime] public int curTotalHP { get; set; }
     [Runtime] public int curHeadHP { get; set; }
@@ -37,14 +37,14 @@ public abstract partial class ZombieBase : Component
     [Runtime] public int curLLegHP { get; set; }
     [Runtime] public int curRLegHP { get; set; }
 
-    /// <summary>Limbs lost; the third kills.</summary>
+    /// <summary>Number of lost limbs. The third one is deadly.</summary>
     [Runtime] public int numOfDeadPart;
 
-    // Strength
+    // Combat stats
     [Runtime] public int damage { get; set; }
     [Runtime] public float moveSpeed { get; set; }
 
-    /// <summary>Milliseconds between a blow and the next.</summary>
+    /// <summary>Milliseconds between two attacks.</summary>
     [Runtime] public int attackSpeed { get; set; }
     [Runtime] public int armor { get; set; }
     [Runtime] public float speedRegenArmor { get; set; }
@@ -55,27 +55,27 @@ public abstract partial class ZombieBase : Component
     [Runtime] public InitState initZombieState;
     [Runtime] public bool isStartedAction, isDeadAlready, isDespawned, isDestroying, ForceDead;
 
-    /// <summary>The start was asked for too early and has to be repeated.</summary>
+    /// <summary>The entrance was requested too early and has to be repeated.</summary>
     [Runtime] public bool willStartAction;
 
-    /// <summary>Seconds that the body stays once its death is over.</summary>
+    /// <summary>Seconds for which the body stays after the death has ended.</summary>
     [Runtime] public float timeDestroying;
 
     /// <summary>Game time of its death, 0 while it lives.</summary>
     [Runtime] public float timeDead;
 
-    // How it entered, and what the battle says of it
+    // The entrance, and the battle's settings for it
     [Runtime] public AppearanceType zombieAppType;
     [Runtime] public Vector3 zombieStartPos;
     [Runtime] public float zombieRotateY;
 
-    /// <summary>It may throw as soon as it has entered, from wherever it is.</summary>
+    /// <summary>Whether it may throw right after its entrance, from any distance.</summary>
     [Runtime] public bool attackAfterAppear;
     [Runtime] public int baseScore;
     [Runtime] public bool isARBonus;
     [Runtime] public float immortal_Timer;
 
-    /// <summary>The zombie has been struck by the lightning that is being thrown.</summary>
+    /// <summary>Whether the current lightning has already hit it.</summary>
     [Runtime] public bool lighting { get; set; }
 
     public event Action? OnZombieDie;
@@ -85,7 +85,7 @@ public abstract partial class ZombieBase : Component
 
     public abstract ZombieModel ZOMBIE_TYPE { get; }
 
-    /// <summary>What a boss has thrown and what can be shot down.</summary>
+    /// <summary>Objects thrown by a boss that can be shot down.</summary>
     public virtual IReadOnlyList<SceneObject?> ThrownObjects => [];
 
     /// <summary>Gives the zombie its state manager.</summary>
@@ -95,7 +95,7 @@ public abstract partial class ZombieBase : Component
 
     public ZombieModel GetZombieType() => ZOMBIE_TYPE;
 
-    /// <summary>Begins a new life. The health in the table counts times the battle's factor.</summary>
+    /// <summary>Prepares the zombie for a new spawn. The health from the table is multiplied by the battle's factor.</summary>
     public virtual void Init(int zombieid, float biasHealth)
     {
         fastColliders = [.. GetComponentsInChildren<FastCollider>(includeInactive: true)];
@@ -103,7 +103,7 @@ public abstract partial class ZombieBase : Component
         zombieSbApEffControl ??= GetComponent<ZombieSbApEffControl>();
         livingState = ZombieLivingState.ZOMBIE_INITIALIZING;
         uuid = curZombieId++;
-        StopRoutine(nameof(DestroyedMe));           // that of its last life must not end this one
+        StopRoutine(nameof(DestroyedMe));           // left over from the last spawn
         willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = false;
         beingSlow = isDeadByIceExplosion = isDeadImmediate = isHeadshot = isKillReported = false;
         zombieConfig = Game.GetConfigZombie().GetZombieRecord(zombieid)
@@ -133,7 +133,7 @@ public abstract partial class ZombieBase : Component
 
     static int Health(int points, float bias) => (int)(points * bias) is >= 1 and var health ? health : int.MaxValue;
 
-    /// <summary>One step of getting ready; the kind does those after the base's.</summary>
+    /// <summary>Runs one step of the initialisation. Subclasses add their own after those of the base class.</summary>
     public virtual void UpdateInit()
     {
         switch (initZombieState)
@@ -167,7 +167,7 @@ public abstract partial class ZombieBase : Component
         }
     }
 
-    /// <summary>Makes a manager of this class the zombie's own, the one it has if that is of the class.</summary>
+    /// <summary>Gives the zombie a state manager of this class. If it already has one, that is reused.</summary>
     public void SetStateManager<T>() where T : ZombieStateManager, new()
     {
         if (stateManager?.GetType() == typeof(T))
@@ -180,7 +180,7 @@ public abstract partial class ZombieBase : Component
         stateManager.SetHandler(this);
     }
 
-    /// <summary>Goes on in another posture, as slowly as before.</summary>
+    /// <summary>Switches to the state manager of another posture, and keeps the speed factor.</summary>
     public void ChangeStateManager<T>() where T : ZombieStateManager, new()
     {
         float slowness = Slowness;
@@ -188,7 +188,7 @@ public abstract partial class ZombieBase : Component
         stateManager!.SetAnimationSpeed(slowness);
     }
 
-    /// <summary>Leaves the battle for the pool. While a sniper's last shot is shown, the body stays to be seen.</summary>
+    /// <summary>Returns the zombie to the pool. While a sniper's final shot is shown, the body stays visible.</summary>
     public virtual void Despawn()
     {
         if (isDespawned)
@@ -216,14 +216,14 @@ public abstract partial class ZombieBase : Component
         ShowHeadPumpkin(false, true);
     }
 
-    /// <summary>From now on, however long it was to lie there before.</summary>
+    /// <summary>Removes the body after this many seconds, whatever was planned before.</summary>
     void DisappearIn(float seconds)
     {
         StopRoutine(nameof(DestroyedMe));
         StartRoutine(DestroyedMe(seconds));
     }
 
-    /// <summary>Lets the body lie for a while, and fade at the end of it.</summary>
+    /// <summary>Waits, fades the body out at the end, and despawns the zombie.</summary>
     protected IEnumerator<Wait> DestroyedMe(float waitingTime)
     {
         isDestroying = true;
@@ -236,10 +236,10 @@ public abstract partial class ZombieBase : Component
         ZombieDisappear();
     }
 
-    /// <summary>The colour of the line around it, which its body takes as soon as it shows.</summary>
+    /// <summary>Colour of the outline. The body takes it over when it is shown.</summary>
     [Runtime] public Color Highlight { get; private set; } = Color.Clear;
 
-    /// <summary>Draws a line around it; an empty colour takes the line away.</summary>
+    /// <summary>Sets the colour of the outline. An empty text removes it.</summary>
     public void SetHighlightColor(string? color)
     {
         Highlight = string.IsNullOrEmpty(color) ? Color.Clear : QUtil.HexToColor(color);
@@ -251,6 +251,6 @@ public abstract partial class ZombieBase : Component
 
     public void SetARBonus(bool isBonus) => isARBonus = isBonus;
 
-    /// <summary>Number of the text that names a kind.</summary>
+    /// <summary>Text id of a kind's name.</summary>
     public static int GetStringNameId(int zombietype) => ZombiePoolManager.NameOf((ZombieModel)zombietype);
 }

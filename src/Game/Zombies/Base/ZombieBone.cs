@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Where the named places of the human skeleton are, as paths below the zombie's object.</summary>
+/// <summary>Paths of the named points of the human skeleton, relative to the zombie's object.</summary>
 public static class ZombieBone
 {
     const string Spine = "Bip001/Bip001 Pelvis/Bip001 Spine";
@@ -40,12 +40,12 @@ public static class ZombieBone
 
     static ZombieBone()
     {
-        // The right side mirrors the left, and in the enumeration each right one stands before its left twin.
+        // The right side mirrors the left. In the enumeration each right point comes directly before its left one.
         foreach (var (place, path) in paths.ToArray())
             if (path.Contains(" L "))
                 paths[place - 1] = path.Replace(" L ", " R ");
     }
 
-    /// <summary>Empty for a place that does not exist.</summary>
+    /// <summary>Returns an empty text for a point that does not exist.</summary>
     public static string GetNameByBonePartName(BonePartName name) => paths.GetValueOrDefault(name, "");
 }

@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets a body fade into nothing, and sends the zombie away.</summary>
+/// <summary>Fades a body out, then despawns the zombie.</summary>
 public sealed class ZombieDissolve : Component
 {
-    /// <summary>The share from which on nothing is left to see.</summary>
+    /// <summary>Progress at which nothing is visible any more.</summary>
     const float Gone = 0.7f;
 
     /// <summary>The zombie that fades: the one on the same object, unless another is set.</summary>
     public ZombieBase? zombieRoot;
 
-    /// <summary>Share a second.</summary>
+    /// <summary>Progress per second.</summary>
     public float m_fDestruktionSpeed = 0.4f;
 
     [Runtime] public float m_fTime;
@@ -23,7 +23,7 @@ public sealed class ZombieDissolve : Component
 
     protected override void OnCreated() => zombieRoot ??= GetComponent<ZombieBase>();
 
-    /// <summary>The zombie went before it had faded: its next life begins whole.</summary>
+    /// <summary>Resets the fade, because a zombie may be despawned early. Its next spawn starts fully visible.</summary>
     protected override void OnDisabled() => (isNeedUpdate, m_fTime) = (false, 0);
 
     protected override void OnFrame()

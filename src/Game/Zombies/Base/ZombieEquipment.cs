@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>What a zombie wears on its head and carries in its right hand.</summary>
 public sealed class ZombieEquipment : Component
 {
-    /// <summary>The bones from which things hang: those of a human skeleton, unless others are set.</summary>
+    /// <summary>The bones to which equipment is attached. By default those of a human skeleton.</summary>
     public Transform? Head, RightHand;
     public ZombieBase? zombieRoot;
 
@@ -33,10 +33,10 @@ public sealed class ZombieEquipment : Component
         RightHand ??= Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.RightHand));
     }
 
-    /// <summary>Dresses it for a new life; 0 is nothing.</summary>
+    /// <summary>Equips the zombie for a new spawn; 0 means none.</summary>
     public void InitEquipment(ushort hatId, ushort shieldId, ushort eventEquipId)
     {
-        // What an earlier life took to the grave whole is still there.
+        // Equipment that survived the last spawn is still there.
         HatObject.OrNull()?.DestroyNow();
         ShieldObject.OrNull()?.DestroyNow();
         (HatObject, ShieldObject, HatEquip, ShieldEquip) = (null, null, null, null);
@@ -73,7 +73,7 @@ public sealed class ZombieEquipment : Component
         hasShield = Wear(ShieldEquip, id, DestroyShield);
     }
 
-    /// <summary>Hangs a piece on a bone, turned as its model wants it.</summary>
+    /// <summary>Creates a piece of equipment on a bone, with the rotation that its model defines.</summary>
     static SceneObject? Make(string path, Transform? bone)
     {
         if (path == "" || bone == null || Resources.Template(path)?.Create(bone) is not { } piece)
@@ -119,7 +119,7 @@ public sealed class ZombieEquipment : Component
             (box.Center, box.Size) = (new(row.ColliderPosX, row.ColliderPosY, row.ColliderPosZ), new(row.ColliderSizeX, row.ColliderSizeY, row.ColliderSizeZ));
     }
 
-    /// <summary>Shows or hides what a live event gave it.</summary>
+    /// <summary>Shows or hides the equipment from a live event.</summary>
     public void ActiveEventEquip(bool show)
     {
         if (IsWornOnHead(EventEquiptId))
@@ -132,7 +132,7 @@ public sealed class ZombieEquipment : Component
 
     public void ActiveEventHandEquip(bool show) => ActiveEvent(show, RightHand);
 
-    /// <summary>Puts a piece back that may have been dropped in an earlier life.</summary>
+    /// <summary>Also reattaches equipment that was dropped in an earlier spawn.</summary>
     void ActiveEvent(bool show, Transform? bone)
     {
         if (EventEquiptObject.OrNull() is not { } gear)
@@ -159,7 +159,7 @@ public sealed class ZombieEquipment : Component
         _ => null,
     };
 
-    /// <summary>Knocks a piece off. Launched grenades are praised for it.</summary>
+    /// <summary>Knocks equipment off. If a launched grenade did it, quests and awards count it here.</summary>
     public void Remove(EquipType eType)
     {
         if (PieceOf(eType) is not { } piece)
@@ -182,7 +182,9 @@ public sealed class ZombieEquipment : Component
         (HatObject, HatEquip, hasHat) = (null, null, false);
     }
 
-    /// <summary>Who stood behind the shield walks like all others now. Who already falls or crawls goes on with that.</summary>
+    /// <summary>
+    /// Called when the shield breaks. The zombie then walks like others, unless it is falling or crawling already.
+    /// </summary>
     public void DestroyShield(SceneObject piece)
     {
         if (ShieldEquip is not { } shield)

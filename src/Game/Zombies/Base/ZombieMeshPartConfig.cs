@@ -3,7 +3,9 @@ namespace QProject;
 /// <summary>Which pieces of the model a body shows in each <see cref="ModelStatus"/>.</summary>
 public static class ZombieMeshPartConfig
 {
-    /// <summary>What can be missing, as models call it, in the order in which the names of the states have it.</summary>
+    /// <summary>
+    /// The parts that can be missing, as models name them, in the order of the names in <see cref="ModelStatus"/>.
+    /// </summary>
     public static IReadOnlyList<string> Pieces { get; } = ["RightLeg", "LeftLeg", "RightArm", "LeftArm", "Head"];
 
     static readonly int[] missing = [.. Enumerable.Range(0, (int)ModelStatus.End).Select(status => FindMissing(((ModelStatus)status).ToString()))];
@@ -13,7 +15,10 @@ public static class ZombieMeshPartConfig
     /// <summary>The pieces that are not drawn.</summary>
     public static string[] HiddenPieces(ModelStatus status) => hidden[(int)status];
 
-    /// <summary>The state of a body that lacks the pieces whose bits are set; null when it is whole, or there is no such state.</summary>
+    /// <summary>
+    /// Returns the status of a body without the parts whose bits are set; null if it
+    /// is complete, or there is no such status.
+    /// </summary>
     public static ModelStatus? StatusOf(int lost) => Array.IndexOf(missing, lost) is > 0 and var status ? (ModelStatus)status : null;
 
     static int FindMissing(string status)

@@ -2,16 +2,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Knows the bodies of all kinds, and shows them with what they have lost.</summary>
+/// <summary>Manages the body models of all kinds, and shows them without the parts that they have lost.</summary>
 public sealed class ZombieModelData : Singleton<ZombieModelData>
 {
-    /// <summary>Bosses stand out from afar.</summary>
+    /// <summary>Makes bosses stand out from a distance.</summary>
     const float BossBacklight = 1.7f;
 
-    /// <summary>Held here, the bodies of a battle stay in memory though nobody may be showing them just now.</summary>
+    /// <summary>
+    /// The models of the current battle. They are referenced here to keep them in memory while no zombie shows them.
+    /// </summary>
     readonly Dictionary<ZombieModel, List<ModelFile>> ready = [];
 
-    /// <summary>Later kinds are called by their name in <see cref="ZombieModel"/>.</summary>
+    /// <summary>Prefixes of the names of body objects. Later kinds use their name in <see cref="ZombieModel"/>.</summary>
     static readonly string[] PREFIX =
     [
         "", "ZM_Cutoff", "", "", "", "", "Zombie_0006_Mesh", "", "", "Z_Boss", "", "", "", "Z_Dog00_00_Idle", "ZM002_Cutoff",
@@ -20,11 +22,11 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
 
     static readonly string[] ZOMBIE_QUALITY = ["H", "M", "L"];
 
-    /// <summary>What the body object of a kind is called.</summary>
+    /// <summary>Returns the name of a kind's body object.</summary>
     public static string GetMeshName(ZombieModel kind, ModelLOD lod, ModelStatus status) =>
         $"{((int)kind < PREFIX.Length ? PREFIX[(int)kind] : $"Z_{kind}")}_{(int)status:D4}_{ZOMBIE_QUALITY[(int)lod]}";
 
-    /// <summary>Reads the bodies of a kind, with all their faces, before a battle needs them.</summary>
+    /// <summary>Preloads the body models of a kind, with all variants, before a battle needs them.</summary>
     public void InitZombieModel(ZombieModel kind)
     {
         if (ready.ContainsKey(kind))
@@ -36,7 +38,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
             ZombiePartModelData.instance.Init(kind);
     }
 
-    /// <summary>The models in which a kind can be seen.</summary>
+    /// <summary>Returns all models that a kind can have.</summary>
     public static string[] BodiesOf(ZombieModel kind)
     {
         if (ZombiePoolManager.TemplateOf(kind)?.Original is not { } zombie)
@@ -46,7 +48,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
         return [.. bodies.Concat(looks).Distinct()];
     }
 
-    /// <summary>The coming battle does not bring this kind.</summary>
+    /// <summary>Releases the models of a kind that the next battle does not need.</summary>
     public void Forget(ZombieModel kind) => ready.Remove(kind);
 
     public void ActivateModel(ZombieModel kind, ModelStatus status, ZombieBase? zombie)

@@ -19,9 +19,9 @@ public enum ZombiePart
     Shield = 2048,
     /// <summary>Something that a zombie has thrown.</summary>
     Stone = 4096,
-    /// <summary>A thing of the scene that breaks.</summary>
+    /// <summary>A breakable object of the scene.</summary>
     Enviroment = 8192,
     Hat = 16384,
-    /// <summary>What live events put on heads and into hands.</summary>
+    /// <summary>Equipment from live events.</summary>
     Pumpkin = 32768,
 }

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What becomes of a part when the damage of a shot is done.</summary>
+/// <summary>What happens to a body part after the damage of a shot.</summary>
 public sealed partial class ZombiePartDetectOnHit
 {
-    /// <summary>Seconds until blood runs out from under a body.</summary>
+    /// <summary>Seconds until a pool of blood appears under the body.</summary>
     const float PoolDelay = 2.5f;
 
     /// <summary>The pieces in the order of <see cref="ZombieMeshPartConfig.Pieces"/>, each with its parts.</summary>
@@ -26,7 +26,7 @@ public sealed partial class ZombiePartDetectOnHit
             yield break;
         if (Zombie is { } zombie)
         {
-            // Pellets can destroy both halves of a limb at once, and it comes off only once.
+            // Pellets can destroy both halves of a limb at once, but it must be severed only once.
             if (IsPartDead(part, zombie) && NeedDetectWithMissPart(zombie.misspart))
                 Lose(zombie, dir);
             if ((part & Body) != 0 && zombie is { curBodyHP: 0, isDeadImmediate: false })
@@ -85,7 +85,7 @@ public sealed partial class ZombiePartDetectOnHit
     /// <summary>What the gun in hand does to a part that it destroys.</summary>
     static GunEffect CurrentEffect => (GunEffect)(Game.player.OrNull()?.gun.OrNull()?.gunConfig?.gunEffect ?? 0);
 
-    /// <summary>Whether a limb or the head has nothing left.</summary>
+    /// <summary>Whether a limb or the head is destroyed.</summary>
     public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) => part < ZombiePart.Shield && (part & Body) == 0 && mZombie.isExplore(part);
 
     /// <summary>Shows the body without what it has lost.</summary>
@@ -96,7 +96,7 @@ public sealed partial class ZombiePartDetectOnHit
             ZombieModelData.instance.ActivateModel((ZombieModel)zombie.zombieConfig.zombieType, status, zombie);
     }
 
-    /// <summary>None while nothing is lost, for more than three limbs, and where the parts do not make sense.</summary>
+    /// <summary>Returns null if nothing is lost, if more than three limbs are, or if the combination is invalid.</summary>
     internal static ModelStatus? FindStatus(ZombiePart misspart)
     {
         if (misspart >= ZombiePart.Shield || (misspart & Body) != 0)

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A body part as shots meet it. It hands the hit on to its zombie, and at the end of the frame, when all impacts of the shot have
-/// done their damage, decides whether the part is lost.
+/// The hit detector of a body part. It passes hits on to its zombie. At the end of the frame, when all impacts of the shot
+/// have done their damage, it decides whether the part is lost.
 /// </summary>
 public sealed partial class ZombiePartDetectOnHit : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
     public ZombiePart part;
 
-    /// <summary>The object with the zombie; looked for above this one when it is not set.</summary>
+    /// <summary>The object of the zombie. If it is not set, the parents are searched for one.</summary>
     public SceneObject? zombieRoot;
 
     [Runtime] public FastCollider? fastCollider;
@@ -39,7 +39,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
         zombie.OnMissPartChange += OnMissPartChange;
     }
 
-    /// <summary>Hats and shields go, and their zombie lives on.</summary>
+    /// <summary>Hats and shields are removed while their zombie lives on, so they have to unsubscribe.</summary>
     protected override void OnRemoved()
     {
         if (Zombie is not { } zombie)
@@ -60,7 +60,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
             DisableDetect();
     }
 
-    /// <summary>Whether the part is still there: a limb that is shot off anywhere is gone whole.</summary>
+    /// <summary>Whether the part is still there. A limb is lost as a whole, whichever half was hit.</summary>
     public bool NeedDetectWithMissPart(ZombiePart misspart) => (misspart & (part | LimbOf(part))) == 0;
 
     public bool IsOnSameLimb(ZombiePart other) =>
@@ -74,7 +74,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
         : (part & RightLeg) != 0 ? RightLeg
         : ZombiePart.None;
 
-    /// <summary>A shot has hit here. False when it bounced off.</summary>
+    /// <summary>Handles a shot that has hit this part. Returns false if it bounced off.</summary>
     public bool BeHit(in Strike strike)
     {
         if (Zombie is not { } zombie)

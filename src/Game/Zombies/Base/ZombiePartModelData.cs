@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Makes the pieces that shots sever.</summary>
+/// <summary>Creates severed body parts.</summary>
 public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
 {
     /// <summary>In the order in which a body falls apart.</summary>
@@ -15,9 +15,7 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
         (Zombie5Part.LegR, ZombiePart.RightLegUpper | ZombiePart.RightLegBelow),
     ];
 
-    /// <summary>
-    /// The models of severed pieces, by their paths. Held here they stay in memory, as any shot may need one.
-    /// </summary>
+    /// <summary>Models of severed parts, by path. They are kept in memory, because any shot may need one.</summary>
     readonly Dictionary<string, ModelFile> modelData = [];
 
     public void InitHomeless() => Init(ZombieModel.Homeless);
@@ -36,7 +34,7 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
 
     static string PathOf(string body, Zombie5Part piece) => $"{body}_{piece}";
 
-    /// <summary>A loose piece as the body has it at this moment; none for kinds that keep theirs.</summary>
+    /// <summary>Creates a severed part with the body's current look and pose; null for kinds that do not lose parts.</summary>
     public SceneObject? LoadModel(ZombieModel kind, Zombie5Part piece, ZombieBase? zombie)
     {
         if (!ZombieBase.Of(kind).LosesPieces || zombie is not { skinnedMesh: [var body, ..] })

@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shows one zombie as it is: it attacks once, then stands and waits to be looked at from all sides.</summary>
+/// <summary>Previews a single zombie. It attacks once, then idles and can be rotated.</summary>
 public sealed class ZombiePreviewer : Component
 {
     const float FacesPlayer = 180, FadeSeconds = 0.2f;
 
-    /// <summary>The clips in which a kind stands and attacks, and its size on the stage.</summary>
+    /// <summary>The idle and attack clips of a kind, and its size in the preview.</summary>
     [PartOfComponent]
     public sealed class Body
     {
@@ -19,10 +19,10 @@ public sealed class ZombiePreviewer : Component
         public float Height;
     }
 
-    /// <summary>Whoever is not here stands and attacks like the ordinary dead.</summary>
+    /// <summary>Kinds without an entry use that of the ordinary zombie.</summary>
     public Dictionary<ZombieModel, Body> Bodies = [];
 
-    /// <summary>The clips of whoever carries a shield.</summary>
+    /// <summary>Clips of zombies that carry a shield.</summary>
     public Body Shielded = new();
 
     PreviewZBInfo info;
@@ -52,7 +52,7 @@ public sealed class ZombiePreviewer : Component
         clips.CrossFadeQueued("Idle", FadeSeconds, afterOthers: true);
     }
 
-    /// <summary>Turns it about its own axis by so many degrees; it does not tilt.</summary>
+    /// <summary>Rotates the zombie about its vertical axis, in degrees. It does not tilt.</summary>
     public void Rot(float dx, float dy)
     {
         curRot -= dx;

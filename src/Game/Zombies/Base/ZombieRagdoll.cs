@@ -2,15 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The falling body of one dead zombie.</summary>
+/// <summary>The ragdoll of one dead zombie.</summary>
 public sealed partial class ZombieRagdoll
 {
     const float UsualMass = 20, VenomMass = 30;
 
-    /// <summary>How much of a push every limb feels alike. The hip alone would turn somersaults under it.</summary>
+    /// <summary>Share of a push that is spread over all limbs. If only the hip were pushed, the body would somersault.</summary>
     const float WholeBody = 0.8f;
 
-    /// <summary>So fast it flies while everybody is slowed. Of gravity the square is left, which makes it the same arc.</summary>
+    /// <summary>
+    /// Speed factor of ragdolls in slow motion. Gravity is scaled by its square, which results in the same trajectory.
+    /// </summary>
     public const float SlowPace = 0.1f;
 
     readonly Ragdoll ragdoll;
@@ -30,7 +32,7 @@ public sealed partial class ZombieRagdoll
             ragdoll.Parts = BatBody.Parts;
     }
 
-    /// <summary>Gives the bones bodies. From here on shots pass through them.</summary>
+    /// <summary>Gives the bones rigid bodies. From then on shots pass through them.</summary>
     public void CreateRagdoll()
     {
         SetLayer(QLayer.Bip);
@@ -66,7 +68,7 @@ public sealed partial class ZombieRagdoll
                 body.AddExplosion(effect.explosionForce * body.Mass / totalMass, effect.explosionPoint, effect.explosionRadius);
     }
 
-    /// <summary>Falls on, in slow motion or not. Called in each physics step.</summary>
+    /// <summary>Updates the fall, in slow motion or not. Called in each physics step.</summary>
     public void Fall(bool slowly)
     {
         ragdoll.Pace = slowly ? SlowPace : 1;
@@ -81,7 +83,7 @@ public sealed partial class ZombieRagdoll
             BalanceGraviy(SlowPace * SlowPace);
     }
 
-    /// <summary>Leaves so much of gravity.</summary>
+    /// <summary>Reduces gravity to this fraction.</summary>
     public void BalanceGraviy(float gr)
     {
         foreach (var body in ragdoll.Bodies)

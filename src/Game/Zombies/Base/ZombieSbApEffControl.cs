@@ -4,14 +4,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What an ability does to a zombie: the first hit, then a hit a second while it lasts, and flames, frost or current to be seen on
-/// the body. A new one ends the one before.
+/// The effect of an ability on a zombie: a first hit, then one hit per second while it lasts, and visible flames, frost or
+/// electricity. A new ability replaces the current one.
 /// </summary>
 public sealed partial class ZombieSbApEffControl : Component
 {
     static readonly BonePartName[] limbs = [BonePartName.KneeLeft, BonePartName.KneeRight, BonePartName.ForeArmLeft, BonePartName.ForeArmRight];
 
-    /// <summary>The zombie that suffers: the one on the same object, unless another is set.</summary>
+    /// <summary>The affected zombie. By default the one on the same object.</summary>
     public ZombieBase? zombie;
 
     /// <summary>Damage of the first hit, and of those that follow.</summary>
@@ -20,10 +20,12 @@ public sealed partial class ZombieSbApEffControl : Component
     /// <summary>Seconds that are left.</summary>
     [Runtime] public float timeAlive;
 
-    /// <summary>How strong what it does beside the damage is: of lightning, how fast those struck still move.</summary>
+    /// <summary>
+    /// Strength of the effect besides damage. For lightning it is the remaining speed of the victims, in percent.
+    /// </summary>
     [Runtime] public float specialEff;
 
-    /// <summary>How the zombie reacts.</summary>
+    /// <summary>Selects how the zombie reacts.</summary>
     [Runtime] public AnimSkill animSkill;
     [Runtime] public Skill_Type skilltype;
 
@@ -37,7 +39,7 @@ public sealed partial class ZombieSbApEffControl : Component
             zombie = GetComponent<ZombieBase>();
         if (zombie == null)
             return;
-        // For all its lives: what one leaves on the body must not reach the next.
+        // Subscribed for good, so that effects of one spawn never carry over to the next.
         zombie.OnZombieInit += StartOver;
         zombie.OnZombieDestroyed += StartOver;
         if (GetComponentInChildren<EffectSkillOnPart>() == null)
@@ -68,13 +70,14 @@ public sealed partial class ZombieSbApEffControl : Component
         return added;
     }
 
-    /// <param name="freezeTime">Seconds that it lasts; 0 leaves them to the ability.</param>
+    /// <param name="freezeTime">Duration in seconds; 0 for that of the ability.</param>
     public void InitializeSpAb(SkillSpAbConfig fireSpABConfig, Vector3 pointHit, Skill_Type _Skill_Type, bool isRagdoll, byte freezeTime)
     {
         DeActiveEffect();
         float iceLeft = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
-        // The dead get tougher with every battle: a grenade keeps up with them as burning tanks do.
+        // Zombies get tougher with every battle. Grenades do at least the damage of
+        // burning fuel tanks, which keeps up with that.
         if (_Skill_Type == Skill_Type.Fire)
             totalDam = Math.Max(totalDam, SpAb.Of(Skill_Type.FireEnvir).fireSpABConfig?.totalDam ?? 0);
         timeAlive = Math.Max(iceLeft, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
@@ -125,7 +128,7 @@ public sealed partial class ZombieSbApEffControl : Component
             part.PlayEffect(skilltype, size);
     }
 
-    /// <summary>An ability of this kind is over.</summary>
+    /// <summary>Ends an ability of this kind.</summary>
     public void DeActiveEffect(Skill_Type animSkill)
     {
         if (zombie != null)
@@ -133,14 +136,14 @@ public sealed partial class ZombieSbApEffControl : Component
         HideEffect(animSkill);
     }
 
-    /// <summary>Nothing of this kind is seen any more. What else is on the zombie goes on.</summary>
+    /// <summary>Hides the visual effect of this kind. Others on the zombie continue.</summary>
     public void HideEffect(Skill_Type kind)
     {
         foreach (var part in GetComponentsInChildren<EffectSkillOnPart>(includeInactive: true))
             part.StopEffect(kind);
     }
 
-    /// <summary>Whatever was on the zombie ends. Lightning's slowness lasts.</summary>
+    /// <summary>Ends every ability on the zombie, but not the slowdown by lightning.</summary>
     public void DeActiveEffect()
     {
         if (zombie is { beingFrozen: true })

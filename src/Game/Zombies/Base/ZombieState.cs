@@ -1,6 +1,5 @@
 namespace QProject;
 
-/// <summary>What a zombie is doing.</summary>
 public enum ZombieState
 {
     None = 0, Idle = 1, Move = 2, Attack = 3, BeHit = 4, Dead = 5, ChangeState = 6, Appear = 7, ClimbUp = 8,

@@ -2,21 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the managers of all kinds do alike: which locks refuse a request, and what follows when its state is entered.</summary>
+/// <summary>What all state managers share: which locks reject a request, and what happens when its state is entered.</summary>
 public abstract partial class ZombieStateManager
 {
-    /// <summary>While one of these is set, nobody changes posture.</summary>
+    /// <summary>Locks that prevent a change of posture.</summary>
     protected const AnimLock Bound = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
 
-    /// <summary>Its latest blow has landed: whatever hits it now, the pause that follows a blow is still to come.</summary>
+    /// <summary>Whether the last attack has landed. The pause after it is then still due, whatever hits the zombie now.</summary>
     public bool HasStruck;
 
     Routine? pauseAfterBlow;
 
-    /// <summary>The game time at which a blow that a flinch has cut short after its moment would have been over.</summary>
+    /// <summary>Game time at which an attack would have ended that a hit reaction interrupted after its impact.</summary>
     float blowEnds;
 
-    /// <summary>Names the manager in force and writes all variables.</summary>
+    /// <summary>Sets the current state manager, and writes all animation variables.</summary>
     protected void BeginLayer(StateManagerID manager)
     {
         (currentStateManager, nextStateManager) = (manager, StateManagerID.None);
@@ -32,7 +32,7 @@ public abstract partial class ZombieStateManager
         SetMoveSpeed(zombie.moveSpeed);
     }
 
-    /// <summary>Something quiet: it waits for everything else.</summary>
+    /// <summary>Requests a low-priority state. It is rejected while anything else is going on or requested.</summary>
     protected void Request(ZombieState state, AnimLock sets = AnimLock.None)
     {
         if (IsLock() || nextState != ZombieState.None)
@@ -42,18 +42,20 @@ public abstract partial class ZombieStateManager
         UpdateState();
     }
 
-    /// <summary>A blow or throw: it takes the place of a quiet request.</summary>
+    /// <summary>Requests an attack or throw. It replaces a low-priority request.</summary>
     protected void RequestBlow(ZombieState state, AnimAttackType type)
     {
         if (IsLock())
             return;
         (nextState, attackType, HasStruck) = (state, type, false);
-        pauseAfterBlow?.Stop();                     // its end would let the next blow begin in the middle of this one
+        pauseAfterBlow?.Stop();                     // its end would allow the next attack during this one
         SetLock(AnimLock.Attacking);
         UpdateState();
     }
 
-    /// <summary>A flinch: it breaks off blows, but no other flinch, and spares nobody the pause after a blow.</summary>
+    /// <summary>
+    /// Requests a hit reaction. It interrupts attacks but no other hit reaction, and the pause after an attack is still due.
+    /// </summary>
     protected void RequestHit(ZombiePart part, AnimSkill skill)
     {
         if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(Bound | AnimLock.BeHitting))
@@ -67,7 +69,7 @@ public abstract partial class ZombieStateManager
         UpdateState();
     }
 
-    /// <summary>The posture changes, and with it the manager.</summary>
+    /// <summary>Requests a change of posture, and of the state manager with it.</summary>
     protected void RequestChange(StateManagerID next)
     {
         (nextState, nextStateManager) = (ZombieState.ChangeState, next);
@@ -76,7 +78,10 @@ public abstract partial class ZombieStateManager
         UpdateState();
     }
 
-    /// <summary>A death, or one without a part of its own for who is just entering, climbing or changing posture.</summary>
+    /// <summary>
+    /// Requests a death. A zombie that is entering, climbing or changing posture gets
+    /// one that does not depend on the part hit.
+    /// </summary>
     protected void RequestDeath(ZombiePart part, AnimSkill skill, AnimStrength strength, AnimLock refusedBy, AnimDeadType fall = AnimDeadType.None)
     {
         if ((IsZombiePart(part) || skill != AnimSkill.None) && !IsLock(refusedBy))
@@ -141,10 +146,10 @@ public abstract partial class ZombieStateManager
             zombie.zombieEquipment.Remove(EquipType.Shield);
     }
 
-    /// <summary>The blow is over: the next one has to wait.</summary>
+    /// <summary>Called when an attack has ended. Starts the pause before the next one.</summary>
     protected void EndBlow() => pauseAfterBlow = zombie.StartRoutine(WaitForAttackDone());
 
-    /// <summary>The flinch is over. One that came between a blow and its pause has only put the pause off.</summary>
+    /// <summary>Called when a hit reaction has ended. If it came between an attack and its pause, the pause starts now.</summary>
     protected void EndHit()
     {
         UnLock(AnimLock.BeHitting);
@@ -152,7 +157,7 @@ public abstract partial class ZombieStateManager
             EndBlow();
     }
 
-    /// <summary>The legs no longer carry it: it crawls from now on.</summary>
+    /// <summary>Makes the zombie crawl after its legs have given way.</summary>
     protected void BeginCrawling()
     {
         if (IsLock(AnimLock.BeingDead))

@@ -4,21 +4,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Turns what a zombie's code wants into animation variables, and the animation's states back into what the zombie is doing.
-/// Each kind has its own; a lock keeps it from the next action until the last one allows it. Refused requests are silent:
-/// whoever asks tries again.
+/// Translates what a zombie's code requests into animation variables, and animation states back into the zombie's
+/// state. Each kind has its own manager. Locks block the next action until the current one allows it. Rejected
+/// requests are ignored silently; callers try again.
 /// </summary>
 public abstract partial class ZombieStateManager
 {
     public ZombieBase zombie;
     public AnimationManager? animManager;
 
-    /// <summary>The zombie flinches because it burns.</summary>
+    /// <summary>Whether the hit reaction is caused by burning.</summary>
     public bool BeHitByFire;
     public StateManagerID currentStateManager, nextStateManager;
     public ZombieState prevState, currentState;
 
-    /// <summary>The state that was asked for and not yet handed on to the animation.</summary>
+    /// <summary>The requested state that has not been passed to the animation yet.</summary>
     public ZombieState nextState;
     public AnimAttackType attackType;
     public AnimAppearType appearType;
@@ -29,30 +29,30 @@ public abstract partial class ZombieStateManager
     /// <summary>Bits of <see cref="AnimLock"/>.</summary>
     public int curLock;
 
-    // Of the latest hit or death.
+    // The last hit or death
     public ZombiePart actionPart;
     public AnimSkill actionSkill;
     public AnimStrength actionStrength;
 
-    /// <summary>It plays a hit that throws it back.</summary>
+    /// <summary>Whether it plays a hit reaction that pushes it back.</summary>
     public bool IsThrown => currentAnimationInfo.stateName?.StartsWith("BeHit.Thrown", StringComparison.Ordinal) == true;
 
     /// <summary>The animation tables of this manager.</summary>
     protected abstract AnimGlobalState AnimationSet { get; }
 
-    /// <summary>Whether another life begins with the animation as new.</summary>
+    /// <summary>Whether the animation is reset for each spawn.</summary>
     protected virtual bool ResetsAnimation => true;
 
-    /// <summary>Its animation tells when it has come in. Until then it does nothing else.</summary>
+    /// <summary>Whether the animation reports the end of the entrance. Until then the zombie does nothing else.</summary>
     protected virtual bool AppearsByAnimation => false;
 
-    /// <summary>Flames throw the body as well, not only explosions.</summary>
+    /// <summary>Whether flames throw the body, too, not only explosions.</summary>
     public virtual bool IsThrownByAnySkill => false;
 
-    /// <summary>The next blow of a kind whose blows do not depend on the arms that it has left.</summary>
+    /// <summary>Returns the next attack, for kinds whose attacks do not depend on the arms that they have left.</summary>
     public virtual AnimAttackType ChooseBlow() => AnimAttackType.LeftHandDown;
 
-    /// <summary>Says which manager is in force, and writes all variables once.</summary>
+    /// <summary>Sets the current state manager, and writes all animation variables once.</summary>
     public abstract void InitCurrentLayer();
 
     public abstract void OnStateChanged(AnimationInfo previous, AnimationInfo current);
@@ -65,7 +65,7 @@ public abstract partial class ZombieStateManager
 
     public void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
 
-    /// <param name="isExplode">The part is destroyed.</param>
+    /// <param name="isExplode">Whether the part is destroyed.</param>
     public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
 
     public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
@@ -98,7 +98,7 @@ public abstract partial class ZombieStateManager
 
     public virtual void ChangeStateManager<T>() where T : ZombieStateManager, new() => zombie.ChangeStateManager<T>();
 
-    /// <summary>Takes a zombie over, with an animation of its own.</summary>
+    /// <summary>Takes control of a zombie, with a new animation manager.</summary>
     public void SetHandler(ZombieBase zombie)
     {
         this.zombie = zombie;
@@ -108,7 +108,7 @@ public abstract partial class ZombieStateManager
         Begin();
     }
 
-    /// <summary>Goes on with the zombie in its next life.</summary>
+    /// <summary>Continues with the same zombie in its next spawn.</summary>
     public void ReuseHandler(ZombieBase zombie)
     {
         this.zombie = zombie;
@@ -136,11 +136,11 @@ public abstract partial class ZombieStateManager
 
     public void SetAnimationSpeed(float animSp) => animManager?.SetAnimationSpeed(animSp);
 
-    /// <summary>Hands the requested state on to the animation.</summary>
+    /// <summary>Passes the requested state on to the animation.</summary>
     public virtual void UpdateState()
     {
         if (IsLock(AnimLock.BeingDead) && nextState != ZombieState.Dead)
-            nextState = ZombieState.None;           // whoever falls does nothing else any more
+            nextState = ZombieState.None;           // a dying zombie does nothing else
         switch (nextState)
         {
             case ZombieState.None:
@@ -189,7 +189,7 @@ public abstract partial class ZombieStateManager
 
     protected void Push(string variable, int value) => animManager?.SetInteger(variable, value);
 
-    /// <summary>Run on the zombie after a blow: the next one has to wait.</summary>
+    /// <summary>Runs on the zombie after an attack, and delays the next one.</summary>
     public IEnumerator<Wait> WaitForAttackDone()
     {
         yield return Wait.Seconds(zombie.attackSpeed / 1000f + MathF.Max(0, blowEnds - Clock.Time));
@@ -207,9 +207,9 @@ public abstract partial class ZombieStateManager
     /// <summary>Whether any of these is set.</summary>
     public bool IsLock(AnimLock bits) => (curLock & (int)bits) != 0;
 
-    /// <summary>Whether something besides a shield is meant.</summary>
+    /// <summary>Whether the flags contain anything besides a shield.</summary>
     public static bool IsZombiePart(ZombiePart flags) => (flags & ~ZombiePart.Shield) != 0;
 
-    /// <summary>The number by which animation tables know a part: of several the highest, 0 for none.</summary>
+    /// <summary>Returns the number of a part in the animation tables: the highest one of several, 0 for none.</summary>
     public static int GetPartNum(ZombiePart flags) => flags <= 0 ? 0 : BitOperations.Log2((uint)flags) + 1;
 }

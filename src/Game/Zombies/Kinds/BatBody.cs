@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How a bat falls: trunk, head and two wings that fold in the middle.</summary>
+/// <summary>The ragdoll of a bat: trunk, head, and two wings with a joint in the middle.</summary>
 static class BatBody
 {
     const string Trunk = "Bone001";

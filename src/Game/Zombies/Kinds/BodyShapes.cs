@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What shots meet of a body that is not built like a human one: a capsule from bone to bone for each part.</summary>
+/// <summary>Hit boxes of a body without a human skeleton: a capsule from bone to bone for each part.</summary>
 public sealed class BodyShapes : Component
 {
     [PartOfComponent]
@@ -11,14 +11,14 @@ public sealed class BodyShapes : Component
     {
         public ZombiePart Part;
 
-        /// <summary>Names of the bones at its ends; it moves with the first.</summary>
+        /// <summary>Names of the bones at its ends. The capsule moves with the first one.</summary>
         public string From = "", To = "";
         public float Radius;
     }
 
     public Capsule[] Capsules = [];
 
-    /// <summary>Puts the capsules on the figure beside it, as long as that stands at rest.</summary>
+    /// <summary>Adds the capsules to the figure on the same object, which must be in its rest pose.</summary>
     public void Make()
     {
         var figure = GetComponent<Figure>()!;

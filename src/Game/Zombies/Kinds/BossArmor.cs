@@ -1,8 +1,8 @@
 namespace QProject;
 
 /// <summary>
-/// What protects a boss. A hit costs health only by what exceeds the armour of that moment; all of it then eats into the armour over
-/// the next steps, the faster the more there is, until it breaks.
+/// The armour of a boss. A hit costs health only as far as its damage exceeds the current armour. All of its damage then
+/// wears the armour down over the next steps, faster the more is pending, until the armour breaks.
 /// </summary>
 public sealed class BossArmor
 {
@@ -12,12 +12,12 @@ public sealed class BossArmor
 
     public float Points { get; private set; }
 
-    /// <summary>Damage that still has to wear the armour down.</summary>
+    /// <summary>Damage that has not worn the armour down yet.</summary>
     public float Pending { get; private set; }
 
     public void Begin(int full) => (this.full, State, Points, Pending) = (full, eBossState.HaveArmor, full, 0);
 
-    /// <summary>Answers what is left of a hit for the health.</summary>
+    /// <summary>Returns the damage that remains for the health.</summary>
     public int Absorb(int damage)
     {
         if (State != eBossState.HaveArmor)
@@ -26,7 +26,7 @@ public sealed class BossArmor
         return damage - (Points >= damage ? damage : (int)Points);
     }
 
-    /// <summary>True in the step in which it breaks.</summary>
+    /// <summary>Wears the armour down. Returns true in the step in which it breaks.</summary>
     public bool Wear(float seconds)
     {
         if (State != eBossState.HaveArmor || Pending <= 0)
@@ -39,10 +39,10 @@ public sealed class BossArmor
         return true;
     }
 
-    /// <summary>The break has been felt; the armour begins to grow again, or stays off.</summary>
+    /// <summary>Called when the boss has reacted to the break. The armour starts to regenerate, or stays broken.</summary>
     public void Recover(bool grows) => State = grows ? eBossState.RegenArmor : eBossState.None;
 
-    /// <summary>True in the step in which it is whole again.</summary>
+    /// <summary>Regenerates the armour. Returns true in the step in which it is complete.</summary>
     public bool Grow(float points)
     {
         if (State != eBossState.RegenArmor || (Points += points) < full)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Around the butcher: whoever gets in there while he runs is run over.</summary>
+/// <summary>The trigger volume around the butcher. While the butcher runs, it kills the zombies that get in there.</summary>
 public sealed class ButcherColliderTrigger : Component
 {
     public ZombieBossButcher? butcher;

@@ -3,20 +3,23 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The butcher's arena: where he comes from, throws from, and runs through.</summary>
+/// <summary>The butcher's arena: where it appears, where it throws from, and the points that it runs through.</summary>
 public sealed partial class ButcherPositionManager : SingletonMono<ButcherPositionManager>
 {
-    /// <summary>The number by which he knows the player among his goals.</summary>
+    /// <summary>The number of the player among the butcher's destinations.</summary>
     public const int PlayerPositionIndex = 5;
 
     const float Near = 1;
 
     public Transform? AppearPos;
 
-    /// <summary>Side by side; the one in the middle, from which he can charge at once, is number 2.</summary>
+    /// <summary>
+    /// The stalls from which the butcher throws, side by side. Number 2 is in the middle;
+    /// from there the butcher can charge at once.
+    /// </summary>
     public Transform[] GunAttackPos = [];
 
-    /// <summary>To the left, the middle and the right of the middle of the arena.</summary>
+    /// <summary>Points on the left, in the centre and on the right of the middle of the arena.</summary>
     public Transform[] MovingCheckPoint = [];
 
     public bool IsAtPos(Vector3 pos, int index) => Vector3.Distance(GunAttackPos[index].Position, pos) < Near;

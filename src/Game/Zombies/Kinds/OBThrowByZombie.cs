@@ -4,72 +4,72 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Something that a zombie throws at the player. It goes straight to its goal, while what is seen of it rises, holds its height and
-/// falls; on the way it can be shot down. The zombie keeps it and throws it again.
+/// An object that a zombie throws at the player. The object itself moves straight to its target, while its visible part
+/// rises, stays level and falls. It can be shot down in flight. The zombie keeps the object and throws it again.
 /// </summary>
 public sealed partial class OBThrowByZombie : Component
 {
     public enum ObjectThrowType { Stone = 1, Poison = 2 }
 
-    /// <summary>Objects of this size fly twice as fast.</summary>
+    /// <summary>Scale from which objects fly twice as fast.</summary>
     const float Huge = 5;
 
-    /// <summary>From this much above its goal there is no need to throw high.</summary>
+    /// <summary>Height above the target in metres from which no high arc is needed.</summary>
     const float FromAbove = 2.5f;
 
-    /// <summary>Seconds in the air, also from near by: nobody could shoot down what comes at once.</summary>
+    /// <summary>Minimum flight time in seconds, so that the object can be shot down even at close range.</summary>
     const float LeastFlight = 0.5f;
 
     const float DropForce = 100;
 
-    /// <summary>Damage to the player; whoever throws it says how much.</summary>
+    /// <summary>Damage to the player, which the thrower sets.</summary>
     [Runtime] public int damage = 100;
 
-    /// <summary>How high it rises above the hand, and how far below its goal the fall would end.</summary>
+    /// <summary>Metres that it rises above the hand, and metres below its target at which the fall would end.</summary>
     public float amountY, amouttYDown;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float speed = 1;
 
-    /// <summary>What is seen and hit of it, below this object.</summary>
+    /// <summary>The part that can be seen and hit, a child of this object.</summary>
     public SceneObject? obThrow;
 
-    /// <summary>What it looks like when it is shot down.</summary>
+    /// <summary>Path of the effect when it is shot down.</summary>
     public string nameEffectDestroyed = "";
     public ObjectThrowType type = ObjectThrowType.Stone;
 
     [Runtime] public int health, currentHealth;
 
-    /// <summary>In the air, where shots break it.</summary>
+    /// <summary>Whether it is in the air, where shots can break it.</summary>
     [Runtime] public bool cankill;
 
-    /// <summary>The thrown thing has come to the player.</summary>
+    /// <summary>Whether it has reached the player.</summary>
     [Runtime] public bool reach;
 
     /// <summary>The kind of zombie that threw it.</summary>
     [Runtime] public ZombieModel model;
 
-    /// <summary>How fast time goes for it alone.</summary>
+    /// <summary>Time factor of this object alone.</summary>
     [Runtime] public float speedTweener = 1;
 
-    /// <summary>Whatever slows him slows it, too.</summary>
+    /// <summary>The zombie that threw it. Slow motion and ice that affect the zombie also slow the object.</summary>
     ZombieBase? thrower;
 
     Tween? travel, rise, fall, spin;
     Vector3? localPos;
     SceneObject? goEff;
 
-    /// <summary>Shots meet it or pass through it; those that look for a target go by the capsule alone.</summary>
+    /// <summary>Sets whether shots hit it or pass through it. Searches for targets only test the capsule.</summary>
     void LetShotsMeetIt(bool meet)
     {
         obThrow.OrNull()?.GetComponent<FastCollider>()?.isActive = meet;
         obThrow.OrNull()?.GetComponent<Collider>()?.Enabled = meet;
     }
 
-    /// <summary>Without health left; nobody aims at it.</summary>
+    /// <summary>Whether it has no health left.</summary>
     public bool Destroyed() => currentHealth < 1;
 
-    /// <summary>Takes it into the hand. Shots pass through it there.</summary>
+    /// <summary>Prepares it for a throw, in the hand of the zombie. Shots pass through it there.</summary>
     public void Create(ZombieBase attacker, int health)
     {
         KillMotions();
@@ -116,7 +116,7 @@ public sealed partial class OBThrowByZombie : Component
 
         void Fall()
         {
-            float? top = null;                      // as high as it is when it has flown level for long enough
+            float? top = null;                      // the height at the end of the level flight
             fall = Tween.Value(0, 1, down, share => SetHeight(seen, float.Lerp(top ??= seen.Position.Y, end, share)))
                 .With(Ease.CubicIn).After(still).EndWith(this);
         }
@@ -149,14 +149,14 @@ public sealed partial class OBThrowByZombie : Component
             OBDead();
     }
 
-    /// <summary>Breaks it when it is in the air.</summary>
+    /// <summary>Breaks it if it is in the air.</summary>
     public void OBDead()
     {
         if (cankill)
             DeadImmediate();
     }
 
-    /// <summary>Breaks it: to be seen when the player has done it, and not when it has hit him.</summary>
+    /// <summary>Breaks it. The effect is shown unless the object has hit the player.</summary>
     public void DeadImmediate()
     {
         KillMotions();
@@ -175,7 +175,7 @@ public sealed partial class OBThrowByZombie : Component
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    /// <summary>Lets the thing fall out of the hand.</summary>
+    /// <summary>Drops it from the hand.</summary>
     public void Drop()
     {
         Transform.SetParent(null);

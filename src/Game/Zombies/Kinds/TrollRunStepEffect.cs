@@ -3,10 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets the steps of a giant be heard, and his fall; the clips call.</summary>
+/// <summary>Plays the sounds of a giant's steps and fall, called by clip events.</summary>
 public sealed class TrollRunStepEffect : Component
 {
-    /// <summary>Metres. His walk plays on, unseen, below what he does where he stands.</summary>
+    /// <summary>
+    /// Minimum distance in metres between two steps. The walk clip continues unseen on a lower layer while the giant
+    /// acts on the spot, and must not be heard then.
+    /// </summary>
     const float ShortestStep = 0.4f;
 
     Vector3 lastStep;

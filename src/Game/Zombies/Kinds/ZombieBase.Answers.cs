@@ -3,52 +3,57 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// In what the kinds differ for others. The answers here are those of most; a kind overrides what it does its own way, and its
-/// variants inherit that. What a single place asks about a single kind stays there and asks for its class.
+/// Properties of a kind that other code asks for. The defaults suit most kinds; a class overrides what differs, and its
+/// subclasses inherit that. Code that is the only one to ask something about a single kind checks for the class instead.
 /// </summary>
 public abstract partial class ZombieBase
 {
     /// <summary>
-    /// One that answers for its kind, for whoever has only a number in a battle. Numbers without a class answer like the ordinary dead.
-    /// Not for the map: it may read all bodies of the kind.
+    /// Returns an instance that represents its kind, for code that only knows the kind's number. Numbers without a class
+    /// count as common zombies. Not for use on the map, because it may load all models of the kind.
     /// </summary>
     public static ZombieBase Of(ZombieModel kind) =>
         Game.zombilePool.OrNull()?.zombiePrefabs[(int)kind].OrNull()?.GetComponent<ZombieBase>()
         ?? ZombiePoolManager.TemplateOf(kind)?.Original.GetComponent<ZombieBase>()
         ?? Of(ZombieModel.Homeless);
 
-    /// <summary>What protects a boss; null for everybody else.</summary>
+    /// <summary>The armour of a boss; null for other zombies.</summary>
     public virtual BossArmor? Armour => null;
 
-    /// <summary>The battle is won with its death.</summary>
+    /// <summary>Whether it is a boss, whose death wins the battle.</summary>
     public bool IsBoss => Armour != null;
 
-    /// <summary>It comes through the air, and needs no entrance.</summary>
+    /// <summary>Whether it flies. It then needs no entrance.</summary>
     public virtual bool Flies => false;
 
-    /// <summary>How much higher its cries are than a man's: beasts are small, bosses are big.</summary>
+    /// <summary>
+    /// How much higher than a human its voice is. Beasts are small and have high voices, bosses are big and have low ones.
+    /// </summary>
     public virtual float VoicePitch => IsBoss ? -0.35f : 0;
 
-    /// <summary>It does what a mission's row tells it, and passes ledges on its way.</summary>
+    /// <summary>Whether it follows the script in its row of the mission, and passes ledges on its way.</summary>
     public virtual bool FollowsScripts => false;
 
-    /// <summary>Shots sever its head and limbs. Each piece is a model beside that of the body.</summary>
+    /// <summary>Whether shots can sever its head and limbs, each of which has a separate model.</summary>
     public virtual bool LosesPieces => false;
 
-    /// <summary>Its body is drawn without the limbs that were shot to nothing. Others keep theirs, and can still be hit there.</summary>
+    /// <summary>
+    /// Whether its body is drawn without limbs that have no health left. Other kinds
+    /// keep theirs, and can still be hit there.
+    /// </summary>
     public virtual bool LosesLimbs => LosesPieces;
 
-    /// <summary>The bone in the middle of its body: flames and frost that wrap all of it are seen there.</summary>
+    /// <summary>The bone in the middle of its body, where effects of fire and ice appear that cover the whole body.</summary>
     public virtual BonePartName Middle => BonePartName.AbdominalCenter;
 
     /// <summary>Whether a flame thrower sets it on fire.</summary>
     public virtual bool CanEffectByFlame() => false;
 
-    /// <summary>Number of the text that a boss's bar shows.</summary>
+    /// <summary>Text id of the name on a boss's health bar.</summary>
     public virtual int BossName => GetStringNameId((int)ZOMBIE_TYPE);
 
-    /// <summary>Enters the battle, by the entrance or way that the wish names.</summary>
-    /// <param name="plane">Out of which a bonus zombie comes.</param>
+    /// <summary>Spawns it at the entrance or on the route that the wave names.</summary>
+    /// <param name="plane">The plane out of which a bonus zombie comes.</param>
     public virtual void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
     {
         var entrance = battle.getPositionComing(wish.spawnPointIndex, wish.isBonus, plane, randomPos: !Game.Mode.HasPortals);

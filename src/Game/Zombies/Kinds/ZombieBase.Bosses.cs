@@ -2,24 +2,24 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the bosses share: they flinch only when their armour breaks, and their end is the end of the battle.</summary>
+/// <summary>What all bosses share: they only react to hits when their armour breaks, and their death ends the battle.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>A fire ability costs a boss this share of all its health, in percent.</summary>
+    /// <summary>Percentage of a boss's total health that a fire ability takes.</summary>
     const int FireShare = 20;
 
-    /// <summary>A shot that would kill anybody else is only a strong one.</summary>
+    /// <summary>Damage factor of a shot that would kill any other zombie.</summary>
     const int ForcedDeathFactor = 10;
 
-    /// <summary>Seconds after the death until gifts lie there, and until the body is gone.</summary>
+    /// <summary>Seconds after the death until gifts appear, and until the body disappears.</summary>
     const float BossGifts = 4, BossRest = 8;
 
-    /// <summary>Seconds from the death to the blast, unless a boss has a pace of his own.</summary>
+    /// <summary>Seconds from the death to the explosion, unless a boss has its own value.</summary>
     const float BossBlast = 3.5f;
 
     string? bossPhase;
 
-    /// <summary>What a dead boss still brings: his gifts, and the news that he is gone.</summary>
+    /// <summary>Whether a dead boss still has to leave gifts, and still has to be counted as gone.</summary>
     bool owesGifts, isLeaving;
 
     void BeginFight()
@@ -28,7 +28,7 @@ public abstract partial class ZombieBase
         Game.boss = this;
     }
 
-    /// <summary>Answers the health that a shot has cost.</summary>
+    /// <summary>Applies a shot. Returns the health that it has cost.</summary>
     protected int HurtBoss(in Strike strike)
     {
         if (isDeadAlready || isProtected())
@@ -76,7 +76,9 @@ public abstract partial class ZombieBase
             Freeze(strike.Point);
     }
 
-    /// <summary>The armour wears down under what has hit it; a broken one grows again, though in no slow motion.</summary>
+    /// <summary>
+    /// Wears the armour down by the damage that it has absorbed. Broken armour regenerates, but not during slow motion.
+    /// </summary>
     protected void AgeArmor(float seconds)
     {
         Armour!.Wear(seconds);
@@ -84,9 +86,12 @@ public abstract partial class ZombieBase
             Armour.Grow(speedRegenArmor * seconds);
     }
 
-    /// <summary>What follows from a boss's death: the view, the script of its body, a blast that wins the battle, gifts, and it is gone.</summary>
-    /// <param name="blastAfter">Seconds until the blast.</param>
-    /// <param name="leavesGifts">Gifts lie there when the smoke is gone, too.</param>
+    /// <summary>
+    /// Runs what follows from the death of a boss: the camera, the script of its body, an explosion that wins the
+    /// battle, gifts, and the removal of the body.
+    /// </summary>
+    /// <param name="blastAfter">Seconds until the explosion.</param>
+    /// <param name="leavesGifts">Whether gifts also appear when the smoke has cleared.</param>
     protected void EndBoss(float blastAfter = BossBlast, bool leavesGifts = false)
     {
         TellPhase("dead");
@@ -128,7 +133,10 @@ public abstract partial class ZombieBase
         SettleBoss();
     }
 
-    /// <summary>The battle does not always wait until a dead boss has gone.</summary>
+    /// <summary>
+    /// Leaves the gifts and counts the boss as gone. Also called when the battle ends earlier, because it does not
+    /// always wait until the body has disappeared.
+    /// </summary>
     void SettleBoss()
     {
         LeaveOwedGifts();
@@ -137,7 +145,7 @@ public abstract partial class ZombieBase
         isLeaving = false;
     }
 
-    /// <summary>For whoever reads along: the phases of the fight in their order.</summary>
+    /// <summary>Writes each new phase of the fight to the trace.</summary>
     protected void TellPhase(string phase)
     {
         if (bossPhase == phase)

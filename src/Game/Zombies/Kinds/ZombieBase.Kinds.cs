@@ -2,10 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the kinds do alike before they act, and how one dies by its own doing.</summary>
+/// <summary>What all kinds do in the same way before they act, and deaths without a kill by the player.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Starts as soon as somebody has asked for it, and gets ready one step a call; true once it can act.</summary>
+    /// <summary>
+    /// Starts the zombie if this was requested too early, and runs one step of its
+    /// initialisation per call. Returns whether it can act.
+    /// </summary>
     protected bool IsReadyToAct()
     {
         if (willStartAction)
@@ -18,7 +21,9 @@ public abstract partial class ZombieBase
         return false;
     }
 
-    /// <summary>The steps that follow the base's: a whole body, a manager, a model.</summary>
+    /// <summary>
+    /// The steps after those of the base class: restores the body, sets the state manager, and activates the model.
+    /// </summary>
     protected void UpdateInitOfKind()
     {
         switch (initZombieState)
@@ -49,17 +54,17 @@ public abstract partial class ZombieBase
     /// <summary>Whether a flame thrower spares head and limbs.</summary>
     protected virtual bool FlamesHurtTrunkOnly => true;
 
-    /// <summary>Takes the kind's own fields back to what a new life begins with.</summary>
+    /// <summary>Resets the fields of the kind for the next spawn.</summary>
     protected virtual void BeginLife() { }
 
-    /// <summary>It is in the battle from now on, and as slow as the others.</summary>
+    /// <summary>Makes the zombie take part in the battle, slowed if the others are slowed.</summary>
     protected void BeginActing()
     {
         (livingState, willStartAction) = (ZombieLivingState.ZOMBIE_LIVING, false);
         Battle.SlowDown(this);
     }
 
-    /// <summary>Dies by its own doing: the battle hears of it, and nobody is paid for a kill.</summary>
+    /// <summary>Kills the zombie without a kill by the player: the battle counts the death, but there is no reward.</summary>
     protected void DieUnkilled()
     {
         if (!isDeadAlready)
@@ -72,7 +77,7 @@ public abstract partial class ZombieBase
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    /// <summary>Blown to pieces or frozen to splinters, it leaves nothing behind. False for any other death.</summary>
+    /// <summary>Removes a zombie that was blown to pieces, or shattered by ice. Returns false for any other death.</summary>
     protected bool BurstAtOnce()
     {
         if (!isDeadImmediate && !isDeadByIceExplosion)

@@ -1,14 +1,14 @@
 namespace QProject;
 
 /// <summary>
-/// Moves a kind with one posture: it stands, goes and strikes, and its animation has a state for each part that is hit and for
-/// each way to die.
+/// State manager for kinds with a single posture, in which they stand, move and attack. Their animation has a state for each
+/// part that can be hit, and for each kind of death.
 /// </summary>
 public abstract class ZombieBeastStateManager : ZombieStateManager
 {
     protected abstract StateManagerID Manager { get; }
 
-    /// <summary>What the names of its states begin with: the usual ones, those of hits, and those of deaths.</summary>
+    /// <summary>Prefixes of its state names: the normal ones, those of hit reactions, and those of deaths.</summary>
     protected abstract (string Layer, string Hits, string Deaths) Names { get; }
 
     public override void InitCurrentLayer() => BeginLayer(Manager);
@@ -27,7 +27,10 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
             EnterState(state[(Names.Layer.Length + 1)..], previous.stateName);
     }
 
-    /// <summary>A state that is neither hit, death nor blow, by its name within the layer.</summary>
+    /// <summary>
+    /// Called when a state is entered that is not a hit reaction, a death or an
+    /// attack. `state` is its name within the layer.
+    /// </summary>
     protected virtual void EnterState(string state, string left)
     {
         if (state == "Move")
@@ -39,7 +42,7 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
         }
     }
 
-    /// <summary>Back to idle: what has ended lets go of its lock.</summary>
+    /// <summary>Called when it returns to idle. Releases the lock of the state that has ended.</summary>
     protected virtual void End(string left)
     {
         if (IsBlow(left))

@@ -2,10 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Fat, slow and full of slime: it bursts where it falls, best far away.</summary>
+/// <summary>A fat, slow zombie full of slime. It explodes where it dies, so the player should kill it from afar.</summary>
 public class ZombieBoomer : ZombieExplodingKind
 {
-    /// <summary>Seconds before a door until its weight opens it: perhaps nobody else comes by, and the battle would wait for ever.</summary>
+    /// <summary>
+    /// Seconds that it waits at a door before it breaks it by its weight. Otherwise the battle could wait
+    /// forever for another zombie to open the door.
+    /// </summary>
     const float Patience = 6;
 
     float waited;
@@ -16,10 +19,10 @@ public class ZombieBoomer : ZombieExplodingKind
 
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
 
-    /// <summary>A slow motion gives the player as much longer to step back.</summary>
+    /// <summary>A rage delays the explosion by its remaining seconds, so that the player has more time to step back.</summary>
     protected override float Fuse(float timeLength) => timeLength + RestOfRage();
 
-    /// <summary>It has no hands for doors: it waits until somebody else has opened.</summary>
+    /// <summary>Waits until another zombie has opened the door, because it cannot attack doors.</summary>
     public override void AttackObstacle(ObstacleBase obs)
     {
         if (obs.State == ObstacleBase.ObstacleState.Down)

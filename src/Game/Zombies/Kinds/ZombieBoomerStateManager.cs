@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves a boomer. It never crawls.</summary>
+/// <summary>The state manager of a boomer, which never crawls.</summary>
 public sealed class ZombieBoomerStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Boomer;

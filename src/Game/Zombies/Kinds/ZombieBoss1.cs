@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Rocky, a giant in concrete. He walks up to strike, and on the way he stops for stones that can be shot out of the air. His armour
-/// grows again each time it has broken.
+/// Rocky, a giant of concrete. It walks up to the player to attack, and stops on the way to throw stones that can be shot
+/// down. Its armour regenerates each time it has broken.
 /// </summary>
 public class ZombieBoss1 : ZombieWalkingKind
 {
@@ -13,24 +13,24 @@ public class ZombieBoss1 : ZombieWalkingKind
     const string RightHand = "Bip001 R Hand";
     const int Stones = 2;
 
-    /// <summary>Metres a second at which a broken armour throws him back, and how that slows down.</summary>
+    /// <summary>Metres per second at which it is pushed back when its armour breaks, and the deceleration.</summary>
     const float DrewBackSpeed = 2, DrewBackDrag = 1 / 7f;
 
-    /// <summary>The stones that he holds and throws.</summary>
+    /// <summary>The stones that it holds and throws.</summary>
     [Runtime] public List<SceneObject> stones = [];
     [Runtime] public int indexStone;
     [Runtime] public float deltaDrewBack;
 
-    /// <summary>Where the player pushes him.</summary>
+    /// <summary>The direction in which the player pushes it.</summary>
     [Runtime] public Vector3 drewBack;
 
-    /// <summary>A stone is in his hand.</summary>
+    /// <summary>Whether it holds a stone.</summary>
     [Runtime] public bool hasStone;
 
-    /// <summary>The stone of this throw is in the air; he takes the next one when he throws again.</summary>
+    /// <summary>Whether the stone of this throw is in the air. It takes the next stone for its next throw.</summary>
     bool hasThrown;
 
-    /// <summary>He stands at a fence, which holds him.</summary>
+    /// <summary>Whether it stands at a fence, which stops it from being pushed back.</summary>
     [Runtime] public bool EnterCollider;
 
     bool playedAnimDead;
@@ -60,7 +60,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     protected override void BeginLife()
     {
         base.BeginLife();
-        (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // what he leaves lies there when the smoke is gone
+        (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // its gifts appear when the smoke has cleared
         (playedAnimDead, hasStone, hasThrown, EnterCollider, indexStone) = (false, false, false, false, 0);
     }
 
@@ -150,7 +150,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     {
         deltaDrewBack = Math.Max(0, deltaDrewBack - step * DrewBackDrag);
         if (explorer.OrNull() is not { } ahead || !NavigationGrid.Nearest(ahead.Position + drewBack * (deltaDrewBack * step), ThrownOffMesh, out var place))
-            return;                                 // beside the floor he would find no way back
+            return;                                 // off the floor it would find no way back
         ahead.Position = place;
         UpdateNavigation(true, step, true);
     }
@@ -165,7 +165,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         hasStone = true;
     }
 
-    /// <summary>The stone leaves his hand.</summary>
+    /// <summary>Called when the stone leaves its hand.</summary>
     protected override void LetGo()
     {
         stateManager?.UnLockAll();
@@ -179,7 +179,7 @@ public class ZombieBoss1 : ZombieWalkingKind
             indexStone = (indexStone + 1) % stones.Count;
     }
 
-    /// <summary>The one in his hand, which he will not throw any more.</summary>
+    /// <summary>Breaks the stone in its hand, because it will not be thrown any more.</summary>
     void BreakStone()
     {
         if (hasStone)
@@ -199,7 +199,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         EndBoss(leavesGifts: true);
     }
 
-    /// <summary>What burns on or freezes others leaves concrete as it is.</summary>
+    /// <summary>Does nothing, because continuous damage by fire and ice does not affect concrete.</summary>
     public override void ReduceHPBySkill(AnimSkill skill, int damage) { }
 
     protected override void OnCollisionBegan(Collision collision) => EnterCollider |= IsFence(collision);

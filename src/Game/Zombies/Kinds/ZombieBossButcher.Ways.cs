@@ -4,29 +4,29 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Where the butcher goes. His goals have numbers: the stalls from which he throws, 5 for the player, and from 10 on the places on
-/// the way through the middle.
+/// The movement of the butcher. Its destinations have numbers: those of the stalls from which it throws, 5 for the player,
+/// and from 10 on the points on the way through the middle.
 /// </summary>
 public partial class ZombieBossButcher
 {
     const int Player = ButcherPositionManager.PlayerPositionIndex, CheckPoints = 10, MiddleCheckPoint = 11, MiddleStall = 2;
 
-    /// <summary>Nearer than this to the player he gives way before he runs again.</summary>
+    /// <summary>Distance to the player in metres below which it steps back before it runs again.</summary>
     const float SAFE_DISTANCE = 17;
 
-    /// <summary>How near to a stall he has reached it, and from where on he slows down.</summary>
+    /// <summary>Distances to a stall in metres at which it has arrived, and at which it slows down.</summary>
     const float Reached = 0.1f, SlowFrom = 1;
 
-    /// <summary>Degrees that he may look past his goal, and share of the turn that he makes in a second.</summary>
+    /// <summary>Maximum degrees that it may look past its destination, and how fast it turns, as a rate per second.</summary>
     const float LooksPast = 2.5f, TurnShare = 2.5f;
 
-    /// <summary>Armour breaks that make him charge.</summary>
+    /// <summary>Number of times that its armour breaks before it charges.</summary>
     const int BreaksUntilCharge = 2;
 
-    /// <summary>How far from the ground of the arena he may not be pushed.</summary>
+    /// <summary>Maximum distance in metres from the floor of the arena to which it can be pushed.</summary>
     const float OffGround = 0.5f;
 
-    /// <summary>Seconds at a stretch in which no shot may hurt him; then he comes out.</summary>
+    /// <summary>Maximum seconds without a break in which shots cannot hurt it. After that it charges.</summary>
     const float LongestCover = 20;
 
     [Runtime] public int CurTargetIndex = -1;
@@ -35,7 +35,7 @@ public partial class ZombieBossButcher
     float covered;
     bool firstChooseTarget = true;
 
-    /// <summary>He is on his way through the middle to the player.</summary>
+    /// <summary>Whether it is on its way through the middle to the player.</summary>
     bool forceMid;
 
     float DistanceToPlayer => Vector3.Distance(Transform.Position, Target.Transform.Position);
@@ -52,7 +52,7 @@ public partial class ZombieBossButcher
         _ => Arena.GunAttackPos[CurTargetIndex].Position,
     };
 
-    /// <summary>He chooses for himself, once he has looked about.</summary>
+    /// <summary>Does nothing, because the butcher chooses its destinations itself after its entrance.</summary>
     public override void ChooseDestination() { }
 
     void ChooseTarget(int index)
@@ -61,7 +61,7 @@ public partial class ZombieBossButcher
         navAgent?.Destination = TargetPos;
     }
 
-    /// <summary>Runs to the stall beside the one where he is, or was on his way to.</summary>
+    /// <summary>Runs to the stall next to the one where it is, or to which it was running.</summary>
     void ChangeTarget()
     {
         int last = Arena.GunAttackPos.Length - 1;
@@ -92,7 +92,7 @@ public partial class ZombieBossButcher
             return false;
         if (CurTargetIndex == Player)
             return IsAtPlayer;
-        // Pavements lie a little higher than the stalls are marked.
+        // The height is ignored, because pavements are a little higher than the markers of the stalls.
         float distance = ((TargetPos - Transform.Position) with { Y = 0 }).Length();
         if (distance < SlowFrom && !forceMid)
             isSpeedUp = false;
@@ -148,7 +148,7 @@ public partial class ZombieBossButcher
         else if (IsReachTarget())
             OnReachTarget(step);
         else if (IsSafeToChangeState() && IsStopable())
-            ChangeTarget();                         // he cannot get there
+            ChangeTarget();                         // the destination cannot be reached
         else
         {
             UpdateMovingEffect();
@@ -175,12 +175,12 @@ public partial class ZombieBossButcher
     void HowlAndCharge()
     {
         if (stateManager!.IsLock(AnimLock.BeHitting))
-            return;                                 // his armour breaks at this moment: on his feet again he chooses anew
+            return;                                 // its armour is just breaking; when it has got up it chooses a new destination
         stateManager.Howl();
         PlaySounds((EffectID.ButcherHowl, 0.4f), (EffectID.ButcherKnifeAttack, 1.7f), (EffectID.ButcherKnifeAttack, 2));
     }
 
-    /// <summary>He has thrown: on to the next stall. At the player he stays.</summary>
+    /// <summary>Called when an attack has ended. After a throw it runs to the next stall; next to the player it stays.</summary>
     public void AttackStateDone()
     {
         if (CurTargetIndex == Player || isDeadAlready)
@@ -189,7 +189,7 @@ public partial class ZombieBossButcher
         ChangeTarget();
     }
 
-    /// <summary>He is on his feet again. The second time he has had enough.</summary>
+    /// <summary>Called when it has got up after its armour broke. After the second time it charges.</summary>
     public void DamageDownDone()
     {
         if (isDeadAlready)
@@ -242,7 +242,10 @@ public partial class ZombieBossButcher
         Move();
     }
 
-    /// <summary>Whatever holds him up where nothing can hurt him, the battle must not wait for it: he charges.</summary>
+    /// <summary>
+    /// Makes it charge if it has been invulnerable for too long, whatever the reason,
+    /// because the battle must not wait forever.
+    /// </summary>
     void ComeOut(ZombieStateManager manager, float step)
     {
         covered = !isProtected() ? 0 : IsSafeToChangeState() ? covered + step : covered;
@@ -258,7 +261,7 @@ public partial class ZombieBossButcher
         Move();
     }
 
-    /// <summary>Goes backwards, the explorer with him; false where the ground ends.</summary>
+    /// <summary>Moves it and its explorer backwards. Returns false where the floor ends.</summary>
     bool Slide(float metres)
     {
         var way = drewBack * (metres * Slowness);
@@ -296,7 +299,7 @@ public partial class ZombieBossButcher
             SetRotation(Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, deltaTime * TurnShare)), useRigidbody);
     }
 
-    /// <summary>In a charge every step shakes the whole picture.</summary>
+    /// <summary>Shakes the camera at every step of a charge.</summary>
     void UpdateMovingEffect()
     {
         if (Manager?.moveType != AnimMoveType.MoveRunAttack || Clock.Time <= nexttimeruneffect)

@@ -4,39 +4,42 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The butcher runs from stall to stall and throws poison. Whoever breaks his armour twice makes him angry: he howls, charges, and
-/// only then can be hurt while he runs. This half says what he does from step to step, the other where he goes.
+/// The butcher runs from stall to stall and throws poison. When its armour has broken twice, it howls and charges, and only
+/// then can it be hurt while it runs. This file contains its actions, the other one its movement.
 /// </summary>
 public partial class ZombieBossButcher : ZombieWalkingKind
 {
     const string Poison = "Prefab/ObjectThrow/Z_Boss_Butcher_Attack_Poison";
     const int NUMBER_OF_POISON = 3;
 
-    /// <summary>How fast he runs, at least and at most, and how soon he does.</summary>
+    /// <summary>Minimum and maximum running speed in metres per second, and the acceleration.</summary>
     const float MIN_SPEED = 1.5f, NORMAL_SPEED = 4.5f, Accuration = 9;
 
-    /// <summary>Metres a second at which he is pushed back, how that slows down, and at which he gives way himself.</summary>
+    /// <summary>
+    /// Metres per second at which it is pushed back, the deceleration, and metres per
+    /// second at which it steps back by itself.
+    /// </summary>
     const float DREW_BACK_SPEED = 2, DrewBackDrag = 0.25f, GivingWay = 1.25f;
 
-    /// <summary>Seconds between his steps.</summary>
+    /// <summary>Seconds until the first step of a run, and between the following ones.</summary>
     const float FIRST_STEP_TIME = 0.1f, SECOND_STEP_TIME = 0.4f;
 
-    /// <summary>Seconds for which the blade is heard in the air before it hits.</summary>
+    /// <summary>Seconds for which the blade can be heard before it hits.</summary>
     const float Swing = 0.17f;
 
-    /// <summary>Seconds from his death to the blast, and until his knife falls.</summary>
+    /// <summary>Seconds from its death to the explosion, and until its knife falls.</summary>
     const float TimeBoom = 1.5f, KnifeFalls = 1.75f;
 
-    /// <summary>Out of more than this distance a broken armour throws him down.</summary>
+    /// <summary>Distance to the player in metres beyond which the break of its armour knocks it down.</summary>
     const float KnockDownFrom = 10;
 
-    /// <summary>Holds what he throws.</summary>
+    /// <summary>Name of the bone that holds what it throws.</summary>
     public string leftHand = "Bip001 L Hand";
 
-    /// <summary>Lies there when he is dead.</summary>
+    /// <summary>The knife that lies there after its death.</summary>
     public SceneObject? Knife;
 
-    /// <summary>What he has thrown.</summary>
+    /// <summary>The flasks of poison that it throws.</summary>
     [Runtime] public List<SceneObject> goPoisons = [];
 
     int indexPoison, shootNormalCount;
@@ -45,7 +48,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     float deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
-    /// <summary>The cut scene has shown him where he stands: he need not leap there.</summary>
+    /// <summary>Whether the cut scene has shown it in position, so that it does not jump there.</summary>
     bool isThere;
 
     static ButcherPositionManager Arena => ButcherPositionManager.instance;
@@ -132,7 +135,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
             SoundManager.instance.PlayGiant(sound, Transform.Position, after);
     }
 
-    /// <summary>Only one who stands, strikes, reels or charges can be hurt.</summary>
+    /// <summary>Whether it is invulnerable. It is not while it stands, attacks, reacts to a hit, or charges.</summary>
     public override bool isProtected() => Manager is { } manager && manager.currentState switch
     {
         ZombieState.Move => manager.moveType != AnimMoveType.MoveRunAttack,
@@ -140,7 +143,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         _ => false,
     };
 
-    /// <summary>His body leans into the run by itself.</summary>
+    /// <summary>Does nothing: its run clips keep their own speed.</summary>
     protected override void MatchStride() { }
 
     protected override void Act(ZombieStateManager manager, float step)
@@ -203,7 +206,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         manager.Attack(blow);
     }
 
-    /// <summary>Two short throws, then a long one.</summary>
+    /// <summary>Throws from a stall: two high throws, then a low one.</summary>
     void ThrowFromStall(float step)
     {
         if (stateManager?.IsLock() != false || !IsSafeToChangeState())
@@ -226,7 +229,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         }
     }
 
-    /// <summary>He runs railings down.</summary>
+    /// <summary>Breaks obstacles at once by running into them.</summary>
     public override void AttackObstacle(ObstacleBase obs) => obs.AttackByZombie(obs.HP);
 
     void PreparePoison()
@@ -258,7 +261,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     bool CanKillZombieCreep(ZombieBase zombie) => zombie is { livingState: ZombieLivingState.ZOMBIE_LIVING, stateManager.currentState: ZombieState.Move or ZombieState.Attack }
         && Manager is { currentState: ZombieState.Move, moveType: not AnimMoveType.MoveWalk1 };
 
-    /// <summary>Somebody has got in his way.</summary>
+    /// <summary>Called when another zombie has got in its way. Kills that zombie if the butcher is running.</summary>
     public void OnEnterZombie(ZombieBase zombie)
     {
         if (zombie != this && CanKillZombieCreep(zombie))

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Moves Rocky. When he throws is up to his animation: after so many steps he stops for a stone.</summary>
+/// <summary>
+/// The state manager of Rocky. The animation tables decide when it throws: after a number of steps it stops for a stone.
+/// </summary>
 public sealed class ZombieBossStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Boss;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves the butcher, and tells him when something is over.</summary>
+/// <summary>The state manager of the butcher. It also notifies the butcher when an animation has ended.</summary>
 public sealed class ZombieButcherStateManager : ZombieStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Butcher;
@@ -17,7 +17,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
         BeginLayer(StateManagerID.Butcher);
     }
 
-    /// <summary>How he goes from now on.</summary>
+    /// <summary>Sets the movement animation.</summary>
     public void SetGait(AnimMoveType gait)
     {
         moveType = gait;

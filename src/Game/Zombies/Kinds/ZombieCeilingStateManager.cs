@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves a zombie that crawls along ceilings.</summary>
+/// <summary>The state manager of a zombie that crawls along ceilings.</summary>
 public sealed class ZombieCeilingStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.CrawlCeiling;

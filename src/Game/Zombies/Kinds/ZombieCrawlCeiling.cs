@@ -3,13 +3,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Comes along ceilings and walls, and strikes from the end of its way.</summary>
+/// <summary>Comes along ceilings and walls, and attacks from the end of its route.</summary>
 public class ZombieCrawlCeiling : ZombieOnRoute
 {
-    /// <summary>Nearer to the player than this it looks where others stand: so far ahead, and so wide.</summary>
+    /// <summary>
+    /// Distance to the player in metres below which it checks for other zombies, and the
+    /// distance ahead and the radius of that check.
+    /// </summary>
     const float AtFeet = 5, Ahead = 0.9f, Width = 0.8f;
 
-    /// <summary>Keeps walkers off.</summary>
+    /// <summary>Keeps walking zombies away from it.</summary>
     NavigationObstacle? Room => field ??= GetComponent<NavigationObstacle>();
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.CrawlCeiling;
@@ -32,7 +35,7 @@ public class ZombieCrawlCeiling : ZombieOnRoute
         Room?.Enabled = true;
     }
 
-    /// <summary>Waits behind whoever stands before the player already.</summary>
+    /// <summary>False near the player if another zombie already stands there, so that it waits behind that one.</summary>
     protected override bool CanGoOn => PlayerObject is not { } player
         || Vector3.DistanceSquared(Transform.Position, player.Transform.Position) > AtFeet * AtFeet
         || Game.zombilePool.OrNull()?.IsTaken(Transform.Position + Transform.Forward * Ahead, Width) != true;
@@ -43,7 +46,7 @@ public class ZombieCrawlCeiling : ZombieOnRoute
         animManager?.SetStride(moveSpeed / Transform.LocalScale.Z);
     }
 
-    /// <summary>It lets go of what it clings to, and only falls.</summary>
+    /// <summary>Lets go of the surface, and falls without being thrown.</summary>
     protected override void Fall(ZombieStateManager manager)
     {
         Room?.Enabled = false;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves a zombie that has lost a leg and crawls on.</summary>
+/// <summary>The state manager of a zombie that has lost a leg and crawls.</summary>
 public sealed class ZombieCrawlStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Crawl;

@@ -3,31 +3,33 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A bat: it comes through the air, bites, and from then on keeps about the player's head.</summary>
+/// <summary>A bat. It flies to the player and bites, and from then on stays around the player's head.</summary>
 public class ZombieDesmodus : ZombieOnRoute
 {
-    /// <summary>What it does once its way is behind it.</summary>
+    /// <summary>What it does after the end of its route.</summary>
     public enum MOVE_SUBSTATE { IDLE = 0, FOLLOW = 1, AVOID = 2 }
 
-    /// <summary>It bites from between these two distances, and flees this far.</summary>
+    /// <summary>Minimum and maximum distance to the player in metres for a bite, and the distance to which it flees.</summary>
     const float Nearest = 2.5f, Farthest = 3, Fled = 5;
 
-    /// <summary>Seconds until it comes after a player who went away, and how fast against its way here.</summary>
+    /// <summary>
+    /// Seconds until it follows a player who has moved away, and its speed from then on, as a fraction of that on its route.
+    /// </summary>
     const float Hesitation = 3, Pace = 0.5f;
 
     /// <summary>
-    /// Where bats hang while they bite, above those who stand before the player and not higher than he can aim: in degrees to the side
-    /// and up from where he looks at first. Each has a place of its own, as long as there are any.
+    /// Positions of bats while they bite, in degrees to the side and up from the player's default view: above the zombies in
+    /// front of the player, and low enough to be aimed at. Each bat has its own, as long as there are enough.
     /// </summary>
     static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 27), new(20, 27), new(-48, 27), new(48, 27)];
 
-    /// <summary>The share of its way from which on it turns off to its place.</summary>
+    /// <summary>Fraction of its route after which it turns off to its own position.</summary>
     const float TurnsOff = 0.5f;
 
-    /// <summary>Share of the turn to where it wants to look that it makes in a second.</summary>
+    /// <summary>How fast it turns to where it wants to look, as a rate per second.</summary>
     const float TurnPace = 8;
 
-    /// <summary>-1 until it has chosen one of them.</summary>
+    /// <summary>Index into <see cref="places"/>; -1 until it has chosen one.</summary>
     int place;
 
     [Runtime] public float idleDelayCounter;
@@ -43,7 +45,7 @@ public class ZombieDesmodus : ZombieOnRoute
 
     protected override bool IsThrownBy(GunType gunType) => gunType == GunType.ShotGun;
 
-    /// <summary>Nothing holds it in the air.</summary>
+    /// <summary>Larger than for other zombies, because nothing holds a bat in the air.</summary>
     protected override (float Usual, float Slowed) FallForce => (6000, 600);
 
     public void SetRoute(int index) => route = FlyRouteManager.instance.GetRoute(index);
@@ -84,7 +86,10 @@ public class ZombieDesmodus : ZombieOnRoute
             Hover(player.Transform.Position, seconds);
     }
 
-    /// <summary>All ways through the air end in one point, wherever the player stands: from there on each has its own.</summary>
+    /// <summary>
+    /// Leads the bat from its route to its own position. All routes through the air end in
+    /// the same point, wherever the player stands.
+    /// </summary>
     void TurnOff(float seconds)
     {
         if (Game.player.OrNull() is not { } player || route is not { isValid: true } way)
@@ -107,7 +112,7 @@ public class ZombieDesmodus : ZombieOnRoute
     {
         float distance = Vector3.Distance(player, Transform.Position);
         if (moveSubstate == MOVE_SUBSTATE.IDLE)
-            OnPlayerReached();                      // ice or a slow motion may have held back its first bite
+            OnPlayerReached();                      // ice or slow motion may have delayed its first bite
         else if (moveSubstate == MOVE_SUBSTATE.AVOID)
         {
             LookTo(Transform.Position - player, seconds);
@@ -131,7 +136,7 @@ public class ZombieDesmodus : ZombieOnRoute
         }
     }
 
-    /// <summary>Straight ahead of it, on its own height.</summary>
+    /// <summary>Returns the position of the player at the height of the bat.</summary>
     Vector3 Level(Vector3 player) => player with { Y = Transform.Position.Y };
 
     void Fly(Vector3 way, float seconds)
@@ -141,7 +146,7 @@ public class ZombieDesmodus : ZombieOnRoute
             Transform.Position += way * (moveSpeed * Pace * seconds / length);
     }
 
-    /// <summary>The player walks about: it comes after him, and does not let him come too near.</summary>
+    /// <summary>Follows a player who moves away, and backs off from one who comes too close.</summary>
     void KeepDistance(Vector3 player, float seconds)
     {
         LookTo(player - Transform.Position, seconds);

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves a bat.</summary>
+/// <summary>The state manager of a bat.</summary>
 public sealed class ZombieDesmodusStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Desmodus;

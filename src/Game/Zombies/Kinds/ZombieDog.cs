@@ -3,22 +3,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Small, fast and low: it runs straight up to the player and bites.</summary>
+/// <summary>A small, fast and low zombie. It runs straight to the player and bites.</summary>
 public class ZombieDog : ZombieWalkingKind
 {
-    /// <summary>How far its neck reaches, for a dog of the usual size.</summary>
+    /// <summary>Reach of its neck in metres, for a dog of normal size.</summary>
     const float Reach = 1.5f;
 
-    /// <summary>Metres from its middle to the player where it snaps, for one of the usual size.</summary>
+    /// <summary>Metres from its centre to the player at which it bites, for a dog of normal size.</summary>
     const float Snap = 1.6f;
 
-    /// <summary>Moments of its bite in the clip, which springs up on the spot: the way there and back is made here.</summary>
+    /// <summary>
+    /// Times in the clip of its bite, in seconds. In the clip it jumps on the spot;
+    /// the movement there and back is added here.
+    /// </summary>
     const float TakesOff = 0.24f, Arrives = 0.44f, TurnsBack = 0.6f, Stands = 0.88f;
 
-    /// <summary>Metres a second at which a shot dog falls back, and how near it has to come.</summary>
+    /// <summary>
+    /// Metres per second at which a dog falls back if it is shot during its leap, and the distance that counts as arrived.
+    /// </summary>
     const float Falling = 6, Near = 0.1f;
 
-    /// <summary>Seconds of the bite that goes on; below 0 there is none.</summary>
+    /// <summary>Seconds since the current bite began; negative if there is none.</summary>
     float bite = -1;
     Vector3 tookOff;
 
@@ -71,7 +76,7 @@ public class ZombieDog : ZombieWalkingKind
             SetPosition(ground.Position + Vector3.Normalize(way) * (metres * share), useRigidbody: true);
     }
 
-    /// <summary>Whoever is shot in the middle of his leap lands where he took off, or farther back when the shot throws him.</summary>
+    /// <summary>Lands a dog that is shot during its leap where it took off, or farther back if the shot pushes it.</summary>
     void FallBack(Vector3 thrown, float step)
     {
         if (NavigationGrid.Nearest(tookOff + thrown, Near, out var place))

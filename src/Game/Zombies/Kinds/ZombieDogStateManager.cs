@@ -1,6 +1,5 @@
 namespace QProject;
 
-/// <summary>Moves a dog.</summary>
 public sealed class ZombieDogStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Dog;

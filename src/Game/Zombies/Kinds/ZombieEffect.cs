@@ -3,17 +3,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shows blood, sparks and bursts at zombies: once a frame, one at each point, however many bullets hit there.</summary>
+/// <summary>
+/// Shows blood, sparks and explosions on zombies: once per frame, and one per point, however many bullets hit there.
+/// </summary>
 public sealed partial class ZombieEffect : Singleton<ZombieEffect>
 {
-    /// <summary>Nearer to the player than this, blood is worth more particles.</summary>
+    /// <summary>Distance to the player in metres below which blood has more particles.</summary>
     const float Near = 15;
 
     const string CommonBlood = "EF_BeShoot_0001";
 
     readonly Dictionary<Vector3, string> dicPointPlay = [];
 
-    /// <summary>Asks for an effect at a point, in place of what was asked for there in this frame.</summary>
+    /// <summary>Requests an effect at a point. It replaces what was requested there in this frame.</summary>
     public void PlayEffect(Vector3 posView, string nameEff) => dicPointPlay[posView] = nameEff;
 
     public void PlayBlood(Vector3 place) => Play(place, EffectID.BeShoot);
@@ -29,14 +31,14 @@ public sealed partial class ZombieEffect : Singleton<ZombieEffect>
     public void PlayEffectZombiePumpkin(Vector3 place) => Play(place,
         DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? EffectID.Pumpkin_HeadShot_High : EffectID.Pumpkin_HeadShot);
 
-    /// <summary>A bullet has hit a part: blood, or sparks or splinters of a shield.</summary>
+    /// <summary>Shows the hit of a bullet: blood, or sparks or splinters of a shield.</summary>
     public void PlayEffectByPart(Vector3 place, ZombiePart zombiePart, ZombiePartDetectOnHit zombiePartDetectOnHit)
     {
         Play(place, zombiePart != ZombiePart.Shield ? EffectID.BeShoot
             : HasWoodenShield(zombiePartDetectOnHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>()) ? EffectID.GunHitWoodShield : EffectID.GunHitIronShield);
     }
 
-    /// <summary>What tells the player's ear that this part was hit.</summary>
+    /// <summary>Returns the sound that tells the player that this part was hit.</summary>
     public static EffectID SoundOfHit(ZombieBase zombie, ZombiePart part) => part != ZombiePart.Shield ? EffectID.BulletFleshHit
         : HasWoodenShield(zombie) ? EffectID.WoodShieldHit : EffectID.IronShieldHit;
 
@@ -44,7 +46,7 @@ public sealed partial class ZombieEffect : Singleton<ZombieEffect>
 
     void Play(Vector3 place, EffectID effect) => PlayEffect(place, QUtil.GetPathEffByID(effect));
 
-    /// <summary>Shows what was asked for. The battle screen calls it in each frame.</summary>
+    /// <summary>Shows the requested effects. Called by the battle screen every frame.</summary>
     public void Update()
     {
         foreach (var (place, path) in dicPointPlay)

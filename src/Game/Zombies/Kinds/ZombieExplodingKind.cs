@@ -3,21 +3,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A kind that wants to burst beside the player. However it dies, it ends in the same blast.</summary>
+/// <summary>A kind that tries to explode next to the player. However it dies, it ends in the same explosion.</summary>
 public abstract class ZombieExplodingKind : ZombieWalkingKind
 {
     const int BlastsReady = 5;
 
-    /// <summary>How much nearer than its middle its skin is to the player.</summary>
+    /// <summary>Metres from its centre to its skin, which reaches the player first.</summary>
     public float alphaDistance;
 
-    /// <summary>Metres from the player's stand within which the blast hurts.</summary>
+    /// <summary>Distance to the player in metres within which the explosion hurts.</summary>
     public float rangeExplore = 3;
 
-    /// <summary>What the blast looks like.</summary>
+    /// <summary>Path of the explosion's effect.</summary>
     public string boomExplore = "";
 
-    /// <summary>Plays from the end of its death to the blast.</summary>
+    /// <summary>Effect that plays from the start of its death to the explosion.</summary>
     public Effect? EffBeginDead;
 
     SoundPlayer? swelling;
@@ -70,8 +70,8 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
         BurstAtOnce();
     }
 
-    /// <summary>Seconds between the begin of its death and the blast.</summary>
-    /// <param name="timeLength">How long the death can be watched.</param>
+    /// <summary>Returns the seconds between the start of its death and the explosion.</summary>
+    /// <param name="timeLength">Seconds of the death animation.</param>
     protected abstract float Fuse(float timeLength);
 
     [Message]
@@ -92,7 +92,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
         Despawn();
     }
 
-    /// <summary>Heard until he bursts, which a shot may bring forward.</summary>
+    /// <summary>Plays a sound until it explodes, which a shot can bring forward.</summary>
     void Swell()
     {
         swelling ??= AddComponent<SoundPlayer>();

@@ -3,15 +3,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A kind that does not walk on the ground but follows a way through the scene, and moves from frame to frame.</summary>
+/// <summary>
+/// A kind that follows a route through the scene instead of walking on the ground. It
+/// moves every frame, not in physics steps.
+/// </summary>
 public abstract class ZombieOnRoute : ZombieBase
 {
     [Runtime] public QRoute? route;
 
-    /// <summary>Share of the way that lies behind it.</summary>
+    /// <summary>Fraction of the route that it has covered.</summary>
     [Runtime] public float routeFactor;
 
-    /// <summary>The zombie has come to the end of its route, beside the player.</summary>
+    /// <summary>Whether it has reached the end of its route, next to the player.</summary>
     [Runtime] public bool targetReached;
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
@@ -73,7 +76,7 @@ public abstract class ZombieOnRoute : ZombieBase
         }
     }
 
-    /// <summary>Nobody is in its way.</summary>
+    /// <summary>Whether its way is free.</summary>
     protected virtual bool CanGoOn => true;
 
     protected virtual void Advance(float seconds)
@@ -85,7 +88,7 @@ public abstract class ZombieOnRoute : ZombieBase
         OnPlayerReached();
     }
 
-    /// <summary>Goes so many metres on, or back.</summary>
+    /// <summary>Moves it along the route by a distance in metres; backwards if negative.</summary>
     protected void FollowRoute(float metres)
     {
         if (route is not { isValid: true } way)
@@ -106,7 +109,7 @@ public abstract class ZombieOnRoute : ZombieBase
     {
         if (manager.prevState != ZombieState.Dead)
         {
-            myRagdollEff ??= new RagdollEffect();   // ice pushes nobody, but its victim no longer holds on
+            myRagdollEff ??= new RagdollEffect();   // ice pushes nothing, but a dead zombie must let go of the surface
             ApplyRagdoll(Bones);
             manager.prevState = ZombieState.Dead;
             if (IsBoss)

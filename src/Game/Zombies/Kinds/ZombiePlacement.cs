@@ -2,22 +2,24 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A place where zombies enter: anywhere within the object's size, in this manner, and perhaps over a ledge.</summary>
+/// <summary>
+/// A spawn point. Zombies enter anywhere within the size of the object, in the given way, and may have to pass a ledge.
+/// </summary>
 public sealed class ZombiePlacement : Component
 {
     /// <summary>An <see cref="AppearanceType"/>.</summary>
     public int appearanceType;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>Yaw of the zombies in degrees.</summary>
     public float zombieRotate;
 
-    /// <summary>Ledges to which zombies are sent before they go for the player.</summary>
+    /// <summary>Ledges that zombies pass before they go for the player.</summary>
     public Transform[] Target = [];
 
-    /// <summary>Whether one who can throw does so at once, from however far.</summary>
+    /// <summary>Whether zombies that can throw do so at once, from any distance.</summary>
     public bool longRangeAttack;
 
-    /// <summary>How often each ledge was handed out, and the round that is going on.</summary>
+    /// <summary>How often each ledge was assigned, and the current round.</summary>
     [Runtime] public int[] TargetCheckedList = [];
     [Runtime] public int CurrentCheck;
 
@@ -27,7 +29,7 @@ public sealed class ZombiePlacement : Component
 
     public float GetHalfLength() => Transform.LossyScale.Z * 0.5f;
 
-    /// <summary>The next ledge: every round hands out each of them once, in any order.</summary>
+    /// <summary>Returns the next ledge. Every round assigns each of them once, in random order.</summary>
     public Transform? GetTargetShouldBeGo()
     {
         if (Target.Length == 0)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Broader than the others, and they step aside for him.</summary>
+/// <summary>Wider than other zombies, which step aside for it.</summary>
 public class ZombiePoliceman : ZombieWalk
 {
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Policeman;

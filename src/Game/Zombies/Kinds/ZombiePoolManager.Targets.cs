@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Finds among all zombies those that an ability reaches, or that stand in somebody's way.</summary>
+/// <summary>Finds the zombies that an ability reaches, or that block a position.</summary>
 public sealed partial class ZombiePoolManager
 {
     readonly List<ZombiePartDetectOnHit> hitLighting = [];
 
-    /// <summary>For developers: whoever is alive burns. Bats can be struck only before they fly.</summary>
+    /// <summary>For developers: burns all living zombies. Bats can only be hit before they fly.</summary>
     public void KillAllActiveZombies()
     {
         foreach (var zombie in zombiesSpawned.ToArray())
@@ -21,8 +21,8 @@ public sealed partial class ZombiePoolManager
     }
 
     /// <summary>
-    /// Where a lightning strikes that begins with a hit and leaps on, each time to the nearest whom it has not struck. The list is
-    /// filled anew each time.
+    /// Returns the parts that a lightning strike hits. It starts with the given hit, and always jumps to the nearest zombie
+    /// that it has not hit yet. The list is reused.
     /// </summary>
     public List<ZombiePartDetectOnHit> GetListColliderLighting(ZombiePartDetectOnHit firstHit, int numberHit, float distance)
     {
@@ -43,8 +43,11 @@ public sealed partial class ZombiePoolManager
         return hitLighting;
     }
 
-    /// <summary>Whether anybody alive stands within so many metres of a place, or is about to. Flyers leave room on the ground.</summary>
-    /// <param name="before">Only those who came before this one count.</param>
+    /// <summary>
+    /// Whether a living zombie stands within this distance in metres of a position, or is about to
+    /// appear there. Flying zombies do not count.
+    /// </summary>
+    /// <param name="before">If set, only zombies that spawned before this one count.</param>
     public bool IsTaken(Vector3 place, float room, ZombieBase? before = null)
     {
         foreach (var other in zombiesSpawned)
@@ -63,9 +66,9 @@ public sealed partial class ZombiePoolManager
         return nearest;
     }
 
-    /// <summary>Everything that shots looking for a target can meet: zombies, and walls.</summary>
+    /// <summary>Returns all hit boxes that searches for targets can find: those of zombies, and of walls.</summary>
     public FastCollider[] GetActiveFastColliders() => [.. GetComponentsInChildren<FastCollider>()];
 
-    /// <summary>Others tell here that a zombie's volumes have changed. They are gathered when somebody asks.</summary>
+    /// <summary>Called when the hit boxes of a zombie have changed. They are not cached, so there is nothing to do.</summary>
     public void CacheActiveColliders() { }
 }

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Where zombies come from and go back to. Of each kind that a battle needs one is prepared; all others are its copies, and live
-/// many lives.
+/// The pool of zombies. For each kind that a battle needs, one zombie is loaded; all
+/// others are its copies, which are reused.
 /// </summary>
 public sealed partial class ZombiePoolManager : Component
 {
@@ -13,13 +13,16 @@ public sealed partial class ZombiePoolManager : Component
 
     const int UsualName = TextId.CommonZombie;
 
-    /// <summary>What is asked of a kind while none of it is there; all else <see cref="ZombieBase"/> answers.</summary>
-    /// <param name="Name">Number of the text that names it.</param>
-    /// <param name="Step">The step of a battle's loading that reads its bodies.</param>
-    /// <param name="Caption">What that step calls it, unless it is the kind's own name.</param>
+    /// <summary>
+    /// What must be known about a kind before any zombie of it is loaded. Everything
+    /// else is defined by <see cref="ZombieBase"/>.
+    /// </summary>
+    /// <param name="Name">Text id of its name.</param>
+    /// <param name="Step">The step of a battle's loading that loads its models.</param>
+    /// <param name="Caption">Name of that step; null for the name of the kind.</param>
     internal readonly record struct KindRow(ZombieModel Kind, string Template, int Name, int Step = 80, string? Caption = null);
 
-    /// <summary>All kinds that there are, in the order in which they are loaded.</summary>
+    /// <summary>All kinds, in the order in which they are loaded.</summary>
     internal static readonly KindRow[] kinds =
     [
         new(ZombieModel.Homeless, "MaleZombieHigh_NoMecanim", UsualName, 73),
@@ -39,17 +42,17 @@ public sealed partial class ZombiePoolManager : Component
 
     readonly List<ZombieBase> listZombies = [];
 
-    /// <summary>The prepared one of each kind.</summary>
+    /// <summary>The loaded zombie of each kind, from which the others are copied.</summary>
     [Runtime] public Transform?[] zombiePrefabs = new Transform?[(int)ZombieModel.Count];
 
-    /// <summary>Everybody who was handed out and has not come back, the dying too.</summary>
+    /// <summary>All spawned zombies, including the dying.</summary>
     [Runtime] public List<ZombieBase> zombiesSpawned = [];
 
     [Runtime] public SpawnPool? pool;
 
     protected override void OnCreated()
     {
-        // What falls off a zombie or from it begins inside the box by which the scene knows the living.
+        // What falls off or from a zombie starts inside the collider of the living zombie, so the two must not collide.
         foreach (var falls in (ReadOnlySpan<QLayer>)[QLayer.Bip, QLayer.ZombiePart, QLayer.Equipment])
         {
             Layers.SetMeet((int)falls, (int)QLayer.Zombie, false);
@@ -64,17 +67,17 @@ public sealed partial class ZombiePoolManager : Component
         pool.PoolName = PoolName;
     }
 
-    /// <param name="checkAvailable">Leaves out what the battle does not bring.</param>
+    /// <param name="checkAvailable">Whether to skip kinds that the battle does not contain.</param>
     public void LoadZombiePrefabs(bool checkAvailable)
     {
         foreach (var row in kinds)
             LoadZombiePrefab(row.Kind, Folder + row.Template, checkAvailable, Game.Mode.BringsLater(row.Kind));
     }
 
-    /// <summary>Number of the text that names a kind.</summary>
+    /// <summary>Returns the text id of a kind's name.</summary>
     public static int NameOf(ZombieModel kind) => Array.Find(kinds, row => row.Kind == kind) is { Name: not 0 } known ? known.Name : UsualName;
 
-    /// <summary>What zombies of a kind are made from; none for a kind that is not there yet.</summary>
+    /// <summary>Returns the template of a kind; null if the kind does not exist yet.</summary>
     public static Template? TemplateOf(ZombieModel kind)
     {
         string path = Folder + Array.Find(kinds, row => row.Kind == kind).Template;
@@ -93,7 +96,7 @@ public sealed partial class ZombiePoolManager : Component
         first.GetComponent<ZombieBase>()?.InitMeshes();
     }
 
-    /// <summary>Lets go of the kinds that the coming battle does not bring.</summary>
+    /// <summary>Unloads the kinds that the coming battle does not contain.</summary>
     public void ClearZombiePrefabs()
     {
         for (int kind = 0; kind < zombiePrefabs.Length; kind++)
@@ -105,7 +108,7 @@ public sealed partial class ZombiePoolManager : Component
             }
     }
 
-    /// <summary>None for a kind that is not loaded, or a number that the table does not know.</summary>
+    /// <summary>Returns null if the kind is not loaded, or if the table does not contain the id.</summary>
     public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
         Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: true);
 
@@ -133,14 +136,14 @@ public sealed partial class ZombiePoolManager : Component
             zombiesSpawned.Remove(zombie);
     }
 
-    /// <summary>For a battle that is fought again: nobody is left over.</summary>
+    /// <summary>Removes all zombies, for a replay of the battle.</summary>
     public void DeSpawnAll()
     {
         zombiesSpawned.Clear();
         pool?.DestroySpawned();
     }
 
-    /// <summary>Lets go of everybody, also of those who wait.</summary>
+    /// <summary>Destroys all zombies, including those that wait in the pool.</summary>
     public void ClearPool()
     {
         zombiesSpawned.Clear();
@@ -156,7 +159,7 @@ public sealed partial class ZombiePoolManager : Component
                 thrown.SceneObject.Destroy();
     }
 
-    /// <summary>Everybody who is out, in one list that is filled anew each time.</summary>
+    /// <summary>All zombies that the pool has handed out, in a list that is reused.</summary>
     public List<ZombieBase> Zombies
     {
         get
@@ -177,7 +180,7 @@ public sealed partial class ZombiePoolManager : Component
         return living;
     }
 
-    /// <summary>The player has fired.</summary>
+    /// <summary>Called when the player has fired.</summary>
     public void ZombieHearShot()
     {
         foreach (var zombie in zombiesSpawned)

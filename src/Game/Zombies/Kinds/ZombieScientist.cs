@@ -4,31 +4,31 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Keeps its distance: once it has seen the player it stops and throws flasks. A hit makes it drop the one in its hand.
+/// Keeps its distance: when it sees the player, it stops and throws flasks. A hit makes it drop the flask in its hand.
 /// </summary>
 public class ZombieScientist : ZombieWalkingKind
 {
     const string Flask = "Prefab/ObjectThrow/Z_Scientist_Poison";
     const int Flasks = 2, BlastsReady = 5, BurstsReady = 3;
 
-    /// <summary>Seconds from its death to the blast, and between two looks at the player.</summary>
+    /// <summary>Seconds from its death to the explosion, and between two checks whether it sees the player.</summary>
     const float BlastDelay = 1.25f, LookPause = 0.5f;
 
-    /// <summary>So wide a gap it needs to see the player through.</summary>
+    /// <summary>Radius in metres of the gap through which it can see the player.</summary>
     const float Gap = 0.5f;
 
-    /// <summary>From a place this much higher than its target it throws flat.</summary>
+    /// <summary>Height above its target in metres from which it throws without an arc.</summary>
     const float OnLedge = 0.5f;
 
     static readonly Vector3 poisonPos = new(-0.14f, 0.139f, 0);
 
-    /// <summary>Nearer than this it throws.</summary>
+    /// <summary>Distance to the player in metres below which it throws.</summary>
     public float distance = 12;
 
-    /// <summary>The bone that holds a flask.</summary>
+    /// <summary>Name of the bone that holds a flask.</summary>
     public string leftHand = "Bip001 L Hand";
 
-    /// <summary>What bursts out of the dead, and how a flask breaks.</summary>
+    /// <summary>Paths of the effects of its explosion after death, and of a breaking flask.</summary>
     public string boomExplore = "", poisonExplore = "";
 
     /// <summary>What is left of the body after the blast.</summary>
@@ -38,7 +38,7 @@ public class ZombieScientist : ZombieWalkingKind
     int indexPoison, attackStep;
     float lastTimeCheckSeePlayer;
 
-    /// <summary>The scientist has seen the player in this life, and does not forget him.</summary>
+    /// <summary>Whether it saw the player at the last check.</summary>
     [Runtime] public bool isSeePlayer;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Scientist;
@@ -73,7 +73,7 @@ public class ZombieScientist : ZombieWalkingKind
         goPoisons.RemoveAll(static flask => flask == null);
         foreach (var flask in goPoisons)
             if (!flask.cankill)
-                flask.SceneObject.SetActive(false); // the one it died with, or had dropped
+                flask.SceneObject.SetActive(false); // the flask that it dropped or held when it died
         indexPoison = 0;
         while (goPoisons.Count < Flasks && Resources.Template(Flask)?.Create() is { } made)
         {
@@ -83,7 +83,7 @@ public class ZombieScientist : ZombieWalkingKind
         }
     }
 
-    /// <summary>Starts the way in: a scientist is simply there, or climbs up; nothing more athletic.</summary>
+    /// <summary>Starts its entrance. A scientist simply appears or climbs up, and does not jump.</summary>
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate) =>
         base.StartAction(appType == AppearanceType.ClimbUp ? appType : AppearanceType.Normal, pos, zombieRotate);
 
@@ -115,11 +115,11 @@ public class ZombieScientist : ZombieWalkingKind
 
     public void ThrowPoison() => stateManager?.Throw(AnimAttackType.Throw_Poison);
 
-    /// <summary>Never from where the player cannot hit back.</summary>
+    /// <summary>Whether it can throw from here. It never throws from where the player cannot hit it.</summary>
     public override bool CanThrow() => (attackAfterAppear || (PlayerObject is { } player
         && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !StandsInTheWay();
 
-    /// <summary>It looks again and again: who has gone on may have come behind something.</summary>
+    /// <summary>Checks again after each pause, because something may hide the player once the zombie has moved on.</summary>
     bool SeesPlayer()
     {
         if (Clock.Time > lastTimeCheckSeePlayer)
@@ -127,7 +127,9 @@ public class ZombieScientist : ZombieWalkingKind
         return isSeePlayer;
     }
 
-    /// <summary>Whether something stands in the way of a ball that the player rolls at its head.</summary>
+    /// <summary>
+    /// Whether something blocks a sphere of this radius on its way from the player's camera to the zombie's head.
+    /// </summary>
     public bool isBehindWall(float radius)
     {
         if (PlayerObject?.GetComponent<PlayerController>()?.mainCamera.OrNull() is not { } camera || headCollider == null)
@@ -136,7 +138,7 @@ public class ZombieScientist : ZombieWalkingKind
         return Physics.SphereRay(camera.Transform.Position, radius, way, out _, way.Length(), GlobalLayersMask.GroundMask);
     }
 
-    /// <summary>Each of its blows has two moments: it takes a flask, and it lets it go.</summary>
+    /// <summary>Called twice per attack: when it takes a flask, and when it releases the flask.</summary>
     protected override void LandBlow()
     {
         if (attackStep == 0)
@@ -158,7 +160,9 @@ public class ZombieScientist : ZombieWalkingKind
         flask.Create(this, Battle.GetHealthStone());
     }
 
-    /// <summary>A closed door gets the flask: perhaps nobody else comes by, and the battle would wait for ever.</summary>
+    /// <summary>
+    /// Breaks a closed door with the flask. Otherwise the battle could wait forever for another zombie to open the door.
+    /// </summary>
     void BreakOpen()
     {
         Held?.DeadImmediate();
@@ -188,7 +192,7 @@ public class ZombieScientist : ZombieWalkingKind
     public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
         TurnTo(Target.Transform.Position - Transform.Position, 5, deltaTime, useRigidbody);
 
-    /// <summary>What it has drunk catches up with it.</summary>
+    /// <summary>Makes the dead scientist explode, because of what it has drunk.</summary>
     public void Explose() => StartRoutine(ExploseDelay(BlastDelay));
 
     IEnumerator<Wait> ExploseDelay(float time)

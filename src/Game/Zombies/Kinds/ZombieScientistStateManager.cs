@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Moves a scientist, who has one clip where walkers have many, and whose throw is a blow.</summary>
+/// <summary>
+/// The state manager of a scientist. It has one clip where other walking zombies have many, and its throw is an attack.
+/// </summary>
 public sealed class ZombieScientistStateManager : ZombieStateManager
 {
     const float FastestWalk = 1.1f, FastestStride = 2;
@@ -31,7 +33,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
 
     public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
 
-    /// <summary>Whatever kills it, its head gives up.</summary>
+    /// <summary>Plays a death animation for the head, whichever body part was hit.</summary>
     public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
     {
         var fall = AnimDeadType.DeadHeadType1 + RandomSource.Engine.Next(0, 3);

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves a zombie behind a shield, and the shield along with it.</summary>
+/// <summary>The state manager of a zombie with a shield, which is animated along with it.</summary>
 public sealed class ZombieShieldStateManager : ZombieStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.BringShield;
@@ -39,7 +39,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
             case "BringShield.BeforeCrawl":
                 Enter(ZombieState.ChangeState);
                 EndChange();
-                DropShield();                       // nobody falls with it in his hand: it would stand in him
+                DropShield();                       // it must not fall with the shield in its hand, which would overlap the body
                 break;
             case "BringShield.NormalIde":
                 EndChange();

@@ -3,23 +3,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Hops up to the player, which no hit stops, and bursts.</summary>
+/// <summary>Hops to the player and explodes. Hits do not stop it.</summary>
 public class ZombieToad : ZombieExplodingKind
 {
     const float Lowest = 0.5f, Highest = 1.5f;
 
-    /// <summary>Metres from the player at which it gives itself away: it bursts without another warning.</summary>
+    /// <summary>Distance to the player in metres at which it croaks. It explodes without any other warning.</summary>
     const float CallsWithin = 5;
 
     bool hasCalled;
 
-    /// <summary>It is as fast as its hop at once.</summary>
+    /// <summary>Metres per second squared: high enough to have the speed of its hop at once.</summary>
     const float Acceleration = 1010;
 
-    /// <summary>It gets on and turns only in the air, for this share of the time, and is as much faster there.</summary>
+    /// <summary>
+    /// Fraction of a hop that it spends in the air. It only moves and turns there, and is faster by the same factor.
+    /// </summary>
     const float InAir = 0.57f;
 
-    /// <summary>The share of a hop's height over the seconds of a hop.</summary>
+    /// <summary>Height during a hop, as a fraction of the maximum, over time in seconds.</summary>
     public Curve curve = new();
 
     [Runtime] public float timeJump, height;
@@ -32,7 +34,7 @@ public class ZombieToad : ZombieExplodingKind
 
     protected override bool CatchesFire => false;
 
-    /// <summary>It is so small that flames wrap all of it.</summary>
+    /// <summary>It is so small that flames cover all of it.</summary>
     protected override bool FlamesHurtTrunkOnly => false;
 
     public override void CacheStateManager() => SetStateManager<ZombieToadStateManager>();
@@ -59,7 +61,7 @@ public class ZombieToad : ZombieExplodingKind
         (timeJump, height) = (0, RandomSource.Engine.Range(Lowest, Highest));
     }
 
-    /// <summary>The clip hops at its own pace, and the body rises with it.</summary>
+    /// <summary>Does nothing: the clip hops at its own speed, and the height of the body follows the clip.</summary>
     protected override void MatchStride() { }
 
     protected override void Walk(float step)
@@ -86,7 +88,7 @@ public class ZombieToad : ZombieExplodingKind
             PauseNavigation();
     }
 
-    /// <summary>In ice it has come down: it begins another hop.</summary>
+    /// <summary>Starts a new hop, because the toad has come down while it was frozen.</summary>
     public override void UnfreezeZombie()
     {
         bool wasFrozen = beingFrozen;

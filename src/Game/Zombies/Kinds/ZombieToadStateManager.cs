@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Moves a toad, which no hit stops.</summary>
+/// <summary>The state manager of a toad. Hits do not stop it.</summary>
 public sealed class ZombieToadStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Toad;

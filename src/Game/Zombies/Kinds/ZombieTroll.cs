@@ -3,28 +3,30 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The troll comes along one of two ways. Nothing hurts him until he has arrived: he howls for servants, charges, and strikes. Then
-/// he gathers strength for a great blow, which only hits on his swollen arm can prevent; with that he flees, and comes again on the
-/// other way in new armour.
+/// The troll comes along one of two routes. It is invulnerable until it arrives: it howls for servants, runs up, and
+/// attacks. Then it prepares a charged attack, which only hits on its swollen arm can prevent. If they do, it flees, and
+/// comes back on the other route with new armour.
 /// </summary>
 public partial class ZombieTroll : ZombieOnRoute
 {
-    /// <summary>Share of the way at which he howls.</summary>
+    /// <summary>Fraction of the route at which it howls.</summary>
     const float HowlAt = 0.4f;
 
-    /// <summary>How much faster than he walks he charges and flees, and slides back when his armour breaks.</summary>
+    /// <summary>
+    /// Speed for running up and fleeing, and for sliding back when its armour breaks, as factors on its walking speed.
+    /// </summary>
     const float ChargePace = 3, SlidePace = 2;
 
-    /// <summary>Seconds until the great blow comes, and that he stays away.</summary>
+    /// <summary>Seconds that it prepares the charged attack, and that it stays away.</summary>
     const float ChargeSeconds = 4, AwaySeconds = 3;
 
-    /// <summary>Seconds from his howl to its sound.</summary>
+    /// <summary>Seconds from the start of its howl to the sound.</summary>
     const float HowlDelay = 0.5f;
 
-    /// <summary>Where the ground takes his blows, and his howl comes from.</summary>
+    /// <summary>Where its attacks hit the ground, and where the howl comes from.</summary>
     public Transform? positionBossTrollAttack;
 
-    /// <summary>Strength that gathers, and that is spent.</summary>
+    /// <summary>Effects while it prepares the charged attack, and when it stops.</summary>
     public SceneObject? effectIncrease, effectIncreaseEnd;
 
     SoundPlayer? trollIncrease;
@@ -33,10 +35,10 @@ public partial class ZombieTroll : ZombieOnRoute
 
     [Runtime] public int currentRoute;
 
-    /// <summary>Health that his right arm has cost him since he last flinched.</summary>
+    /// <summary>Health lost by hits on its right arm since its last hit reaction.</summary>
     [Runtime] public float damageAimTake;
 
-    /// <summary>Seconds for which he has gathered strength.</summary>
+    /// <summary>Seconds for which it has been preparing the charged attack.</summary>
     [Runtime] public float timeIncrease;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Troll;
@@ -45,7 +47,7 @@ public partial class ZombieTroll : ZombieOnRoute
 
     public override int BossName => TextId.BruteZombie;
 
-    /// <summary>His arms are as long as his way ends away from the player.</summary>
+    /// <summary>The rest of the route, because its arms reach the player from there.</summary>
     protected override float WayToPlayer => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
 
     public override void CacheStateManager() => SetStateManager<ZombieTrollStateManager>();
@@ -75,14 +77,14 @@ public partial class ZombieTroll : ZombieOnRoute
     {
         if (!isDeadAlready)
             UpdateBossState(manager, seconds);
-        animManager?.SetStride(animManager.curMoveSpeed);       // each gait begins as fast as its clip
+        animManager?.SetStride(animManager.curMoveSpeed);       // each movement clip starts at its own speed
         switch (manager.currentState)
         {
             case ZombieState.Idle when targetReached && routeFactor <= 0:
                 StayAway(manager, seconds);
                 break;
             case ZombieState.Idle when targetReached && routeFactor < 1:
-                manager.Run();                      // his broken armour has driven him back
+                manager.Run();                      // it was pushed back when its armour broke
                 break;
             case ZombieState.Howl:
                 manager.Run();
@@ -160,7 +162,7 @@ public partial class ZombieTroll : ZombieOnRoute
         if (damageAimTake >= rightAimBoss)
         {
             if (manager.IsLock())
-                return;                             // until his fist is up he cannot fail
+                return;                             // it cannot be interrupted until its fist is up
             SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
             manager.PowFail();
             TellPhase("strength-broken");
@@ -234,7 +236,7 @@ public partial class ZombieTroll : ZombieOnRoute
             LeaveGifts();
     }
 
-    /// <summary>His fist comes down.</summary>
+    /// <summary>Called when its fist comes down.</summary>
     protected override void LandBlow()
     {
         TellPhase("strike");
@@ -252,7 +254,7 @@ public partial class ZombieTroll : ZombieOnRoute
         SoundManager.instance.PlayGiant(EffectID.TrollPowAttackFinish, Transform.Position);
     }
 
-    /// <summary>The clip tells of it each time that it begins anew, also while it goes on below the next ones.</summary>
+    /// <summary>Called by the clip whenever it starts again, even while it continues below the following clips.</summary>
     [Message]
     public void PlayEffectIncrease()
     {

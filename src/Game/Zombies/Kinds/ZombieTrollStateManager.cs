@@ -1,9 +1,9 @@
 namespace QProject;
 
-/// <summary>Moves the troll. What leads him from blows to his great blow is up to his animation.</summary>
+/// <summary>The state manager of the troll. The animation tables decide when normal attacks lead to the charged one.</summary>
 public sealed class ZombieTrollStateManager : ZombieBeastStateManager
 {
-    /// <summary>His clips are measured in tenths.</summary>
+    /// <summary>The speeds in its animation tables are in tenths of a metre per second.</summary>
     const float SpeedFactor = 10;
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Troll;
@@ -30,14 +30,14 @@ public sealed class ZombieTrollStateManager : ZombieBeastStateManager
 
     public override void ResetRoute() => RequestNow(ZombieState.Move);
 
-    /// <summary>Nothing keeps him from calling his servants.</summary>
+    /// <summary>Makes it call its servants, whatever its locks.</summary>
     public override void HowlBack()
     {
         nextState = ZombieState.HowlBack;
         UpdateState();
     }
 
-    /// <summary>Takes the place of whatever was asked for before.</summary>
+    /// <summary>Requests a state, which replaces anything requested before.</summary>
     void RequestNow(ZombieState state)
     {
         if (IsLock())
@@ -55,7 +55,7 @@ public sealed class ZombieTrollStateManager : ZombieBeastStateManager
         }
         Enter(entered);
         if (entered == ZombieState.Increase)
-            EndHit();                               // a blow that he was about to begin does not come any more
+            EndHit();                               // an attack that was about to begin is cancelled
         else if (entered == ZombieState.PowHit)
             EndBlow();
     }

@@ -4,21 +4,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Walks like the common zombie, follows the same scripts, and spits as soon as it is near enough. With a limb lost it only walks
-/// and strikes.
+/// Walks like the common zombie, follows the same scripts, and spits when it is near enough. If it
+/// has lost a limb, it only walks and attacks.
 /// </summary>
 public class ZombieVenom : ZombieWalkingKind
 {
-    /// <summary>The room that it takes on its feet, and on its belly.</summary>
+    /// <summary>Size of its collider when it stands, and when it crawls.</summary>
     static readonly Vector3 upright = new(1, 2, 1), crawling = new(1, 2, 2.5f);
 
-    /// <summary>Where the spit starts, by the name of the bone.</summary>
+    /// <summary>Name of the bone where the spit starts.</summary>
     public string mouth = "Bip001 Head";
 
-    /// <summary>Path of what it spits.</summary>
+    /// <summary>Path of the effect that it spits.</summary>
     public string effectVenom = "";
 
-    /// <summary>Nearer than this it spits.</summary>
+    /// <summary>Distance to the player in metres below which it spits.</summary>
     public float distance = 4;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Venom;
@@ -97,7 +97,7 @@ public class ZombieVenom : ZombieWalkingKind
         return true;
     }
 
-    /// <summary>The moment of the spit.</summary>
+    /// <summary>Called at the moment of the spit.</summary>
     protected override void LetGo()
     {
         var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;

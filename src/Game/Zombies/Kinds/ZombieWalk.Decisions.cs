@@ -3,28 +3,31 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the common zombie does from one step to the next: ledges and changes of posture.</summary>
+/// <summary>What the common zombie does in each step: ledges and changes of posture.</summary>
 public partial class ZombieWalk
 {
     const float NearWayPoint = 0.2f;
 
-    /// <summary>How far a jump goes down and ahead in its clips.</summary>
+    /// <summary>Metres that a jump leads down and ahead in its clips.</summary>
     const float JumpDepth = 2.5f, JumpReach = 1.7f;
 
-    /// <summary>Whoever crawls pushes himself over an edge for so many seconds, a metre in each, and falls tilted by so many degrees.</summary>
+    /// <summary>
+    /// Seconds in which a crawling zombie pushes itself over an edge, at one metre per
+    /// second, and its tilt in degrees while it falls.
+    /// </summary>
     const float ToEdge = 0.7f, Steepest = 70;
 
-    /// <summary>Where it began to slip over an edge, and since how many seconds it does.</summary>
+    /// <summary>Where it began to slip over an edge, and the seconds since then; null if it does not slip.</summary>
     Vector3 edge;
     float? slipping;
 
-    /// <summary>The height of the ledge it has left, and how much deeper than its clip it has to fall.</summary>
+    /// <summary>Height of the ledge that it has left, and metres that it has to fall in addition to those in its clip.</summary>
     float ledge, deeper;
 
-    /// <summary>The zombie has come over a ledge and does not stop any more.</summary>
+    /// <summary>Whether it has passed a ledge. After that it does not stop by itself any more.</summary>
     [Runtime] public bool justjumped;
 
-    /// <summary>The player may stand higher.</summary>
+    /// <summary>Ignores the height, because the player may stand higher.</summary>
     protected override float WayToPlayer => ((Target.Transform.Position - Transform.Position) with { Y = 0 }).Length() - Target.radius;
 
     protected override float LongestDeath => 3.5f;
@@ -98,7 +101,7 @@ public partial class ZombieWalk
         PauseNavigation();
     }
 
-    /// <summary>Jumps into the hole at which it has arrived, or slips into it.</summary>
+    /// <summary>Makes it jump or slip into the hole at which it has arrived.</summary>
     protected override void GetAway()
     {
         if (stateManager is not { } manager)
@@ -132,7 +135,10 @@ public partial class ZombieWalk
             HaveGotAway();
     }
 
-    /// <summary>The jump has landed: object and explorer come to where the feet are, and the body stays where it is seen.</summary>
+    /// <summary>
+    /// Called when a jump has landed. Moves the object and the explorer to the feet,
+    /// and leaves the visible body where it is.
+    /// </summary>
     public void JumpEndTransform()
     {
         if (hasEscape)

@@ -4,12 +4,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The common zombie: it enters in a dozen ways, walks to the player, perhaps over a ledge, and behind a shield if it has one.
-/// This half is how it begins; the other says what it does besides what all do that walk.
+/// The common zombie. It has a dozen ways to enter, walks to the player, perhaps over a ledge, and may carry a shield. This
+/// file contains its start, the other one what it does differently from other walking zombies.
 /// </summary>
 public partial class ZombieWalk : ZombieWalkingKind
 {
-    /// <summary>How far above the feet the middle of its box is.</summary>
+    /// <summary>Height of the collider's centre above the feet, in metres.</summary>
     const float BoxHeight = 1.05f;
 
     const string Feet = "Bip001/Bip001 Footsteps";
@@ -18,7 +18,9 @@ public partial class ZombieWalk : ZombieWalkingKind
 
     Transform? feet;
 
-    /// <summary>While it enters, its body is elsewhere than its object: the box goes with the feet.</summary>
+    /// <summary>
+    /// Whether the collider follows the feet, because the body is not at the object's position during the entrance.
+    /// </summary>
     [Runtime] public bool isUpdateColliderWhenAppear;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
@@ -67,7 +69,7 @@ public partial class ZombieWalk : ZombieWalkingKind
             (box.Center, box.Size) = (new Vector3(0, BoxHeight, 0), size);
     }
 
-    /// <summary>Keeps the box round a body that is elsewhere than its object.</summary>
+    /// <summary>Keeps the collider around a body that is not at the object's position.</summary>
     void MoveBoxToFeet() => Box?.Center = Transform.ToLocal(FeetPosition + Vector3.UnitY * BoxHeight);
 
     internal static (Vector3 Size, AnimAppearType Entry) EntryOf(AppearanceType type) => type switch

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Moves a zombie that goes on two legs.</summary>
+/// <summary>The state manager of a zombie on two legs.</summary>
 public sealed class ZombieWalkStateManager : ZombieStateManager
 {
-    /// <summary>Up to these speeds it walks, or walks fast.</summary>
+    /// <summary>Maximum speeds in metres per second at which it walks, and at which it walks fast.</summary>
     const float FastestWalk = 1.1f, FastestStride = 2;
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Walk;
@@ -19,7 +19,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         BeginLayer(StateManagerID.Normal);
     }
 
-    /// <summary>Chooses one of three gaits for the speed.</summary>
+    /// <summary>Picks one of three movement animations for the speed.</summary>
     public override void SetMoveSpeed(float moveSpeed)
     {
         if (animManager == null)
@@ -92,7 +92,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         }
     }
 
-    /// <summary>Enters one of several states with the same name and a number.</summary>
+    /// <summary>Enters a state of which there are several, with a number in their names.</summary>
     void Enter(string name)
     {
         switch (GroupOf(name))
@@ -112,7 +112,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         }
     }
 
-    /// <summary>Back to idle: what has ended lets go of its lock.</summary>
+    /// <summary>Called when it returns to idle. Releases the lock of the state that has ended.</summary>
     void End(string name)
     {
         switch (name)

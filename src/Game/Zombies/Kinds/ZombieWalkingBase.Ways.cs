@@ -3,17 +3,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Where it wants to go, where it looks, and what it meets on the way.</summary>
+/// <summary>Where it walks and looks, and what it touches on the way.</summary>
 public abstract partial class ZombieWalkingBase
 {
     const string FenceTag = "fence", WindowTag = "window";
 
-    /// <summary>Share of the way that a second's turn would cover tenfold.</summary>
+    /// <summary>How fast it turns, as a rate per second.</summary>
     const float TurnPace = 10;
 
     public Vector3 OriginalDestination() => Target.Transform.Position;
 
-    /// <summary>A place on an arc before the player, so that not all of a wave go to the same.</summary>
+    /// <summary>
+    /// Returns a random position on an arc in front of the player, so that the zombies
+    /// of a wave do not all go to the same one.
+    /// </summary>
     public Vector3 ShuffledDestination()
     {
         float share = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
@@ -23,8 +26,8 @@ public abstract partial class ZombieWalkingBase
     }
 
     /// <summary>
-    /// Whoever comes to the player from aside walks on to where he can turn to it, and whoever comes too close for his gun steps
-    /// back before it. True while it does.
+    /// Leads a zombie that has reached the player to where the player can aim at it, and back if it is too close to
+    /// the gun. Returns whether it has to move.
     /// </summary>
     protected bool WalksIntoAim()
     {
@@ -40,7 +43,7 @@ public abstract partial class ZombieWalkingBase
         return true;
     }
 
-    /// <summary>A place on the circle round the goal of a script.</summary>
+    /// <summary>Returns a random position on the circle around the destination of a script.</summary>
     public Vector3 ShuffledTarget() => CurTargetPos + Around(RandomSource.Engine.Next(0, 360)) * curTargetPosRadius;
 
     static Vector3 Around(float degrees) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, degrees, 0)));
@@ -54,7 +57,7 @@ public abstract partial class ZombieWalkingBase
             TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, 10, deltatime, userigidbody);
     }
 
-    /// <summary>True while it still turns to where the ledge looks.</summary>
+    /// <summary>Turns it to the direction of the ledge. Returns true while it is still turning.</summary>
     public bool CheckAndRotateToWayPoint(Transform dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, 30, deltaTime, useRigidbody);
 
     protected bool TurnTo(Vector3 way, float tolerance, float seconds, bool useRigidbody)
@@ -90,7 +93,7 @@ public abstract partial class ZombieWalkingBase
         Attack(PlayerObject);
     }
 
-    /// <summary>Stands there until the obstacle is down.</summary>
+    /// <summary>Makes it stand there until the obstacle is down.</summary>
     protected void StopAt(ObstacleBase obs)
     {
         (curObs, stopbyobstacle) = (obs, true);
@@ -100,13 +103,15 @@ public abstract partial class ZombieWalkingBase
         navAgent?.Enabled = false;
     }
 
-    /// <summary>The way is free. A blow in the air forgets the obstacle only when it lands.</summary>
+    /// <summary>
+    /// Called when the obstacle is down. An attack that is in progress keeps the obstacle as its target until it lands.
+    /// </summary>
     public override void ObstacleDown()
     {
         if (stateManager?.currentState != ZombieState.Attack)
             curObs = null;
         stateManager?.Move();
-        if (stateManager?.IsLock() != true)         // the explorer does not go on alone
+        if (stateManager?.IsLock() != true)         // otherwise the explorer would walk on alone
             ResumeNavigation();
     }
 }

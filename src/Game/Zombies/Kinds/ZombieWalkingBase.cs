@@ -4,15 +4,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A zombie that finds its way on foot. An explorer, which nobody sees, walks ahead and avoids walls and others; the body follows
-/// it. Where the zombie stands still, the explorer is an obstacle for everybody else.
+/// A zombie that walks by path finding. An invisible explorer walks ahead and avoids walls and other zombies; the body
+/// follows it. Where the zombie stands still, the explorer is an obstacle for all others.
 /// </summary>
 public abstract partial class ZombieWalkingBase : ZombieBase
 {
-    /// <summary>How far from the explorer the body may be to count as there.</summary>
+    /// <summary>
+    /// Speed of the body as a factor on the explorer's, and distances in metres within which there must be
+    /// floor: around the explorer, and at the start.
+    /// </summary>
     const float Eager = 1.5f, NearMesh = 0.1f, StartReach = 1;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     const float TurnSpeed = 240;
 
     [Runtime] public Transform? explorer;
@@ -20,10 +23,10 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     [Runtime] public NavigationObstacle? navObstacle;
     [Runtime] public bool isNavMoving;
 
-    /// <summary>A ledge from which it jumps before it goes for the player.</summary>
+    /// <summary>A ledge from which it jumps before it goes for the player; null for none.</summary>
     [Runtime] public Transform? curWayPoint;
 
-    /// <summary>The zombie has met an obstacle, and from then on never stops of its own accord.</summary>
+    /// <summary>Whether an obstacle holds it up. Until that is down, the zombie does not stop by itself.</summary>
     [Runtime] public bool stopbyobstacle;
 
     RigidBody? body;
@@ -37,10 +40,10 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public abstract float AGENT_RADIUS { get; }
 
-    /// <summary>The lower it is, the more others step aside.</summary>
+    /// <summary>The lower the number, the more other zombies step aside.</summary>
     public abstract int AGENT_PRIORITY { get; }
 
-    /// <summary>What reaches beyond the agent's radius before and behind who goes on all fours.</summary>
+    /// <summary>Metres by which zombies on all fours are longer than the agent's radius, at the front and at the back.</summary>
     protected virtual float NoseAndTail => 0;
 
     protected static TargetPositionZombie Target => TargetPositionZombie.instance;
@@ -49,10 +52,10 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public void SetWayPoint(Transform? t) => curWayPoint = t;
 
-    /// <summary>Says where to go.</summary>
+    /// <summary>Sets the destination of its explorer.</summary>
     public abstract void ChooseDestination();
 
-    /// <summary>Puts an explorer on the ground below the zombie.</summary>
+    /// <summary>Spawns an explorer on the floor below the zombie.</summary>
     public virtual void InitNavigation()
     {
         if (Game.explorerPool.OrNull() is not { } pool || Game.explorerPrefab.OrNull() is not { } template)
@@ -66,11 +69,11 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         navAgent.Enabled = true;
         navAgent.IsStopped = false;
         ChooseDestination();
-        navAgent.IsStopped = true;                  // until the zombie wants to walk
+        navAgent.IsStopped = true;                  // until the zombie starts to walk
         isNavMoving = false;
     }
 
-    /// <summary>False when the agent goes about as fast already.</summary>
+    /// <summary>Returns false if the agent already has about this speed.</summary>
     public virtual bool SetNavigationMaxSpeed(float maxSpeed)
     {
         if (navAgent is not { } agent || MathF.Abs(agent.Speed - maxSpeed) < 0.001f)
@@ -108,7 +111,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
             ChooseDestination();
     }
 
-    /// <summary>Stands where it is, and lets the others go round it.</summary>
+    /// <summary>Makes it stand where it is, so that the others walk around it.</summary>
     public void StopNavigation()
     {
         navAgent?.Enabled = false;
@@ -118,11 +121,11 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public bool IsOnNavMesh() => explorer != null && NavigationGrid.Nearest(explorer.Position, NearMesh, out _);
 
-    /// <summary>The explorer is ahead of the body.</summary>
+    /// <summary>Whether the explorer is ahead of the body.</summary>
     public bool IsMovable() => navAgent is { Enabled: true }
         && Vector3.DistanceSquared(Transform.Position, explorer!.Position) > STOPPING_DISTANCE * STOPPING_DISTANCE;
 
-    /// <summary>Lets the legs go as fast as the ground passes below them, or the feet would slide.</summary>
+    /// <summary>Matches the walk animation to the speed over the ground, because the feet would slide otherwise.</summary>
     protected virtual void MatchStride()
     {
         var way = Transform.Position - strideFrom;
@@ -131,7 +134,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
             animManager?.SetStride(MathF.Max(0, Vector3.Dot(way, Transform.Forward)) / (Clock.Delta * Transform.LocalScale.Z));
     }
 
-    /// <summary>Lets the body follow the explorer, or puts it there.</summary>
+    /// <summary>Moves the body towards the explorer, or with `forceUpdate` to the explorer's position.</summary>
     public virtual void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
     {
         if (explorer is not { } ahead)
@@ -143,7 +146,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         SetRotation(forceUpdate ? ahead.Rotation : TurnTowards(Transform.Rotation, ahead.Rotation, TurnSpeed * deltaTime), useRigidbody);
     }
 
-    /// <summary>The next turn of a zombie that has looked elsewhere while it stood and now sets off.</summary>
+    /// <summary>Limits the turn per step. A zombie that starts to walk may have looked elsewhere while it stood.</summary>
     static Quaternion TurnTowards(Quaternion from, Quaternion to, float most)
     {
         float angle = Angles.Between(Vector3.Transform(Vector3.UnitZ, from), Vector3.Transform(Vector3.UnitZ, to));
@@ -184,7 +187,9 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         SetNavigationMaxSpeed(newSpeed);
     }
 
-    /// <summary>Nobody has to go round the dead, whatever has killed them.</summary>
+    /// <summary>
+    /// Also deactivates its explorer, so that other zombies do not walk around a dead one, whatever has killed it.
+    /// </summary>
     public override void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength, Skill_Type skillType)
     {
         if (!isDeadAlready)

@@ -4,24 +4,29 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The course of life that most kinds on foot share: they walk until they are near enough, strike or throw, and strike what bars
-/// their way. A kind says what is different about it.
+/// The behaviour that most walking kinds share: they walk until they are near enough, attack or throw, and attack obstacles
+/// in their way. Subclasses define what is different about a kind.
 /// </summary>
 public abstract class ZombieWalkingKind : ZombieWalkingBase
 {
-    /// <summary>Seconds on the spot until it gives up walking.</summary>
+    /// <summary>Seconds of walking on the spot after which it stops.</summary>
     const float STOP_DELAY_PERIOD = 0.5f;
 
     const float NoTimer = float.MinValue, NearTarget = 1.1f;
 
-    /// <summary>Seconds without any way made after which it is set free, by so many metres; and what counts as way.</summary>
+    /// <summary>
+    /// Seconds without progress after which it is freed, the metres that it is moved, and the metres that count as progress.
+    /// </summary>
     const float LongestHalt = 8, StepAside = 1.5f, SomeWay = 0.5f;
 
-    /// <summary>A heavy hit throws it so many metres back, as art/clips/hits.py has it; not through walls.</summary>
+    /// <summary>
+    /// Metres that a heavy hit pushes it back, and the start and duration of this in
+    /// seconds, as in art/clips/hits.py. Walls stop it.
+    /// </summary>
     const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f;
     protected const float ThrownOffMesh = 0.1f;
 
-    /// <summary>Metres that each needs for himself.</summary>
+    /// <summary>Metres that each zombie needs for itself.</summary>
     const float Body = 0.9f;
 
     Vector3 lastPlace;
@@ -30,11 +35,11 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds that it stands and turns to the player before it walks again.</summary>
     [Runtime] public float moveDelay;
 
-    /// <summary>Seconds until it gives up walking on the spot; below -100 it does not.</summary>
+    /// <summary>Seconds until it stops walking on the spot. Below -100 no time is running.</summary>
     [Runtime] public float stopDelay = NoTimer;
     [Runtime] public Vector3 stopMarker;
 
-    /// <summary>How long it stands when it could not get on.</summary>
+    /// <summary>Seconds that it stands when it could not walk on.</summary>
     protected virtual float MOVE_DELAY_PERIOD => 0.5f;
 
     protected bool IsAtPlayer => WayToPlayer < 0;
@@ -74,7 +79,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         return true;
     }
 
-    /// <summary>Starts the way in. Most kinds are simply there.</summary>
+    /// <summary>Starts its entrance. Most kinds simply appear.</summary>
     protected virtual void Enter(AppearanceType appType) => Appear(AnimAppearType.None);
 
     protected override void OnPhysicsStep()
@@ -90,8 +95,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>
-    /// Whoever was held up in a window or a doorway may find no way from there, and the battle would wait for ever. Nobody sees how
-    /// it gets out: in view it stays.
+    /// Frees a zombie that finds no way out of a window or doorway, because the battle would wait for it forever.
+    /// This only happens out of the player's sight.
     /// </summary>
     void GetFree(ZombieStateManager manager, float step)
     {
@@ -159,7 +164,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         }
     }
 
-    /// <summary>It stands: what next?</summary>
+    /// <summary>Decides what a standing zombie does next.</summary>
     protected virtual void Decide(ZombieStateManager manager, float step)
     {
         if (IsHeldUp)
@@ -171,7 +176,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>
-    /// Stands, strikes somebody or ends a walk, as the script of its life says. False when it leaves the zombie to itself.
+    /// Stands, attacks a victim or ends a walk, as its script defines. Returns false if the
+    /// script leaves the decision to the zombie.
     /// </summary>
     protected bool FollowScript(ZombieStateManager manager)
     {
@@ -195,7 +201,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             Attack(PlayerObject);
     }
 
-    /// <summary>Kinds that throw do so before they think of walking on.</summary>
+    /// <summary>Throws something, if the kind can. This comes before walking on. Returns whether it throws.</summary>
     protected virtual bool ThrowFromHere(float step) => false;
 
     protected void WaitOrWalk(float step)
@@ -205,7 +211,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             moveDelay -= step;
             RotateTowardsPlayer(step, true);
         }
-        else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // or its explorer would go on alone
+        else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // otherwise its explorer would walk on alone
         {
             ResumeNavigation();
             if (IsMovable())
@@ -233,29 +239,32 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             UpdateNavigation(false, step, true);
     }
 
-    /// <summary>Near enough, and with the player in sight, to throw something.</summary>
+    /// <summary>Whether it is near enough to throw something, and sees the player.</summary>
     protected virtual bool CanThrowFromHere => false;
 
-    /// <summary>Whoever threw from here would hold up those who enter behind it, stand in somebody who came before it, or where the player cannot aim.</summary>
+    /// <summary>
+    /// Whether it must not throw from here: it would hold up zombies that enter behind it, overlap one that spawned before
+    /// it, or stand where the player cannot aim.
+    /// </summary>
     protected bool StandsInTheWay() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.RoomToEnter * Gameplay.RoomToEnter
         || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Body, this) == true
         || Game.player.OrNull()?.CanTurnTo(Transform.Position, out _) == false;
 
-    /// <summary>Stops for what happens to it, and a moment longer.</summary>
+    /// <summary>Makes it stand during a hit reaction or entrance, and a moment longer.</summary>
     protected void Stand()
     {
         PauseNavigation();
         moveDelay = 0.2f;
     }
 
-    /// <summary>Stands before the player, looks at him and strikes.</summary>
+    /// <summary>Called when it has reached the player. Makes it stand, turn to the player and attack.</summary>
     public virtual void OnPlayerReached(float step)
     {
         if (StandBeforePlayer(step))
             Attack(PlayerObject);
     }
 
-    /// <summary>False while it is busy.</summary>
+    /// <summary>Makes it stand and turn to the player. Returns false while it is busy.</summary>
     protected bool StandBeforePlayer(float step)
     {
         if (stateManager is not { } manager || manager.IsLock())
@@ -269,7 +278,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         return true;
     }
 
-    /// <summary>Goes the way back that its feet go in the clip of a heavy hit.</summary>
+    /// <summary>Moves it back as far as its feet go in the clip of a heavy hit.</summary>
     void GoBack(float seconds)
     {
         float way = WayBack(thrownFor + seconds) - WayBack(thrownFor);
@@ -310,7 +319,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         (curObs, stopbyobstacle) = (null, false);
     }
 
-    /// <summary>Whether it has walked on the spot for half a second: somebody is in its way.</summary>
+    /// <summary>Whether it has walked on the spot for half a second, because something is in its way.</summary>
     public virtual bool IsStopable()
     {
         if (navAgent is not { Enabled: true })

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Kinds of blows.</summary>
+/// <summary>Attack animations.</summary>
 public enum AnimAttackType
 {
     None = 0,

@@ -1,15 +1,15 @@
 namespace QProject;
 
-/// <summary>What all animation tables share.</summary>
+/// <summary>Constants of the animation tables.</summary>
 public static class AnimConst
 {
-    /// <summary>The source of a transition that leaves any state.</summary>
+    /// <summary>The source of transitions that can leave any state.</summary>
     public const int ANIM_ANY_STATE = -1;
 
-    /// <summary>How many sets there are.</summary>
+    /// <summary>Number of animation sets.</summary>
     public const int ANIM_NAME_OF_GLOBAL_STATE = 13;
 
-    /// <summary>Stands in place of a path when the set has no such table.</summary>
+    /// <summary>Replaces the path if a set has no such table.</summary>
     public const string NoFile = "empty";
 
     public const string animVarFilename = "Config/Animation/Variables";

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Ways to fall from a shot in the head or chest.</summary>
+/// <summary>Death animations for shots in the head or chest.</summary>
 public enum AnimDeadType
 {
     None = 0,

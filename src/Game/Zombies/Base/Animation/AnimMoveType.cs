@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Gaits.</summary>
+/// <summary>Movement animations.</summary>
 public enum AnimMoveType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The ability behind a hit or a death, as the animation tables know it.</summary>
+/// <summary>The cause of a hit or death, as the animation tables number it.</summary>
 public enum AnimSkill
 {
     None = 0,
@@ -20,6 +20,6 @@ public enum AnimSkill
 
 static class AnimSkillExtensions
 {
-    /// <summary>Of the flame thrower, whose victims have hits and falls of their own.</summary>
+    /// <summary>Whether the cause is the flame thrower, which has its own hit and death animations.</summary>
     public static bool IsBurning(this AnimSkill skill) => skill is >= AnimSkill.OnFire1 and <= AnimSkill.OnFire3;
 }

@@ -15,7 +15,7 @@ public sealed partial class AnimationConditions
     public List<AnimationConditionData> animConditions = [];
     public AnimationTransitionsLoader? owner;
 
-    /// <summary>Conditions that never hold, in place of some that cannot be read.</summary>
+    /// <summary>Conditions that are never true. They replace those that cannot be parsed.</summary>
     public static AnimationConditions Never { get; } = new();
 
     AnimationConditions() => never = true;
@@ -51,7 +51,7 @@ public sealed partial class AnimationConditions
         };
     }
 
-    /// <summary>Finds what would otherwise fail in the middle of a battle: operators and variables that do not exist.</summary>
+    /// <summary>Throws if an operator or variable does not exist, which would otherwise fail during a battle.</summary>
     public void Check(AnimationVarsLoader? variables)
     {
         foreach (var condition in animConditions)

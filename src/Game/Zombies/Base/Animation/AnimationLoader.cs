@@ -1,8 +1,8 @@
 namespace QProject;
 
 /// <summary>
-/// The animation tables of all zombies, read once and shared. Those of the bosses come with the first of them and go when the
-/// player returns to the map.
+/// The animation tables of all zombies, loaded once and shared. Those of bosses are loaded with the first boss, and
+/// unloaded when the player returns to the map.
 /// </summary>
 public sealed partial class AnimationLoader
 {

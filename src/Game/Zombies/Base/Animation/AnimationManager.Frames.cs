@@ -6,11 +6,13 @@ public sealed partial class AnimationManager
 {
     const float FirstFade = 0.1f;
 
-    /// <summary>A hit that only shakes a body: its layer, above what the body does; its strength; and the seconds until it has that.</summary>
+    /// <summary>
+    /// A twitch that plays on top of the current animation: its layer, its weight, and the seconds of its fade-in.
+    /// </summary>
     const int ShakenLayer = 2;
     const float ShakenShare = 0.6f, ShakenFade = 0.06f;
 
-    /// <summary>Setting it enters the state: its time begins anew.</summary>
+    /// <summary>Setting it enters the state and restarts its time.</summary>
     public int curStateID
     {
         get => animVars?.curStateID ?? -1;
@@ -40,10 +42,10 @@ public sealed partial class AnimationManager
 
     public float GetStateTime(int stateID) => animTrans?.GetStateTime(stateID) ?? 0;
 
-    /// <summary>Until the clip of what the zombie does now would be over at its usual pace, also while it is slow or stands still.</summary>
+    /// <summary>Seconds left of the current state's clip at normal speed, even while the zombie is slowed or frozen.</summary>
     public float SecondsLeft => animVars is { } now ? now.curStateTime - now.curDeltaTime : 0;
 
-    /// <summary>Once a frame: transitions are looked at when a variable was written or the state's clip has ended.</summary>
+    /// <summary>Called every frame. Checks the transitions if a variable was written or the state's clip has ended.</summary>
     public void Update()
     {
         if (animVars == null)
@@ -82,7 +84,7 @@ public sealed partial class AnimationManager
                 clip.Speed = curMoveSpeed / animStates.stateData[id].speed;
     }
 
-    /// <summary>Plays the current gait as fast as the feet go over the ground, in metres a second.</summary>
+    /// <summary>Matches the speed of the current walk animation to the speed over the ground, in metres per second.</summary>
     public void SetStride(float groundSpeed)
     {
         if (ClipOf(curStateID) is { } clip && animStates!.stateData[curStateID] is { type: AnimationStateType.Move } gait)
@@ -109,11 +111,11 @@ public sealed partial class AnimationManager
         {
             left.Wrap = WrapMode.Default;
             if (animStates!.stateData[curStateID].type == AnimationStateType.Dead)
-                player!.Stop();                     // nothing comes after it: its last pose holds
+                player!.Stop();                     // no state follows, so the last pose stays
             else if (left.Wrap == WrapMode.Loop)
-                player!.Play(left.Name);            // below the new one, and there again when that has ended
+                player!.Play(left.Name);            // continues on a lower layer, and shows again when the new clip has ended
             else
-                player!.Stop(left.Name);            // what was cut short does not go on unseen
+                player!.Stop(left.Name);            // an interrupted clip must not continue unseen
         }
         if (entered != null)
         {
@@ -134,7 +136,7 @@ public sealed partial class AnimationManager
         }
     }
 
-    /// <summary>A hit goes through a body that goes on with what it does.</summary>
+    /// <summary>Makes the body twitch from a hit without interrupting what it does.</summary>
     public void Shake(ZombiePart part)
     {
         string ending = Enum.GetName(part) ?? "";
@@ -153,21 +155,21 @@ public sealed partial class AnimationManager
             clip.Speed = curAnimSpeed;
     }
 
-    /// <summary>Enters a state and tells who listens. Its clip does not begin by this alone.</summary>
+    /// <summary>Enters a state and raises <see cref="OnStateChanged"/>. This alone does not start the state's clip.</summary>
     public void SwitchState(int nextStateID)
     {
         curStateID = nextStateID;
         OnStateChanged?.Invoke(InfoOf(prevStateID), InfoOf(curStateID));
     }
 
-    /// <summary>How fast the clip of what the zombie does now plays.</summary>
+    /// <summary>The playback speed of the current clip.</summary>
     public float Pace => ClipOf(curStateID)?.Speed ?? curAnimSpeed;
 
     AnimationInfo InfoOf(int stateID) => stateID >= 0 && stateID < animStates!.count
         ? new AnimationInfo(animStates.stateData[stateID].name, ClipOf(stateID)?.Speed ?? curAnimSpeed)
         : new AnimationInfo("", curAnimSpeed);
 
-    /// <summary>How fast the zombie lives: 1 as usual, 0 not at all.</summary>
+    /// <summary>Sets the speed of the whole zombie: 1 is normal, 0 stops it.</summary>
     public void SetAnimationSpeed(float animSp)
     {
         curAnimSpeed = animSp;
@@ -182,7 +184,7 @@ public sealed partial class AnimationManager
                 clip.Speed = animSp;
     }
 
-    /// <summary>Begins the first state: how the zombie enters, or what it does while it waits.</summary>
+    /// <summary>Starts the first state: an entrance, or waiting.</summary>
     public void InitAppearState(AnimAppearType apType)
     {
         if (animVars == null)
@@ -206,7 +208,8 @@ public sealed partial class AnimationManager
     }
 
     /// <summary>
-    /// Zombies that wait side by side do not breathe as one. Who has done something else before goes over to it without a jerk.
+    /// Starts the clip at a random time, so that waiting zombies do not move in
+    /// sync. It fades in from whatever played before.
     /// </summary>
     void Wait()
     {

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The animation of one zombie: states and the ways between them come from tables, what the game wants comes as named
-/// variables. Whoever listens hears of every change of state; clips call the zombie's own methods at their moments.
+/// The animation state machine of one zombie. States and transitions come from tables; the game controls them with named
+/// variables. <see cref="OnStateChanged"/> reports each change of state, and clip events call methods of the zombie.
 /// </summary>
 public sealed partial class AnimationManager
 {
@@ -19,16 +19,16 @@ public sealed partial class AnimationManager
     public int globalSate;
     public SceneObject owner;
 
-    /// <summary>Something has changed since the transitions were last looked at.</summary>
+    /// <summary>Whether something has changed since the transitions were last checked.</summary>
     public bool isNeedUpdateAnimation;
 
-    /// <summary>It has been decided how the zombie enters.</summary>
+    /// <summary>Whether the first state has been started.</summary>
     public bool isSetDefaultState;
     public float curMoveSpeed = 1, curAnimSpeed = 1;
 
     public event Action<AnimationInfo, AnimationInfo>? OnStateChanged;
 
-    /// <summary>The tables of all sets, loaded so far.</summary>
+    /// <summary>The animation tables that have been loaded so far.</summary>
     internal static AnimationLoader Loader => Game.animLoader ??= new AnimationLoader();
 
     public AnimationManager(int gState, SceneObject owner)
@@ -37,7 +37,7 @@ public sealed partial class AnimationManager
         animVars = new AnimationVars(this);
         FindTables();
         curStateID = animStates!.defaultState;
-        animVars.curStateTime = 0;                  // so long as the zombie only waits, its first state does not end
+        animVars.curStateTime = 0;                  // the first state does not end while the zombie waits
         curMoveSpeed = animVars.GetFloat("Speed");
         AddEvents();
         TakePlayer();
@@ -51,7 +51,7 @@ public sealed partial class AnimationManager
         Begin();
     }
 
-    /// <summary>Makes it ready for another life of the same zombie. The clips stay.</summary>
+    /// <summary>Resets it for the next spawn of the same zombie. The clips are kept.</summary>
     public void Reset(int gState, SceneObject owner)
     {
         (globalSate, this.owner) = (gState, owner);
@@ -64,7 +64,7 @@ public sealed partial class AnimationManager
         Begin();
     }
 
-    /// <summary>Takes all clips off the zombie. The manager is not used afterwards.</summary>
+    /// <summary>Removes all clips from the zombie. The manager must not be used afterwards.</summary>
     public void Deactive()
     {
         if (player != null && animMap != null)
@@ -76,7 +76,7 @@ public sealed partial class AnimationManager
         (animVars, animMap, animStates, animTrans) = (null, null, null, null);
     }
 
-    /// <summary>Reads the set's tables if nobody has needed them yet. Transitions measure clips, so they come last.</summary>
+    /// <summary>Loads the set's tables if necessary. Transitions come last, because they depend on the length of clips.</summary>
     void FindTables()
     {
         var loader = Loader;
@@ -101,7 +101,7 @@ public sealed partial class AnimationManager
         isNeedUpdateAnimation = true;
     }
 
-    /// <summary>Puts the moments of blows, deaths and the like on the clips, once for all zombies of the set.</summary>
+    /// <summary>Adds events for attacks, deaths and the like to the clips, once for all zombies of the set.</summary>
     void AddEvents()
     {
         AddMoments(AnimationStateType.Attack, nameof(ZombieBase.AttackDone));
@@ -135,7 +135,7 @@ public sealed partial class AnimationManager
 
     AnimationMapData? EntryOf(int stateID) => AnimOf(stateID) is >= 0 and var id && id < animMap!.count ? animMap.animData[id] : null;
 
-    /// <summary>The playing clip of a state; none for a state whose clip is missing.</summary>
+    /// <summary>Returns this zombie's clip for a state; null if the clip is missing.</summary>
     ClipState? ClipOf(int stateID) => EntryOf(stateID) is { } entry ? player?[entry.name] : null;
 
     /// <summary>The clip that a state plays, -1 for no state.</summary>

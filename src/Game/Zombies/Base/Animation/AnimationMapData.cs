@@ -8,11 +8,11 @@ public sealed class AnimationMapData
     public int id;
     public string name;
 
-    /// <summary>The clip; null when the file lacks it: such a state passes at once.</summary>
+    /// <summary>The clip; null if the file does not contain it. Its state then ends at once.</summary>
     public Clip? clip;
     public WrapMode wrapMode;
     public int layer;
 
-    /// <summary>How many of the game's own events are on the clip already.</summary>
+    /// <summary>Number of events that the game has added to the clip.</summary>
     public int eventCount;
 }

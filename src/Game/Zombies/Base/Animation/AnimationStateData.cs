@@ -11,7 +11,7 @@ public sealed class AnimationStateData
     /// <summary>The movement speed at which the clip plays at its own rate.</summary>
     public float speed = 1;
 
-    /// <summary>The moments at which blows and throws take effect, as shares of the clip.</summary>
+    /// <summary>When attacks and throws take effect, as fractions of the clip.</summary>
     public float[]? attackDonePercent;
 
     /// <summary>Reads the column that says what kind of state it is: "Move|1.4", "Attack|0.45|0.8", "BeHit".</summary>

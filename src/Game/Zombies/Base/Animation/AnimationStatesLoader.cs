@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The states of a set, by their ids. The first is where a zombie begins.</summary>
+/// <summary>The states of a set, by id. The first one is the initial state.</summary>
 public sealed partial class AnimationStatesLoader(int globalSateIdx)
 {
     readonly Dictionary<AnimationStateType, List<int>> byType = [];

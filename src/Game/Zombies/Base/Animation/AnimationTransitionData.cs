@@ -1,12 +1,12 @@
 namespace QProject;
 
-/// <summary>A way from one state, or any, to another.</summary>
+/// <summary>A transition from one state, or from any state, to another.</summary>
 public sealed class AnimationTransitionData
 {
     public int id, sourceStateID, destStateID;
     public string condition;
     public AnimPlayMode playMode;
 
-    /// <summary>Seconds in which the new clip takes over.</summary>
+    /// <summary>Seconds of the cross-fade to the new clip.</summary>
     public float fadeLength;
 }

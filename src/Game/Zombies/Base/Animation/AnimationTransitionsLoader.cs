@@ -36,7 +36,7 @@ public sealed partial class AnimationTransitionsLoader(int globalSateIdx, Animat
             Parse(transition, path);
     }
 
-    /// <summary>A transition that cannot be read is named, and never taken; the others hold.</summary>
+    /// <summary>A transition that cannot be parsed is logged and never taken. The others still work.</summary>
     void Parse(AnimationTransitionData transition, string path)
     {
         if (transition.sourceStateID == AnimConst.ANIM_ANY_STATE)
@@ -59,7 +59,7 @@ public sealed partial class AnimationTransitionsLoader(int globalSateIdx, Animat
     bool IsState(int id) => loader.animStates[globalSateIdx] is not { } states || (id >= 0 && id < states.count);
 
     /// <summary>
-    /// The transitions that may leave a state: those that leave any state first, each group as the table has it.
+    /// Returns the transitions that can leave a state: first those from any state, then its own, each in table order.
     /// </summary>
     public List<int> GetListTransitionOfState(int stateID)
     {

@@ -23,7 +23,7 @@ public sealed partial class AnimationVars
         (boolVar, intVar, floatVar) = (new(declared.boolVar), new(declared.intVar), new(declared.floatVar));
     }
 
-    /// <summary>For another life: the variables keep their values until they are written.</summary>
+    /// <summary>For the next spawn. Variables keep their values until they are written.</summary>
     public void Reset(AnimationManager owner)
     {
         this.owner = owner;
