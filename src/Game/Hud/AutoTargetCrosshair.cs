@@ -3,18 +3,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Marks one target of the gun that finds them by itself.</summary>
+/// <summary>Marks one target of the auto-aim gun.</summary>
 public sealed class AutoTargetCrosshair : Component
 {
     const float AppearSeconds = 0.25f, SmallestScale = 0.1f, DepthStep = 0.00001f;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The visible object.</summary>
     public SceneObject crosshair;
 
-    /// <summary>The target that the mark follows; without one it is free.</summary>
+    /// <summary>The target that it follows; null if the mark is free.</summary>
     [Runtime] public FastCollider? myTarget;
 
-    /// <summary>Its rank among the marks.</summary>
+    /// <summary>Draw order among the marks.</summary>
     [Runtime] public int zOrder;
     Tween? tweener1;
 
@@ -38,14 +38,13 @@ public sealed class AutoTargetCrosshair : Component
         tweener1 = Tween.Scale(crosshair.Transform, Vector3.One, AppearSeconds).With(Ease.QuadIn);
     }
 
-    /// <summary>Is free again, if it follows this one.</summary>
+    /// <summary>Frees the mark if it follows this target.</summary>
     public void DisableTarget(FastCollider target)
     {
         if (myTarget == target)
             Free();
     }
 
-    /// <summary>Is free again, whomever it follows.</summary>
     public void Free()
     {
         myTarget = null;
@@ -53,7 +52,7 @@ public sealed class AutoTargetCrosshair : Component
         crosshair.SetActiveWithChildren(false);
     }
 
-    /// <summary>Goes to where the target is on the screen.</summary>
+    /// <summary>Moves to the position of the target on the screen.</summary>
     public void UpdateTargetPosition()
     {
         if (myTarget.OrNull() is { colliderNodes: [var volume, ..] } && GuiManager.PlaceInInterface(volume.GetWorldCenter()) is { } place)

@@ -3,15 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The part of the screen that a boss takes up, in the interface's world. No label may lie on it.</summary>
+/// <summary>The area of the screen that a boss covers, in the interface's world. Labels must not overlap it.</summary>
 public readonly record struct BossView(Vector2 Middle, Vector2 Half)
 {
-    /// <summary>Above the middle of his head, and to his sides, as shares of his height.</summary>
+    /// <summary>
+    /// Distance from the centre of the head to its top, and half the width of the area, as fractions of the boss's height.
+    /// </summary>
     const float Crown = 0.14f, Breadth = 0.5f;
 
     const float ToUnits = 300;
 
-    /// <summary>Null while there is no living boss in view.</summary>
+    /// <summary>Returns null if no living boss is in view.</summary>
     public static BossView? Now()
     {
         if (Game.boss.OrNull() is not { livingState: ZombieLivingState.ZOMBIE_LIVING } boss || boss.headPart?.fastCollider == null
@@ -24,9 +26,10 @@ public readonly record struct BossView(Vector2 Middle, Vector2 Half)
     public bool Covers(Vector3 place) => MathF.Abs(place.X - Middle.X) < Half.X && MathF.Abs(place.Y - Middle.Y) < Half.Y;
 
     /// <summary>
-    /// Units by which something has to move away from the middle of the screen to lie beside the boss; 0 if it does not touch him.
+    /// Returns the distance in units by which a label has to move outwards to be beside the
+    /// boss; 0 if it does not overlap the boss.
     /// </summary>
-    /// <param name="from">Where its inner edge is, in units: left of the middle if negative.</param>
+    /// <param name="from">Position of the label's inner edge in units; negative to the left of the centre.</param>
     public float Aside(float from, float length, float bottom, float top)
     {
         float side = MathF.Sign(from);

@@ -4,14 +4,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The bullets in the magazine, large, and after a stroke those in the stock, or the sign of a stock without an end. The stroke lies on
-/// the object's place.
+/// Shows the bullets in the magazine in large digits, then a slash and the reserve, or an infinity sign.
+/// The slash is at the position of the object.
 /// </summary>
 public sealed class BulletCount : Widget
 {
     const float Large = 50, Small = 21, Gap = 5;
 
-    /// <summary>Units up to the fire button.</summary>
+    /// <summary>Width in units that is left for the reserve, up to the fire button.</summary>
     const float StockRoom = 76;
 
     int magazine;
@@ -19,7 +19,7 @@ public sealed class BulletCount : Widget
 
     public BulletCount() => Color = Ink.Bone;
 
-    /// <param name="stock">Null when it has no end.</param>
+    /// <param name="stock">The reserve; null if it is unlimited.</param>
     public void Show(int magazine, int? stock)
     {
         Set(ref this.magazine, magazine);

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The offer of arrows, as the registry knows it.</summary>
 public sealed class BuyArrowUIController : GuiController<BuyArrowUI>
 {
     public BuyArrowUI? buyArrowUI => Screen;

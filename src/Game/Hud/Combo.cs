@@ -4,42 +4,42 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Counts kills that follow each other quickly. When no more come, the count fades, and if it was high enough a badge slides in
-/// with the cash that it has earned.
+/// Counts kills in quick succession. When the combo ends, the count fades out, and if it was high enough a badge
+/// slides in with the cash that it has earned.
 /// </summary>
 public sealed partial class Combo : Component
 {
     const float StepSeconds = 0.1f, BadgeSeconds = 1.5f, SoundVolume = 0.75f;
 
-    /// <summary>Where the badge rests while nothing is paid.</summary>
+    /// <summary>Position of the badge while it is hidden.</summary>
     static readonly Vector3 hiddenPlace = new(-150, -13.3667f, 0);
 
     /// <summary>The count, its caption, the cash, and the caption beside that.</summary>
     public Label kills, killsCaption, plusGold, textPlusGold;
 
-    /// <summary>The badge that slides in, and where to.</summary>
+    /// <summary>The badge that slides in, and its target.</summary>
     public SceneObject backPlusGold;
     public Transform target;
 
-    /// <summary>Seconds from the last kill to the end, and for each way of the badge.</summary>
+    /// <summary>Seconds from the last kill to the end of the combo, and for the badge to slide in or out.</summary>
     public float timeCombo = 3, timeMove = 0.5f;
 
-    /// <summary>A pulse of the count.</summary>
+    /// <summary>The pulse animation of the count.</summary>
     public TweenScale? AnimScaleK;
 
     [Runtime] public int currentCombo, tempCountCombo;
 
-    /// <summary>Seconds since the last kill; the lowest number while nothing is counted.</summary>
+    /// <summary>Seconds since the last kill; <see cref="float.MinValue"/> while nothing is counted.</summary>
     [Runtime] public float currentTimeCombo = float.MinValue;
 
-    /// <summary>The count fades.</summary>
+    /// <summary>Whether the count is fading out.</summary>
     [Runtime] public bool visible;
 
     Color baseKillsColor;
     Vector3 lastBackPlusGoldLocalPos;
     bool changeValue, showPlusGold, inVisiblePlusGold;
 
-    /// <summary>Since the last step of the count, or since the badge has stood still.</summary>
+    /// <summary>Seconds since the last step of the count, or since the badge has stopped.</summary>
     float t;
     float alphaKillsColor;
     Tween? tweener1, tweener2;
@@ -51,7 +51,7 @@ public sealed partial class Combo : Component
         lastBackPlusGoldLocalPos = backPlusGold.Transform.LocalPosition;
     }
 
-    /// <summary>One more kill.</summary>
+    /// <summary>Adds a kill to the combo.</summary>
     public void PlusCombo()
     {
         currentCombo++;
@@ -61,7 +61,7 @@ public sealed partial class Combo : Component
         tweener2?.Complete();
     }
 
-    /// <summary>The battle is over: what was counted is paid, however much of it still shows.</summary>
+    /// <summary>Called at the end of the battle. Pays the combo at once, without waiting for the count to fade out.</summary>
     public void EndCombo()
     {
         currentTimeCombo = timeCombo;
@@ -160,6 +160,6 @@ public sealed partial class Combo : Component
 
     Tween Slide(Vector3 to) => Tween.MoveLocal(backPlusGold.Transform, to, timeMove).With(Ease.QuartInOut);
 
-    /// <summary>The badge has come in; it stays a moment.</summary>
+    /// <summary>Called when the badge has slid in. It stays for a moment.</summary>
     public void FinishMove() => inVisiblePlusGold = true;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Numbers of sounds and effects; which of the two a number is, its row in the effect table says.</summary>
+/// <summary>Ids of sounds and effects. The row in the effect table tells which of the two an id is.</summary>
 public enum EffectID
 {
     // Hit and body effects
@@ -35,12 +35,12 @@ public enum EffectID
     ResultEffect = 236, UpgradeSuccess = 237, Bat_Appear = 242, Bat_Attack = 243, Bat_Behit = 244, Bat_Death = 245,
     Snow_HeadShot = 246, Firework_Lunarnewyear = 247,
 
-    // What the dead sound like while they only walk, and what warns of those who throw or burst
+    // Idle sounds of zombies, and warnings of those that throw or explode
     Zombie_Idle = 500, Crawler_Idle = 504, Dog_Idle = 510, Scientist_Attack = 530, Boomer_Idle = 540, Boomer_Fuse = 542, Toad_Idle = 550,
     Toad_Attack = 551, Rocky_Howl = 560, Rocky_Attack = 561, Rocky_Fist = 562,
     // Hands, the player and rewards
     GunChange = 640, GrenadePin = 641, WoodShieldHit = 650, IronShieldHit = 651, BulletFleshHit = 652, PlayerDeath = 660, Heal = 664, MiniGrenade_Explosion = 670, FuelTank_Explosion = 671, Coins = 700, LevelUp = 701,
-    // What the dead walk on beside concrete, an alert, a window that opens, and a clock that runs out
+    // Footsteps of zombies on ground other than concrete, an alarm, an interface window that opens, and a countdown
     FootStep_Gravel = 662, FootStep_Wet = 663, Alarm = 681, Slide = 693, Countdown = 694, Countdown_Go = 695, Clock = 696,
     // Music
     s_InBattle_Boss = 601, s_InBattle_Hospital = 602, s_InBattle_Prison = 603, s_InBattle_Train = 604, s_InMap = 605, s_Title = 606,

@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The running wave of the endless mode, and what the next bonus brings.</summary>
+/// <summary>Shows the current wave of the endless mode, and the next bonus.</summary>
 public sealed class EndlessProcessUI : Component
 {
     const int WavesToBonus = 5, LastFirstBonus = 45;
 
-    /// <summary>The running wave, and the one that brings the bonus.</summary>
+    /// <summary>The current wave, and the one that pays the next bonus.</summary>
     public Label lbWave, lbNext;
     public Amount gold, cash;
 
-    /// <summary>Shows in place of gold and cash when the bonus will be drawn on the reel.</summary>
+    /// <summary>Shown in place of gold and cash if the bonus will be drawn on the reel.</summary>
     public SceneObject goRewardBox;
 
     public void UpdateWave(int wave)

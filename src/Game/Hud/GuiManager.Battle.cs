@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The layers of the battle screen. They are there only while a battle is.</summary>
+/// <summary>The layers of the battle screen. They only exist during a battle.</summary>
 public sealed partial class GuiManager
 {
     public MainUIController? mainUIController;
@@ -20,7 +20,9 @@ public sealed partial class GuiManager
     /// <summary>The point that the player aims at, in the interface's world.</summary>
     public Vector3 AimPoint => mainUIController?.mainUIEvent?.targetPanel?.Center?.Transform.Position ?? Vector3.Zero;
 
-    /// <summary>Where the player sees a point of the battle, in the interface's world; null behind the player.</summary>
+    /// <summary>
+    /// Returns where the player sees a point of the battle, in the interface's world; null if it is behind the player.
+    /// </summary>
     public static Vector3? PlaceInInterface(Vector3 point)
     {
         if (Game.player.OrNull()?.mainCamera.OrNull() is not { } eye)
@@ -29,7 +31,7 @@ public sealed partial class GuiManager
         return seen.Z <= 0 ? null : new Vector3((seen.X * 2 - 1) * eye.Aspect, seen.Y * 2 - 1, 0);
     }
 
-    /// <summary>A number that rises from a hit, if the player wants to see such.</summary>
+    /// <summary>Shows the damage of a hit as a number, if the player has chosen to see it.</summary>
     public void ShowDamage(int damage, bool isCrit, Vector3 pos)
     {
         bool wanted = (eShowDamage)Record.showDamageType switch

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The banner of a finished wave, as the registry knows it. It is shown with the wave's number.</summary>
+/// <summary>Opens the banner for a completed wave. The argument is the number of the wave.</summary>
 public sealed class GuiWaveCompletedController : GuiController<GuiWaveCompletedEvent>
 {
     public GuiWaveCompletedEvent? guiEvent => Screen;

@@ -2,11 +2,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A banner that says that a wave is over.</summary>
+/// <summary>The banner for a completed wave.</summary>
 public sealed class GuiWaveCompletedEvent : Component
 {
     public Label txtWaveCompleted;
 
-    /// <param name="waveNumber">Is not shown: the next wave tells its own.</param>
+    /// <param name="waveNumber">Not shown, because the next wave announces its own number.</param>
     public void Show(int waveNumber) => txtWaveCompleted.Text = QUtil.GetString(TextId.WaveComplete);
 }

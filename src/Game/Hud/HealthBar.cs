@@ -3,16 +3,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The health of one zombie, hat, shield or victim, above its head. It goes a while after the last hit.</summary>
+/// <summary>The health of one zombie, hat, shield or victim, above its head. Disappears some time after the last hit.</summary>
 public sealed partial class HealthBar : Component
 {
-    /// <summary>Milliseconds that an empty and another bar still show.</summary>
+    /// <summary>Milliseconds for which an empty bar stays visible, and any other bar.</summary>
     const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
 
-    /// <summary>From the head of a beast, and from the top of one that wears a hat or hides below his arms.</summary>
+    /// <summary>
+    /// Offsets from the head of a beast, and from the top of a head that wears a hat or, as
+    /// that of a victim, is covered by the arms.
+    /// </summary>
     static readonly Vector3 aboveBeast = new(0, 0.25f, 0), aboveHat = new(0, 0.35f, 0);
 
-    /// <summary>The bars of the body, its hat and its shield.</summary>
+    /// <summary>The zombie or victim that the bar follows.</summary>
     [Runtime] public SceneObject? goStick;
     public MyProgressBar zombieHP, hatHP, shieldHP;
 
@@ -38,10 +41,10 @@ public sealed partial class HealthBar : Component
         if (goStick.OrNull() is { ActiveInHierarchy: true })
             Follow();
         else
-            EffectPoolManager.instance.DeSpawnEff(Transform);       // whoever comes next in the same body is unhurt
+            EffectPoolManager.instance.DeSpawnEff(Transform);       // the next zombie in this body starts with full health
     }
 
-    /// <summary>Beasts have no bone on the top of their heads.</summary>
+    /// <summary>Returns the top of the head. Beasts have no bone there.</summary>
     static Vector3 TopOf(SceneObject somebody)
     {
         var zombie = somebody.GetComponent<ZombieBase>();
@@ -50,7 +53,7 @@ public sealed partial class HealthBar : Component
         return zombie?.headPart.OrNull()?.Transform.Position + aboveBeast ?? somebody.Transform.Position;
     }
 
-    /// <summary>Over somebody behind the player it has no size.</summary>
+    /// <summary>Moves the bar above its owner. The scale is 0 if that is behind the player.</summary>
     void Follow()
     {
         if (goStick == null)

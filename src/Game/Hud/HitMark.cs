@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Says at the crosshair that a shot has hit, and whether it has killed.</summary>
+/// <summary>The hit marker at the crosshair. Shows that a shot has hit, and whether it has killed.</summary>
 public sealed class HitMark : Widget
 {
     const float Seconds = 0.25f, Near = 9, Far = 18, BetweenSounds = 0.09f;
 
-    /// <summary>So much later than the bang an answer is heard behind it.</summary>
+    /// <summary>Seconds by which the sound of a hit is delayed, so that it can be heard after the shot.</summary>
     internal const float SoundDelay = 0.04f;
 
     float left, soundAgain;
@@ -18,17 +18,17 @@ public sealed class HitMark : Widget
 
     public HitMark() => Alpha = 0;
 
-    /// <param name="sound">None for flames: whoever burns cries.</param>
-    /// <param name="isInNoise">Held triggers and blasts would drown the sound.</param>
+    /// <param name="sound">Null for flames, because burning zombies scream.</param>
+    /// <param name="isInNoise">Whether automatic fire or an explosion would drown the sound, which is louder then.</param>
     public void Show(bool kill, EffectID? sound, bool isInNoise)
     {
-        // At most ten a second, however many pellets hit.
+        // At most eleven per second, even if many pellets hit.
         if (sound is { } answer && Clock.Time >= soundAgain)
         {
             soundAgain = Clock.Time + BetweenSounds;
             SoundManager.instance.PlayAudio2D(answer, SoundDelay, isInNoise ? 2 : 1);
         }
-        // Of a burst or many pellets the deadly one counts.
+        // In a burst, or with many pellets, one deadly hit is enough to show a kill.
         Set(ref isKill, kill || (left > 0 && isKill));
         left = Seconds;
     }

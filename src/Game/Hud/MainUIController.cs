@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The battle screen, as the registry knows it.</summary>
+/// <summary>Opens and closes the battle screen.</summary>
 public sealed partial class MainUIController : GuiController<MainUIEvent>, IHiddenByTurning
 {
     public MainUIEvent? mainUIEvent { get => Screen; set => Screen = value; }

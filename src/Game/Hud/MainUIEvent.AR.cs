@@ -2,27 +2,30 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The fight at home: the search for a floor, marks on the zombies of the first wave, and the way back.</summary>
+/// <summary>
+/// The battle at home: the search for a floor, the marks on the zombies of the first wave,
+/// and the button to restart in the centre.
+/// </summary>
 public sealed partial class MainUIEvent
 {
     const float DETECT_PLANE_TIME = 60;
 
-    /// <summary>Metres from the middle at which the player is offered to begin anew there.</summary>
+    /// <summary>Distance from the centre in metres at which the player can restart there.</summary>
     const float FarAway = 50;
 
     public SceneObject? ARScore, btnFireAR, btnResetAR;
     public SceneObject[] ObjsToHideInARBattle = [];
 
-    /// <summary>The time that is left for the search, with its hint.</summary>
+    /// <summary>The time left for the search, with its hint.</summary>
     public SceneObject? DetectPlaneCountdown;
     public Label? DetectPlaneCountdown_Minute, DetectPlaneCountdown_Second;
     public TweenScale? DetectPlaneHint;
 
-    /// <summary>How much of the floor is found.</summary>
+    /// <summary>Progress of the search for a floor.</summary>
     public ProgressBar? ScanningProgress;
     public Label? ScanningText;
 
-    /// <summary>The time for the search has run out; whoever acts on that takes it back.</summary>
+    /// <summary>Whether the time for the search has run out. Reset by the code that handles it.</summary>
     [Runtime] public bool detectPlane_Overtime;
 
     float detectPlane_Timer;
@@ -53,7 +56,7 @@ public sealed partial class MainUIEvent
             ShowScanned(TextId.DiggingUpFloor, value);
     }
 
-    /// <summary>A floor is found.</summary>
+    /// <summary>Called when a floor has been found.</summary>
     public void HighlightScanningProgressBar()
     {
         canUpdateScanningProgressBar = false;
@@ -73,7 +76,7 @@ public sealed partial class MainUIEvent
         ScanningText.OrNull()?.Text = $"{QUtil.GetString(text)} {MathF.Round(share * 100)}%";
     }
 
-    /// <summary>A search that runs already keeps its time.</summary>
+    /// <summary>Starts the search. A search that is already running keeps its time.</summary>
     public void StartDetectPlane()
     {
         if (detectPlane_Timer <= 0)
@@ -113,7 +116,7 @@ public sealed partial class MainUIEvent
             mark.UpdateTargetPosition();
     }
 
-    /// <summary>Who has walked far off may begin anew in the middle, but not before a wave of bonus zombies.</summary>
+    /// <summary>Lets a player who is far from the centre restart there, but not in a wave of bonus zombies.</summary>
     void UpdateResetButton()
     {
         if (Game.Mode is HomeMode && Player is { } player)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A line across the battle that pulses: a wave begins, something has escaped.</summary>
+/// <summary>A pulsing text over the battle, for example when a wave begins or something has escaped.</summary>
 public sealed partial class MainUIEvent
 {
     const int FirstBattles = 3, BattlesWithNewGuns = 20, HintSeconds = 3, HintSize = 14;
@@ -13,10 +13,10 @@ public sealed partial class MainUIEvent
 
     public Label? alert;
 
-    /// <summary>Pulses that are still to come.</summary>
+    /// <summary>Number of pulses left.</summary>
     int dem;
 
-    /// <summary>The text of the hint that pulses; 0 when none does.</summary>
+    /// <summary>Text id of the pulsing hint; 0 if there is none.</summary>
     int hint;
     bool knowsOtherGun, knowsOfBullets;
     Vector3 lastAlertLocalScale;
@@ -30,9 +30,9 @@ public sealed partial class MainUIEvent
         alert.Transform.LocalScale = gone;
     }
 
-    /// <param name="time">Pulses of a second each.</param>
-    /// <param name="color">In hexadecimal digits; the look's own colour that comes nearest is taken.</param>
-    /// <param name="y">Height above the middle.</param>
+    /// <param name="time">Number of pulses, which take a second each.</param>
+    /// <param name="color">Hexadecimal digits. The nearest colour of the interface's palette is used.</param>
+    /// <param name="y">Height above the centre.</param>
     public void ActiveAlert(int time, string str, int size, string color, float y)
     {
         if (alert == null)
@@ -44,7 +44,7 @@ public sealed partial class MainUIEvent
         Grow();
     }
 
-    /// <summary>In his first battles the player is told which key helps now.</summary>
+    /// <summary>Tells players in their first battles which key is useful now.</summary>
     void ShowHint(int text, string color, int battles = FirstBattles)
     {
         if (Record.playBatleTime >= battles)
@@ -53,7 +53,10 @@ public sealed partial class MainUIEvent
         hint = text;
     }
 
-    /// <summary>The magazine is empty: once a battle the player hears of what is faster than a full one, unless he has emptied the other gun, too.</summary>
+    /// <summary>
+    /// Called when the magazine is empty. Tells the player once per battle that switching guns is faster than
+    /// reloading, unless the other gun is empty, too.
+    /// </summary>
     public void TellOfOtherGun()
     {
         if (knowsOtherGun || hint != 0 || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
@@ -67,7 +70,10 @@ public sealed partial class MainUIEvent
 
     static float PowerOf(int gun) => BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun));
 
-    /// <summary>A magazine is bought unasked: once a battle the player, who sees that no more are left, hears of it.</summary>
+    /// <summary>
+    /// Called when a magazine is bought automatically. Tells the player so once per battle, because
+    /// the display shows that no bullets are left.
+    /// </summary>
     void TellOfBullets()
     {
         if (knowsOfBullets || hint != 0 || IsOver)
@@ -76,7 +82,7 @@ public sealed partial class MainUIEvent
         ShowHint(TextId.BulletsBuyThemselves, "F0E8D4");
     }
 
-    /// <summary>The player has done it: nothing tells him how any more.</summary>
+    /// <summary>Hides a hint that the player has followed.</summary>
     void EndHint(int text)
     {
         if (hint != text)
@@ -103,7 +109,7 @@ public sealed partial class MainUIEvent
         alert.OrNull()?.Transform.LocalScale = gone;
     }
 
-    /// <summary>A new alert takes the place of one that still pulses.</summary>
+    /// <summary>Scales the alert up once. A new alert replaces one that is still pulsing.</summary>
     void Pulse(Action then)
     {
         pulse?.Kill();

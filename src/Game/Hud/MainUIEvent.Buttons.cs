@@ -2,13 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The buttons of the battle screen. All tell this screen of a click; the name of the clicked object says what it does.</summary>
+/// <summary>
+/// The buttons of the battle screen. All clicks arrive here, and the name of the clicked object determines the action.
+/// </summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Where the money for bullets is seen to go.</summary>
+    /// <summary>Position at which the price of bullets is shown.</summary>
     public SceneObject? posShowBuyBullet;
 
-    /// <summary>What the player wants of hands that are still busy.</summary>
+    /// <summary>The action to run when the player's hands are free.</summary>
     Action? forHands;
 
     /// <summary>The gun that was in hand when the battle began.</summary>
@@ -40,8 +42,8 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>
-    /// Shots and reloads keep the hands from a grenade or the other gun: that comes as soon as they have finished, and the trigger
-    /// rests until then. The other gun does not wait for a full magazine, since it is there to save that time.
+    /// Runs an action as soon as the hands are free for it, and releases the trigger until then. Grenades have to wait for
+    /// shots and reloads. Switching guns only waits for shots, because it is meant to save the time of a reload.
     /// </summary>
     internal void OnceHandsAreFree(Action act)
     {
@@ -62,7 +64,9 @@ public sealed partial class MainUIEvent
         act();
     }
 
-    /// <summary>A reload cuts shots short, and the other gun a reload.</summary>
+    /// <summary>
+    /// Whether the hands are free for an action. Reloading interrupts shots, and switching guns interrupts a reload.
+    /// </summary>
     bool AreHandsFreeFor(Action act) => Gun?.handStatus switch
     {
         null or TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn => true,
@@ -71,7 +75,7 @@ public sealed partial class MainUIEvent
         _ => false,
     };
 
-    /// <summary>A player who lets bullets be bought needs none in the stock.</summary>
+    /// <summary>Reloads the gun. If the reserve is empty, it first buys bullets for players who have chosen that.</summary>
     public void ReloadBtnOnClick()
     {
         if (Gun is not { } gun)
@@ -92,7 +96,7 @@ public sealed partial class MainUIEvent
         BtnBulletOnClick();
     }
 
-    /// <summary>The battle has ended or is being left: nothing is bought for it any more, whoever asks.</summary>
+    /// <summary>Whether the battle has ended or the player is leaving it. Nothing is bought for it any more.</summary>
     static bool IsOver => Game.isGameEnded || Gun is not { isEndBattle: false };
 
     public void BtnBulletOnClick()
@@ -103,7 +107,7 @@ public sealed partial class MainUIEvent
             (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, posShowBuyBullet.Transform.Position);
         int before = Game.GetCurBulletGun(gun.gunID);
         Game.BuySomeBullet(gun.gunID);
-        TextChangeEff.isShowAtPos = false;          // without a payment the next number anywhere would rise here
+        TextChangeEff.isShowAtPos = false;          // if nothing was paid, the next number anywhere would appear here
         if (Game.GetCurBulletGun(gun.gunID) > before)
             Deeds.BulletsBoughtInBattle();
         gun.isChangeBulletNum = true;
@@ -131,7 +135,7 @@ public sealed partial class MainUIEvent
             btnChangeGun.OrNull()?.GetComponent<Button>()?.Strike();
     }
 
-    /// <summary>The automatic player takes over, or gives back.</summary>
+    /// <summary>Turns the automatic player on or off.</summary>
     public void BtnAutoOnClick(SceneObject obj)
     {
         Game.autoPlay.isAutoPlayBattle = !Game.autoPlay.isAutoPlayBattle;

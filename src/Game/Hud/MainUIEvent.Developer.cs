@@ -36,7 +36,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>The battle stands still while a panel changes it.</summary>
+    /// <summary>Opens a panel that changes the battle, which is paused meanwhile.</summary>
     static void OpenPanel(GuiController panel)
     {
         Screens.Hide(Screens.mainUIController!);
@@ -44,7 +44,7 @@ public sealed partial class MainUIEvent
         Screens.Show(panel);
     }
 
-    /// <summary>The lamp that lights hands and gun, and what floats in the air around.</summary>
+    /// <summary>Switches the light on the hands and the gun, and the particles in the air.</summary>
     void SwitchGunLight(SceneObject button)
     {
         if (Player?.gun.OrNull()?.GetComponentInChildren<PointLight>() is not { } lamp)

@@ -6,12 +6,12 @@ namespace QProject;
 /// <summary>The button that turns the player between the directions from which zombies come.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Degrees that the next direction is away at least, where there are four.</summary>
+    /// <summary>Minimum angle to the next direction in degrees, in places with four directions.</summary>
     const int LeastTurn = 15;
 
     public SceneObject? obSwitchDir;
 
-    /// <summary>The directions of a place that is open all around.</summary>
+    /// <summary>The directions in degrees, in places that are open on all sides.</summary>
     readonly int[] config360Angle = [0, 106, 180, 235];
 
     static float Yaw => Player?.Transform.LocalEulerAngles.Y is { } yaw ? (yaw % 360 + 360) % 360 : 0;
@@ -29,8 +29,8 @@ public sealed partial class MainUIEvent
     public void SwitchBtnFor2Dir(ConfigPlayerPositionRecord stand) => SwitchBtnFor2Dir(stand.SwitchL, stand.SwitchM, stand.SwitchR);
 
     /// <summary>
-    /// To the other side of the middle, and to the left out of the very middle, where a battle begins. Sides may lie beyond a full
-    /// turn, so it is the way from the middle that counts.
+    /// Turns to the other side of the centre, or to the left from the exact centre, where a battle begins. The angles of the
+    /// sides may exceed a full turn, so the difference from the centre is compared.
     /// </summary>
     static void SwitchBtnFor2Dir(float left, float middle, float right)
     {
@@ -39,7 +39,7 @@ public sealed partial class MainUIEvent
 
     public void SwitchBtnFor360MapV2() => TurnTo(config360Angle[GetIndexForLeftRotate(Yaw)]);
 
-    /// <summary>The next direction against the clock.</summary>
+    /// <summary>Returns the index of the next direction anticlockwise.</summary>
     public int GetIndexForLeftRotate(float current)
     {
         int limit = (int)current - LeastTurn;

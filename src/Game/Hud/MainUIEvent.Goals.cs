@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The line that says what the battle is about, and the score of the crossbow trials.</summary>
+/// <summary>The text with the goal of the battle, and the score of the crossbow trials.</summary>
 public sealed partial class MainUIEvent
 {
     public Label? ChallengeObjective;
 
-    /// <summary>The score, with its place and its picture.</summary>
+    /// <summary>The object with the score and its icon.</summary>
     public SceneObject? goSpecialWeaponChallengeScore;
     public Label? lbSpecialWeaponChallengeScore;
     [Runtime] public int specialWeaponChallengeScore;
@@ -31,7 +31,10 @@ public sealed partial class MainUIEvent
         lbSpecialWeaponChallengeScore.OrNull()?.Text = $"{yourscore} {specialWeaponChallengeScore}";
     }
 
-    /// <summary>That the dead have to be cleared away is said to snipers only: elsewhere it goes without saying.</summary>
+    /// <summary>
+    /// Updates the text of the goal. That all zombies have to be killed is only shown in the
+    /// sniper mode, because it is obvious elsewhere.
+    /// </summary>
     public void UpdateChallengeStatus(ChallengeChecker? status)
     {
         if (status != null && (Game.Mode is SniperMode || status.challengeType != ChallengeType.ClearTheMap))

@@ -2,39 +2,39 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the battle screen shows of the gun in hand: crosshair, scope, picture, heat.</summary>
+/// <summary>What the battle screen shows of the current gun: crosshair, scope, picture, heat.</summary>
 public sealed partial class MainUIEvent
 {
     const int HigherThanScope = 1, LowerThanScope = -1;
 
     public TargetPanel? targetPanel;
 
-    /// <summary>Shows in place of the crosshair for the gun that finds its targets by itself.</summary>
+    /// <summary>Replaces the crosshair for the auto-aim gun.</summary>
     public SceneObject? TargetAutoAim;
 
     public SceneObject? btnChangeGun;
 
-    /// <summary>The gun in hand.</summary>
+    /// <summary>Picture of the current gun.</summary>
     public Sprite? gunPicIngame;
     public OverHeatUIControl? overHeat;
 
-    /// <summary>The scope: its frame, and what would be in the way of it.</summary>
+    /// <summary>The scope, and the objects that are hidden while it is open.</summary>
     public SceneObject? sniperZoom;
     public SceneObject[] lsHideForSniperZoom = [];
 
-    /// <summary>How strongly it enlarges, 0 to 1, and the scale beside it.</summary>
+    /// <summary>The zoom from 0 to 1, and the scale beside it.</summary>
     public ProgressBar? sendSlider;
     public ZoomSlider? zoomSlider;
 
-    /// <summary>Stays over the scope.</summary>
+    /// <summary>The fire button, which stays in front of the scope.</summary>
     public Widget? btnFireBG;
 
     public void SetZoomValue(float value) => sendSlider.OrNull()?.Value = value;
 
-    /// <summary>How far shots are looked for.</summary>
+    /// <summary>Sets the range of the raycasts for shots, in metres.</summary>
     public void UpdateLenghtTest(int length) => lenghtTest = length;
 
-    /// <summary>Another gun is in hand.</summary>
+    /// <summary>Called when the player has switched guns. Updates the crosshair.</summary>
     public void UpdateGunType()
     {
         gunConfigCur = Gun?.gunConfig ?? Game.GetDefaultGun();
@@ -53,7 +53,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>The crosshair opens and closes with the aim.</summary>
+    /// <summary>Updates the crosshair to the spread of the gun.</summary>
     public void UpdateTaget()
     {
         if (Game.curSceneID == SceneID.Map || Gun is not { } gun)

@@ -2,18 +2,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What hits do to the player's sight.</summary>
+/// <summary>The effects of hits on the player's view.</summary>
 public sealed partial class MainUIEvent
 {
     const int PreparedHits = 5;
 
-    /// <summary>Venom takes itself off the screen after so long.</summary>
+    /// <summary>Seconds after which venom disappears by itself.</summary>
     const float VenomOwnSeconds = 5;
 
-    /// <summary>Effects on the screen, by their resource path; empty for none.</summary>
+    /// <summary>Resource paths of the effects on the screen; empty for none.</summary>
     public string effectBehitVenom = "", effectBehitToad = "";
 
-    /// <summary>Shows that the player takes no harm, and the ground of that.</summary>
+    /// <summary>Shows that the player is invulnerable, and its background.</summary>
     public SceneObject? immortalEff, immortalEffBg;
 
     void PrepareHits()

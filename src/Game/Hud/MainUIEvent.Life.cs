@@ -5,28 +5,30 @@ namespace QProject;
 /// <summary>What the battle screen shows of the player: health, armour, bullets and supplies.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Shares of the health from which on the screen warns, and points to what would help.</summary>
+    /// <summary>
+    /// Fractions of the health at which the screen shows a warning, and at which it highlights helpful supplies.
+    /// </summary>
     const float LowHealth = 0.3f, CallForHelp = 0.2f;
 
     public MyProgressBar? HP_Bar, armorBar;
 
-    /// <summary>Has the flashes of low health below it; the tip stays until the player is better.</summary>
+    /// <summary>The parent of the flashes for low health, and the tip that stays until the player has recovered.</summary>
     public SceneObject? tweealphLowHPOB;
     public TweenColor? tweenLowHPTip;
 
-    /// <summary>Bullets in the magazine and in the stock.</summary>
+    /// <summary>Bullets in the magazine and in the reserve.</summary>
     public BulletCount? bulletNum;
     public Disc? txtAidKitCount, txtGrenadesCount;
 
-    /// <summary>Below <see cref="noticeEmpty"/>: whether the next magazine is bought by itself.</summary>
+    /// <summary>Text below <see cref="noticeEmpty"/>: whether the next magazine is bought automatically.</summary>
     public Label? noticeEmptyLb;
 
-    /// <summary>Buys a magazine, when the stock is empty.</summary>
+    /// <summary>Buys a magazine. Only shown if the reserve is empty.</summary>
     public SceneObject? btnBullet;
 
     TweenColor[]? tweenColorList;
 
-    /// <summary>The armour that the bar shows: what is lost drains, what is won is there at once.</summary>
+    /// <summary>The armour that the bar shows. Losses drain gradually, gains are shown at once.</summary>
     float valueCurrentArmor;
 
     void UpdateArmour()
@@ -40,10 +42,10 @@ public sealed partial class MainUIEvent
         armorBar.OrNull()?.value = armour.totalArmor == 0 ? 0 : valueCurrentArmor / armour.totalArmor;
     }
 
-    /// <summary>Redraws what somebody has marked as changed.</summary>
+    /// <summary>Redraws the values that are marked as changed.</summary>
     void UpdateUserInterface()
     {
-        // Only a free pointer presses it, and low attackers hide behind it.
+        // Hidden while the mouse is captured, because it cannot be clicked then and would hide low attackers.
         btnFireBG.OrNull()?.Alpha = Input.MouseCaptured && QTutorialManager.ShowingNode is not { IsTrigger: true } ? 0 : 1;
         if (Player is not { } player)
             return;
@@ -54,7 +56,7 @@ public sealed partial class MainUIEvent
         }
         if (Battle.isPlayerLowHP && Clock.Delta > 0 && !player.isDead() && !Game.isGameEnded)
             SoundManager.instance.UpdateSoundHPPlayer((float)player.curHP / player.maxHP);
-        // Before that the gun is still being loaded, and would look empty.
+        // Not before the start, because the gun is still being loaded and would look empty.
         if (Game.isGameStarted && Gun is { isChangeBulletNum: true } gun)
         {
             gun.isChangeBulletNum = false;
@@ -73,7 +75,7 @@ public sealed partial class MainUIEvent
         UpdateResetButton();
     }
 
-    /// <summary>A button without anything left looks like it.</summary>
+    /// <summary>Shows the number of supplies, and disables the button if there are none.</summary>
     static void ShowSupply(Disc? button, int count)
     {
         if (button == null)
@@ -111,7 +113,7 @@ public sealed partial class MainUIEvent
         tween.PlayForward();
     }
 
-    /// <summary>The object is there only while its tween plays.</summary>
+    /// <summary>Plays a tween once. Its object is only active meanwhile.</summary>
     static void PlayOnce(Tweener tween)
     {
         tween.ClearFinish();
@@ -131,7 +133,10 @@ public sealed partial class MainUIEvent
         noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Record.isAutoBuyAmmo ? TextId.AutoBuyOn : TextId.AutoBuyOff);
     }
 
-    /// <summary>Some battles lend bullets without an end, and some players buy them without being asked.</summary>
+    /// <summary>
+    /// Called when there are no bullets left. Some battles have unlimited bullets, and some
+    /// players have chosen to buy them automatically.
+    /// </summary>
     void RunOut(GunController gun)
     {
         if (GunController.HasEndlessBullets)

@@ -2,25 +2,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How far the battle is: the zombies that are gone, or what is left of a boss.</summary>
+/// <summary>The progress of the battle: the number of killed zombies, or the health of a boss.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Frames of flashing after the last kill, and of one flash.</summary>
+    /// <summary>Number of frames for which the bar flashes after a kill, and the length of one flash.</summary>
     const int FramesToFlash = 21, deltaFrameToFlash = 10;
 
-    /// <summary>Share of a boss's health that the bar loses in a second.</summary>
+    /// <summary>Fraction of a boss's health that the bar loses per second.</summary>
     const float BossDrain = 0.5f;
 
     public MyProgressBar? missionProgress;
 
-    /// <summary>The bars of the boss, which take the place of the progress.</summary>
+    /// <summary>The bars of the boss, which replace the progress bar.</summary>
     public SceneObject? boss;
     public MyProgressBar? bossHP, bossAP;
     public Label? bossName;
 
     Widget? Thumb;
 
-    /// <summary>Kills as the bar shows them, which climb to what they are.</summary>
+    /// <summary>Number of kills that the bar shows. It rises gradually to the actual number.</summary>
     float valueCurrentZombieDestroyed;
     int totalFrameToFlash;
 
@@ -48,7 +48,7 @@ public sealed partial class MainUIEvent
             bar.value = valueCurrentZombieDestroyed / Battle.totalZombie;
     }
 
-    /// <summary>Chooses between the bar of the mission's progress and those of a boss.</summary>
+    /// <summary>Shows either the progress bar of the mission or the bars of a boss.</summary>
     public void SetProgressVisible(bool value)
     {
         bool hasGoal = Game.Mode.HasGoal;
@@ -56,7 +56,10 @@ public sealed partial class MainUIEvent
         boss.OrNull()?.SetActive(hasGoal && !value);
     }
 
-    /// <summary>Not when the goal is to survive, to protect somebody or to kill just one.</summary>
+    /// <summary>
+    /// Whether the goal is measured in kills. It is not if the player has to survive, to
+    /// protect a bystander or to kill a single zombie.
+    /// </summary>
     static bool CountsKills => Battle.GetCurChallenge()?.challengeType is null or ChallengeType.ClearTheMap or ChallengeType.KillZombieAsMostAsPossible;
 
     void UpdateBoss()
@@ -78,7 +81,9 @@ public sealed partial class MainUIEvent
         bossAP.OrNull()?.value = fought.armor == 0 ? 0 : valueCurrentBossArmor / fought.armor;
     }
 
-    /// <summary>Once the bar of a dead boss is empty, there is no boss any more.</summary>
+    /// <summary>
+    /// Updates the health bar of a boss. When the bar of a dead boss is empty, the battle no longer has a boss.
+    /// </summary>
     void ShowBossHealth(ZombieBase fought)
     {
         bool drains = valueCurrentBossHeath > (fought.isDead() ? 0 : fought.curTotalHP);

@@ -4,38 +4,41 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Rage: the meter that blows fill, the button when it is full, and the time that is left of it. Outside of the endless mode a
-/// battle has one rage.
+/// Rage: the meter, which fills when the player is hit, the button for a full meter, and the time left. Except in the
+/// endless mode, there is one rage per battle.
 /// </summary>
 public sealed partial class MainUIEvent
 {
     const float ChangeSeconds = 0.5f;
 
-    /// <summary>The meter fills with the clock.</summary>
+    /// <summary>Makes the meter fill clockwise.</summary>
     static readonly Vector3 mirrored = new(-1, 1, 1);
 
     public QuadRadianAnim? powBar;
 
-    /// <summary>The button of a full meter, and the time that is left while the rage runs.</summary>
+    /// <summary>The button for a full meter, and the time left during the rage.</summary>
     public SceneObject? goPow, powPanel;
     public Label? minuteTimePow, secondTimePow, milisecondTimePow;
 
-    /// <summary>Runs round the end of the meter.</summary>
+    /// <summary>Turns with the end of the filled part of the meter.</summary>
     public SceneObject? thumbBarEffect;
 
-    /// <summary>On the full meter, on the end of one that fills, and over the fire button while the rage runs.</summary>
+    /// <summary>Effects on the full meter, at the end of a filling meter, and over the fire button during the rage.</summary>
     public Effect? powEffect, thumbEffect, powFireEffect;
 
-    /// <summary>Rage from elsewhere than from blows, as it was given and as the meter shows it.</summary>
+    /// <summary>Rage that does not come from hits: its actual value, and the value that the meter shows.</summary>
     [Runtime] public float bonusRageTemp, bonusRage;
 
-    /// <summary>A rage has begun, or the meter has come back: the first frame after that starts it from zero.</summary>
+    /// <summary>
+    /// Set when a rage begins, and when the meter reappears. The first frame after the rage then starts the meter from zero.
+    /// </summary>
     [Runtime] public bool startPow;
 
     float lastStartSizePowEffect, lastStartSizePowFireEffect, valueCurrentPowDamage;
     bool isFull;
 
-    // One motion each: of the time that is left, the meter, the full meter's glow, the fire's size and the fire as a whole.
+    // Tweens of the time left, the meter, the glow of the full meter, the particle
+    // size of the fire, and the scale of the fire.
     Tween? tweenerScale, tweenerScale1, tweenerScale2, tweenerScale3, tweenerScale4;
 
     void PrepareRage()
@@ -158,7 +161,7 @@ public sealed partial class MainUIEvent
         effect.SceneObject.SetActive(false);
     }
 
-    /// <summary>Rage is over. Where it can come again, so does the meter.</summary>
+    /// <summary>Called when the rage has ended. Shows the meter again if the mode allows another rage.</summary>
     public void BeginDisableFireEffect()
     {
         tweenerScale4?.Complete();
@@ -173,7 +176,7 @@ public sealed partial class MainUIEvent
         thumbEffect.OrNull()?.SceneObject.SetActive(true);
     }
 
-    /// <summary>The battle is over: nothing calls for attention any more.</summary>
+    /// <summary>Called at the end of the battle. Turns off all effects that highlight something.</summary>
     public void DisableEffect()
     {
         thumbBarEffect.OrNull()?.SetActive(false);

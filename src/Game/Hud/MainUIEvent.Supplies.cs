@@ -2,18 +2,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Grenades and aid kits: their buttons, and what calls for them when the player is near death.</summary>
+/// <summary>
+/// Grenades and aid kits: their buttons, and the effects that highlight them when the player is close to death.
+/// </summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>From so many zombies on a grenade helps more than an aid kit.</summary>
+    /// <summary>Number of zombies from which a grenade helps more than an aid kit.</summary>
     const int Crowd = 6;
 
     public SceneObject? btnAidKit, btnGrenades;
 
-    /// <summary>Call for attention.</summary>
+    /// <summary>Effects that highlight the buttons.</summary>
     public Effect? btnGrenadeEffect, btnAidEffect;
 
-    /// <summary>A kit or a grenade is taken from its count, and the health that comes back: tweens that play once.</summary>
+    /// <summary>Parents of tweens that play once: when an aid kit or a grenade is used, and when health is restored.</summary>
     public SceneObject? aidCountEffect, grenadeCountEffect, tweealphRestoreHPOB;
 
     Tweener[]? aidCountEffectTween, tweealphRestoreHPOBTween;
@@ -54,7 +56,7 @@ public sealed partial class MainUIEvent
 
     void SetActiveBtnGrenadeEffect(bool active) => btnGrenadeEffect.OrNull()?.SceneObject.SetActive(active);
 
-    /// <summary>Points to the grenades or aid kits when they would help now.</summary>
+    /// <summary>Highlights grenades or aid kits, whichever are more useful now.</summary>
     public void CheckActiveGrenadeAndAidEffect()
     {
         int grenades = Game.grenadesCount, kits = Game.aidKitCount;
@@ -66,7 +68,7 @@ public sealed partial class MainUIEvent
             SetActiveBtnGrenadeEffect(true);
     }
 
-    /// <summary>Grenades and aid kits call for attention no longer.</summary>
+    /// <summary>Ends the highlighting of grenades and aid kits.</summary>
     public void DisableGrenadeAndAidEffect()
     {
         SetActiveBtnAidEffect(false);

@@ -4,12 +4,13 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The battle screen: bars, counts, rage, notices and buttons. The trigger and what becomes of shots lie with the weapons.
+/// The battle screen: bars, counts, rage, notices and buttons. The code for the trigger and
+/// the shots is in the folder of the weapons.
 /// </summary>
 [FrameOrder(FrameOrders.BattleScreen)]
 public sealed partial class MainUIEvent : Component
 {
-    /// <summary>Small enough to be gone, while it keeps its place.</summary>
+    /// <summary>Scale at which an object is invisible, but keeps its position.</summary>
     static readonly Vector3 gone = new(0.0001f);
 
     public EndlessProcessUI? endlessProcess;
@@ -38,7 +39,7 @@ public sealed partial class MainUIEvent : Component
         Screens.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
     }
 
-    /// <summary>After a cut scene bars, lines and gun do not jump into the picture.</summary>
+    /// <summary>Fades the screen in after a cut scene, and raises the gun.</summary>
     public void ComeIn()
     {
         const float Seconds = 0.5f;
@@ -52,7 +53,7 @@ public sealed partial class MainUIEvent : Component
         Gun?.BringUp();
     }
 
-    /// <summary>Puts everything back to the edges that it holds to.</summary>
+    /// <summary>Aligns all anchored widgets with their edges again.</summary>
     public void UpdateAnchor()
     {
         foreach (var anchor in GetComponentsInChildren<Anchor>())
@@ -92,7 +93,7 @@ public sealed partial class MainUIEvent : Component
             Game.OpeningInGameMenu -= GiveWayToPause;
     }
 
-    /// <summary>What this battle has no use for is not there.</summary>
+    /// <summary>Hides what this battle does not need.</summary>
     void SetUpForMission()
     {
         bool hasSupplies = !Game.Mode.LendsArrows && !IsInChinaTown;
@@ -132,7 +133,7 @@ public sealed partial class MainUIEvent : Component
             GoBack();
     }
 
-    /// <summary>The back key pauses, as long as there is a battle to pause and nothing else wants the key.</summary>
+    /// <summary>Handles the back key: pauses the battle, if there is one to pause and nothing else uses the key.</summary>
     void GoBack()
     {
         if (Game.listBtnBack.Count > 0 || !Game.isGameStarted || Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)

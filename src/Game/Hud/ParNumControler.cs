@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A counter with a word before it, thrown up as particles: money that comes and goes, kills in a row, hats.</summary>
+/// <summary>
+/// A counter with a word before it, shown as rising particles: money that is won or
+/// spent, multi-kills, hats that were shot off.
+/// </summary>
 public sealed class ParNumControler : Component
 {
     const float MoneySize = 0.5f, LabelSize = 10, DigitSize = 0.7f;
@@ -14,19 +17,19 @@ public sealed class ParNumControler : Component
     /// <summary>The digits 0 to 9.</summary>
     public TextParticles[] numParticles = new TextParticles[11];
 
-    /// <summary>Seconds that it can be seen.</summary>
+    /// <summary>Seconds for which it is visible.</summary>
     public float Duration;
 
-    /// <summary>From digit to digit.</summary>
+    /// <summary>Distance between two digits.</summary>
     public float Space = 1;
     public float ParSize = 1;
     public Color ParColor = Color.White;
     public Vector3 Velocity = new(0, 5, 0), TextOffset;
 
-    /// <summary>Places of the word and the thousands, of the hundreds, tens and ones.</summary>
+    /// <summary>Positions of the word and the thousands, of the hundreds, tens and ones.</summary>
     public Vector3 charPos1, charPos2, charPos3, charPos4;
 
-    /// <summary>Shows the last four digits of a number, and of 0 only the word.</summary>
+    /// <summary>Shows the last four digits of a number, or only the word if it is 0.</summary>
     public void Play(ePopup type, int value)
     {
         int number = Math.Abs(value % 10000);
@@ -47,7 +50,10 @@ public sealed class ParNumControler : Component
         EmitDigit(number, 1000, charPos1 + offset);
     }
 
-    /// <summary>The words have objects of their own at that height; the digits fly from below.</summary>
+    /// <summary>
+    /// Moves earlier kill counts up. The words have their own objects at that
+    /// height, but the digits start from further down.
+    /// </summary>
     void RaiseEarlierKills()
     {
         multiKill.OrNull()?.Raise(0, TextOffset.Y);
@@ -69,7 +75,7 @@ public sealed class ParNumControler : Component
         _ => (null, 0),
     };
 
-    /// <summary>Zeros before the number are but a shade, as on a counter.</summary>
+    /// <summary>Emits one digit. Leading zeros are faint, as on a mechanical counter.</summary>
     void EmitDigit(int number, int unit, Vector3 place)
     {
         var colour = number < unit && unit > 1 ? Ink.Steel.WithAlpha(0.2f) : ParColor;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The way out of a running battle. Modes that go on until the player falls end with their result, all others with nothing.</summary>
+/// <summary>The exit from a running battle. Open-ended modes end with their result, all others without one.</summary>
 public sealed partial class PauseGameUI
 {
     [Message]
@@ -11,7 +11,7 @@ public sealed partial class PauseGameUI
         if (QTutorialManager.isTutorialPlay)
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.LessonsHoldYouInBattle));
         else if (Game.isGameEnded)
-            OnResumeClick();                        // it has ended in the very frame of the pause: the result leads out
+            OnResumeClick();                        // the battle has ended in the frame of the pause, and its result screen leads out
         else if (Battle.IsSafe)
             EndWon();
         else if (Game.Mode.IsOpenEnded)
@@ -19,7 +19,7 @@ public sealed partial class PauseGameUI
         else
         {
             if (Game.Mode is ChallengeMode)
-                Game.ReportChallenge(TrackingManager.BattleResult.CANCELLED);       // whatever he answers
+                Game.ReportChallenge(TrackingManager.BattleResult.CANCELLED);       // regardless of the answer
             Ask(TextId.LeaveTheBattle, Abandon);
         }
     }
@@ -43,7 +43,7 @@ public sealed partial class PauseGameUI
         Sounds.StopHeld();
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();
-        // What the magazines hold is the player's, and must be in the save.
+        // The bullets in the magazines belong to the player, and must be saved.
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         ControlResult.HeatGuns();
         Game.isGameResourceChanged = true;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The menu of a battle that stands still: the player's quests, and the ways on and out.</summary>
+/// <summary>The menu of a paused battle: the player's quests, and the buttons to resume and to leave.</summary>
 public sealed partial class PauseGameUI : Component
 {
     const string versionFile = "Version/Build";
@@ -46,7 +46,7 @@ public sealed partial class PauseGameUI : Component
         Game.player.OrNull()?.gun.OrNull()?.isChangeBulletNum = true;
     }
 
-    /// <summary>The battle goes on, or ends, where it stood.</summary>
+    /// <summary>Closes the menu, so that the battle can continue or end.</summary>
     static void Leave()
     {
         Screens.Hide(Screens.pauseGameUIController!);

@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The pause screen, as the registry knows it.</summary>
 public sealed class PauseGameUIController : GuiController<PauseGameUI>
 {
     public PauseGameUI? pauseGameUI => Screen;

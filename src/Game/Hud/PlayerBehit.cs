@@ -3,20 +3,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shows at the edge of the screen where a blow came from, and what kind of blow it was.</summary>
+/// <summary>Shows at the edge of the screen where an attack came from, and of what kind it was.</summary>
 public sealed class PlayerBehit : Component
 {
-    /// <summary>The middles of the four edges.</summary>
+    /// <summary>The centres of the four edges.</summary>
     public Transform transBottom, transLeft, transRight, transTop;
 
-    /// <summary>The traces of a hand, which lie as it struck, of a head, and of other blows.</summary>
+    /// <summary>The marks of a hand, which is rotated like the attack, of a head, and of other attacks.</summary>
     public Effect par1, par2, par3;
     public float ParSize = 1.2f;
 
-    /// <summary>Degrees: of the left hand downwards and upwards, then of the right one.</summary>
+    /// <summary>Rotation in degrees: for the left hand downwards and upwards, then for the right one.</summary>
     public float rot1, rot2 = -90, rot3 = 180, rot4 = 90;
 
-    /// <summary>Redden the edge that a blow came from; in the order of <see cref="ePlayerBehit"/>.</summary>
+    /// <summary>Redden the edge that an attack came from, in the order of <see cref="ePlayerBehit"/>.</summary>
     public Tweener[] edges = [];
 
     public void ShowMe() => Transform.LocalPosition = Vector3.Zero;

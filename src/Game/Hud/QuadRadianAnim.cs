@@ -2,16 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// A ring that fills against the clock, in steps of a degree; an object that is mirrored shows one that fills with the clock.
-/// </summary>
+/// <summary>A ring that fills anticlockwise, in steps of one degree. If its object is mirrored, it fills clockwise.</summary>
 public sealed class QuadRadianAnim : Ring
 {
     const int Steps = 360;
 
     protected override bool IsClockwise => false;
 
-    /// <summary>Shows a share from 0 to 1. One that lies outside by more than a degree leaves the meter as it is.</summary>
+    /// <summary>Sets the filled fraction, from 0 to 1. Values that are outside by more than a degree are ignored.</summary>
     public void setCircleAngle(float value)
     {
         int empty = (int)((1 - value) * Steps);

@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Warns of zombies that the player cannot see: each has a marker here that points to its side.</summary>
+/// <summary>The radar, which warns of zombies outside the view. Each has a marker that points to its side.</summary>
 public sealed class Rada : Component
 {
     const int Prepared = 15;
 
     public SpawnPool? radaPool;
 
-    /// <summary>Stands at the top while it is not turned.</summary>
+    /// <summary>Template of the markers, which is at the top while it is not rotated.</summary>
     public SceneObject? marker;
 
-    /// <summary>Makes some markers ahead; those without a zombie go back to the pool by themselves.</summary>
+    /// <summary>Creates some markers in advance. Those without a zombie return to the pool by themselves.</summary>
     protected override void OnFirstFrame()
     {
         for (int i = 0; i < Prepared; i++)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The face of the radar: the player in the middle, and ahead what can be seen anyway.</summary>
+/// <summary>The background of the radar: the player in the centre, and in front the area that is in view.</summary>
 public sealed class RadaDial : Widget
 {
     const float InSight = 0.11f, Tip = 5;

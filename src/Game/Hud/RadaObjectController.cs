@@ -3,13 +3,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The marker of one zombie: the redder and clearer, the nearer that is. It shows only while the zombie is out of sight.</summary>
+/// <summary>
+/// The marker of one zombie. The closer the zombie is, the redder and the more opaque is the marker. Only
+/// visible while the zombie is out of view.
+/// </summary>
 public sealed class RadaObjectController : Component
 {
-    /// <summary>Metres from which on nobody is warned.</summary>
+    /// <summary>Distance in metres from which there is no warning.</summary>
     const float Farthest = 500;
 
-    /// <summary>Height of a zombie that crawls: at the player's feet it is below the picture.</summary>
+    /// <summary>Height of a crawling zombie in metres. At the player's feet it is below the edge of the screen.</summary>
     const float LyingHeight = 0.4f;
 
     public Widget image;
@@ -17,7 +20,7 @@ public sealed class RadaObjectController : Component
 
     [Runtime] public Transform? zombie;
 
-    /// <summary>From its feet to the top of its head, while it stands.</summary>
+    /// <summary>Height of the standing zombie, from its feet to the top of its head.</summary>
     [Runtime] public float height = 1;
     ZombieBase? zombieBase;
     Rada? rada;

@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The view through a scope: dark around a circle, and in it the lines that cross where the shot goes.</summary>
+/// <summary>The view through a scope: a circle with a crosshair, and darkness around it.</summary>
 public sealed class ScopeView : Widget
 {
     const float Edge = 14, Gap = 16, Mark = 7;
     const int Marks = 4;
 
-    /// <summary>Share of the screen's height that the circle takes.</summary>
+    /// <summary>Diameter of the circle as a fraction of the screen's height.</summary>
     public float Opening { get; set => Set(ref field, value); } = 0.94f;
 
     protected override void Paint(Brush brush)

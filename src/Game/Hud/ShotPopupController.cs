@@ -2,7 +2,6 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The layer of pop-ups, as the registry knows it.</summary>
 public sealed class ShotPopupController : GuiController<ShotPopup>
 {
     public ShotPopup? shotPopup => Screen;

@@ -3,18 +3,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One number that flies away from a hit.</summary>
+/// <summary>A damage number that flies away from a hit.</summary>
 public sealed class ShowDamage : Component
 {
-    /// <summary>Seconds between two changes of its looks.</summary>
+    /// <summary>Seconds between two updates of its size and alpha.</summary>
     const float Step = 0.05f;
 
     public Label textMesh;
 
-    /// <summary>Seconds that it lives.</summary>
+    /// <summary>Lifetime in seconds.</summary>
     public float timeHide = 1;
 
-    /// <summary>Its size, by the share of its life that is left, and how solid it is, by the share that has passed.</summary>
+    /// <summary>Its size by the fraction of the lifetime that is left, and its alpha by the fraction that has passed.</summary>
     public Curve scaleCurve = new(new(0, 1), new(1, 1)), alphaCurve = new(new(0, 1), new(0.6f, 1), new(1, 0));
 
     [Runtime] public float counter, timeUpdate, scale;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One piece of a crosshair. It has a dark rim, so that it can be seen before a white wall.</summary>
+/// <summary>One part of a crosshair. Its dark outline keeps it visible in front of a white wall.</summary>
 public sealed class SightPiece : Widget
 {
     const float Line = 2.6f, Rim = 5.8f;

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The crosshair of guns that are aimed by hand: a middle and eight arms, of which each gun shows some. The arms open as far as its
-/// shots scatter.
+/// The crosshair of guns that are aimed by hand: a centre and eight arms, of which each gun shows some. The
+/// arms move apart with the spread of the gun.
 /// </summary>
 public sealed class TargetPanel : Component
 {
@@ -14,21 +14,21 @@ public sealed class TargetPanel : Component
     const int Pieces = 9;
     const float Seconds = 0.5f;
 
-    /// <summary>Stands in a gun's row in place of a shape when the piece stays as it is.</summary>
+    /// <summary>Used in a gun's table row instead of a shape if the part does not change.</summary>
     const int Unchanged = 255;
 
     static readonly Vector3[] directions = [default, new(0, 1, 0), new(1, 0, 0), new(0, -1, 0), new(-1, 0, 0), new(1, 1, 0), new(1, -1, 0), new(-1, 1, 0), new(-1, -1, 0)];
 
-    /// <summary>What the numbers in the guns' rows mean.</summary>
+    /// <summary>The shapes for the numbers in the guns' table rows.</summary>
     public SightShape[] listSprite = [];
     public SightPiece Center, Up, Right, Down, Left, UpRight, DownRight, UpLeft, DownLeft;
 
     [Runtime] public eTypeTarget currentTypeTarget;
 
-    /// <summary>How far straight and slanting arms are from the middle while the gun is at rest.</summary>
+    /// <summary>Distance of the straight and the diagonal arms from the centre while the gun has no spread.</summary>
     [Runtime] public float targetUpOgrinalPosition = 15, targetUpRightOgrinalPosition = 15;
 
-    /// <summary>The last motion of each piece, be it a move or a fade.</summary>
+    /// <summary>The last tween of each part, which either moves or fades it.</summary>
     readonly Tween?[] tweenAlpha = new Tween?[Pieces];
 
     static bool IsSniper => Game.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
@@ -52,7 +52,7 @@ public sealed class TargetPanel : Component
             Center.SceneObject.SetActive(false);
     }
 
-    /// <summary>Takes on the look that a gun's row describes.</summary>
+    /// <summary>Applies the look from a gun's table row.</summary>
     public void SetTypeTarget(UpgradeWeaponRecord gun)
     {
         for (var place = Pos.Center; place <= Pos.DownLeft; place++)
@@ -69,7 +69,7 @@ public sealed class TargetPanel : Component
         ChangeTypeTarget(gun.typeTarget);
     }
 
-    /// <summary>Shows the pieces of a kind of crosshair and hides all others.</summary>
+    /// <summary>Shows the parts of one type of crosshair and hides all others.</summary>
     public void ChangeTypeTarget(eTypeTarget type)
     {
         for (var place = Pos.Center; place <= Pos.DownLeft; place++)
@@ -93,7 +93,7 @@ public sealed class TargetPanel : Component
         };
     }
 
-    /// <summary>Fades a piece in or out. A sniper's middle is there as long as the rifle is.</summary>
+    /// <summary>Fades a part in or out. Only the centre of a sniper rifle appears at once.</summary>
     void ShowOrNot(Pos place, bool visible)
     {
         var piece = this[place];
@@ -104,7 +104,7 @@ public sealed class TargetPanel : Component
                 piece.SceneObject.SetActiveWithChildren(true);
                 return;
             }
-            tweenAlpha[(int)place]?.Complete();     // it may be fading out, and would hide the piece at its end
+            tweenAlpha[(int)place]?.Complete();     // a running fade-out would hide the part at its end
             piece.SceneObject.SetActiveWithChildren(true);
             Begin(place, Tween.Tint(piece, piece.Color.WithAlpha(1), Seconds));
         }
@@ -120,7 +120,7 @@ public sealed class TargetPanel : Component
         tweenAlpha[(int)place] = motion.With(Ease.Linear);
     }
 
-    /// <summary>Moves every arm so far out of its place at rest.</summary>
+    /// <summary>Moves all arms outwards by this distance from their rest positions.</summary>
     public void UpdateAccuracy(float curMove)
     {
         for (var place = Pos.Up; place <= Pos.DownLeft; place++)
@@ -128,7 +128,7 @@ public sealed class TargetPanel : Component
                 directions[(int)place] * (curMove + (place <= Pos.Left ? targetUpOgrinalPosition : targetUpRightOgrinalPosition));
     }
 
-    /// <summary>Hides everything at once.</summary>
+    /// <summary>Hides all parts at once, without fading.</summary>
     public void DisableAll()
     {
         for (var place = Pos.Center; place <= Pos.DownLeft; place++)

@@ -4,8 +4,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One word or digit that is thrown up again and again. Each throw flies for itself and fades.</summary>
-/// <remarks>Game time may stand still meanwhile: what has just risen goes before the player reads the pause screen.</remarks>
+/// <summary>One word or digit that is emitted as particles. Each particle moves independently and fades out.</summary>
+/// <remarks>
+/// Uses real time, so that particles also disappear while the game is paused and the player reads the pause screen.
+/// </remarks>
 public sealed class TextParticles : Widget
 {
     struct Particle
@@ -15,33 +17,33 @@ public sealed class TextParticles : Widget
         public Color Color;
     }
 
-    /// <summary>How far from its object particles are still drawn.</summary>
+    /// <summary>Distance from its object up to which particles are drawn.</summary>
     const float Range = 400;
 
-    /// <summary>The share of its life in which a particle fades.</summary>
+    /// <summary>Fraction of its lifetime in which a particle fades out.</summary>
     const float Fading = 0.4f;
 
-    /// <summary>Seconds that a frame counts at most: nothing is gone unread because the game was loading.</summary>
+    /// <summary>Maximum seconds that a frame counts, so that no text disappears unread because the game was loading.</summary>
     internal const float LongestStep = 0.1f;
 
     readonly List<Particle> flying = [];
 
     public string Text { get; set => Set(ref field, value); } = "";
 
-    /// <summary>Shows the text of this number in the player's language; 0 for none.</summary>
+    /// <summary>Text id, shown in the player's language; 0 to show <see cref="Text"/>.</summary>
     public int TextId { get; set => Set(ref field, value); }
 
-    /// <summary>An icon in place of a text, to the left of its object; empty for none.</summary>
+    /// <summary>An icon to the left of the text; empty for none.</summary>
     public string IconName { get; set => Set(ref field, value); } = "";
 
     public TextStyle Style { get; set => Set(ref field, value); } = TextStyle.Number;
 
-    /// <summary>Height of the type of a particle of size 1.</summary>
+    /// <summary>Font size of a particle of size 1.</summary>
     public float FontSize { get; set => Set(ref field, value); } = 20;
 
     public Align Align { get; set => Set(ref field, value); } = Align.Left;
 
-    /// <summary>Seconds that a plain throw lasts, and units a second that it flies.</summary>
+    /// <summary>Default lifetime in seconds, and default velocity in units per second.</summary>
     public float Life { get; set; } = 1;
 
     public Vector3 Velocity { get; set; }
@@ -52,7 +54,9 @@ public sealed class TextParticles : Widget
 
     public void Emit() => Emit(Vector3.Zero, Velocity, 1, Life, Color.White);
 
-    /// <summary>Throws one from a place beside this object; its colour is multiplied with the widget's.</summary>
+    /// <summary>
+    /// Emits a particle at a position relative to this object. Its colour is multiplied with that of the widget.
+    /// </summary>
     public void Emit(Vector3 place, Vector3 velocity, float size, float life, Color color)
     {
         SceneObject.SetActive(true);
@@ -63,7 +67,7 @@ public sealed class TextParticles : Widget
         Repaint();
     }
 
-    /// <summary>Makes room for another one: all that fly at this height or above it rise.</summary>
+    /// <summary>Makes room for another particle: all those at this height or above it rise.</summary>
     public void Raise(float from, float by)
     {
         foreach (ref var particle in CollectionsMarshal.AsSpan(flying))

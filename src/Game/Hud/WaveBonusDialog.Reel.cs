@@ -2,21 +2,23 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The reel: it is wound back a little, spins upwards, and settles on the prize.</summary>
+/// <summary>The reel: it turns back a little, spins upwards, and stops at the prize.</summary>
 public sealed partial class WaveBonusDialog
 {
     public enum SlotState { Stop = 0, Start = 1, Running = 2, End = 3 }
 
-    /// <summary>From one prize to the next, how far it is wound back, and from where on the drawn one may be stopped at.</summary>
+    /// <summary>
+    /// Distance between two prizes, distance that the reel turns back, and height from which the drawn prize can be stopped.
+    /// </summary>
     const float Pitch = 110, WoundBack = 30, StopFrom = 30;
 
-    /// <summary>Seconds until it starts, for which it spins at least, and between two ticks.</summary>
+    /// <summary>Seconds before it starts, minimum seconds for which it spins, and seconds between two ticks.</summary>
     const float BeforeSpin = 0.5f, ShortestSpin = 1, BetweenTicks = 0.05f;
 
-    /// <summary>Units a second while it spins, and at most while it is wound back and settles.</summary>
+    /// <summary>Units per second while it spins, and the maximum while it turns back and while it stops.</summary>
     public float RunningSpeed = 1200, StartSpeed = 100, EndSpeed = 150;
 
-    /// <summary>The share of the reel's speed, by the seconds since it started.</summary>
+    /// <summary>Fraction of the maximum speed, by the seconds since the reel started to turn back or to stop.</summary>
     public Curve curveStart = new(), curveEnd = new();
 
     [Runtime] public SlotState CurState;

@@ -3,20 +3,20 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What a block of waves pays in the endless mode: gold and cash the first time, later a prize that a reel stops at. The prize is
-/// drawn and kept before the reel turns; it only shows it.
+/// The bonus for a block of waves in the endless mode: gold and cash the first time, later a prize at which a reel stops.
+/// The prize is drawn and stored before the reel turns, which only shows it.
 /// </summary>
 public sealed partial class WaveBonusDialog : Component
 {
-    /// <summary>Where the fade of a reel would end: it is whole long before, and stays.</summary>
+    /// <summary>Target of the fade-in for a reel. Because it is above 1, the panel is fully visible early.</summary>
     const float LastingAlpha = 3.5f;
 
     const float FadeSeconds = 0.4f;
 
-    /// <summary>Battles for which a lent boost may be held before another prize is better.</summary>
+    /// <summary>Number of battles for which a player may have a lent boost before another prize is better.</summary>
     const int EnoughLent = 2;
 
-    /// <summary>The two panels: the first time, and the reel.</summary>
+    /// <summary>The panels for the first time and for the reel.</summary>
     public SceneObject goRewardFirst, goRewardRandom;
     public Amount gold, cash;
     public Panel sheet;
@@ -52,7 +52,7 @@ public sealed partial class WaveBonusDialog : Component
             AddToResultReward(eTypeGiftReward.GameMoney, cashAmount);
     }
 
-    /// <summary>The same wave pays less well when it is reached again.</summary>
+    /// <summary>Draws a prize. The prizes for a wave are worse if it was reached before.</summary>
     void DrawPrize(int wave)
     {
         bool isNew = Record.CurrentBoxBonusEndlessWave < wave;
@@ -62,7 +62,7 @@ public sealed partial class WaveBonusDialog : Component
         RandomReward(prizes, prizes.GetRewardRandomByGunId(BetterGun()));
     }
 
-    /// <summary>The one of the two guns at hand that comes later in the game.</summary>
+    /// <summary>Returns the equipped gun that is unlocked later in the game.</summary>
     static int BetterGun()
     {
         var (slots, weapons) = (Record.equipedItems, Tables.configItem);
@@ -85,7 +85,7 @@ public sealed partial class WaveBonusDialog : Component
         StartRoutine(StartSpinning(BeforeSpin));
     }
 
-    /// <summary>Whether the player has so much of an endless boost that more would be worth nothing.</summary>
+    /// <summary>Whether the player has so much of an unlimited boost that more of it would be worthless.</summary>
     static bool CheckHavePermanentBoost(ConfigEndlessRewardRandomRecord reward)
     {
         var (boost, won) = (eTypeGiftReward)reward.IdItem switch
@@ -98,7 +98,7 @@ public sealed partial class WaveBonusDialog : Component
             || Game.GetTimeOfTrialBoost(boost) + Battle.GetWaveRewardPermanentBoost((int)won) > EnoughLent);
     }
 
-    /// <summary>Keeps a prize until the result pays it.</summary>
+    /// <summary>Stores a prize until the result screen pays it.</summary>
     static void AddToResultReward(eTypeGiftReward type, int number)
     {
         int amount = type == eTypeGiftReward.GameMoney ? number * Game.CashFactor : number;

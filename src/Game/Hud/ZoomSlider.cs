@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How strongly the scope enlarges. While it is up, the scale lies over the scope's frame.</summary>
+/// <summary>The zoom of the scope. While the scope is open, the scale is in front of its frame.</summary>
 public sealed class ZoomSlider : Component
 {
     public Widget backProgress, back;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What pops up over the crosshair.</summary>
+/// <summary>Types of pop-ups at the crosshair.</summary>
 public enum ePopup
 {
     HeadShort10 = 0, HeadShort20 = 1, Fatal = 2, MultiKill = 3, MegaKill = 4, SubMoney = 5, ShotOffHat = 6,

@@ -3,42 +3,42 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A widget that fades away within a second and hands itself back to whoever keeps its kind.</summary>
+/// <summary>A widget that fades out within a second, and then returns to its object pool.</summary>
 public sealed class AutoDestroy : Component
 {
     public enum eType
     {
-        /// <summary>Begins again as long as it is active.</summary>
+        /// <summary>Starts again for as long as it is active.</summary>
         PlayerBehit = 0,
         Skull = 1,
 
-        /// <summary>Stands for a gift, which is paid when it has faded.</summary>
+        /// <summary>Represents a gift, which is paid when it has faded out.</summary>
         Gift = 2,
         GameMoney = 3,
         Fatal = 4,
         Multi = 5,
     }
 
-    /// <summary>Units a second by which skulls rise, and the other pop-ups.</summary>
+    /// <summary>Speed at which skulls rise, and that of other pop-ups, in units per second.</summary>
     const float Slowly = 0.1f, Faster = 1 / 7f;
 
     public eType etype;
 
-    /// <summary>What the widget of a gift pays.</summary>
+    /// <summary>The reward that the widget of a gift pays.</summary>
     [Runtime] public ConfigGiftRewardRecord? GiftRewardRecord { get; set; }
 
     [Runtime] public Vector3 posWorld;
     [Runtime] public bool enable;
 
-    /// <summary>Seconds left, and how much of it is still seen.</summary>
+    /// <summary>Seconds left, which is also the alpha.</summary>
     [Runtime] public float t = 1;
 
     Icon? sprite;
     Label? label;
     Vector3 localScaleLabel;
 
-    /// <summary>Starts the effect at a place in the world.</summary>
-    /// <param name="pos">The place in the scene that it is about.</param>
+    /// <summary>Starts the effect.</summary>
+    /// <param name="pos">The position in the scene that it refers to.</param>
     public void Enable(Vector3 pos) => (enable, posWorld) = (true, pos);
 
     protected override void OnFirstFrame()

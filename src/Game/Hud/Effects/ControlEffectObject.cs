@@ -4,22 +4,22 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Makes a thing of the scene answer to bullets: with the puff and the sound of its surface, thrown out of the face that was hit.
-/// One of them, whichever it is, also shows what bosses do to the ground.
+/// Shows bullet hits on a scene object, with the effect and the sound of its material. The effect points away from the
+/// surface that was hit. One of these objects, no matter which, also shows the effects of bosses on the ground.
 /// </summary>
 public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObject>
 {
     const int MostAFrame = 5;
 
-    /// <summary>Puffs stand so far off the surface, towards the player.</summary>
+    /// <summary>Distance in metres from the surface to the effect, towards the player.</summary>
     const float OffSurface = 0.25f;
 
-    /// <summary>A face is looked for a little behind the point that was hit.</summary>
+    /// <summary>Metres by which the raycast for the surface extends beyond the point that was hit.</summary>
     const float Behind = 0.5f;
 
     public EffectType effectType = EffectType.Wall;
 
-    /// <summary>Up to this distance a puff is seen from near.</summary>
+    /// <summary>Distance in metres up to which the effects for close range are used.</summary>
     public float llong = 15;
 
     Collider? surface;
@@ -31,7 +31,7 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
 
     static Vector3 PlayerPlace => Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
 
-    /// <param name="ll">How far the shot has come.</param>
+    /// <param name="ll">Distance that the shot has travelled, in metres.</param>
     public void BeHit(Vector3 pointHit, GunType type, float ll)
     {
         if (curFrameCount != Clock.Frame)
@@ -60,7 +60,9 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
         _ => null,
     };
 
-    /// <summary>The usual puffs are there once and go from hit to hit; others come from the pool.</summary>
+    /// <summary>
+    /// Shows a hit effect. The usual ones have a single instance, which is moved from hit to hit; others come from the pool.
+    /// </summary>
     void Show(EffectID? effect, Vector3 place)
     {
         string path = effect is { } id ? QUtil.GetPathEffByID(id) : "";
@@ -93,10 +95,12 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
         effect.Emit();
     }
 
-    /// <summary>Puts an effect at a point of this thing, its forward direction out of the surface.</summary>
+    /// <summary>Places an effect at a point of this object, facing away from the surface.</summary>
     public void PrepareEffect(Transform? eff, Vector3 pointHit) => eff.OrNull()?.SetPose(pointHit, TurnAt(pointHit));
 
-    /// <summary>The face that the player sees there; where there is none the effect keeps this thing's own turn.</summary>
+    /// <summary>
+    /// Returns the direction of the surface that the player sees there, or the rotation of this object if there is none.
+    /// </summary>
     Quaternion TurnAt(Vector3 place)
     {
         var way = place - PlayerPlace;
@@ -105,7 +109,7 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
             : Transform.Rotation;
     }
 
-    /// <summary>Sparks that go with a zombie who takes no harm.</summary>
+    /// <summary>Shows sparks that move with an invulnerable zombie.</summary>
     public void HitProtectedZombie(Transform par, Vector3 pointHit)
     {
         if (Shared?.effBulletHitZombieProtected is not { } sparks)

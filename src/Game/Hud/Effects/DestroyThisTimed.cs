@@ -3,18 +3,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Gives its object back to the pool of effects after its time, each time anew; or at a moment that its owner sets, by the clock
-/// that a pause does not stop.
+/// Returns its object to the effect pool a fixed time after each activation, or at a time that its owner sets. The latter is
+/// a date, so it also passes while the game is paused.
 /// </summary>
 public sealed class DestroyThisTimed : Component
 {
     /// <summary>Seconds.</summary>
     public float destroyTime;
 
-    /// <summary>The owner sets <see cref="timeDestroy"/>.</summary>
+    /// <summary>Whether the owner sets <see cref="timeDestroy"/>.</summary>
     public bool outControl;
 
-    /// <summary>The moment, as <see cref="QUtil.GetNumberOfMiliSecondsFromMilestone"/> counts.</summary>
+    /// <summary>The time at which to return it, as counted by <see cref="QUtil.GetNumberOfMiliSecondsFromMilestone"/>.</summary>
     public long timeDestroy;
 
     protected override void OnEnabled()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets current flicker between two points for as long as it is there.</summary>
+/// <summary>Shows flickering lightning between two points while it is active.</summary>
 public sealed class EF_GunSoundBreakerLighting_01 : Component
 {
     [PartOfComponent]
@@ -15,7 +15,7 @@ public sealed class EF_GunSoundBreakerLighting_01 : Component
     /// <summary>Seconds between two bolts.</summary>
     public float speed = 0.1f;
 
-    /// <summary>Only the first counts.</summary>
+    /// <summary>Only the first entry is used.</summary>
     public List<EfForSoundBreakerGun> efLigtingList = [];
 
     float tempTime;

@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The rings on the sound gun: each shot lets a row of them run up its barrel while its energy glows brighter.</summary>
+/// <summary>
+/// The rings on the sound gun. With each shot a series of them runs along the barrel,
+/// while the light of its energy gets brighter.
+/// </summary>
 public sealed class EF_GunSoundRing_01 : Component
 {
     const string Gun = "Sound Breaker";
@@ -17,7 +20,9 @@ public sealed class EF_GunSoundRing_01 : Component
     /// <summary>The light of the gun's energy.</summary>
     public PointLight? Enagy;
 
-    /// <summary>Seconds between two rings, how many there are, how far apart, and how many are left out before the first.</summary>
+    /// <summary>
+    /// Seconds between two rings, their number, their distance, and the number of steps to skip before the first one.
+    /// </summary>
     public float speed = 0.1f;
     public byte ParCount = 20;
     public float ParDistance = 0.01f;
@@ -31,7 +36,7 @@ public sealed class EF_GunSoundRing_01 : Component
 
     static int Skin => Game.SkinInUse(Gun);
 
-    /// <summary>Some skins have rings of their own.</summary>
+    /// <summary>Loads the rings of the current skin. Some skins have their own.</summary>
     protected override void OnFirstFrame()
     {
         if (Skin <= 0)

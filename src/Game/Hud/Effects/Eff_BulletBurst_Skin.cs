@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What some skins send along with a shot.</summary>
+/// <summary>An extra effect that some skins add to a shot.</summary>
 public sealed class Eff_BulletBurst_Skin : Component
 {
     const float Seconds = 2;

@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tracers of ordinary shots: one particle each, from the muzzle to where the shot has hit.</summary>
+/// <summary>The tracers of ordinary shots: one particle per shot, from the muzzle to the point that was hit.</summary>
 public sealed partial class Eff_BulletTrail : Component
 {
     public static readonly Color DEFAULT_COLOR = new(1, 224 / 255f, 175 / 255f);
 
     public Effect? trail, minigunTrail;
 
-    /// <param name="bulletSpeed">Metres a second.</param>
-    /// <param name="trailSize">Its width in metres; broad ones are longer.</param>
+    /// <param name="bulletSpeed">Metres per second.</param>
+    /// <param name="trailSize">Its width in metres. Wide tracers are also longer.</param>
     public void Emit(Vector3 target, float routeLength, float bulletSpeed, float trailSize, bool isMinigun)
     {
         if (trail == null || bulletSpeed <= 0 || routeLength <= 0)
@@ -23,7 +23,7 @@ public sealed partial class Eff_BulletTrail : Component
             minigunTrail.OrNull()?.Play();
     }
 
-    /// <summary>A text without a colour brings the usual one back.</summary>
+    /// <summary>Sets the colour. A text without a colour restores the default.</summary>
     public void SetColor(string colorData) => SetColor(QUtil.ReadColour(colorData) ?? DEFAULT_COLOR);
 
     void SetColor(Color colour)

@@ -4,14 +4,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Gives blood its colour: that of all the dead, or that of the player in the effect beside it. The server says whose may be that of
-/// the living.
+/// Sets the colour of blood: that of all zombies, or that of the player in the effect on the same object. The
+/// server decides which of them have alien blood.
 /// </summary>
 public sealed class Eff_ChangeParColor : Component
 {
     public bool IsEff4Player;
 
-    /// <summary>Hexadecimal, without a sign before them.</summary>
+    /// <summary>Hexadecimal digits, without a leading #.</summary>
     public string HumanBloodColor = "FF0000", AlienBloodColor = "00FF00";
 
     protected override void OnCreated()

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Lends out everything that is seen for a moment: puffs, explosions, health bars, holes of bullets. Templates are loaded once a
-/// run, by the path of their resource.
+/// The object pool for everything that is visible for a short time: hit effects, explosions, health bars and bullet holes.
+/// Templates are loaded once per run, by their resource path.
 /// </summary>
 public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 {
@@ -27,7 +27,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     protected override void OnCreated()
     {
         pool = SpawnPool.Named(PoolName) ?? AddPool();
-        // Blood and holes stay on floors and walls: on who walks before them they would hang in the air.
+        // Blood and bullet holes only stick to floors and walls. If they hit a passing
+        // zombie, they would be left hanging in the air.
         SurfaceMarks.Mask = GlobalLayersMask.GroundMask;
     }
 
@@ -39,7 +40,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         return own;
     }
 
-    /// <summary>Effects that are over come back by themselves.</summary>
+    /// <summary>Returns finished effects to the pool.</summary>
     protected override void OnFrame()
     {
         var shown = pool?.Spawned ?? [];
@@ -54,7 +55,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
     }
 
-    /// <summary>Makes what battles need most, and puts it aside.</summary>
+    /// <summary>Creates the objects that battles need most, and puts them into the pool.</summary>
     public void InitAllResource()
     {
         foreach (var (path, number) in always)
@@ -79,7 +80,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
                     InitEff(row.Folder + step, 5);
     }
 
-    /// <summary>Makes so many copies of a template and takes them back at once.</summary>
+    /// <summary>Adds this number of copies of a template to the pool.</summary>
     public void InitEff(string path, int num = 1)
     {
         if (pool == null || FindTemplate(path) is not { } template)
@@ -101,15 +102,17 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     {
         if (poolPathResource.TryGetValue(path, out var known))
             return known;
-        // What is missing is remembered too: some of it is asked for with every hit.
+        // Missing templates are remembered too, because some are requested with every hit.
         return poolPathResource[path] = Resources.FindFile(path, ".yaml") == null ? null : Resources.Template(path)?.Original;
     }
 
-    /// <summary>An active copy that begins at a place: what it sends out at once starts there.</summary>
+    /// <summary>
+    /// Returns an active copy. It is placed before it is activated, so that its first particles start at the right position.
+    /// </summary>
     public SceneObject? SpawnEff(string effPath, Vector3 place, Quaternion? rotation = null) =>
         pool != null && FindTemplate(effPath) is { } template ? pool.Spawn(template, place, rotation) : null;
 
-    /// <summary>An active copy that belongs to the interface, at a place of that world.</summary>
+    /// <summary>Returns an active copy that belongs to the interface, at a position in the interface's world.</summary>
     public SceneObject? SpawnOnScreen(string effPath, Vector3 place)
     {
         if (pool == null || FindTemplate(effPath) is not { } template)
@@ -138,7 +141,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
             DeSpawnEff(transform);
     }
 
-    /// <summary>Shows how much of its health somebody has left, from 0 to 1.</summary>
+    /// <summary>Shows the remaining health of a zombie or victim, from 0 to 1.</summary>
     public void ShowHPBarZB(SceneObject go, float valueSlider, ShowHPType type)
     {
         if (valueSlider < 0 || GetHPBarFree(go)?.GetComponent<HealthBar>() is not { } bar)
@@ -155,7 +158,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     public SceneObject? GetHPBarFree(SceneObject go)
     {
-        // A bar that went back to the pool may be somebody else's by now.
+        // A bar that has returned to the pool may belong to another zombie by now.
         if (diczbGO.GetValueOrDefault(go).OrNull() is { ActiveInHierarchy: true } bound && bound.GetComponent<HealthBar>()?.goStick == go)
             return bound;
         if (SpawnOnScreen(HealthBar, Vector3.Zero) is not { } bar)
@@ -163,7 +166,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         return diczbGO[go] = bar;
     }
 
-    /// <summary>Leaves the hole of a bullet on the interface, now or after a while.</summary>
+    /// <summary>Shows a bullet hole on the interface, immediately or after a delay.</summary>
     public SceneObject? ShowHoldBullet(Vector3 pos, float r, float destroyTime, float delay)
     {
         if (SpawnOnScreen(BulletHole, pos) is not { } hole)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One link of the lightning that leaps from zombie to zombie.</summary>
+/// <summary>One segment of the lightning that jumps from zombie to zombie.</summary>
 public sealed class EffectSkillOnLine : Component
 {
     const float WithoutEnds = 1;
@@ -31,7 +31,7 @@ public sealed class EffectSkillOnLine : Component
 
     protected override void OnFrame() => Follow();
 
-    /// <summary>The current runs from the one end to the other, wherever they go.</summary>
+    /// <summary>Moves both ends of the lightning along with their objects.</summary>
     void Follow()
     {
         if (goNode1 == null || goNode2 == null)

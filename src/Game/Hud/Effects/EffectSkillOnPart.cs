@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What abilities leave on one bone of a zombie: flames, frost, current.</summary>
+/// <summary>The effects of abilities on one bone of a zombie: flames, ice, lightning.</summary>
 public sealed class EffectSkillOnPart : Component
 {
     static readonly HashSet<string> middles = ["Bip001 Spine1", "ZM_Eff_Fly", "Boomer_FastCollider", "Desmodus_FastCollider", "Bip002 Spine2", "ToadHead_FastCollider"];
 
     readonly Dictionary<Skill_Type, SceneObject> dicGOEff = [];
 
-    /// <summary>The bone in the middle of the body, where effects that cover it are seen.</summary>
+    /// <summary>Whether this is the bone in the middle of the body, where effects that cover the whole body are shown.</summary>
     public bool isCanEffIce;
 
     protected override void OnFirstFrame() => isCanEffIce |= middles.Contains(Name);

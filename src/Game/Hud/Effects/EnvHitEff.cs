@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// An effect that stays in the scene and serves all hits of its look: it is moved to each and sends a new burst, while the last
-/// one still flies.
+/// An effect with a single instance for all hits of its kind. It is moved to each hit and emits new particles
+/// there, while the earlier ones keep flying.
 /// </summary>
 public sealed class EnvHitEff : Component
 {

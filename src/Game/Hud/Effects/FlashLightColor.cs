@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The colour of the light at the muzzle: that of the gun, or of its skin.</summary>
+/// <summary>Sets the colour of the muzzle flash: that of the gun, or of its skin.</summary>
 public sealed class FlashLightColor : Component
 {
     public PointLight? FlashLight;
 
-    /// <summary>By the number that a gun has in its table.</summary>
+    /// <summary>Indexed by a number in the gun's table row.</summary>
     public List<Color> FlashColor = [];
 
     public void SetColor(int indexColor)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Draws the picture out from its middle while it is enabled.</summary>
+/// <summary>Applies a radial blur to the image while it is enabled.</summary>
 public sealed class GD_IE_RadialBlurFilter : Component
 {
     public float SampleDist = 1, SampleStrength = 2.2f;

@@ -3,17 +3,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The hole of a bullet on a screen: there with a bang, gone when its tweens have faded it.</summary>
+/// <summary>
+/// A bullet hole on the screen. It appears with the sound of a shot, and disappears when its tweens have faded it out.
+/// </summary>
 public sealed partial class HoleBulletEff : Component
 {
     const string Bang = "Sound/GunSounds/Guns_AK47_Shoot_0001";
 
-    /// <summary>Holes lie before what they are in.</summary>
+    /// <summary>Puts holes in front of the surface that they are in.</summary>
     const float Nearer = 2.3f;
 
     public Widget? hole1;
 
-    /// <summary>Whether it makes a hole near itself some seconds after it appears: how near, and how long that one stays.</summary>
+    /// <summary>Whether it makes another hole near itself: after how many seconds, for how long, and at what distance.</summary>
     public bool autoShow;
     public float delay, alive, radius;
 

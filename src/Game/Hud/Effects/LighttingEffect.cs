@@ -3,28 +3,32 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A jagged bolt between two points, or along a chain of them, that fades in a fifth of a second.</summary>
+/// <summary>
+/// A jagged lightning bolt between two points, or along a chain of them, which fades out in a fifth of a second.
+/// </summary>
 public sealed class LighttingEffect : Component
 {
     const float FadeSeconds = 0.2f, GlowSeconds = 0.18f;
 
     public LineRenderer? LightingMesh;
 
-    /// <summary>Sparks where it ends.</summary>
+    /// <summary>Sparks at its end.</summary>
     public Effect? SpaxParticles;
 
-    /// <summary>Shines at its corners.</summary>
+    /// <summary>Glow at its corners.</summary>
     public Effect? Glow;
     public Color GlowColor = Color.White;
     public Vector2 RandomParSize = new(0.7f, 1);
     public Vector3 BeginPos, EndPos;
 
-    /// <summary>How jagged it is: the first bend is so many times as wide as the later ranges say.</summary>
+    /// <summary>
+    /// How jagged it is: a factor on the ranges below at the first bend, which is halved with each subdivision.
+    /// </summary>
     public int TotalDisplace;
     public Vector2 RndX = new(-0.12f, 0.12f), RndY = new(-0.12f, 0.12f), RndZ = new(-0.12f, 0.12f);
     public Color BeginColor = Color.White, Endcolor = Color.White;
 
-    /// <summary>Runs along these in place of straight to its end.</summary>
+    /// <summary>Points along which the bolt runs, instead of straight to its end.</summary>
     public List<Transform> PosChain = [];
 
     /// <summary>The bolt's corners.</summary>
@@ -55,7 +59,10 @@ public sealed class LighttingEffect : Component
         SpaxParticles.OrNull()?.Play();
     }
 
-    /// <summary>Bends the way in its middle, then both halves, until it is jagged enough. The end itself is left out.</summary>
+    /// <summary>
+    /// Displaces the midpoint, then subdivides both halves, until the bolt is jagged
+    /// enough. The end point itself is not added.
+    /// </summary>
     public void drawingLightning(Vector3 startPoint, Vector3 endPoint, int displace)
     {
         if (displace < 2)

@@ -3,23 +3,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The homing shots of one pull of the trigger. They arrive one after the other, and their kills count together.</summary>
+/// <summary>
+/// The homing shots of one pull of the trigger. They arrive one after another, and their kills are counted together.
+/// </summary>
 public sealed class Volley
 {
     public int flying, kills;
 }
 
-/// <summary>A shot of the gun that finds its targets by itself: flies in an arc after a body part and hits it on arrival.</summary>
+/// <summary>A homing shot of the auto-aim gun. It flies to a body part in an arc, and hits it on arrival.</summary>
 public sealed class MyTrail : Component, IFlyingShot
 {
     public enum TrailState { None = 0, Start = 1, Move = 2, Stop = 3, Finish = 4 }
 
     const float ArcOfWay = 0.08f, StaysSeconds = 0.1f;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float speed = 40;
 
-    /// <summary>The arc over the share of the flight, and what is lifted along it.</summary>
+    /// <summary>The height of the arc by the fraction of the flight, and the object that is lifted along it.</summary>
     public Curve curve = new(new(0, 0), new(0.5f, 1), new(1, 0));
     public Transform? child;
 
@@ -41,7 +43,7 @@ public sealed class MyTrail : Component, IFlyingShot
         float way = Vector3.Distance(des, Transform.Position);
         (duration, height) = (way / speed, way * ArcOfWay);
         Transform.LookAt(des);
-        // Each goes its own way round.
+        // The arc of each shot points in a random direction.
         Transform.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, RandomSource.Engine.Range(0, 360)));
         currentState = TrailState.Start;
     }

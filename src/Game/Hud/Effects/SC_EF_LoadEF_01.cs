@@ -3,26 +3,31 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a boss's body does after its death, each step after its own delay: a clip, an effect in which it vanishes, another one.</summary>
+/// <summary>
+/// The steps after a boss's death, each with its own delay: a clip, an effect in
+/// which the body vanishes, and another effect.
+/// </summary>
 public sealed class SC_EF_LoadEF_01 : Component
 {
-    /// <summary>Nobody sees a body of this size.</summary>
+    /// <summary>Scale at which a body is invisible.</summary>
     const float Vanished = 0.0001f;
 
-    /// <summary>Whoever sets it starts the steps, once.</summary>
+    /// <summary>Set to start the steps once.</summary>
     [Runtime] public bool batAanim;
 
     public ClipPlayer? DoiTuongPlayAnimation;
     public string? TenAnimation;
     public float DelayAnimation;
 
-    /// <summary>Paths of the effects, the objects below which they play, and how far from there the first may be.</summary>
+    /// <summary>
+    /// Paths of the effects, the objects at whose positions they play, and the maximum random offset of the first one.
+    /// </summary>
     public string Effect1 = "", Effect2 = "";
     public Transform? PosEffect1, PosEffect2;
     public Vector3 RandomPosEf;
     public float DelayEffect1, DelayEffect2;
 
-    /// <summary>Whether the own body is gone from the first effect on.</summary>
+    /// <summary>Whether the body vanishes with the first effect.</summary>
     public bool Vanishes = true;
 
     public SceneObject? DoiTuongDeactive;

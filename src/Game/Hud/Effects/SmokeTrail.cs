@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a heavy bullet leaves in the air: a line of smoke that glides out along the shot.</summary>
+/// <summary>The smoke trail of a heavy bullet, which moves along the path of the shot.</summary>
 public sealed class SmokeTrail : Component
 {
     public enum eState { Start = 0, Moving = 1, TimeOut = 2, None = 3 }
 
     const float LifeSeconds = 5, BeyondHit = 5;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public float speed = 60;
 
     [Runtime] public eState currentState = eState.None;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What guns, abilities, zombies and the player sound like.</summary>
+/// <summary>The sounds of guns, abilities, zombies and the player.</summary>
 public sealed partial class SoundManager
 {
     const float HeadShotVolume = 0.75f, HeadShotDelay = 0.25f;
@@ -12,27 +12,29 @@ public sealed partial class SoundManager
 
     readonly RandomSource ran = RandomSource.Named("sound events");
 
-    /// <summary>Seconds within which the same voice does not start twice, as when many pellets hit.</summary>
+    /// <summary>Seconds within which the same voice does not start twice, for example when many pellets hit.</summary>
     const float VoiceApart = 0.05f;
 
-    /// <summary>Metres within which the dead have their full voice, what calls for attention its full sound, and a giant all of his.</summary>
+    /// <summary>
+    /// Distances in metres up to which sounds have their full volume: voices of zombies, alerts, and sounds of bosses.
+    /// </summary>
     internal const float VoicesReach = 8, AlertReach = 14, GiantReach = 25;
 
     readonly Dictionary<EffectID, float> heardAt = [];
 
-    /// <summary>Kept for head shots, so that no burst of other sounds cuts them off.</summary>
+    /// <summary>Reserved for headshots, so that other sounds cannot cut them off.</summary>
     SoundPlayer? hsAuSourceSound;
 
-    /// <summary>The last fanfare has rung out by then, but for its echo.</summary>
+    /// <summary>Time at which the last fanfare has ended, apart from its echo.</summary>
     float praisedUntil;
     const float PraiseTail = 1.5f;
 
     SoundPlayer? heart;
 
-    /// <summary>Tells how the battle went, until the map is there.</summary>
+    /// <summary>The sound of victory or defeat, which plays until the map is shown.</summary>
     SoundPlayer? verdict;
 
-    /// <summary>Heard from a place of the battle: fainter with distance, and from its side.</summary>
+    /// <summary>Plays a sound at a position in the battle. It is quieter at a distance, and comes from its side.</summary>
     public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0, float reach = VoicesReach)
     {
         if (!AreEffectsOn || Clock.Time - heardAt.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < VoiceApart)
@@ -41,10 +43,10 @@ public sealed partial class SoundManager
         Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices, reach: reach);
     }
 
-    /// <summary>Something breaks or bursts.</summary>
+    /// <summary>Plays the sound of something that breaks or explodes.</summary>
     public void PlayBlast(EffectID id, Vector3 place) => PlayVoice(id, place, reach: AlertReach);
 
-    /// <summary>A boss is heard wherever he is.</summary>
+    /// <summary>Plays a sound of a boss, which can be heard from anywhere.</summary>
     public void PlayGiant(EffectID id, Vector3 place, float delay = 0)
     {
         if (AreEffectsOn)
@@ -57,7 +59,7 @@ public sealed partial class SoundManager
 
     public void GunShootEnd(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootEnd);
 
-    /// <summary>Pump or bolt between two shots. Its last clatter outlasts what the hands do.</summary>
+    /// <summary>Plays the sound of the pump or bolt between two shots. It lasts longer than the animation of the hands.</summary>
     public void GunLoadAfterShot(GunController? gun, float delay) => PlayOfGun(gun, static sounds => sounds.soundLoad, delay);
 
     void PlayOfGun(GunController? gun, Func<GunConfigRecord, int> which, float delay = 0)
@@ -94,10 +96,10 @@ public sealed partial class SoundManager
             PlayAudio2D(sound);
     }
 
-    /// <summary>One of a row of sounds that stand side by side.</summary>
+    /// <summary>Returns a random sound from a range of consecutive ids.</summary>
     EffectID Draw(EffectID first, EffectID last) => first + ran.Next() % (last - first + 1);
 
-    /// <param name="part">None of what strikes the whole body.</param>
+    /// <param name="part">None if the whole body was hit.</param>
     public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 place, float volume)
     {
         EffectID? sound = ZombieBase.Of(model).Flies ? EffectID.Bat_Behit : part switch
@@ -118,7 +120,10 @@ public sealed partial class SoundManager
 
     public void ZombieExplosivePart(ZombiePart part, Vector3 place) => PlayBlast(EffectID.s_partEx_splash01, place);
 
-    /// <summary>No two voices are quite the same. This one is long: a boss would moan for ever in his full depth.</summary>
+    /// <summary>
+    /// The pitch is random. That of the kind only counts half, because this sound is long, and the full
+    /// depth of a boss would make it much longer.
+    /// </summary>
     public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
         ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place,
         addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f + ZombieBase.Of(model).VoicePitch / 2, reach: AlertReach);
@@ -130,7 +135,7 @@ public sealed partial class SoundManager
                 addPitch: ZombieBase.Of(model).VoicePitch);
     }
 
-    /// <summary>Something is on its way to the player, who can still shoot it down.</summary>
+    /// <summary>Warns of something that a zombie has thrown at the player, who can still shoot it down.</summary>
     public void ZombieThrow(ZombieModel model, Vector3 place)
     {
         EffectID? sound = ZombieBase.Of(model) switch
@@ -148,18 +153,18 @@ public sealed partial class SoundManager
 
     public void PlayerBehit() => PlayAudio2D(Draw(EffectID.s_player_hit01, EffectID.s_player_hit06));
 
-    /// <summary>One of the living, whom the player is to protect.</summary>
+    /// <summary>Plays the cry of a bystander that the player has to protect.</summary>
     public void PersonBehit(Vector3 place, bool isDead) =>
         PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), place, reach: AlertReach);
 
-    /// <summary>The player is near death: one beat of the heart after the other.</summary>
+    /// <summary>Plays one heartbeat after another while the player is close to death.</summary>
     public void UpdateSoundHPPlayer(float percent)
     {
         if (heart is not { IsPlaying: true })
             heart = PlayAudio2DHaveControl(PathOf((int)EffectID.s_player_low_health01), isControl: false);
     }
 
-    /// <summary>A bullet has hit the scene.</summary>
+    /// <summary>Plays the sound of a bullet that has hit the scene.</summary>
     public void BulletFreeHit(EffectType effectType)
     {
         if (effectType != EffectType.None)
@@ -171,15 +176,15 @@ public sealed partial class SoundManager
             }, delay: 0.05f);
     }
 
-    /// <summary>A run of kills is praised.</summary>
+    /// <summary>Plays a fanfare for a streak of kills.</summary>
     public void Praise(EffectID fanfare, float volume, float delay = 0) =>
         praisedUntil = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - PraiseTail;
 
-    /// <summary>How the battle went. Whoever ended it with a run of kills hears of that first.</summary>
+    /// <summary>Plays the sound of victory or defeat, but not before the last fanfare has ended.</summary>
     public void PlayVerdict(bool isWon) => verdict = PlayAudio2DHaveControl(PathOf((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isControl: false,
         delay: Math.Max(0, praisedUntil - Clock.RealTime));
 
-    /// <summary>One at a time, however many heads are hit.</summary>
+    /// <summary>Only one plays at a time, even if several heads are hit.</summary>
     public void PlayHeadShotSound()
     {
         if (!AreEffectsOn)

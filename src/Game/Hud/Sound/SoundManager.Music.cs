@@ -2,13 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The music: one piece for the start, one for the map, several for the battles, each of which begins with another.</summary>
+/// <summary>
+/// The music: one track for the start, one for the map, and several for the battles,
+/// which begin with a different one each time.
+/// </summary>
 public sealed partial class SoundManager
 {
-    /// <summary>What played before, and fades out under the new piece.</summary>
+    /// <summary>The previous track, which fades out under the new one.</summary>
     SoundPlayer? lastPiece;
 
-    /// <summary>From the first logo until the map is there.</summary>
+    /// <summary>Plays from the first logo until the map is shown.</summary>
     public void PlayTitle()
     {
         bgAuSourceSound = PlayBGMusic2DHaveControl(PathOf((int)EffectID.s_Title), isControl: true);
@@ -16,7 +19,10 @@ public sealed partial class SoundManager
             (music.Group, music.Loop) = (SoundGroup.Music, true);
     }
 
-    /// <summary>The game goes on: takes over the player's switch for music, and what the scene wants to hear.</summary>
+    /// <summary>
+    /// Called when the game resumes, and after a scene was loaded. Applies the player's option for
+    /// music, and plays the track of the scene.
+    /// </summary>
     public void SetEnableSoundBG()
     {
         Sounds.GoOn();
@@ -32,7 +38,7 @@ public sealed partial class SoundManager
 
     public void PlayBackSound()
     {
-        var music = bgAuSourceSound ??= SceneObject.AddComponent<SoundPlayer>();    // the first piece comes out of silence
+        var music = bgAuSourceSound ??= SceneObject.AddComponent<SoundPlayer>();    // the first track fades in from silence
         var piece = Game.curSceneID switch
         {
             SceneID.Map => EffectID.s_InMap,
@@ -70,10 +76,10 @@ public sealed partial class SoundManager
             old.Stop();
     }
 
-    /// <summary>Fades out; the piece goes on unheard.</summary>
+    /// <summary>Fades the music out. The track continues silently.</summary>
     public void StopSoundBack() => bgAuSourceSound?.FadeTo(0, FadeSeconds);
 
-    /// <summary>The game stands still, and with it all that is heard of it.</summary>
+    /// <summary>Called when the game is paused. Pauses the music and all other sounds.</summary>
     public void PauseSoundBack()
     {
         bgAuSourceSound?.Pause();

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Makes every sound of the game: sounds that play once, sounds that their caller can stop, three that go round, and the music
-/// of the scene. What happens in a battle has methods of its own beside these.
+/// Plays all sounds of the game: sounds that play once, sounds that the caller can stop, three that loop, and the music of
+/// the scene. The events of a battle have their own methods.
 /// </summary>
 public sealed partial class SoundManager : SingletonMono<SoundManager>
 {
@@ -24,7 +24,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         LoadingManager.instance.LoadingSceneEnd += SetEnableSoundBG;
     }
 
-    /// <summary>Has the samples of all sounds ready before the first of them is heard.</summary>
+    /// <summary>Loads the samples of all sounds before they are needed.</summary>
     public void InitAllResource() => InitsEff(Tables.configEff.GetAllConfig());
 
     public void InitsEff(List<EffConfig> rows)
@@ -45,12 +45,12 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
                 InitEff(PathOf(id));
     }
 
-    /// <summary>Ends the roar of the flame thrower, which lasts until the trigger is let go or the tank is empty.</summary>
+    /// <summary>Ends the sound of the flame thrower, which loops until the trigger is released or the tank is empty.</summary>
     public void StopFlames() => flames.OrNull()?.Stop();
 
     static string PathOf(int id) => QUtil.GetPathEffByID((EffectID)id);
 
-    /// <summary>None for a path without a sound: many numbers have none.</summary>
+    /// <summary>Returns null if the path is empty, because many ids have no sound.</summary>
     public Sound? GetFreeAudioClip(string name) => name == "" ? null : Resources.Sound(name);
 
     SourcePool PoolOf(string path)
@@ -60,7 +60,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         return pool;
     }
 
-    /// <summary>Plays a sound once; answers its length in seconds, 0 when nothing is heard.</summary>
+    /// <summary>Plays a sound once. Returns its length in seconds; 0 if it is not played.</summary>
     public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
     {
         if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
@@ -78,7 +78,9 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     public float PlayAudio2D(EffectID id, float delay = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(PathOf((int)id), delay, volume, addPitch);
 
-    /// <summary>Plays a sound that the caller can stop. With control its source is never taken for another.</summary>
+    /// <summary>
+    /// Plays a sound that the caller can stop. With <paramref name="isControl"/> its source is never reused for another one.
+    /// </summary>
     public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isControl, float delay = 0) =>
         AreEffectsOn ? PlayControlled(filename, isControl, delay) : null;
 

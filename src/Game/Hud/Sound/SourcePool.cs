@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The sources of one sound. A sixth that is wanted while five play cuts off the oldest.</summary>
+/// <summary>The sources of one sound. There are at most five, so a sixth sound cuts off the oldest.</summary>
 sealed class SourcePool(SceneObject holder)
 {
     const int Most = 5;
 
-    /// <summary>The flame thrower's sound: its shots follow so quickly that they are one.</summary>
+    /// <summary>The sound of the flame thrower. Its shots follow so quickly that they share one source.</summary>
     const string Flames = "Guns_FlameThrower_Shoot_0001";
 
     readonly List<SoundPlayer> sources = [];
@@ -28,6 +28,6 @@ sealed class SourcePool(SceneObject holder)
         return IsFlames(holder.Name) ? sources[0] : sources[next++];
     }
 
-    /// <summary>Leaves a source to whoever has it, to be stopped by them alone.</summary>
+    /// <summary>Removes a source from the pool, so that only its new owner can stop it.</summary>
     public void GiveAway(SoundPlayer source) => sources.Remove(source);
 }

@@ -4,14 +4,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Lets the player hear them coming: now one of the dead groans, now another, each from where he is, and whoever is nearest is heard
-/// walking.
+/// Makes approaching zombies audible: now and then one of them groans, and the nearest one has footsteps. All
+/// sounds come from the position of the zombie.
 /// </summary>
 public sealed class ZombieVoices : Component
 {
     const float ShortestPause = 0.8f, LongestPause = 2.4f;
 
-    /// <summary>Metres at which steps are still heard, and seconds from one to the next.</summary>
+    /// <summary>Distance in metres up to which footsteps can be heard, and seconds between two of them.</summary>
     const float StepsWithin = 10, StepEvery = 0.58f;
 
     readonly RandomSource random = RandomSource.Named("voices");
@@ -35,7 +35,10 @@ public sealed class ZombieVoices : Component
         }
     }
 
-    /// <summary>Mostly somebody near, and rather one behind the player's back: eyes cannot warn of him.</summary>
+    /// <summary>
+    /// Plays the groan of a random zombie. Those close to the player are more likely, and so are those
+    /// behind, because the player cannot see them.
+    /// </summary>
     void Groan(List<ZombieBase> zombies)
     {
         if (Game.player.OrNull()?.Transform is not { } player)
@@ -56,7 +59,9 @@ public sealed class ZombieVoices : Component
             SoundManager.instance.PlayVoice(groan, from, addPitch: random.Range(-0.12f, 0.12f));
     }
 
-    /// <summary>Whoever stands in ice, or still for a rage or a question, is silent.</summary>
+    /// <summary>
+    /// Whether a zombie makes sounds. It is silent while it is frozen, or stopped by a rage or a question to the player.
+    /// </summary>
     static bool IsFree(ZombieBase zombie) => zombie is { IsActive: true, beingSlow: false, beingFrozen: false };
 
     static bool IsWalking(ZombieBase zombie) => IsFree(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
@@ -84,7 +89,7 @@ public sealed class ZombieVoices : Component
             SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
     }
 
-    /// <summary>Rain lies on the streets, and the yards have no pavement.</summary>
+    /// <summary>The streets are wet from rain, and the yards are not paved.</summary>
     static EffectID StepIn(SceneID place) => place switch
     {
         SceneID.Hospital or SceneID.City_Corner or SceneID.ChinaTown or SceneID.ChinaTownView_2 => EffectID.FootStep_Wet,
