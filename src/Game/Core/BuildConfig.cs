@@ -4,13 +4,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the shipped build file says of each store, and which of them this build is for.</summary>
+/// <summary>The build settings of each store, read from the shipped build file, and those of the current store.</summary>
 public sealed class BuildConfig
 {
     public Dictionary<string, ConfigStore> dicConfigStore = [];
     public ConfigStore currentConfigStore = new();
 
-    /// <summary>Reads the resource. After a fault the stores read before it stay, and the first one is current.</summary>
+    /// <summary>
+    /// Reads the resource. After an error, the stores that were read before it are kept, and the first one is current.
+    /// </summary>
     public void LoadConfig(string resource)
     {
         dicConfigStore = Enum.GetNames<Store>().ToDictionary(name => name, _ => MakeDefault());

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What is known of the build for one store.</summary>
+/// <summary>Build settings for one store.</summary>
 public sealed class ConfigStore
 {
     public string bundleIdentifier;

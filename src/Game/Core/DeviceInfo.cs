@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Judges the machine once, so that weak ones get lighter scenes.</summary>
+/// <summary>Classifies the machine once, so that weak ones get lighter scenes.</summary>
 public sealed partial class DeviceInfo
 {
     public enum FormFactor { tablet = 0, small = 1, medium = 2, large = 3 }
@@ -12,7 +12,7 @@ public sealed partial class DeviceInfo
 
     const int LeastGraphicsMemory = 250, LeastMemory = 512;             // megabytes
     const int LastWeakRevision = 5;
-    const float DefaultDensity = 300, SmallestTablet = 6;               // dots an inch, inches
+    const float DefaultDensity = 300, SmallestTablet = 6;               // dots per inch, inches
 
     static readonly PerRun<DeviceInfo> current = new(() => new DeviceInfo());
 
@@ -39,7 +39,10 @@ public sealed partial class DeviceInfo
 
     public bool isTablet() => (Device.ScreenSize / dpi).Length() >= SmallestTablet;
 
-    /// <summary>Old processors name their revision; those that do not, and have few cores, are weak.</summary>
+    /// <summary>
+    /// Whether a machine is weak. Old processors have a revision in their name; machines with up to three cores
+    /// and without such a revision count as weak.
+    /// </summary>
     public static bool IsLow(bool isListed, int cores, string processor, int memory, int graphicsMemory = int.MaxValue)
     {
         if (isListed || cores > 3)

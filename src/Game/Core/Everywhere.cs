@@ -2,28 +2,31 @@ global using static QProject.Everywhere;
 
 namespace QProject;
 
-/// <summary>What all rooms of the house ask for, under short names that every file of the game knows.</summary>
+/// <summary>Short names for the central objects of the game, available in all of its files.</summary>
 public static class Everywhere
 {
-    /// <summary>The game itself. While it opens and closes there is none: <c>Game.OrNull()</c>.</summary>
+    /// <summary>
+    /// The central object of the game. It does not exist while the game starts and ends,
+    /// where <c>Game.OrNull()</c> has to be used.
+    /// </summary>
     public static QSystem Game => QSystem.instance;
 
-    /// <summary>All that the player has.</summary>
+    /// <summary>The record: the player's save data.</summary>
     public static UserData Record => QSystem.instance.userData;
 
-    /// <summary>The figures.</summary>
+    /// <summary>The data tables.</summary>
     public static ConfigManager Tables => ConfigManager.instance;
 
-    /// <summary>What the server has said, or what holds without one; and its time.</summary>
+    /// <summary>The settings from the server, or the defaults without one, and the server's time.</summary>
     public static ServerConfigManager Server => ServerConfigManager.instance;
 
-    /// <summary>The screens of the map and the windows over all of them.</summary>
+    /// <summary>The screens of the map, and the windows over all screens.</summary>
     public static GuiManager Screens => GuiManager.instance;
 
-    /// <summary>The battle that is fought.</summary>
+    /// <summary>The current battle.</summary>
     public static Gameplay Battle => Gameplay.instance;
 
-    /// <summary>The sights and buttons of a battle, while one is fought.</summary>
+    /// <summary>The battle screen with crosshair and buttons; null outside of battles.</summary>
     public static MainUIEvent? BattleScreen => GuiManager.FindBattleScreen();
 
     /// <summary>The live events and their rules.</summary>

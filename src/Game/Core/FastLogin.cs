@@ -2,12 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Set in the first scene, it names the place into which the game goes straight from its start; the map leaves it off.</summary>
+/// <summary>
+/// If it is placed in the first scene, the game can enter a battle scene directly at its
+/// start. The map's scene does not contain it.
+/// </summary>
 public sealed class FastLogin : SingletonMono<FastLogin>
 {
     public SceneID sceneID;
 
-    /// <summary>The place itself, or the hospital where nobody can go that way.</summary>
+    /// <summary>The chosen scene, or the hospital if that scene cannot be entered directly.</summary>
     internal SceneID Place => sceneID is SceneID.Bridge or SceneID.Subway_Station or SceneID.City_Corner or SceneID.Slum or SceneID.Biolab
         ? sceneID : SceneID.Hospital;
 }

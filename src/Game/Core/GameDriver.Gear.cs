@@ -1,15 +1,20 @@
 namespace QProject;
 
-/// <summary>What somebody holds who is dropped into a battle: a beginner's gun would lose the later ones.</summary>
+/// <summary>
+/// The equipment for a battle that is started directly. With a beginner's gun the player would lose the later ones.
+/// </summary>
 public sealed partial class GameDriver
 {
-    /// <summary>Until then the guns that everybody begins with will do.</summary>
+    /// <summary>The first battle with a recommended gun. Before that, the starting guns are good enough.</summary>
     const int FirstAdvice = 5;
 
     /// <summary>Enough for the longest battle.</summary>
     internal const int Ammunition = 2000;
 
-    /// <summary>Takes the gun that the battle recommends, unless the player has one as good, and ammunition for whichever it is.</summary>
+    /// <summary>
+    /// Equips the gun that the battle recommends, unless the player has it at the recommended level,
+    /// and adds ammunition for the equipped gun.
+    /// </summary>
     static void TakeRecommendedGun(QSystem game)
     {
         var (guns, slots) = (game.userData.inventory, game.userData.equipedItems);

@@ -71,7 +71,7 @@ public sealed partial class GameDriver
         ["Leaderboard"] = static () => Game.OpenLeaderBoard(),
     };
 
-    /// <summary>The live events without which a screen is empty.</summary>
+    /// <summary>The live events that screens need, because they would be empty otherwise.</summary>
     static readonly Dictionary<string, string> events = new(StringComparer.OrdinalIgnoreCase)
     {
         ["EventCrates"] = "crates", ["EventQuests"] = "crates", ["EventLogin"] = "crates",
@@ -84,13 +84,13 @@ public sealed partial class GameDriver
 
     public static IEnumerable<string> ScreenNames => screens.Keys;
 
-    /// <summary>The live event that a screen or a battle brings along; null for most.</summary>
+    /// <summary>Returns the live event that a screen or a battle needs; null for most.</summary>
     public static string? EventOf(GameOptions options) =>
         nameof(MissionType.Frankenstein).Equals(options.Mode, StringComparison.OrdinalIgnoreCase) ? "boss"
         : options.Screen is { } screen ? events.GetValueOrDefault(screen)
         : null;
 
-    /// <summary>Opens one over the map.</summary>
+    /// <summary>Opens a screen over the map.</summary>
     public static void Open(string screen) => screens[screen]();
 
     static ControlMap2D? Map => GuiManager.FindMap();

@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What to open in place of the game's own beginning, for people and scripts that look at one thing.</summary>
+/// <summary>Arguments that open one part of the game directly, for developers and scripts.</summary>
 public sealed record GameOptions
 {
     public int? Mission { get; init; }
 
-    /// <summary>The kind of battle; without one it is the campaign's.</summary>
+    /// <summary>The mode of the battle; null for the campaign.</summary>
     public string? Mode { get; init; }
 
     public string? Scene { get; init; }
@@ -16,24 +16,29 @@ public sealed record GameOptions
 
     public string? Template { get; init; }
 
-    /// <summary>A driver presses the buttons that a player would.</summary>
+    /// <summary>Whether a driver presses the buttons instead of a player.</summary>
     public bool Auto { get; init; }
 
-    /// <summary>The game fights its battles; everything else is left to the player.</summary>
+    /// <summary>Whether the game fights the battles, and leaves everything else to the player.</summary>
     public bool AutoFight { get; init; }
 
     public string? Language { get; init; }
 
-    /// <summary>The live events that run, as <see cref="LocalServer"/> reads them; null for none but the one that <see cref="Screen"/> needs.</summary>
+    /// <summary>
+    /// The active live events, in the format of <see cref="LocalServer"/>; null for none except
+    /// the one that <see cref="Screen"/> needs.
+    /// </summary>
     public string? Events { get; init; }
 
     /// <summary>Turns on the developer switch, <see cref="QSystem.isUseCheat"/>.</summary>
     public bool Developer { get; init; }
 
-    /// <summary>The file that keeps what the game reports.</summary>
+    /// <summary>The file to which the game's reports are written.</summary>
     public string? Reports { get; init; }
 
-    /// <summary>A game that somebody plays from its beginning has live events, unless he says otherwise.</summary>
+    /// <summary>
+    /// Reads the options. A game that a player starts normally has live events, unless the arguments say otherwise.
+    /// </summary>
     public static GameOptions Take(Arguments arguments)
     {
         var options = Read(arguments);

@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Opens the game, or the one part of it that was asked for. Runs before the first frame.</summary>
+/// <summary>Opens the game, or the requested part of it. Runs before the first frame.</summary>
 public static class GameStart
 {
     static readonly PerRun<bool> isForDeveloper = new(() => false);
 
-    /// <summary>Whoever started this run asked for the developer's tools.</summary>
+    /// <summary>Whether this run was started with the developer tools.</summary>
     public static bool IsForDeveloper => isForDeveloper.Value;
 
     public static void Open(GameOptions options)
@@ -52,7 +52,10 @@ public static class GameStart
         FastPlay.missionID = options.Mission ?? 1;
     }
 
-    /// <summary>One template by itself, as part of an interface: for those who write a screen. Without a game there is nothing for the game's own components to do.</summary>
+    /// <summary>
+    /// Shows a single template as part of an interface, for developers of screens. Removes the game's own components,
+    /// because there is no game for them to work with.
+    /// </summary>
     static void Show(string template, string language)
     {
         if (Resources.FindFile(template, ".yaml") == null)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Keeps its object across scenes, and lets only the first object of each name live.</summary>
+/// <summary>Keeps its object across scenes. If there are several objects with the same name, only the first one stays.</summary>
 public sealed class GlobalData : Component
 {
     static readonly PerRun<Dictionary<string, SceneObject>> cache = new(() => []);

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Stands in the first scene. At the program's start it shows a logo until the start screen's scene is ready; later the same
-/// scene is the world map, and there is nothing to do.
+/// Part of the first scene. When the program starts, it shows a logo until the scene of the start screen is ready. Later the
+/// same scene is the world map, which does not need this.
 /// </summary>
 public sealed class InitGame : Component
 {

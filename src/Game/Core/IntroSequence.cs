@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tells new players in a few pictures where they are. A click or a key ends it.</summary>
+/// <summary>Introduces new players to the story in a few pictures. A click or a key ends it.</summary>
 public sealed class IntroSequence : Component
 {
-    /// <summary>Shown one over the other, in this order.</summary>
+    /// <summary>Shown on top of one another, in this order.</summary>
     public List<SceneObject> pictures = [];
 
     public float timePerPicture = 4;

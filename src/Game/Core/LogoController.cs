@@ -2,21 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shows who made the game, then gives the screen to the start menu.</summary>
+/// <summary>Shows the logos of publisher and developer, then opens the start menu.</summary>
 public sealed class LogoController : Component
 {
     public enum MyStep { ShowPublisher = 0, ShowDeveloper = 1, Done = 2 }
 
-    /// <summary>What shows each logo; a missing one is passed over.</summary>
+    /// <summary>The objects that show the logos. A logo without one is skipped.</summary>
     public SceneObject? publisher, developer;
 
-    /// <summary>Shown to new players between the two logos, where the machine can bear it.</summary>
+    /// <summary>Shown to new players between the two logos, except on weak machines.</summary>
     public SceneObject? intro;
 
     /// <summary>Seconds that each logo stays.</summary>
     public float timeShowPerLogo = 1.6f;
 
-    /// <summary>Seconds since the program's start before the logos and the outside services begin.</summary>
+    /// <summary>Seconds from the program's start until the logos and the external services start.</summary>
     public float delayTimeInitRunner;
 
     [Runtime] public bool isInit;

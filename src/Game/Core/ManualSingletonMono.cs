@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A component that records itself as the one of its type while it lives. The first one wins.</summary>
+/// <summary>
+/// A component that registers itself as the only one of its type while it exists. If
+/// there are several, the first one counts.
+/// </summary>
 public abstract class ManualSingletonMono<T> : Component where T : Component
 {
     static readonly PerRun<T?> slot = new(() => null);

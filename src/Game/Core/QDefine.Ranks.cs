@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The ranks that open parts of the game. The table of the ranking system sets them.
+// The ranks that unlock parts of the game. They are set by the table of the ranking system.
 public static partial class QDefine
 {
     static readonly PerRun<ABTestRankSystemRecord> ranks = new(() => new ABTestRankSystemRecord
@@ -13,7 +13,7 @@ public static partial class QDefine
         MaxGunLevel = int.MaxValue,
     });
 
-    /// <summary>The mission that opens the endless mode.</summary>
+    /// <summary>The mission that unlocks the endless mode.</summary>
     public static int MIN_MISSION_UNLOCK_ENLESS_MISSION => ranks.Value.EndlessRank;
 
     public static int LEVEL_UNLOCK_CHALLENGE_MODE => ranks.Value.ChallengeRank;
@@ -21,7 +21,7 @@ public static partial class QDefine
     /// <summary>Guns whose skins can be won in challenges.</summary>
     public static IReadOnlyList<int> GunChallengModeUnlocked { get; } = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
 
-    /// <summary>The rank from which there are daily quests.</summary>
+    /// <summary>The rank that unlocks daily quests.</summary>
     public static int MAX_DAILY_MISSION_SHOW => ranks.Value.DailyQuestRank;
 
     public static int MAX_GUN_LEVEL => ranks.Value.MaxGunLevel;

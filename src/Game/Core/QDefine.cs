@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Numbers that many subsystems share.</summary>
+/// <summary>Constants that many subsystems share.</summary>
 public static partial class QDefine
 {
     public const int NUM_OF_DAYS_REFRESH_ENDLESS_REWARD = 7;

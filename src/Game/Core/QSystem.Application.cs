@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Into the background and back, the end of the program, a new start, and the minutes played.</summary>
+/// <summary>Handles the background state, the end of the program and its restart, and counts the minutes played.</summary>
 public sealed partial class QSystem
 {
     const int CountEvery = 60;                      // seconds
@@ -25,7 +25,7 @@ public sealed partial class QSystem
             GetServerTimeOnly();
     }
 
-    /// <summary>A battle that stands still has another window open already.</summary>
+    /// <summary>Whether the in-game menu can be opened. While time is stopped, another window is already open.</summary>
     bool CanOpenInGameMenu() =>
         gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Clock.Scale > 0 && isGameStarted && !isGameEnded && !isGameAskRevive
         && (IsFirstTutorialDone || !isShowFirstPlay) && !QTutorialManager.isActiveTutorial3 && !CutSceneManager.isPlayingCutScene;
@@ -41,10 +41,14 @@ public sealed partial class QSystem
         PauseGame();
     }
 
-    /// <summary>The battle is put into the in-game menu from outside: the battle screen gives way to the pause screen.</summary>
+    /// <summary>
+    /// Raised when the battle is put into the in-game menu from outside, so that the battle screen opens the pause screen.
+    /// </summary>
     public event Action? OpeningInGameMenu;
 
-    /// <summary>Adds what was played since the last count, in whole minutes; a half goes to the even neighbour.</summary>
+    /// <summary>
+    /// Adds the minutes played since the last count, rounded to whole ones. Halves are rounded to the even number.
+    /// </summary>
     void CountPlayingTime()
     {
         playingTimeInMin += (long)MathF.Round((Clock.RealTime - realTimeStartPlayingGame) / CountEvery);
@@ -60,11 +64,11 @@ public sealed partial class QSystem
     bool MaySaveBeforeQuit =>
         (IsFirstTutorialDone || !isShowFirstPlay) && gameCurState is not (GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH);
 
-    /// <summary>The yes of the exit question: saves, and ends the program a moment later.</summary>
+    /// <summary>Called when the player confirms quitting. Saves, and ends the program a moment later.</summary>
     public void DoPreApplicationQuit()
     {
         if (isQuitting)
-            return;                     // another click would only make the player wait longer
+            return;                     // another click would restart the delay
         SaveBeforeQuit();
         ApplicationQuitWithoutSaveData(1);
     }
@@ -74,7 +78,7 @@ public sealed partial class QSystem
         CountPlayingTime();
         Screens.EndVideo();
         if (IsUnsettled && !isGameEnded && !Battle.EndIfWon() && IsInRun)
-            Settlement.SettleBattle();      // who leaves such a battle by its menu is paid, too
+            Settlement.SettleBattle();      // the player is also paid when leaving such a battle by its menu
         if (isGameEnded)
             Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
         KeepPromises(later: BattleSource);
@@ -83,10 +87,12 @@ public sealed partial class QSystem
         TrackingManager.Send(FBEvent.STOP_EVENT, [], null);
     }
 
-    /// <summary>The first wave of a battle without an end has been called.</summary>
+    /// <summary>Whether the first wave of an open-ended battle has started.</summary>
     bool IsInRun => Mode.IsOpenEnded && Gameplay.IsInstanceValid() && Battle.currWaveBattle >= 0;
 
-    /// <summary>The window was closed: the same as leaving by the exit question, without its wait.</summary>
+    /// <summary>
+    /// Called when the window was closed. Does the same as confirming the exit question, but without its delay.
+    /// </summary>
     protected override void OnApplicationQuit()
     {
         if (!isQuitting)
@@ -102,7 +108,7 @@ public sealed partial class QSystem
         StartRoutine(WaitForApplicationQuit(delay));
     }
 
-    /// <summary>Waits in real time: a paused game must be able to end as well.</summary>
+    /// <summary>Waits in real time, so that a paused game can end, too.</summary>
     static IEnumerator<Wait> WaitForApplicationQuit(float delay)
     {
         yield return Wait.RealSeconds(delay);
@@ -116,7 +122,7 @@ public sealed partial class QSystem
     {
         yield return Wait.RealSeconds(waitingTime);
         GlobalData.Clear();
-        // The publisher's kit starts once a run, and works on.
+        // The publisher's SDK starts once per run, so it is kept.
         after_initscene = false;
         foreach (var top in World.Current.Roots)
             top.KeepAcrossScenes = top.GetComponent<GHandler>() != null || top.GetComponent<LoadEvents>() != null;

@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Loading from the cloud and saving to it from the start screen. Whatever comes of it, the game goes on.</summary>
+/// <summary>Loads from the cloud and saves to it on the start screen. Whatever the result, the game continues.</summary>
 public sealed partial class QSystem
 {
     [Runtime] public SubCheckLoadDataState checkingLoadDataState;
-    /// <summary>The running operation is a load, not a save.</summary>
+    /// <summary>Whether the current operation is a load, not a save.</summary>
     [Runtime] public bool isConfirmedLoadData = true;
-    /// <summary>The player has already been asked to load the copy from the server.</summary>
+    /// <summary>Whether the player has already been asked to load the copy from the server.</summary>
     [Runtime] public bool isAskedLoadData;
-    /// <summary>The server has a copy that the player has not loaded.</summary>
+    /// <summary>Whether the server has a copy that the player has not loaded.</summary>
     [Runtime] public bool haveCloudData;
 
     void CheckCloud()
@@ -53,7 +53,10 @@ public sealed partial class QSystem
         ? SubCheckLoadDataState.CHECKLOADDATA_STATE_OPENCOMPAREDATA
         : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
 
-    /// <summary>The player sees both games before one replaces the other. Without a copy there is nothing to lose, and nothing to load.</summary>
+    /// <summary>
+    /// Shows both saved games to the player before one replaces the other. If the cloud has no copy, saving
+    /// continues without a question, and loading fails.
+    /// </summary>
     void CompareWithCloud(JsonObject? copy)
     {
         if (copy == null)
@@ -69,7 +72,9 @@ public sealed partial class QSystem
         dialog.SetData(isConfirmedLoadData, copy);
     }
 
-    /// <summary>Every answer but 1 is a failure, so that the player never waits behind a box without a button.</summary>
+    /// <summary>
+    /// Every code except 1 counts as a failure, so that the player never waits in front of a message box without a button.
+    /// </summary>
     void CloudDone(int code)
     {
         if (code == 1 && isConfirmedLoadData)
@@ -82,7 +87,7 @@ public sealed partial class QSystem
             : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
     }
 
-    /// <summary>The end of the dialog that compares this computer's game with that of the cloud.</summary>
+    /// <summary>Called when the dialog that compares the local game with the one in the cloud has closed.</summary>
     public void OnCheckSaveGameComplete(CheckSaveLoadResult ret)
     {
         switch (ret)

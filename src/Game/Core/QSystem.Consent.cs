@@ -3,25 +3,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Play: the question of the player's data first, then the map and the steps that begin a session.</summary>
+/// <summary>
+/// The play button: first asks for consent to the use of the player's data, then opens the map and starts the session.
+/// </summary>
 public sealed partial class QSystem
 {
     const string ConsentKey = "GDPRCounter";
-    /// <summary>The asking that can only be accepted.</summary>
+    /// <summary>Number of the request that the player can only accept.</summary>
     const int MAX_DELAY_ACCEPT_POLICY = 5;
 
     [Runtime] public bool _callEnterGameTrigger;
 
     /// <summary>
-    /// Address of the privacy page of whoever hands the game out; the player's language is added to it. Without one the game shows
-    /// a page of its own.
+    /// Address of the publisher's privacy page, to which the player's language is added. If
+    /// it is empty, the game shows its own page.
     /// </summary>
     public string privacyPage = "";
 
     [Message]
     public void SuperMenuPlay() => ShowGDPRPolicy(() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE));
 
-    /// <summary>Asks for the player's consent when that is due, and goes on in any case.</summary>
+    /// <summary>Asks for the player's consent if that is due, and continues in any case.</summary>
     public void ShowGDPRPolicy(Action callback)
     {
         int counter = Preferences.GetInt(ConsentKey, 1);
@@ -48,7 +50,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <param name="back">Shows again what the game's own page has covered.</param>
+    /// <param name="back">Shows the previous dialog again, which the game's own page has replaced.</param>
     void OpenPrivacyPage(Action back)
     {
         if (privacyPage != "")
@@ -61,7 +63,7 @@ public sealed partial class QSystem
         QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, back, null, null, boxZoomWidth: 1.4f);
     }
 
-    /// <summary>The steps that begin a session, once after the start screen was left. The tables are there by then.</summary>
+    /// <summary>Starts the session, once after the start screen was left. The tables are loaded by then.</summary>
     public void CallEnterGameTrigger()
     {
         if (!_callEnterGameTrigger)
@@ -78,13 +80,14 @@ public sealed partial class QSystem
         Server.ValidateAllPackages();
         CheckingABTestVideoAdsOffer();
         deltaDNAABTestManager.OrNull()?.StartCheck();
-        // After the tables are dropped: battles past their end are drawn anew, and may lie elsewhere then.
+        // After the tables may have been reset: battles beyond the end of their table are
+        // generated again, and may be in other places then.
         ReloadConfigMissions();
         notificationManager.OrNull()?.InitAllNotifications();
         Init_Ads();
     }
 
-    /// <summary>Whatever goes wrong there, the game goes on without advertising.</summary>
+    /// <summary>Starts advertising. If that fails, the game continues without it.</summary>
     public static void Init_Ads()
     {
         try

@@ -2,14 +2,14 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The next battle is of this kind, and nothing in it has been counted yet.</summary>
+    /// <summary>Sets the mode of the next battle, and resets the score.</summary>
     public void Choose(MissionType kind)
     {
         missiontype = kind;
         ControlResult.ResetScore();
     }
 
-    /// <summary>The battle about to be, or being, played.</summary>
+    /// <summary>Returns the battle that is selected or being played.</summary>
     public MisssionInfo GetCurMissionSelect()
     {
         if (Mode.IsCampaign || Mode.IsOpenEnded)
@@ -21,6 +21,6 @@ public sealed partial class QSystem
             : default;
     }
 
-    /// <summary>Where the chosen battle takes place.</summary>
+    /// <summary>Returns the place of the selected battle.</summary>
     public PositionConfig? GetCurPlace() => Tables.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
 }

@@ -2,10 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The first language follows the player's system; the start screen's chooser changes it at any time.</summary>
+/// <summary>
+/// The game's language. At first it is that of the player's system, and it can be changed on the start screen at any time.
+/// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>The languages in which the game greets a player before a language has been chosen.</summary>
+    /// <summary>
+    /// The languages of the player's system that the game recognises, for when no language has been chosen yet.
+    /// </summary>
     public enum PermissionLanguage
     {
         English = 0,
@@ -34,11 +38,13 @@ public sealed partial class QSystem
         "China", "Taiwan", "Portugal_Brazil", "Turkey", "Indonesia",
     ];
 
-    /// <summary>What decides on fonts and line breaks, in the same order.</summary>
+    /// <summary>Language codes, which determine the fonts, in the same order.</summary>
     static readonly string[] languagecode =
         ["en", "en", "de", "fr", "it", "es", "ru", "ko", "ja", "th", "vi", "zh-Hans", "zh-Hant", "pt", "tr", "id"];
 
-    /// <summary>The chooser's close button, then one entry a language in the order of <see cref="Country_Use_Lang"/>.</summary>
+    /// <summary>
+    /// The close button of the language chooser, then one entry per language in the order of <see cref="Country_Use_Lang"/>.
+    /// </summary>
     public List<SceneObject> arrLangOB = [];
     public TagButton? lbLang;
     public Sprite? langFlag;
@@ -47,7 +53,7 @@ public sealed partial class QSystem
 
     Tween? tweenerMoveOver;
 
-    /// <summary>The language of the player's system, as far as the game speaks it.</summary>
+    /// <summary>Returns the language of the player's system, or English if the game does not support it.</summary>
     public static PermissionLanguage getCrtSystemLanguage()
     {
         string language = Device.Language.ToLowerInvariant();
@@ -80,7 +86,7 @@ public sealed partial class QSystem
         IsOnLanguageChooseState = true;
     }
 
-    /// <summary>An entry of the chooser was clicked; without one the start menu is only shown anew.</summary>
+    /// <summary>Called when an entry of the language chooser was clicked. With null it only updates the start menu.</summary>
     public void LangClick(SceneObject? obj)
     {
         int chosen = obj == null ? -1 : arrLangOB.IndexOf(obj);
@@ -117,7 +123,7 @@ public sealed partial class QSystem
                 widget.Depth = depth;
     }
 
-    /// <param name="position">Within the chooser, which may be on its way in.</param>
+    /// <param name="position">Position within the chooser, which may still be moving in.</param>
     void MoveOverSelect(System.Numerics.Vector3 position)
     {
         if (goOver == null)
@@ -133,7 +139,7 @@ public sealed partial class QSystem
         RefreshAllLabelInGuiManager();
     }
 
-    /// <summary>The start menu names the language as the chooser does, in itself.</summary>
+    /// <summary>Updates the language in the start menu. Its name is written in the language itself, as in the chooser.</summary>
     void RefreshSuperMenuLang()
     {
         if (goSuperMenu == null)
@@ -145,12 +151,12 @@ public sealed partial class QSystem
             langFlag.SpriteName = langspritename[userData.langUse];
     }
 
-    /// <summary>The language of a code such as "de", which somebody has typed.</summary>
+    /// <summary>Returns the language for a code from the command line, such as "de".</summary>
     public static Country_Use_Lang GetLangByCode(string code) => Array.IndexOf(languagecode, code, 1) is > 0 and var place
         ? (Country_Use_Lang)place
         : throw new HostException($"There is no language {code}. Languages are: {string.Join(", ", languagecode.Skip(1))}");
 
-    /// <summary>Has every label of the interface read its text anew, in the player's language.</summary>
+    /// <summary>Reloads the texts of all labels in the player's language.</summary>
     public void RefreshAllLabelInGuiManager()
     {
         Language.Texts = id => QUtil.FindText(id)?.In(langUseByCountry);

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>Puts the record into the state of a new player, before the save is read and when it is cleared.</summary>
+    /// <summary>Resets the record to that of a new player, before the save is read and when it is deleted.</summary>
     public void InitDataPlayerDefault()
     {
         var data = userData;

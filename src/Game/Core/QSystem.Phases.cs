@@ -2,33 +2,36 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The phase the game is in: one change a frame, each with its entry action.</summary>
+/// <summary>The phase of the game. It changes at most once per frame, and each phase has its own entry action.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>The phase asked for; the change is carried out in the next frame.</summary>
+    /// <summary>The requested phase, which is entered in the next frame.</summary>
     [Runtime] public GameState gameNextState;
     [Runtime] public GameState gameOldState;
     [Runtime] public SceneID curSceneID = SceneID.Splash;
-    /// <summary>The kind of battle that is prepared or played.</summary>
+    /// <summary>The mode of the battle that is being prepared or played.</summary>
     [Runtime] public MissionType missiontype;
 
-    /// <summary>What was fought, from the end of a battle until its scene goes: the next one is chosen while the result still shows.</summary>
+    /// <summary>
+    /// The mode of the last battle, from its end until its scene is unloaded, because the next mode
+    /// is chosen while the result is still shown.
+    /// </summary>
     [Runtime] internal BattleMode? fought;
 
-    /// <summary>How battles of the kind go that is prepared, played or shown.</summary>
+    /// <summary>The rules of the battle that is being prepared, played or shown on the result screen.</summary>
     public BattleMode Mode => fought ?? BattleMode.Of(missiontype);
 
-    /// <summary>The developer switch.</summary>
+    /// <summary>Whether the developer tools are available.</summary>
     public bool isUseCheat;
     /// <summary>Whether new players are led through the first battle, during which nothing is saved.</summary>
     public bool isShowFirstPlay;
 
-    /// <summary>The in-game menu is open, or opens with the next frame, or the player has turned to another window.</summary>
+    /// <summary>Whether the in-game menu is open or will open in the next frame, or the player is in another window.</summary>
     public bool isGamePaused => isInBackground || gameCurState == GameState.GAME_STATE_IGM || gameNextState == GameState.GAME_STATE_IGM;
     [Runtime] public bool isGameStarted;
     [Runtime] public bool isGameEnded;
     [Runtime] public bool isGameAskRevive;
-    /// <summary>From leaving a battle until the next one starts.</summary>
+    /// <summary>True from leaving a battle until the next one starts.</summary>
     [Runtime] public bool endBattle;
     [Runtime] public bool playing_video;
     [Runtime] public bool had_init_system;
@@ -62,10 +65,12 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>The phase or the window over the map was set: the automatic player thinks again.</summary>
+    /// <summary>
+    /// Raised when the phase or the window over the map was set. The automatic player then decides again what to do.
+    /// </summary>
     public event Action? PhaseChanged;
 
-    /// <summary>Asks for a phase. The change comes with the next frame; of several requests the last one counts.</summary>
+    /// <summary>Requests a phase, which is entered in the next frame. Of several requests the last one counts.</summary>
     public void SwitchState(GameState nextState) => gameNextState = nextState;
 
     protected override void OnFrame()
@@ -91,7 +96,7 @@ public sealed partial class QSystem
         UploadWhenDue();
     }
 
-    /// <summary>Answers whether the rest of the frame's work goes on.</summary>
+    /// <summary>Handles the back key. Returns whether the rest of the frame's work should run.</summary>
     bool HandleBackKey()
     {
         listBtnBack.RemoveAll(static button => button == null);
@@ -140,14 +145,14 @@ public sealed partial class QSystem
                 if (gameOldState is GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_FASTLOGIN)
                 {
                     player.OrNull()?.Init();
-                    // Frozen until the battle's loader is done, which then lets the game go on.
+                    // Paused until the loader of the battle has finished and resumes the game.
                     isGameStarted = false;
                     PauseGame();
                 }
                 break;
             case GameState.GAME_STATE_IGM when gameOldState == GameState.GAME_STATE_ACTION_PHRASE:
                 PauseGame();
-                Sounds.Hold();                  // the fight went on for the rest of the frame in which its menu was asked for
+                Sounds.Hold();                  // the battle went on for the rest of the frame in which the menu was requested
                 break;
         }
     }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The components beside this one on the game's central object, as its template names them.
+// The other components of the game's central object, as its template assigns them.
 public sealed partial class QSystem
 {
     public TrackingManager? trackingManager;

@@ -3,18 +3,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// How fast game time runs. Whoever holds the game says so and lets go again, whoever slows it says by how much, and the speed is
-/// worked out from all of them: nobody else sets <see cref="Clock.Scale"/>.
+/// The speed of game time. Any object can request a pause or slow motion, and withdraws the request later. The speed is
+/// computed from all requests, so no other code may set <see cref="Clock.Scale"/>.
 /// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>What each of them makes of the usual speed; 0 holds the game.</summary>
+    /// <summary>The speed factor that each object requests; 0 pauses the game.</summary>
     readonly Dictionary<object, float> speeds = [];
 
-    /// <summary>The player has turned to another window: nothing that ends meanwhile, such as loading, lets the game go on.</summary>
+    /// <summary>
+    /// Whether the player is in another window. The game stays paused then, even if something
+    /// ends that would resume it, such as loading.
+    /// </summary>
     bool isInBackground;
 
-    /// <summary>The scale of game time to come back to when nobody holds the game any more: the slowest counts.</summary>
+    /// <summary>The time scale without pauses: the slowest request counts.</summary>
     public float curTimeScale
     {
         get
@@ -27,21 +30,24 @@ public sealed partial class QSystem
         }
     }
 
-    /// <param name="holder">Who does; the phase, unless somebody is named.</param>
+    /// <param name="holder">The object that requests the pause; null for the current phase.</param>
     public void PauseGame(object? holder = null)
     {
         if (gameCurState != GameState.GAME_STATE_NONE)
             SlowGame(holder ?? this, 0);
     }
 
-    /// <summary>Others may still hold it. The in-game menu keeps its battle until the phase changes.</summary>
+    /// <summary>
+    /// Withdraws a pause. Other objects may still pause the game. The in-game menu
+    /// pauses its battle until the phase changes.
+    /// </summary>
     public void ResumeGame(object? holder = null)
     {
         if (gameCurState != GameState.GAME_STATE_NONE && (holder != null || gameCurState != GameState.GAME_STATE_IGM))
             SlowGame(holder ?? this, 1);
     }
 
-    /// <param name="speed">1 lets go.</param>
+    /// <param name="speed">Factor on the usual speed; 1 withdraws the request.</param>
     public void SlowGame(object who, float speed)
     {
         if (speed < 1)
@@ -51,7 +57,7 @@ public sealed partial class QSystem
         SetSpeed();
     }
 
-    /// <summary>Whatever was shown slowly goes on as usual.</summary>
+    /// <summary>Ends all slow motion, but no pauses.</summary>
     public void EndSlowMotion()
     {
         foreach (object who in speeds.Where(static entry => entry.Value > 0).Select(static entry => entry.Key).ToArray())
@@ -60,8 +66,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// A new phase lets go of what belonged to the old one. The in-game menu is a part of its battle: what was shown slowly goes on
-    /// after it.
+    /// Withdraws the requests of the old phase. The in-game menu is a part of its battle, so slow motion continues after it.
     /// </summary>
     void LetGoOfOldPhase()
     {
@@ -74,6 +79,6 @@ public sealed partial class QSystem
 
     void SetSpeed() => Clock.Scale = isInBackground || speeds.ContainsValue(0) ? 0 : curTimeScale;
 
-    /// <summary>The game that starts anew finds its clock running.</summary>
+    /// <summary>Restores the usual speed for a game that is restarted.</summary>
     protected override void OnRemoved() => Clock.Scale = 1;
 }

@@ -2,14 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The start screen: its menu, the notice line, the exit question and the way out of it.</summary>
+/// <summary>The start screen: its menu, the exit question, and the way to the map.</summary>
 public sealed partial class QSystem
 {
     public SceneObject? goSuperMenu, goLangChoose, goGameLogo, goOver, btnLoad, btnSave;
     /// <summary>The start screen's controls: two of the menu, the download bar, and one that stays hidden.</summary>
     public List<SceneObject> splashScreenControlButtons = [];
 
-    /// <summary>The player has left the start screen: texts found by their English words are translated from then on.</summary>
+    /// <summary>
+    /// Whether the player has left the start screen. From then on, texts that are
+    /// found by their English words are translated.
+    /// </summary>
     [Runtime] public bool isClickPlay;
     [Runtime] public DNAStatusSaveLoadWhenEntered enterGameStatus;
 
@@ -39,10 +42,10 @@ public sealed partial class QSystem
         ReadAhead.Map();
     }
 
-    /// <summary>Goes on to the world map, whose first loading then runs the steps that begin a session.</summary>
+    /// <summary>Opens the world map. The first loading then starts the session.</summary>
     void LeaveStartScreen(DNAStatusSaveLoadWhenEntered status)
     {
-        // Its painting stays until the same one has come over it.
+        // The background stays until the loading screen has covered it with the same picture.
         goSuperMenu.OrNull()?.Transform.Find("Menu")?.SceneObject.SetActive(false);
         goLangChoose.OrNull()?.DestroyNow();
         QMessageBox.instance.Hide();
@@ -52,12 +55,12 @@ public sealed partial class QSystem
         SwitchState(GameState.GAME_STATE_LOADING_MAP);
     }
 
-    /// <summary>The way of those who skip the menu.</summary>
+    /// <summary>Leaves the start screen without its menu, for scripts and developers.</summary>
     public void EnterMap() => LeaveStartScreen(DNAStatusSaveLoadWhenEntered.NONE);
 
     /// <summary>
-    /// Who closes the window is asked only when something would be lost: on the map, and from the first battle to the end of the first
-    /// lessons. Closing it once more is an answer.
+    /// Whether the window may close. The player is only asked if something would be lost: on the map, and from the first
+    /// battle to the end of the first tutorial. Closing the window again confirms it.
     /// </summary>
     bool MayClose()
     {
@@ -73,7 +76,10 @@ public sealed partial class QSystem
 
     bool WouldLoseLessons => IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0);
 
-    /// <summary>A battle waits for the answer, and so does one that is loading: it would begin behind the question.</summary>
+    /// <summary>
+    /// Whether the exit question is waiting for an answer. It pauses battles, and also their loading,
+    /// because they would start behind the question.
+    /// </summary>
     internal bool IsAnswerDue { get; private set; }
 
     void HoldUntilAnswered()
@@ -91,7 +97,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>The text that says what would be lost, or that nothing would.</summary>
+    /// <summary>Id of the text that says what would be lost, or that nothing would be.</summary>
     int LossOnLeaving => isSaveFailing ? TextId.LeaveUnsaved
         : WouldLoseLessons ? TextId.LeaveLessons
         : TextId.NothingIsLost;

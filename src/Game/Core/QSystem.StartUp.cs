@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>From the creation of the game's centre to the start menu that waits for the player.</summary>
+/// <summary>The start, from the creation of the central object to the start menu.</summary>
 public sealed partial class QSystem
 {
     const float StepOnStrongDevice = 0.02f, StepOnWeakDevice = 0.03f;
@@ -10,7 +10,10 @@ public sealed partial class QSystem
 
     static readonly PerRun<bool> initialised = new(() => false);
 
-    /// <summary>The central object is up: the map's scene is then the world map and no longer the program's start.</summary>
+    /// <summary>
+    /// Whether the central object exists. From then on the map's scene is the world
+    /// map, and no longer the start of the program.
+    /// </summary>
     public static bool after_initscene { get => initialised.Value; set => initialised.Value = value; }
 
     [Runtime] public bool IsNewRegisterUser;
@@ -20,7 +23,7 @@ public sealed partial class QSystem
     [Runtime] public float realTimeStartPlayingGame;
     [Runtime] public string buildVersionStr = "";
     [Runtime] public int buildVersion;
-    /// <summary>First line of the shipped data's version; null where no data package rules the tables.</summary>
+    /// <summary>First line of the version file of the shipped data; null if no data package replaces the tables.</summary>
     [Runtime] public string? dataControlVersion;
 
     protected override void OnCreated()
@@ -59,7 +62,7 @@ public sealed partial class QSystem
         }
         if (userData.firstStartTime != 0)
             return;
-        // Who played before the first start was noted has waited long enough for the challenges.
+        // Players from before the first start was recorded have already waited long enough for the challenges.
         int daysAgo = isReturning ? DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY : 0;
         userData.firstStartTime = Clock.LocalNow.AddDays(-daysAgo).Ticks;
         Preferences.SetText("FirstStartTime", userData.firstStartTime.ToString());
@@ -74,7 +77,7 @@ public sealed partial class QSystem
         AutoDetectCountry.instance.StartGetCountryCode();
     }
 
-    /// <summary>The late part of the start, in the first frame of work.</summary>
+    /// <summary>The second part of the start, in the first frame of work.</summary>
     void init_system()
     {
         had_init_system = true;
@@ -93,6 +96,6 @@ public sealed partial class QSystem
 
     static string[]? LoadVersion(string fileName) => Resources.Text("Utils/" + fileName)?.ReplaceLineEndings("\n").Split('\n');
 
-    /// <summary>So little memory is left that a video might not play.</summary>
+    /// <summary>Whether so little memory is left that a video might not play.</summary>
     public static bool isLowMemory() => Device.FreeMemory <= LowMemory;
 }

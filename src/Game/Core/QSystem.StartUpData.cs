@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What is read and asked for in the background while the logos show.</summary>
+/// <summary>What is read and requested in the background while the logos are shown.</summary>
 public sealed partial class QSystem
 {
     /// <summary>Countries in which the A/B analytics are to be logged.</summary>
@@ -11,7 +11,7 @@ public sealed partial class QSystem
     [Runtime] public bool waitToDownloadingDataController = true;
     [Runtime] public long downloadCDNCurrentProcess;
 
-    /// <summary>Starts the outside services, once, when the logos begin.</summary>
+    /// <summary>Starts the external services, once, when the logos appear.</summary>
     public void init_sdks()
     {
         AppsFlyerManager.Init(null);
@@ -52,7 +52,7 @@ public sealed partial class QSystem
         isCompletedDownloadConfigCtrl = true;
     }
 
-    /// <param name="text">Countries with commas between them, a semicolon, and "enable" or another word.</param>
+    /// <param name="text">Countries separated by commas, a semicolon, and "enable" or another word.</param>
     public void ReadAnalyticsSwitch(string text)
     {
         if (text.Trim().Split(';') is not [var countries, var word])

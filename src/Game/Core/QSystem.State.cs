@@ -6,22 +6,22 @@ public sealed partial class QSystem
 {
     ZombieQuality _zombieQuality = ZombieQuality.High;
 
-    /// <summary>The battle counts as won.</summary>
+    /// <summary>Whether the battle counts as won.</summary>
     public bool isWin;
 
-    /// <summary>A battle was entered in this run.</summary>
+    /// <summary>Whether a battle was entered in this run.</summary>
     [Runtime] public bool isPlayedFirstBattle;
 
-    /// <summary>A video has doubled a reward in this run: the map offers none any more.</summary>
+    /// <summary>Whether a video has doubled a reward in this run. The map offers no more videos then.</summary>
     [Runtime] public bool isWatchAdsDoubleReward;
 
-    /// <summary>The player has just watched a video and is spared the advertising that would come by itself.</summary>
+    /// <summary>Whether the next automatic advertisement is skipped, because the player has just watched a video.</summary>
     [Runtime] public bool needIgnoredNextAds;
 
-    /// <summary>The pause button does nothing.</summary>
+    /// <summary>Whether the pause button is disabled.</summary>
     public bool isHoldPauseButton;
 
-    /// <summary>The hit that decides a battle is shown slowly.</summary>
+    /// <summary>Whether the battle is won. The hit that decides it is shown in slow motion.</summary>
     public bool IsWin
     {
         get => isWin;
@@ -35,7 +35,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>How finely zombies are modelled. A new choice loads the map again.</summary>
+    /// <summary>Level of detail of the zombies. Changing it loads the map again.</summary>
     public ZombieQuality zombieQuality
     {
         get => _zombieQuality;
@@ -47,18 +47,21 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>The check for the network has not answered yet.</summary>
+    /// <summary>Whether the network check has not finished yet.</summary>
     public bool waitForCheckingInternet = true;
     public bool isNetworkAvailable_private;
 
-    /// <summary>Taken for granted: what needs the network finds out by itself. Setting it keeps what the check answered.</summary>
+    /// <summary>
+    /// Always true, because code that needs the network detects failures by itself. Setting
+    /// it stores the result of the network check.
+    /// </summary>
     public bool isNetworkAvailable
     {
         get => true;
         set => (waitForCheckingInternet, isNetworkAvailable_private) = (false, value);
     }
 
-    /// <summary>Places where zombies are shot at from afar.</summary>
+    /// <summary>Whether zombies are shot at from a long distance in this place.</summary>
     public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
 
     public bool IsChinaTownMap() => curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;

@@ -3,11 +3,11 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The centre of the game. It lives for the whole run; each part of this class lies in the folder of the subsystem whose duty
-/// it is.
+/// The central object of the game, which exists for the whole run. Each part of this class is in the
+/// folder of the subsystem that it belongs to.
 /// </summary>
 public sealed partial class QSystem : SingletonMono<QSystem>
 {
-    /// <summary>The chance behind table draws and rules; effects have their own.</summary>
+    /// <summary>Random numbers for game rules and for draws from tables. Effects have their own.</summary>
     public static RandomSource random => RandomSource.Named("game");
 }

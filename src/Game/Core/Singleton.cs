@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A plain object of which a run has one, made when it is first asked for.</summary>
+/// <summary>A singleton that is not a component. There is one per run, created at the first access.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
     static readonly PerRun<T> singleton = new(() => new T());

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A component of which the game has one: found in the loaded scenes, or made when it is first asked for.</summary>
+/// <summary>A singleton component: found in the loaded scenes, or created at the first access.</summary>
 public abstract class SingletonMono<T> : Component where T : Component, new()
 {
     static readonly PerRun<T?> singleton = new(() => null);
@@ -14,13 +14,14 @@ public abstract class SingletonMono<T> : Component where T : Component, new()
             if (singleton.Value.OrNull() is { } live)
                 return live;
             singleton.Value = SceneObject.FindFirst<T>();
-            // The game's centre stands in the first scene: made on demand it would lack everything that is set there.
+            // The central object of the game is in the first scene. If it were created on demand, it
+            // would lack all settings that are made there.
             if (singleton.Value == null && typeof(T) != typeof(QSystem))
                 singleton.Value = new SceneObject($"[@{typeof(T).Name}]").AddComponent<T>();
             return singleton.Value!;
         }
     }
 
-    /// <summary>Whether there is one; unlike <see cref="instance"/> this never looks for it or makes it.</summary>
+    /// <summary>Whether the instance exists. Unlike <see cref="instance"/>, this never searches for it or creates it.</summary>
     public static bool IsInstanceValid() => singleton.Value != null;
 }

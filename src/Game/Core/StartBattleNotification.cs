@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Starts the selected battle for the screens before it, and takes a bonus mission off the map once it is played.</summary>
+/// <summary>
+/// Starts the selected battle for the screens before it, and removes a bonus mission from the map once it is played.
+/// </summary>
 public sealed class StartBattleNotification : Component
 {
     [Runtime] public bool isBonusMission;

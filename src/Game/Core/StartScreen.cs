@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Hears the buttons of the start menu and of the languages, and hands them to the game's centre.</summary>
+/// <summary>Forwards clicks on the buttons of the start menu and the language chooser to the central object.</summary>
 public sealed class StartScreen : Component
 {
     public Label? version;

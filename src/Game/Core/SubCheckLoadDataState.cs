@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>How far a load from the cloud, or a save to it, has come on the start screen.</summary>
+/// <summary>How far a load from the cloud or a save to it has progressed on the start screen.</summary>
 public enum SubCheckLoadDataState
 {
     CHECKLOADDATA_STATE_NONE = 0,

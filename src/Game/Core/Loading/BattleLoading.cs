@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The steps into a battle that all scenes share; the loaders of the scenes say what is their own.</summary>
+/// <summary>The steps for loading a battle that all scenes share. The loaders of the scenes define what differs.</summary>
 public abstract class BattleLoading(LoadingManager manager, SceneID scene, string loadCaption, string sceneName = "",
     bool hasHeavyEffects = false) : Loading(manager)
 {
@@ -19,18 +19,18 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
         (61, "Init Zombie Waves", static () => Battle.InitZombieWaves()),
         (71, "Clear unused zombie prefabs", static () => Game.zombilePool.OrNull()?.ClearZombiePrefabs()),
         (72, null, ReleaseUnused),
-        .. ZombiePoolManager.kinds.Select(row => ((int, string?, Action?))(row.Step, null, () => LoadBodies(row))),     // one kind a step
+        .. ZombiePoolManager.kinds.Select(row => ((int, string?, Action?))(row.Step, null, () => LoadBodies(row))),     // one kind per step
         (87, null, static () => LoadIf(EventStatics.EVENT_EQUIP_FOR_ZOMBIE, BundleUtil.LoadZombieEventEquipData)),
         (88, null, static () => LoadIf(EventStatics.EVENT_SKIN_FOR_ZOMBIE, BundleUtil.LoadZombieSkinData)),
         (89, null, static () => LoadIf(Game.Mode is BossChallengeMode, BundleUtil.LoadFrankensteinSkinData)),
         (90, null, static () => Game.zombilePool.OrNull()?.LoadZombiePrefabs(true)),
         (91, "Start Init Battle", static () => Battle.StartInitBattle()),
-        (92, "Cooling down...", Physics.WarmUp),            // the first body that falls would cost a frame
+        (92, "Cooling down...", Physics.WarmUp),            // otherwise the first ragdoll would delay a frame
         (95, "ColliderWallGroup Init", static () => FastColliderWallGroup.instance.InitMe()),
         (96, "Hole Init", static () => HoleManager.instance.Init()),
         (97, "CrawlRoute Init", static () => CrawlRouteManager.instance.Init()),
         (98, "FlyRoute Init", static () => FlyRouteManager.instance.Init()),
-        (scene == SceneID.Bridge ? 98 : 97, null, static () => CutSceneManager.instance.Init()),     // on the bridge it needs the sky
+        (scene == SceneID.Bridge ? 98 : 97, null, static () => CutSceneManager.instance.Init()),     // on the bridge it needs the fly routes
         (99, null, ReleaseUnused),
         (99, "", Begin),
     ];
@@ -77,13 +77,13 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
 
     static void Begin()
     {
-        Screens.ReadBattleWindows();            // not earlier: this step has just let go of what nobody uses yet
+        Screens.ReadBattleWindows();            // not earlier, because this step has just released everything that is not in use
         Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
     }
 
     static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
-    /// <summary>The screen is clear again: the battle may begin.</summary>
+    /// <summary>Called when everything is loaded, just before the fade-in. Starts the battle.</summary>
     public virtual void OnLoadedBattle()
     {
         Game.ResumeGame();

@@ -1,6 +1,8 @@
 namespace QProject;
 
-/// <summary>From the start straight into a place, with all bodies that may be seen there and without a battle.</summary>
+/// <summary>
+/// Loads a place directly from the start, without a battle, but with the models of all zombies that may appear there.
+/// </summary>
 public sealed class FastLoginLoading(LoadingManager manager) : Loading(manager)
 {
     protected override (int, string?, Action?)[] Steps =>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The first way from the start screen to the world map: it brings up what every later scene expects.</summary>
+/// <summary>The first loading, from the start screen to the world map. It initialises what all later scenes need.</summary>
 public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
 {
     protected override (int, string?, Action?)[] Steps =>
@@ -14,7 +14,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
         (2, "Config  Init", static () => Tables.Init()),
         (2, null, static () => Game.CallEnterGameTrigger()),
         (3, null, LoadEventBundle),
-        // Tables that the windows over the map would read when they open.
+        // Tables that the windows over the map would otherwise read when they open.
         (3, null, static () => _ = Tables.configZombie),
         (4, null, static () => _ = (Tables.configLevelUp, Tables.configRankIcon)),
         (4, null, PrepareFirstBattle),
@@ -28,7 +28,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
         (81, "Init Homeless Part", static () => ZombiePartModelData.instance.InitHomeless()),
         (82, "Init Machinist Part", static () => ZombiePartModelData.instance.InitMachinist()),
         (83, "Init Policeman Part", static () => ZombiePartModelData.instance.InitPoliceman()),
-        // Made here, the large windows open at once when they are first asked for.
+        // The large windows are created here, so that they open without a delay the first time.
         (90, null, static () => _ = (Screens.unlockItemUI, Screens.battleEquip)),
         (91, null, static () => _ = Screens.controlShop),
         (92, null, static () => _ = Screens.controlMission),
@@ -56,7 +56,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             Game.LoadMonkeyEventBundle();
     }
 
-    /// <summary>A new player is led straight into his first battle.</summary>
+    /// <summary>Loads the pictures of the first battle for new players, who enter it directly.</summary>
     void PrepareFirstBattle()
     {
         if (!Game.IsFirstTutorialDone)

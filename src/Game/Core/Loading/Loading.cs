@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The way into a scene, cut into numbered steps: one a frame, so that the loading screen keeps moving. Loaders do their
-/// work at the numbers they know; all others pass empty.
+/// Loads a scene in numbered steps, one per frame, so that the loading screen keeps moving. Loaders define the work for
+/// some of the numbers; the others do nothing.
 /// </summary>
 public abstract class Loading(LoadingManager manager)
 {
@@ -12,7 +12,9 @@ public abstract class Loading(LoadingManager manager)
 
     protected readonly LoadingManager manager = manager;
 
-    /// <summary>What is done at which number from 1 to 99, and what developers read meanwhile. Numbers that do not stand here are free.</summary>
+    /// <summary>
+    /// The work for the numbers from 1 to 99, with captions for developers. Numbers that are not listed do nothing.
+    /// </summary>
     protected abstract (int Number, string? Caption, Action? Work)[] Steps { get; }
 
     (int Number, string? Caption, Action? Work)[]? steps;

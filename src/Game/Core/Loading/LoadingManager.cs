@@ -3,14 +3,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Every change of scene: out behind the fade, through the steps of the target's loader, held at a battle's last step until
-/// the player is ready, and in again.
+/// Changes scenes: fades out, runs the steps of the scene's loader, waits at the last step of a battle
+/// until the player is ready, and fades in.
 /// </summary>
 public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
 {
     const int Idle = -1;
 
-    /// <summary>Lines to read while something is loaded, from <see cref="TextId.FirstWaiting"/> on.</summary>
+    /// <summary>Number of texts that are shown during loading, starting with <see cref="TextId.FirstWaiting"/>.</summary>
     internal const int WaitingTexts = 8;
 
     /// <summary>The panel with the progress bar.</summary>
@@ -20,7 +20,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     public Transform? loadingCamera;
     public LoadingTipCotroller? tipController;
 
-    /// <summary>Shows the kinds of zombies that are new to the player before a battle.</summary>
+    /// <summary>Whether to show new kinds of zombies to the player before a battle.</summary>
     public bool isReviewZombies = true;
 
     [Runtime] public Loading? currentLoading;
@@ -35,7 +35,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     public event Action? LoadingSceneEnd;
     public event Action? OnLoadedBattle;
 
-    /// <summary>The scene that is being loaded, or <see cref="SceneID.End"/>.</summary>
+    /// <summary>The scene that is being loaded; <see cref="SceneID.End"/> if there is none.</summary>
     public SceneID GetLoadingScene() => loadScene;
 
     public void LoadToScene(SceneID scene, string inputSceneName = "")
@@ -55,7 +55,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         Raise(LoadingSceneStart);
     }
 
-    /// <summary>The way into a battle shows its place, and a tip over it.</summary>
+    /// <summary>Shows the picture of the scene and, for a battle, a tip over it.</summary>
     void ShowLoadingArt(TransitionManager transition, SceneID scene)
     {
         var tip = scene == SceneID.Map ? null : Tables.configLoadingTip.GetRecord();
@@ -67,7 +67,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             tipController.OrNull()?.MyEnable(tip);
     }
 
-    /// <summary>The battle comes out of the dark of the preview: the picture and its tip would flash between them.</summary>
+    /// <summary>
+    /// Replaces the loading picture with black during the preview of new zombies. Otherwise the picture and its tip would
+    /// flash between the preview and the battle.
+    /// </summary>
     void HideLoadingArt()
     {
         tipController.OrNull()?.MyDisable();
@@ -83,8 +86,8 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     }
 
     /// <summary>
-    /// The player is about to go to a place. Read only then, its picture and the tips would come late: the first steps of a loader
-    /// keep a dark screen for a second.
+    /// Prepares the loading picture and the tips when the player is about to go to a place. If they were only read during
+    /// loading, they would be late, because the first steps of a loader keep the screen dark for a second.
     /// </summary>
     public void PrepareArt(SceneID scene)
     {
@@ -93,7 +96,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             Widget.PreparePictures(tips.SceneObject);
     }
 
-    /// <summary>One listener's fault must not keep the others, or the loading itself, from going on.</summary>
+    /// <summary>
+    /// Calls all listeners. If one of them fails, the error is logged, and the others and the loading continue.
+    /// </summary>
     static void Raise(Action? listeners)
     {
         foreach (var listener in listeners?.GetInvocationList() ?? [])
@@ -120,7 +125,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             touchToPlay.OrNull()?.SetActive(false);
             isReady = isReady2 = false;
         }
-        OnLoadedBattle = null;                      // a loader that was dropped half-way must not start its battle
+        OnLoadedBattle = null;                      // a loader that was cancelled must not start its battle
         try
         {
             currentLoading = MakeLoader();
@@ -190,9 +195,12 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
     }
 
-    /// <summary>Tells the player that the place cannot be entered, and leads back to the map. Without a map the game ends.</summary>
+    /// <summary>
+    /// Tells the player that the place cannot be entered, and returns to the map. If the
+    /// map itself cannot be loaded, the game ends.
+    /// </summary>
     /// <param name="reason">For the log.</param>
-    /// <param name="told">What the player reads, if there is more to say than that the way is blocked.</param>
+    /// <param name="told">Text for the player; null to say only that the way is blocked.</param>
     public void FailToLoad(string reason, string? told = null)
     {
         Log.Error($"Loading {loadScene} failed: {reason}");
@@ -213,14 +221,16 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             () => Game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 
-    /// <summary>A battle's last step waits for the touch to play, or for the look at new kinds of zombies.</summary>
+    /// <summary>
+    /// Whether the last step of a battle is still waiting for the click to play, or for the preview of new zombies.
+    /// </summary>
     bool IsHeld()
     {
         if (!isReady)
         {
             if (NewZombies is { } preview && preview.CheckPreview())
             {
-                // Active but edge-on: the preview looks at it, the player does not see it.
+                // Active, but rotated out of the player's sight: the preview below only starts if it is active.
                 ShowTouchToPlay(new(0, 90, 0));
                 isReady = true;
             }
@@ -251,7 +261,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         if (touchToPlay == null)
         {
-            isReady = true;                         // nothing to touch: a bare scene in a test
+            isReady = true;                         // there is no button, as in tests with an empty scene
             return;
         }
         if (!touchToPlay.ActiveSelf)
@@ -264,7 +274,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         touchToPlay.Transform.LocalEulerAngles = turn;
     }
 
-    /// <summary>Shows the kinds that the coming battle brings for the first time; none where the game has no such screen.</summary>
+    /// <summary>
+    /// The preview of kinds that appear for the first time in the next battle; null if the game has no such screen.
+    /// </summary>
     [Runtime] public IZombiePreview? NewZombies { get; set; }
 
     [Message]
@@ -275,7 +287,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             Screens.qTutorialManager.OrNull()?.ArmSniperTutorial();
     }
 
-    /// <summary>The player has seen the new kinds of zombies, or there were none.</summary>
+    /// <summary>Called when the player has seen the new kinds of zombies, or if there were none.</summary>
     public void IsReadyPlay2() => isReady2 = true;
 
     public void End()
@@ -308,8 +320,8 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         : ProgressableStatus.Finished;
 
     /// <summary>
-    /// What the loader is doing is for developers. Players read what the town is doing meanwhile: one line for each part of the
-    /// way.
+    /// Sets the text below the progress bar. Only developers see what the loader is doing. Players read what the town is
+    /// doing meanwhile, with a new text for each part of the progress.
     /// </summary>
     internal void SetCaption(string text)
     {

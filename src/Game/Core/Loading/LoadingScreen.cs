@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Says where the way leads while a battle loads, and hears the touch that begins it. It comes and goes with the picture below.</summary>
+/// <summary>
+/// Shows the destination while a battle loads, and handles the click that starts it.
+/// Fades together with the picture behind it.
+/// </summary>
 public sealed class LoadingScreen : Component
 {
     public Label? place, mission;

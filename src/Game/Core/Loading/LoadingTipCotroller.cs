@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One advice while a battle loads.</summary>
+/// <summary>Shows a tip while a battle loads.</summary>
 public sealed class LoadingTipCotroller : Component
 {
     /// <summary>The pictures of the tips, in the order of their table, whose first id is 1.</summary>

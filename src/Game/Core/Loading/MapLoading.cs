@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The way back from a battle to the world map.</summary>
+/// <summary>Returns from a battle to the world map.</summary>
 public sealed class MapLoading(LoadingManager manager) : Loading(manager)
 {
     protected override (int, string?, Action?)[] Steps =>

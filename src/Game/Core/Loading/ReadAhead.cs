@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Reads on other threads what will soon be asked for, and then is in memory. Whoever is faster than this waits for the piece
-/// that is being read, as without it.
+/// Reads resources on other threads before they are needed. If one is requested while it is being read, the
+/// caller waits for it, as it would without this.
 /// </summary>
 public static class ReadAhead
 {
@@ -15,7 +15,8 @@ public static class ReadAhead
     {
         if (!MayBegin)
             return;
-        // One after the other: more threads would only hold up the graphics driver, which takes much memory just then.
+        // One after another, because more threads would slow down the graphics driver,
+        // which allocates much memory at that time.
         _ = new Background(static () =>
         {
             Resources.Template($"Scenes/{SceneID.Map}");
@@ -25,8 +26,8 @@ public static class ReadAhead
     }
 
     /// <summary>
-    /// Reads what the map needs while the player looks at logos and the start menu. Before that it would only keep the menu
-    /// waiting.
+    /// Reads what the map needs while the player looks at logos and the start menu. If it
+    /// started earlier, it would only delay the menu.
     /// </summary>
     public static void Map()
     {
@@ -44,7 +45,7 @@ public static class ReadAhead
         });
     }
 
-    /// <summary>In a run of fixed frames nobody waits, and it must go the same way each time.</summary>
+    /// <summary>False for runs with a fixed frame length, because no player is waiting and they must be deterministic.</summary>
     static bool MayBegin => !Clock.IsFixed;
 
     static void ReadWindows()
@@ -55,7 +56,7 @@ public static class ReadAhead
 
     static void ReadEffects()
     {
-        // A table of its own: the game's are made by the first who asks, on the thread of the frames.
+        // Uses its own copy of the table. Those of the game are created at the first access, on the main thread.
         ConfigEff? effects = null;
         ConfigLoader.LoadDataConfigWithoutTryCatch(ref effects, "Config/Effect/ConfigEff");
         foreach (var effect in effects!.GetAllConfig())

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What runs behind the dark screen between fading out and fading in.</summary>
+/// <summary>Work to run behind the dark screen, between fading out and fading in.</summary>
 public interface TransitionActionDelegate
 {
     void Begin();

@@ -4,10 +4,10 @@ namespace QProject;
 
 public sealed partial class TransitionManager
 {
-    /// <summary>How far a picture of the row fades before the next one comes.</summary>
+    /// <summary>How far a picture fades out before the next one is shown.</summary>
     const float PictureFadesTo = 0.5f;
 
-    /// <summary>Pictures shown one after the other, first at the start, then as a story that waits for the player.</summary>
+    /// <summary>Pictures that are shown one after another: at the start, and as a story that waits for the player.</summary>
     public List<SceneObject> SplashScreenContents = [], ClickThroughStory = [];
 
     enum Pictures { None, Splash, Story }
@@ -58,7 +58,7 @@ public sealed partial class TransitionManager
     {
         if (!action.IsFinished())
             return;
-        // Forgotten first: what runs at its end may already ask for the next change.
+        // Reset first, because the end of the action may already request the next change.
         actionDelegate = null;
         fadeInScene = true;
         action.End();

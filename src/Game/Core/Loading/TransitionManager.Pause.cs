@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The simplest pause there is, for scenes without a pause screen of their own: the picture darkens, and time stands still.
+// A simple pause, for scenes without their own pause screen: the image gets darker, and time stops.
 public sealed partial class TransitionManager
 {
     const float PausedCover = 0.25f;
 
-    /// <summary>Pause on Escape, and when the game goes into the background.</summary>
+    /// <summary>Whether to pause on Escape, and when the game goes into the background.</summary>
     public bool DetectPauseRequest;
 
-    /// <summary>What shows that the game is paused, when there is no <see cref="PauseMenu"/>.</summary>
+    /// <summary>Shows that the game is paused, if there is no <see cref="PauseMenu"/>.</summary>
     public SceneObject? PauseTexture;
 
     /// <summary>Called in every frame of the pause.</summary>

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Covers the screen while scenes change: out, an action behind the dark, in again. It can also show a row of pictures at
-/// the start and a story to click through.
+/// Covers the screen while scenes change: fades out, runs an action behind the dark screen, and fades in. It can also show a
+/// series of pictures at the start, and a story to click through.
 /// </summary>
 public sealed partial class TransitionManager : Component
 {

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The bar with its percentage, and the line below it. It follows a piece of work, or shows a download whose owner tells how
-/// far it is.
+/// The progress bar with its percentage, and the text below it. It follows a piece of work, or shows the
+/// progress that the owner of a download sets.
 /// </summary>
 public sealed partial class UILoadingController : Component
 {
@@ -23,7 +23,7 @@ public sealed partial class UILoadingController : Component
     IProgressable? progressableObject;
     float timeToStartProcess;
 
-    /// <summary>Follows this work from now on; null lets go of it.</summary>
+    /// <summary>Follows this work from now on; null for none.</summary>
     public void SetObject(IProgressable? obj)
     {
         if (progress != null)
