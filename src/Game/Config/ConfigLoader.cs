@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Makes and fills tables. A table that is broken or missing is reported and never stops the game.</summary>
+/// <summary>Creates and loads tables. A broken or missing table is logged, and never stops the game.</summary>
 public static partial class ConfigLoader
 {
     /// <summary>
-    /// Makes a table of the texts at these paths, or of the variants that the player's A/B campaigns put in their place.
-    /// Whatever goes wrong is logged. A variant that fails is given up for good in favour of the plain texts; else the table
-    /// stays as it is then: empty, or with the rows of the paths before the fault, and without indexes.
+    /// Creates a table from the texts at these paths, or from the variants that the player's A/B tests use instead. Errors
+    /// are logged. If a variant fails, the player leaves that A/B test for good, and the default texts are loaded. If these
+    /// fail, the table stays as it is then: empty, or with the rows of the paths before the error, and without indexes.
     /// </summary>
     public static void LoadDataConfig<TConfigTable>(ref TConfigTable? table, params string[] dataPaths)
         where TConfigTable : class, IConfigDataTable, new()
@@ -34,7 +34,7 @@ public static partial class ConfigLoader
         }
     }
 
-    /// <summary>Without variants, for a caller that handles errors itself. A table that is there already is left alone.</summary>
+    /// <summary>Creates a table without variants, for callers that handle errors themselves. An existing table is kept.</summary>
     public static void LoadDataConfigWithoutTryCatch<TConfigTable>(ref TConfigTable? table, params string[] dataPaths)
         where TConfigTable : class, IConfigDataTable, new()
     {
@@ -47,7 +47,7 @@ public static partial class ConfigLoader
         table.EndLoadAppend();
     }
 
-    /// <summary>Makes a table of a ready text in place of the one that was there; without a text nothing happens.</summary>
+    /// <summary>Replaces a table by one from the given text. Does nothing if the text is null.</summary>
     public static void LoadConfigDirect<TConfigTable>(ref TConfigTable? table, string? source)
         where TConfigTable : class, IConfigDataTable, new()
     {
@@ -59,10 +59,10 @@ public static partial class ConfigLoader
 
     static Dictionary<string, string> Variants => Record.abTestingInfo;
 
-    /// <summary>The first campaign of the player that chooses among variants of a table.</summary>
+    /// <summary>Returns the first A/B test of the player that has variants of a table.</summary>
     static ABTestCampaignInfo? FindCampaign(string path)
     {
-        // Tables are read ahead on other threads, too, which must not search the scenes for the game.
+        // Other threads also preload tables. They must not search the scenes for the game object.
         if (!QSystem.IsInstanceValid() || Game.deltaDNAABTestManager.OrNull() is not { } manager)
             return null;
         string name = path.Split('/', StringSplitOptions.RemoveEmptyEntries)[^1];
@@ -84,7 +84,7 @@ public static partial class ConfigLoader
         where TConfigTable : class, IConfigDataTable, new()
     {
         Variants[campaign.CampaignName] = DeltaDNAABTestMng.NoTest;
-        // This also empties the field that is being loaded; were it left full, nothing would be read again.
+        // This also clears the field that is being loaded. Otherwise the table would count as loaded, and not be read again.
         Tables.UnLoadConfigsInList(campaign.ConfigVarNames);
         try
         {
@@ -99,7 +99,7 @@ public static partial class ConfigLoader
 
     static void Report(string what, IConfigDataTable? table, string[] paths, Exception error)
     {
-        // A fault in a table stands in its text, not in the code that read it.
+        // An error in a table is caused by its text, so the stack trace of the reader does not help.
         string? stack = error is RecordException ? null : error.StackTrace?.Replace(Environment.NewLine, " ");
         Log.Error($"{what} {table?.GetName() ?? paths[0]} Error = {error.Message}; Stack = {stack?.Trim()}");
     }

@@ -3,17 +3,19 @@ using System.Reflection;
 namespace QProject;
 
 /// <summary>
-/// Every table of the game. A table is read when it is first asked for and then kept; clearing it makes the next one who asks
-/// read it again, from wherever it lies by then. The tables themselves stand in the folders of their families.
+/// All tables of the game. A table is loaded on first access and then cached. After it was cleared, the next access loads it
+/// again, from wherever its text is by then. The tables are grouped by topic in the subfolders.
 /// </summary>
 public sealed partial class ConfigManager : Singleton<ConfigManager>
 {
     public bool isLoadCheatConfig { get; private set; }
 
-    /// <summary>Seconds that the special cash pack stays open.</summary>
+    /// <summary>Seconds for which the special cash pack is on offer.</summary>
     public long specialCashPackTimelife { get; private set; }
 
-    /// <summary>Reads what the game needs from the start and lets the live events bring theirs. May be called again.</summary>
+    /// <summary>
+    /// Loads the tables that are needed from the start, and clears those that a live event replaces. May be called again.
+    /// </summary>
     public void Init()
     {
         LoadSpecialOffers();
@@ -35,7 +37,7 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
             GetType().GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)?.SetValue(this, null);
     }
 
-    /// <summary>Clears the tables of which the asset list now names another copy.</summary>
+    /// <summary>Clears the tables that the asset list contains, so that they are loaded from there.</summary>
     public void UnloadConfigList()
     {
         UnLoadConfigsInList(dicConfigDynamic
@@ -63,14 +65,14 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
         (_configPromoRule_FUser, _configPromoRule_PUser) = (null, null);
     }
 
-    /// <summary>Lets the table of the ranking system set the ranks that open parts of the game.</summary>
+    /// <summary>Sets the ranks that unlock parts of the game, from the table of the ranking system.</summary>
     public void ResetRankingSystemConst()
     {
         if (!configABTestRankSystem.isEmpty)
             QDefine.SetRanks(configABTestRankSystem.records[0]);
     }
 
-    /// <summary>Decides how starter offers follow each other, and which gun is lent to advertise them.</summary>
+    /// <summary>Sets how starter offers follow one another, and which gun a trial lends to advertise them.</summary>
     public void ResetStarterPackConst()
     {
         if (configPromoRule.records.FirstOrDefault() is { } first)

@@ -1,15 +1,15 @@
 namespace QProject;
 
-/// <summary>A clip of a kind of zombie.</summary>
+/// <summary>An animation clip of a kind of zombie.</summary>
 [RecordLayout(HasComments = true)]
 public sealed class AnimationDataRecord
 {
     [Unique] public int id;
 
-    /// <summary>The name by which the states know it.</summary>
+    /// <summary>The name that the animation states use.</summary>
     [Unique] public string name;
 
-    /// <summary>The clip, below Zombies/Animation/.</summary>
+    /// <summary>Path of the clip, relative to Zombies/Animation/.</summary>
     public string fileName;
 
     /// <summary>Loop or Once.</summary>

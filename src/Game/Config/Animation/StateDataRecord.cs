@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A state of a kind of zombie.</summary>
+/// <summary>An animation state of a kind of zombie.</summary>
 [RecordLayout(HasComments = true)]
 public sealed class StateDataRecord
 {
@@ -12,8 +12,8 @@ public sealed class StateDataRecord
     public int animID;
 
     /// <summary>
-    /// What the state means to the game, such as BeHit or Idle. "Move|1.2" adds a speed, "Attack|0.4|0.6" the parts of the clip
-    /// at which blows land.
+    /// The meaning of the state for the game, such as BeHit or Idle. "Move|1.2" adds a speed, "Attack|0.4|0.6" the
+    /// fractions of the clip at which attacks hit.
     /// </summary>
     public string type;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A variable on which transitions depend.</summary>
+/// <summary>A variable in the conditions of transitions.</summary>
 [RecordLayout(HasComments = true)]
 public sealed class VariableDataRecord
 {

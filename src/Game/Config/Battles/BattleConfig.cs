@@ -1,52 +1,52 @@
 namespace QProject;
 
-/// <summary>A battle: where it is fought, against whom, and what it pays.</summary>
+/// <summary>A battle: its place, its enemies and its rewards.</summary>
 public sealed class BattleConfig
 {
-    /// <summary>A negative one marks a pattern for the battles after the last written one.</summary>
+    /// <summary>Negative numbers are templates for the battles after the end of the table.</summary>
     [Unique] public int battleInfoID;
 
-    /// <summary>1 easy, 2 middling, 3 hard.</summary>
+    /// <summary>1 easy, 2 medium, 3 hard.</summary>
     [Blank(0)] public byte difficultInfo;
 
-    /// <summary>The band of ranks that the battle is meant for.</summary>
+    /// <summary>Rank for which the battle is meant. The highest rank in the table includes all higher ones.</summary>
     [Blank(0)] public byte difficultByLevel;
     [Blank(0)] public byte suggestGun;
     [Blank(3)] public byte suggestGunLevel;
 
-    /// <summary>The place on the world map; it decides the scene.</summary>
+    /// <summary>The place on the world map, which also determines the scene.</summary>
     [Blank(0)] public byte idPosition;
 
     /// <summary>Cash and gold for a win.</summary>
     [Blank(0)] public int gamemoney, paymoney;
 
-    /// <summary>E, M or H for an easy, middling or hard battle, B for a boss, T for the trial of a gun.</summary>
+    /// <summary>E, M or H for an easy, medium or hard battle, B for a boss, T for a gun trial.</summary>
     public string type;
 
-    /// <summary>Text id of the line that describes it.</summary>
+    /// <summary>Text id of the description.</summary>
     [Blank(0)] public int desID;
     [Blank(0)] public byte id_NameIconMap;
 
-    /// <summary>A row of the zombie table; 0 without a boss.</summary>
+    /// <summary>The boss, by <see cref="ZombieRecord.zombieId"/>; 0 for none.</summary>
     [Blank(0)] public ushort bossID;
     public string strSetZombie;
 
-    /// <summary>The waves, by their number in the mission table.</summary>
+    /// <summary>The waves, by <see cref="ConfigMissionRecord.Mission"/>.</summary>
     [Blank(0)] public int missionID;
 
     /// <summary>Seconds between waves.</summary>
     [Blank(0)] public float timeRelaxPerWave;
 
-    /// <summary>Waves that carry gifts, and how many each, in the same order.</summary>
+    /// <summary>Waves with gifts, and the number of gifts in each. Both lists have the same order.</summary>
     public string giftInWave, numberGiftInWave;
 
-    /// <summary>Health left at which the player may rage.</summary>
+    /// <summary>Rage is ready when the damage taken adds up to the full health minus this value. 0 for no rage.</summary>
     [Blank(0)] public int powDamageReceived;
 
-    /// <summary>How many tanks and the like stand in the scene; never more than it has room for.</summary>
+    /// <summary>Number of tanks and similar objects in the scene, limited by the positions that it has for them.</summary>
     [Blank(0)] public int numberEnvironment;
 
-    /// <summary>1 for an ordinary battle, anything else for a bonus battle.</summary>
+    /// <summary>Factor on rewards. Any value but 1 marks a bonus battle.</summary>
     [Blank(0)] public ushort biasReward;
 
     /// <summary>Factor on the zombies' health.</summary>
@@ -57,17 +57,17 @@ public sealed class BattleConfig
     [Blank(0)] public ushort FuelDamage;
     [Blank(0)] public ushort IDZombiePreview;
 
-    /// <summary>Which of the scene's stands the player takes.</summary>
+    /// <summary>The player's position in the scene, by <see cref="ConfigPlayerPositionRecord.PosIndex"/>.</summary>
     [Blank(0)] public ushort PlayerPos;
 
-    /// <summary>Other than 0 when the zombies come by the clock.</summary>
+    /// <summary>1 if the zombies spawn on a schedule. Ignored in battles with a boss.</summary>
     [Blank(0)] public ushort SpawnV2;
     [Blank(0)] public ushort PhysicObjects;
 
-    /// <summary>What has to be done to win, by its number in the challenge table.</summary>
+    /// <summary>The goal, by <see cref="ConfigChallengeMissionRecord.ID"/>.</summary>
     [Blank(1)] public ushort ChallengeId;
 
-    /// <summary>Wave to its number of gifts.</summary>
+    /// <summary>Number of gifts by wave.</summary>
     [NoColumn] public Dictionary<int, int> dicNumberGiftInWave = [];
 
     public BattleConfig Clone() => (BattleConfig)MemberwiseClone();

@@ -1,11 +1,11 @@
 namespace QProject;
 
 /// <summary>
-/// Battles by their number, and a draw among those that fit the player. After the last written battle the table makes up
-/// more of them from its patterns, so that the campaign never ends.
+/// Battles by number, and random choices among them. After the end of the table more battles are generated from
+/// templates, so that the campaign never ends.
 /// </summary>
-/// <param name="complaint">Begins the report that no battle fits.</param>
-/// <param name="isOpenEnded">Whether every number stands for some battle, even where the table has no patterns.</param>
+/// <param name="complaint">Beginning of the error message if no battle suits the player.</param>
+/// <param name="isOpenEnded">Whether there is a battle for every number even if the table has no templates.</param>
 public abstract partial class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
 {
     /// <summary>Past the table the recommended gun gains a level in so many battles. The one against a boss does for long as it is.</summary>
@@ -15,7 +15,7 @@ public abstract partial class BattleTable(string name, string complaint, bool is
     readonly List<BattleConfig> listRanBattleInfinity = [];
     int tempCountMap;
 
-    /// <summary>The highest band of ranks.</summary>
+    /// <summary>The highest rank that has battles of its own.</summary>
     public int maxDifficuleByLevel { get; private set; }
 
     protected override void OnDataLoaded()
@@ -25,7 +25,10 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         maxDifficuleByLevel = records.Max(battle => (int?)battle.difficultByLevel) ?? 0;
     }
 
-    /// <summary>A battle past the last one is made when it is first asked for. The patterns come in turn, so that it is the same in every run.</summary>
+    /// <summary>
+    /// Returns a battle. One past the end of the table is generated on first access. The templates are used in
+    /// turn, so that it is the same in every run.
+    /// </summary>
     public BattleConfig? GetConfigByID(int battleInfoID)
     {
         if (FindRecordByIndex(nameof(BattleConfig.battleInfoID), battleInfoID) is { } written)
@@ -37,7 +40,7 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         }
         if (listRanBattleInfinity.Count == 0 && !isOpenEnded)
             return null;
-        // A number that is missing in the middle lies on no curve.
+        // A gap within the table cannot be extrapolated, so the first battle is used.
         if (battleInfoID <= tempCountMap)
             return FindRecordByIndex(nameof(BattleConfig.battleInfoID), 1);
         if (dicBattleInfoIDConfigEx.TryGetValue(battleInfoID, out var known))
@@ -63,7 +66,10 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         return battle;
     }
 
-    /// <summary>The most cash that a battle past the table pays this player.</summary>
+    /// <summary>
+    /// Returns the maximum cash that this player gets for battles past the table. The first such battle sets it, but never
+    /// below <see cref="DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE"/>.
+    /// </summary>
     static int RaiseRewardLimit(long pay)
     {
         if (Game.moneyGameRewardLimit == 0)

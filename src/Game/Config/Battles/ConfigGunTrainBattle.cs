@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>The battles in which a lent gun is tried.</summary>
+/// <summary>Battles of the gun trials, in which the player is lent a gun.</summary>
 public sealed class ConfigGunTrainBattle() : BattleTable("ConfigGunTrainBattle", "Missing config", isOpenEnded: false);

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What has to be done to win a battle.</summary>
+/// <summary>The goal of a battle.</summary>
 public sealed class ConfigChallengeMissionRecord
 {
     [Unique] public int ID;
@@ -8,15 +8,18 @@ public sealed class ConfigChallengeMissionRecord
     /// <summary>A ChallengeType.</summary>
     public byte challengetype;
 
-    /// <summary>How many, or how many seconds.</summary>
+    /// <summary>Required number of kills, or of seconds.</summary>
     public int count;
 
     /// <summary>The kind of zombie that counts, a ZombieModel.</summary>
     public ushort zombie;
 
-    /// <summary>Text id of the name of whom to protect.</summary>
+    /// <summary>Text id of the name of the victim to protect.</summary>
     public int victimenameid;
 
-    /// <summary>How the battle is lost besides: 1 when so many zombies escape, 2 after so many seconds.</summary>
+    /// <summary>
+    /// Another way to lose, a <see cref="ChallengeFailedCondtion"/>: 1 if as many zombies escape as
+    /// the parameter says. 2 is not implemented.
+    /// </summary>
     public int failedcondition, failedconditionparam;
 }

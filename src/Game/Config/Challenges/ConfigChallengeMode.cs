@@ -10,14 +10,14 @@ public sealed class ConfigChallengeMode : GConfigDataTable<ConfigChallengeModeRe
 
     public List<int> GetListChallengeByGunId(int gunid) => [.. ChallengesOf(gunid).Select(challenge => challenge.ID)];
 
-    /// <summary>A random challenge of a gun other than the one not wanted; null without one.</summary>
+    /// <summary>Returns a random challenge of a gun, except the unwanted one; null if there is none.</summary>
     public ConfigChallengeModeRecord? RandomChallengeMission(int gunid, int notuse = -1)
     {
         var choice = ChallengesOf(gunid).FindAll(challenge => challenge.ID != notuse);
         return choice.Count > 0 ? choice[RandomSource.Engine.Next(0, choice.Count)] : null;
     }
 
-    /// <summary>The challenge after one in the gun's list, which runs in a ring; -1 for a gun without any.</summary>
+    /// <summary>Returns the next challenge in the gun's list, and the first one after the last; -1 if the gun has none.</summary>
     public int GetNextChallengeMission(int gunid, int challengeid) => Step(gunid, challengeid, 1);
 
     public int GetPreChallengeMission(int gunid, int challengeid) => Step(gunid, challengeid, -1);

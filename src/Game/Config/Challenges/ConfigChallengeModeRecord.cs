@@ -1,19 +1,19 @@
 namespace QProject;
 
-/// <summary>A challenge that wins pieces of a gun's skin.</summary>
+/// <summary>A challenge that is rewarded with pieces of a gun's skin.</summary>
 public sealed class ConfigChallengeModeRecord
 {
     [Unique] public int ID;
     public ushort gunid;
     public int battleid;
 
-    /// <summary>What has to be done, by <see cref="ConfigChallengeMissionRecord.ID"/>.</summary>
+    /// <summary>The goal, by <see cref="ConfigChallengeMissionRecord.ID"/>.</summary>
     public ushort challengeid;
 
-    /// <summary>The upgrade level that the gun needs.</summary>
+    /// <summary>Required upgrade level of the gun, by difficulty.</summary>
     public byte star_easy, star_normal, star_hard, star_nightmare;
 
-    /// <summary>Pieces won.</summary>
+    /// <summary>Number of pieces won, by difficulty.</summary>
     public byte reward_easy, reward_normal, reward_hard, reward_nightmare;
 
     /// <summary>Added to the battle's factor on the zombies' health.</summary>

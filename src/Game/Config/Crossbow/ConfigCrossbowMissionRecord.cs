@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A target that comes into the scene of a crossbow trial.</summary>
+/// <summary>A target in a crossbow trial.</summary>
 public sealed class ConfigCrossbowMissionRecord
 {
     /// <summary>The set of targets that one trial uses.</summary>
@@ -9,21 +9,21 @@ public sealed class ConfigCrossbowMissionRecord
     /// <summary>A <see cref="ConfigCrossbowObjectRecord.ObjectId"/>.</summary>
     public int ObjectId;
 
-    /// <summary>Where it comes in, and where to it moves.</summary>
+    /// <summary>Where it appears, and the other end of its path.</summary>
     public float PosX, PosY, PosZ, TargetX, TargetY, TargetZ;
 
     /// <summary>Degrees.</summary>
     public float RotX, RotY, RotZ;
     public float Scale;
 
-    /// <summary>Hits that destroy it.</summary>
+    /// <summary>Number of hits that destroy it.</summary>
     public int HP;
 
-    /// <summary>Seconds until it comes, and that it stays; below 0 in the text for ever.</summary>
+    /// <summary>Seconds until it appears, and for which it stays. A negative duration in the text means forever.</summary>
     public float StartFrom, Duration;
     public float Speed;
 
-    /// <summary>Whether a small picture follows it, and from where.</summary>
+    /// <summary>Whether a small extra view shows it, and the position and angles of the camera for that.</summary>
     public bool MiniCamera;
     public float CPosX, CPosY, CPosZ, CRotX, CRotY, CRotZ;
 

@@ -4,6 +4,6 @@ public sealed class ConfigCrossbowZombieScore : GConfigDataTable<ConfigCrossbowZ
 {
     public ConfigCrossbowZombieScoreRecord? GetRecordsById(int id) => records.Find(score => score.ZombieType == id);
 
-    /// <summary>1 for a kind that is not in the table.</summary>
+    /// <summary>Returns 1 for a kind that is not in the table.</summary>
     public int GetScoreByZombieId(int zombieid) => GetRecordsById(zombieid)?.Score ?? 1;
 }

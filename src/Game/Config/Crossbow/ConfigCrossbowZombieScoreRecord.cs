@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a kind of zombie scores in a crossbow trial.</summary>
+/// <summary>The score for a kind of zombie in a crossbow trial.</summary>
 public sealed class ConfigCrossbowZombieScoreRecord
 {
     /// <summary>A ZombieModel.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the rings of a bullseye drop.</summary>
+/// <summary>Rewards for hitting the rings of a bullseye.</summary>
 public sealed class CrossbowBullseyeRewardInfo : GConfigDataTable<CrossbowBullseyeRewardInfoRecord>
 {
     protected override void OnDataLoaded() => ForEachRow(ring => ring.ParseData());
@@ -22,7 +22,7 @@ public sealed class CrossbowBullseyeRewardInfo : GConfigDataTable<CrossbowBullse
         return [.. amounts.Select(drop => new CrossbowBullseyeRewardInfoRecordLite(drop.Key, drop.Value))];
     }
 
-    /// <summary>The first alternative also takes what the chances leave.</summary>
+    /// <summary>Draws one of the alternatives. If their chances add up to less than 100, the first one gets the rest.</summary>
     static (string Type, int Rate, int Amount) Draw((string Type, int Rate, int Amount)[] group)
     {
         int draw = RandomSource.Engine.Next(1, 101);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace QProject;
 
 /// <summary>
-/// What a ring of a bullseye drops. The three texts are laid out alike: groups between "&amp;" that each drop one thing, and in a
-/// group the alternatives between "|".
+/// Rewards for a ring of a bullseye. The three texts have the same structure: groups separated by "&amp;", each of which
+/// gives one reward, and within a group alternatives separated by "|".
 /// </summary>
 public sealed class CrossbowBullseyeRewardInfoRecord
 {
@@ -19,7 +19,9 @@ public sealed class CrossbowBullseyeRewardInfoRecord
     public string Rate;
     public string Amount;
 
-    /// <summary>The groups, each with its alternatives; a group whose texts do not match drops nothing.</summary>
+    /// <summary>
+    /// The groups with their alternatives. A group gives nothing if its texts have different numbers of alternatives.
+    /// </summary>
     [NoColumn] public (string Type, int Rate, int Amount)[][] drops = [];
 
     public void ParseData()
@@ -34,7 +36,7 @@ public sealed class CrossbowBullseyeRewardInfoRecord
         string[] types = Split(type, '|'), rates = Split(rate, '|'), amounts = Split(amount, '|');
         if (types.Length != rates.Length || types.Length != amounts.Length)
             return [];
-        // Without a choice the chance does not matter.
+        // A single alternative is always drawn, so its chance does not matter.
         int Chance(int i) => types.Length == 1 ? 100 : Number(rates[i], nameof(Rate));
         return [.. types.Select((name, i) => (name, Chance(i), Number(amounts[i], nameof(Amount))))];
     }

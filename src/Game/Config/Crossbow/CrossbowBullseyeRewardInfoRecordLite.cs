@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>A thing that a hit drops, and how much of it.</summary>
+/// <summary>A reward for a hit, and its amount.</summary>
 public sealed record CrossbowBullseyeRewardInfoRecordLite(string Type, int Amount);

@@ -1,16 +1,16 @@
 namespace QProject;
 
-/// <summary>A sound or an effect and the file that holds it.</summary>
+/// <summary>A sound or visual effect, and its file.</summary>
 public sealed class EffConfig
 {
     /// <summary>An <see cref="EffectID"/>.</summary>
     [Unique] public ushort id;
 
-    /// <summary>sound or eff.</summary>
+    /// <summary>"sound", or "eff" for a visual effect.</summary>
     public string type;
     public string path;
     public string des;
 
-    /// <summary>How many are made ready before a battle.</summary>
+    /// <summary>Number of copies that are created before a battle.</summary>
     public byte num;
 }

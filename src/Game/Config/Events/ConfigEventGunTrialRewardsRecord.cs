@@ -6,7 +6,9 @@ public sealed class ConfigEventGunTrialRewardsRecord
     [Unique] public ushort Id;
     public ushort RankId;
 
-    /// <summary>From 10000 on a coded reward: kind, thing and skin.</summary>
+    /// <summary>
+    /// A <see cref="LazyEventRewardEnum"/>, or from 10000 on a code for <see cref="LazyEventController.GetRewardDetail"/>.
+    /// </summary>
     public ushort RewardId;
     public int Number;
     public ushort percent;

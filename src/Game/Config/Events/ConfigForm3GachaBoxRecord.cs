@@ -1,21 +1,21 @@
 namespace QProject;
 
-/// <summary>A crate of the crossbow trial, and the ways to open it; 0 closes a way.</summary>
+/// <summary>A crate of the crossbow trial, and the ways to open it. 0 disables a way.</summary>
 public sealed class ConfigForm3GachaBoxRecord
 {
     [Unique] public int BoxType;
     public string bannersprite, boxsprite, boxopensprite;
 
-    /// <summary>Minutes in which a free opening accrues.</summary>
+    /// <summary>Minutes until the next free opening.</summary>
     public int freebytime;
 
-    /// <summary>Kills that open it.</summary>
+    /// <summary>Number of kills that open it.</summary>
     public int freebykillzombies;
     public int pricegold, pricetoken;
 
-    /// <summary>How many free openings can wait.</summary>
+    /// <summary>Maximum number of free openings that accumulate.</summary>
     public int maxfree;
 
-    /// <summary>Kills added by each opening of the day, and the most that are ever asked.</summary>
+    /// <summary>Additional kills for each opening on the same day, and the maximum number of required kills.</summary>
     public int zombiestepbystep, maxzombie;
 }

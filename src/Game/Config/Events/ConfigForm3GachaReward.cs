@@ -4,7 +4,7 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
 {
     const int Pieces = 400;
 
-    /// <summary>The fewest and the most pieces of the gun in a crate.</summary>
+    /// <summary>Returns the minimum and maximum number of gun pieces in a crate.</summary>
     public void GetMinMaxPartReward(int boxid, out int min, out int max)
     {
         (min, max) = (int.MaxValue, int.MinValue);
@@ -14,7 +14,8 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
     }
 
     /// <summary>
-    /// What an opening may pay: the rows written for it, and for every other reward the row of its latest opening.
+    /// Returns the possible rewards of an opening: the rows for exactly this opening, and for every other reward
+    /// the row with the highest opening number.
     /// </summary>
     public List<ConfigForm3GachaRewardRecord> GetRewardList(int boxid, int opentype, int opentime)
     {

@@ -1,15 +1,19 @@
 namespace QProject;
 
-/// <summary>Something that a crate of the crossbow trial may hold.</summary>
+/// <summary>A possible reward in a crate of the crossbow trial.</summary>
 public sealed class ConfigForm3GachaRewardRecord
 {
     [Unique] public int id;
     public int boxid;
 
-    /// <summary>The way of opening for which the reward is, and the number of the opening by that way.</summary>
+    /// <summary>
+    /// The way of opening, a <see cref="MiniEventGachaOpenType"/>, and the number of the opening in that way, from 1.
+    /// </summary>
     public int opentype, opentime;
 
-    /// <summary>0 cash, 400 pieces of the gun, else a coded reward.</summary>
+    /// <summary>
+    /// As <see cref="ConfigLazyEvent2RewardsRecord.RewardId"/>, such as 0 for cash or 400 for pieces of the gun.
+    /// </summary>
     public int rewardid;
     public int min, max;
 

@@ -6,6 +6,6 @@ public sealed class ConfigLazyEvent2ItemRequiredRecord
     [Unique] public ushort RandId;
     public string RandName;
 
-    /// <summary>Event items that it takes.</summary>
+    /// <summary>Number of event items needed to reach it.</summary>
     public int ItemRequired;
 }

@@ -8,7 +8,9 @@ public sealed class ConfigLazyEvent2RewardsRecord
     /// <summary>The rank, by <see cref="ConfigLazyEvent2ItemRequiredRecord.RandId"/>.</summary>
     public ushort RankId;
 
-    /// <summary>From 10000 on a coded reward: kind, thing and skin.</summary>
+    /// <summary>
+    /// A <see cref="LazyEventRewardEnum"/>, or from 10000 on a code for <see cref="LazyEventController.GetRewardDetail"/>.
+    /// </summary>
     public ushort RewardId;
     public int Number;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>How much the boss can take from a player with a gun.</summary>
+/// <summary>Factor on zombie health in the boss challenge, by the better of the player's guns.</summary>
 public sealed class ConfigLazyEventBossChallengeBiasHealthRecord
 {
     [Unique] public int idItem;

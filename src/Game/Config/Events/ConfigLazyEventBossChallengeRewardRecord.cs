@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>A rank of the boss challenge. The scores rise from row to row.</summary>
+/// <summary>A rank of the boss challenge. The rows are sorted by score.</summary>
 public sealed class ConfigLazyEventBossChallengeRewardRecord
 {
     [Unique] public ushort RankId;
 
-    /// <summary>The score that reaches it.</summary>
+    /// <summary>The score needed to reach it.</summary>
     public int Score;
     public ushort RewardId;
     public int Number;

@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>Something that zombies wear or hold during an event.</summary>
+/// <summary>Equipment that zombies wear or hold during an event.</summary>
 public sealed class ConfigLazyEventZombieEquipRecord
 {
     [Unique] public ushort EquipId;
     public string MeshName, MaterialName;
 
-    /// <summary>The box in which shots hit it.</summary>
+    /// <summary>Position and size of its hit box.</summary>
     public float ColliderPosX, ColliderPosY, ColliderPosZ, ColliderSizeX, ColliderSizeY, ColliderSizeZ;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Between which missions of the campaign a gun is lent for a trial.</summary>
+/// <summary>A range of campaign missions in which the player is lent a gun for a trial.</summary>
 public sealed class GunTrainMissionConfig
 {
     [Blank(0), Unique] public int id;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The trial battles of a gun, from one number to another.</summary>
+/// <summary>The range of trial battles of a gun.</summary>
 public sealed class GunTrainMissionDetailConfig
 {
     [Blank(0), Unique] public int gunId;

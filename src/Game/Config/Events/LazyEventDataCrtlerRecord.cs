@@ -6,9 +6,9 @@ public sealed class LazyEventDataCrtlerRecord
     [Unique] public int index;
     public string name;
 
-    /// <summary>Event tokens that opening it costs.</summary>
+    /// <summary>Price of an opening in event tokens.</summary>
     public int tokensNeed;
 
-    /// <summary>Every how many openings there is a big win.</summary>
+    /// <summary>Number of openings per big win.</summary>
     public int bigWinInloop;
 }

@@ -1,6 +1,9 @@
 namespace QProject;
 
-/// <summary>Whether a crate drops a kind of reward: two draws must pass, the second against the chance called plus.</summary>
+/// <summary>
+/// Chances in percent that a crate contains a kind of reward. Two draws have to succeed, the
+/// second one with the chance called "plus".
+/// </summary>
 public sealed class LazyEventDataPercentRewardTypeRecord
 {
     [Unique] public int index;

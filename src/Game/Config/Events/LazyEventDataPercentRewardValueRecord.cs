@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>An amount of a reward from a crate, and its chance.</summary>
+/// <summary>A possible amount of a reward from a crate, and its chances in percent.</summary>
 public sealed class LazyEventDataPercentRewardValueRecord
 {
     [Unique] public int index;

@@ -6,7 +6,7 @@ public sealed class ConfigIconOnMapUI() : GConfigDataTable<IconOnMapUIConfig>("C
 
     public IconOnMapUIConfig? GetConfigByID(byte ID) => FindRecordByIndex(nameof(IconOnMapUIConfig.iconID), ID);
 
-    /// <summary>The first icon of a type, 0 without one.</summary>
+    /// <summary>Returns the first icon of a type; 0 if there is none.</summary>
     public int GetRandomID(string type) => records.Find(icon => icon.type == type)?.iconID ?? 0;
 
     public int GetRandomIDEasy() => GetRandomID("E");

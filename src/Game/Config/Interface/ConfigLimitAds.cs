@@ -6,6 +6,6 @@ public sealed class ConfigLimitAds : GConfigDataTable<LimitAdsRecord>
 
     public LimitAdsRecord? GetIDAdsRecords(int adsLimitID) => FindRecordByIndex(nameof(LimitAdsRecord.adsLimitID), adsLimitID);
 
-    /// <summary>0 for a limit that is not in the table.</summary>
+    /// <summary>Returns 0 for a limit that is not in the table.</summary>
     public int GetLimitAdsByID(int adsLimitID) => GetIDAdsRecords(adsLimitID)?.adsLimitValue ?? 0;
 }

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Tips for players who wait: in a run each once, in their order, then at random.</summary>
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
-    /// <summary>The tip of the fight at home. Tips without a share belong to one kind of battle, and have no turn among the others.</summary>
+    /// <summary>The tip of the fight at home. Tips with a weight of 0 belong to one kind of battle, and are not drawn.</summary>
     const int HomeTip = 16;
 
     /// <summary>Those that were shown in this run.</summary>
@@ -19,7 +19,7 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 
     public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
 
-    /// <summary>The tip for the battle that is about to load. Call it once a battle.</summary>
+    /// <summary>Returns the tip for the battle that is about to load. Call it once per battle.</summary>
     public ConfigLoadingTipRecord? GetRecord()
     {
         if (Game.Mode.Tip(this) is { } own)

@@ -6,7 +6,7 @@ public sealed class ConfigLoadingTipRecord
     /// <summary>The number of its picture, from 1.</summary>
     [Unique] public byte ID;
 
-    /// <summary>Its weight once all have been seen.</summary>
+    /// <summary>Its weight in the draw, after all tips have been shown.</summary>
     public byte Percent;
 
     /// <summary>The gun whose trial shows it.</summary>

@@ -20,10 +20,10 @@ public sealed partial class ConfigManager
 
     public ConfigDefaultIcon configDefaultIcon => Load(ref _configDefaultIcon, "Config/Map/ConfigDefaultIcon");
 
-    /// <summary>The first game.</summary>
+    /// <summary>The first tutorial, for new players.</summary>
     public ConfigTutorial configTutorial => Load(ref _configTutorial, "Config/Tutorial/ConfigTutorial");
 
-    /// <summary>How to invite friends.</summary>
+    /// <summary>The tutorial about inviting friends.</summary>
     public ConfigTutorial configTutorial2 => Load(ref _configTutorial2, "Config/Tutorial/ConfigTutorial2");
 
     public ConfigTutorial configTutorialSniper => Load(ref _configTutorialSniper, "Config/Tutorial/ConfigTutorialSniper");

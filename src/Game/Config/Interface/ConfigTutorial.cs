@@ -14,10 +14,10 @@ public sealed partial class ConfigTutorial : GConfigDataTable<TutorialConfig>
 
     public TutorialConfig? GetConfigByStep(byte step) => FindRecordByIndex(nameof(TutorialConfig.step), step);
 
-    /// <summary>The step at which the tutorial is over.</summary>
+    /// <summary>Returns the number after the last step, which means that the tutorial is finished.</summary>
     public int GetEndTuto() => count + 1;
 
-    /// <summary>The last step of the first part.</summary>
+    /// <summary>Returns the last step of the first part.</summary>
     public int GetEndTutoPhaseONE()
     {
         if (stepEndPhase1 == 0)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A point that always stands on the world map.</summary>
+/// <summary>An icon that is always on the world map.</summary>
 public sealed class DefaultIconConfig
 {
     [Unique] public byte id;
@@ -11,6 +11,6 @@ public sealed class DefaultIconConfig
     /// <summary>Text id of its name.</summary>
     public short nameMapID;
 
-    /// <summary>Where, by <see cref="PositionConfig.idPosition"/>.</summary>
+    /// <summary>Its place, by <see cref="PositionConfig.idPosition"/>.</summary>
     public byte idPosition;
 }

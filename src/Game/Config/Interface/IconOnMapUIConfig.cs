@@ -5,10 +5,13 @@ public sealed class IconOnMapUIConfig
 {
     [Unique] public byte iconID;
 
-    /// <summary>What a tap does, such as Battle or Shop.</summary>
+    /// <summary>The method of the map that a click calls, such as Battle or Shop.</summary>
     public string funcAction;
 
-    /// <summary>E, M and H for missions by difficulty, S for a fixed point, C challenge, SN sniper, AR the fight at home.</summary>
+    /// <summary>
+    /// E, M and H for missions by difficulty, T for the gun trial, S for the endless mode, C for challenges, SN for the
+    /// sniper missions, AR for the fight at home; empty for other places.
+    /// </summary>
     public string type;
     public string iconName;
 }

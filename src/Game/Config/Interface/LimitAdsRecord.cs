@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A limit on advertising.</summary>
 public sealed class LimitAdsRecord
 {
-    /// <summary>Which one, of AdsManager's limits.</summary>
+    /// <summary>An <see cref="AdsManager.LIMITADS"/>.</summary>
     [Unique] public int adsLimitID;
     public int adsLimitValue;
 }

@@ -1,14 +1,14 @@
 namespace QProject;
 
-/// <summary>A reminder to a player who is away.</summary>
+/// <summary>A notification for players who are away.</summary>
 public sealed class NotificationRecord
 {
     [Unique] public int index;
     public string title = "";
 
-    /// <summary>The hour of the day, or for recalls the days away.</summary>
+    /// <summary>The hour of the day; for recalls the number of days that the player has been away.</summary>
     public int time;
 
-    /// <summary>Paid to those who come back.</summary>
+    /// <summary>Reward for players who come back.</summary>
     public int rewardGold, rewardCash;
 }

@@ -6,23 +6,23 @@ public sealed class TutorialConfig
     /// <summary>From 1 without a gap.</summary>
     [Unique] public byte step;
 
-    /// <summary>The marked widget that the step points at.</summary>
+    /// <summary>Id of the control that the step explains.</summary>
     public byte idControl;
 
-    /// <summary>Taps after which the step is done, 0 when they do not count.</summary>
+    /// <summary>Number of uses of the control that end the step; 0 if they do not end it.</summary>
     public byte useCount;
 
-    /// <summary>Seconds until it shows; only the first time.</summary>
+    /// <summary>Seconds until the hint is shown, but only the first time.</summary>
     public byte delay;
 
-    /// <summary>1 when the zombies hold still meanwhile.</summary>
+    /// <summary>1 if the zombies nearly stop meanwhile.</summary>
     public byte isPause;
     public byte isShowNext;
 
-    /// <summary>Sides of the widget for the words, the finger and the button: T, B, L, R or two of them.</summary>
+    /// <summary>Sides on which the text, the finger and the button are placed: T, B, L, R, or two of them for a corner.</summary>
     public string sideText, sideFinger, sideBtnNext;
 
-    /// <summary>1 when it waits for the next scene, or for a signal of the guide.</summary>
+    /// <summary>1 if the step waits for the next scene, or for a signal from a screen.</summary>
     public byte showNextScene, isWaitSignalNPC;
     public string stringTip;
     public string image;

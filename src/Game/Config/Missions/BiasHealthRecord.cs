@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>How much the zombies of a mission without an end can take.</summary>
+/// <summary>Health of the zombies in a mission of an open-ended mode.</summary>
 public abstract class BiasHealthRecord
 {
     [Unique] public ushort ID;

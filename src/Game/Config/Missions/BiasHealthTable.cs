@@ -4,6 +4,6 @@ public abstract class BiasHealthTable<TRecord> : GConfigDataTable<TRecord> where
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(BiasHealthRecord.ID));
 
-    /// <summary>1 for a mission that is not in the table.</summary>
+    /// <summary>Returns 1 for a mission that is not in the table.</summary>
     public float GetBiasHealhByMissionId(int missionid) => records.Find(row => row.Mission == missionid)?.BiasHealth ?? 1;
 }

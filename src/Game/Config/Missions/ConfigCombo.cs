@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The stages in rising order.</summary>
+/// <summary>Stages of a combo, sorted by number of kills.</summary>
 public sealed partial class ConfigCombo : GConfigDataTable<ConfigComboRecord>
 {
     protected override void OnDataLoaded()
@@ -9,7 +9,7 @@ public sealed partial class ConfigCombo : GConfigDataTable<ConfigComboRecord>
         ForEachRow(stage => stage.ParseData());
     }
 
-    /// <summary>A copy of the stage that a number of kills has reached; null before the first.</summary>
+    /// <summary>Returns a copy of the stage for a number of kills; null before the first stage.</summary>
     public ConfigComboRecord? GetGoldAtCombo(int combo) =>
         records.FindLast(stage => stage.from <= combo) is { } stage ? ConfigComboRecord.CreateConfigComboRecord(stage) : null;
 }

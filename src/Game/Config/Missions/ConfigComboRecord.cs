@@ -1,17 +1,17 @@
 namespace QProject;
 
-/// <summary>A stage of kills in a row.</summary>
+/// <summary>A stage of a combo, which counts kills in quick succession.</summary>
 public sealed class ConfigComboRecord
 {
     [Unique] public byte ID;
 
-    /// <summary>The kill from which it holds.</summary>
+    /// <summary>Number of kills from which the stage applies.</summary>
     public byte from;
 
-    /// <summary>The words shown; without them the count.</summary>
+    /// <summary>The caption, as an English text. If it is empty, the general caption for kills is shown.</summary>
     public string Description;
 
-    /// <summary>Cash.</summary>
+    /// <summary>The reward, in cash.</summary>
     public ushort gold;
     public ushort sound;
     [NoColumn] public EffectID eSound;

@@ -9,7 +9,7 @@ public sealed class ConfigEndlessReward : GConfigDataTable<ConfigEndlessRewardRe
     public ConfigEndlessRewardRecord? GetConfigByWave(int wave) =>
         FindRecordByIndex(nameof(ConfigEndlessRewardRecord.Wave), wave);
 
-    /// <summary>Waves past the last one pay what that one does.</summary>
+    /// <summary>Returns the rewards for a wave. Waves past the last one in the table have its rewards.</summary>
     public bool GetRewardByWave(int wave, out int gold, out int cash)
     {
         var reward = GetConfigByWave(Math.Min(wave, LastWave));

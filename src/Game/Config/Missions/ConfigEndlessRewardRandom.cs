@@ -7,10 +7,10 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigEndlessRewardRandomRecord.Id));
 
-    /// <summary>The prize of each slot for the gun in hand.</summary>
+    /// <summary>Returns the prize in each slot for a gun.</summary>
     public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunid)
     {
-        // The light guns share the prizes of the fourth.
+        // The first three guns use the prizes of gun 4.
         int gun = gunid is 1 or 2 or 9 ? 4 : gunid;
         var slots = new List<ConfigEndlessRewardRandomRecord>();
         foreach (var prize in records)
@@ -19,7 +19,10 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
         return slots;
     }
 
-    /// <summary>Each prize has its own chance, the first also what the others leave. Null for an empty list.</summary>
+    /// <summary>
+    /// Draws a prize by its chance. If the chances add up to less than 100, the first prize gets
+    /// the rest. Returns null for an empty list.
+    /// </summary>
     public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> rewardlist)
     {
         int left = 100;
@@ -34,7 +37,7 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
         return rewardlist.FirstOrDefault();
     }
 
-    /// <summary>For developers: the ninth slot comes up far more often.</summary>
+    /// <summary>For developers: makes the ninth slot win much more often.</summary>
     public void CheatBoostReward() => ShiftRates(15);
 
     public void UnCheatBoostReward() => ShiftRates(-15);

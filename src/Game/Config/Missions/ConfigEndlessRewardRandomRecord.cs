@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Something that a slot of the wave bonus can hold. Rows stand in the order of their slots.</summary>
+/// <summary>A possible prize in a slot of the wave bonus. The rows are sorted by slot.</summary>
 public sealed class ConfigEndlessRewardRandomRecord
 {
     [Unique] public byte Id;
@@ -13,7 +13,7 @@ public sealed class ConfigEndlessRewardRandomRecord
     public byte IdItem;
     public string ItemName;
 
-    /// <summary>The gun in hand for which it is offered, 0 for any.</summary>
+    /// <summary>The player's better gun, for which the prize is offered; 0 for any.</summary>
     public byte GunId;
     public int Number;
 }

@@ -1,12 +1,11 @@
 namespace QProject;
 
-/// <summary>What reaching a wave of the endless mode pays.</summary>
+/// <summary>Gold and cash for reaching a wave of the endless mode for the first time.</summary>
 public sealed class ConfigEndlessRewardRecord
 {
-    /// <summary>Every fifth, up to 45.</summary>
+    /// <summary>Every fifth wave up to 45.</summary>
     [Unique] public int Wave;
 
-    /// <summary>Paid the first time.</summary>
     public int FirstRewardGold;
     public int RewardCash;
 }

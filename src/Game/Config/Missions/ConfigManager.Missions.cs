@@ -20,7 +20,7 @@ public sealed partial class ConfigManager
 
     public ConfigMission configMission => Load(ref _configMission, "Config/Map/ConfigMission");
 
-    /// <summary>Missions whose zombies come by the clock.</summary>
+    /// <summary>Missions whose zombies spawn on a schedule.</summary>
     public ConfigMission configMissionV2 => Load(ref _configMissionV2, "Config/Map/ConfigMission2");
 
     public ConfigMission configMissionSniper => Load(ref _configMissionSniper, "Config/Map/ConfigMissionSniper");

@@ -2,24 +2,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The waves of missions. Modes without an end draw theirs from it, five waves at a time.</summary>
+/// <summary>The waves of missions. Open-ended modes draw blocks of five waves from it.</summary>
 public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
 {
     const int WavesInBlock = 5;
 
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigMissionRecord.ID));
 
-    /// <summary>Null for a mission without waves.</summary>
+    /// <summary>Returns null for a mission without waves.</summary>
     public List<ConfigMissionRecord>? GetConfigByMission(int missionID) =>
         records.FindAll(row => row.Mission == missionID) is { Count: > 0 } rows ? rows : null;
 
     public int GetNumberWaveByMission(int missionID) => records.FindLast(row => row.Mission == missionID)?.Wave ?? 0;
 
-    /// <summary>Copies of a random mission of these waves. From wave 46 on the last three blocks return, renumbered.</summary>
+    /// <summary>
+    /// Returns copies of the rows of a random mission with these waves. From wave 46 on the last three
+    /// blocks are reused, with new wave numbers.
+    /// </summary>
     public List<ConfigMissionRecord> GetConfigEndlessMission(int fromwave, int towave, out int mission) =>
         DrawBlock(fromwave, towave, out mission, firstRandomWave: 46, firstBlock: 7, lastBlock: 9);
 
-    /// <summary>A block of waves for the fight at home, where all four blocks return from wave 21 on.</summary>
+    /// <summary>Returns a block of waves for the fight at home. From wave 21 on all four blocks are reused.</summary>
     public List<ConfigMissionRecord> GetConfigARMission(int fromwave, int towave, out int mission) =>
         DrawBlock(fromwave, towave, out mission, firstRandomWave: 21, firstBlock: 1, lastBlock: 4);
 

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Some zombies of one type in a wave of a mission. A mission's rows stand in the order of its waves.</summary>
+/// <summary>Zombies of one type in a wave of a mission. The rows of a mission are sorted by wave.</summary>
 public sealed class ConfigMissionRecord
 {
     [Unique] public ushort ID;
@@ -9,21 +9,24 @@ public sealed class ConfigMissionRecord
     /// <summary>From 1.</summary>
     [Blank(0)] public int Wave;
 
-    /// <summary>1 when the wave opens with an alert.</summary>
+    /// <summary>1 if the wave begins with an alert.</summary>
     [Blank(0)] public byte Alert;
 
     /// <summary>A <see cref="ZombieRecord.zombieId"/>.</summary>
     [Blank(0)] public ushort IDZombie;
     [Blank(0)] public byte Number;
 
-    /// <summary>The entrance; for kinds that fly or hang from the ceiling their route.</summary>
+    /// <summary>The spawn point; for kinds that fly or crawl on the ceiling, their route.</summary>
     [Blank(0)] public byte Position;
     [Blank(0)] public float Speed;
 
-    /// <summary>Seconds between two of them at the entrance.</summary>
+    /// <summary>
+    /// Seconds until the first of them spawns. If they spawn on a schedule,
+    /// <see cref="timeDelay"/> is the interval between two of them.
+    /// </summary>
     [Blank(0)] public float timeWaitingSpawn;
 
-    /// <summary>How many of the wave may be alive at once.</summary>
+    /// <summary>Maximum number of zombies that are alive at the same time in the wave.</summary>
     [Blank(0)] public byte maxZombies;
     [Blank(0)] public float timeDelay;
 
@@ -35,7 +38,7 @@ public sealed class ConfigMissionRecord
     public string highlightColor;
     [Blank(0)] public int baseScore;
 
-    /// <summary>1 for a wave that is a bonus.</summary>
+    /// <summary>1 for bonus zombies, which make their wave a bonus wave.</summary>
     [Blank(0)] public byte bonusForAR;
 
     public ConfigMissionRecord CloneConfig() => (ConfigMissionRecord)MemberwiseClone();

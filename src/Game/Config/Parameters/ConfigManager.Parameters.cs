@@ -17,7 +17,7 @@ public sealed partial class ConfigManager
         }
     }
 
-    // No file holds these yet: whoever has a use for one gives it a path.
+    // There is no file for this table yet. To use it, add a path.
 
     public ConfigGiftRouteReward? configGiftRouteReward => null;
 }

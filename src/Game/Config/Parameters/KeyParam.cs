@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A named key of an outside service.</summary>
+/// <summary>A key for an external service.</summary>
 [RecordLayout(HasComments = true)]
 public sealed class KeyParam
 {

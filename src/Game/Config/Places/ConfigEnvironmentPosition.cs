@@ -1,9 +1,9 @@
 namespace QProject;
 
-/// <summary>The spots of all scenes. They are handed out at random, each once before any comes again.</summary>
+/// <summary>Positions for objects in all scenes. They are drawn at random, each once before any of them repeats.</summary>
 public sealed class ConfigEnvironmentPosition : GConfigDataTable<ConfigEnvironmentPositionRecord>
 {
-    /// <summary>Scene to its spots that have not been handed out in this round.</summary>
+    /// <summary>Positions by scene that have not been drawn in this round.</summary>
     readonly Dictionary<ushort, List<ConfigEnvironmentPositionRecord>> temp = [];
 
     protected override void OnDataLoaded()
@@ -12,13 +12,13 @@ public sealed class ConfigEnvironmentPosition : GConfigDataTable<ConfigEnvironme
         ForEachRow(spot => spot.ParseData());
     }
 
-    /// <summary>Null for a scene without spots.</summary>
+    /// <summary>Returns null for a scene without positions.</summary>
     public List<ConfigEnvironmentPositionRecord>? GetConfigByIDScene(ushort iDScene) =>
         records.FindAll(spot => spot.IDScene == iDScene) is { Count: > 0 } spots ? spots : null;
 
     public int GetMaxNumberEnvironmentInScence(ushort IDScene) => records.Count(spot => spot.IDScene == IDScene);
 
-    /// <summary>Null for a scene without spots.</summary>
+    /// <summary>Returns null for a scene without positions.</summary>
     public ConfigEnvironmentPositionRecord? GetRadomPosition(ushort iDScene)
     {
         if (!temp.TryGetValue(iDScene, out var left) || left.Count == 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace QProject;
 
-/// <summary>A spot in a scene on which a tank or another thing to shoot at can stand.</summary>
+/// <summary>A position in a scene for a tank or another object to shoot at.</summary>
 public sealed class ConfigEnvironmentPositionRecord
 {
     [Unique] public ushort ID;

@@ -18,7 +18,7 @@ public sealed partial class ConfigManager
     public ConfigEnvironmentPosition configEnvironmentPosition =>
         Load(ref _configEnvironmentPosition, "Config/Map/ConfigEnvironmentPosition");
 
-    /// <summary>What decorates the places of battles during an event.</summary>
+    /// <summary>Decorations of the battle scenes during an event.</summary>
     [AllowNull]
     public ConfigDecor configDecor
     {

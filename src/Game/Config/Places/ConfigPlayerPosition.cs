@@ -7,6 +7,6 @@ public sealed partial class ConfigPlayerPosition : GConfigDataTable<ConfigPlayer
     public ConfigPlayerPositionRecord? GetConfigBySceneId(ushort sceneid, ushort pos) =>
         records.Find(stand => stand.SceneId == sceneid && stand.PosIndex == pos);
 
-    /// <summary>All stands of a scene.</summary>
+    /// <summary>Returns all positions of the player in a scene.</summary>
     public List<ConfigPlayerPositionRecord> GetStands(ushort sceneid) => records.FindAll(stand => stand.SceneId == sceneid);
 }

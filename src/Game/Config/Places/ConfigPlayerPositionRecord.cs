@@ -1,22 +1,22 @@
 namespace QProject;
 
-/// <summary>Where the player stands in a scene, and how far the view turns there.</summary>
+/// <summary>A position of the player in a scene, and the limits of the view there.</summary>
 public sealed class ConfigPlayerPositionRecord
 {
     [Unique] public ushort PlayerPosId;
     public ushort SceneId;
 
-    /// <summary>Number of the stand within its scene.</summary>
+    /// <summary>Number of the position within its scene.</summary>
     public ushort PosIndex;
     public float PosX, PosY, PosZ;
 
-    /// <summary>Limits of the view in degrees: X across, Y up and down.</summary>
+    /// <summary>Limits of the view in degrees: X horizontal, Y vertical.</summary>
     public float RotateMinX, RotateMaxX, RotateMinY, RotateMaxY;
 
     public bool IsOpenAllAround => RotateMaxX - RotateMinX >= 360;
 
     public float PlayerY;
 
-    /// <summary>The directions between which the turn button switches.</summary>
+    /// <summary>Angles for the turn button, which switches between left and right. The middle separates the two sides.</summary>
     public float SwitchL, SwitchM, SwitchR;
 }

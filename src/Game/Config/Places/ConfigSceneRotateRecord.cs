@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>How far the view turns in a scene.</summary>
+/// <summary>Limits of the view in a scene.</summary>
 public sealed class ConfigSceneRotateRecord
 {
     [Unique] public ushort IDScene;

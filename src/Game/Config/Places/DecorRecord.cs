@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A thing that decorates a scene during an event.</summary>
+/// <summary>A decoration in a scene during an event.</summary>
 public sealed class DecorRecord
 {
     [Unique] public int decorID;

@@ -1,13 +1,13 @@
 namespace QProject;
 
-/// <summary>A place on the world map at which something can be offered.</summary>
+/// <summary>A place on the world map for missions and other icons.</summary>
 public sealed class PositionConfig
 {
     [Unique] public byte idPosition;
     public byte Pos;
     public string type;
 
-    /// <summary>The scene in which battles at this place are fought.</summary>
+    /// <summary>The scene for battles at this place.</summary>
     public ushort idScene;
 
     /// <summary>Text id of the place's name.</summary>

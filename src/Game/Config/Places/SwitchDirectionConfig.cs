@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The directions between which the turn button switches in a scene.</summary>
+/// <summary>Angles between which the turn button switches in a scene.</summary>
 public sealed class SwitchDirectionConfig
 {
     [Unique] public int IDMap;

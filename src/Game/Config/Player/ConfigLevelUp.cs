@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The rewards of the ranks, 1 to the last written one and on without end.</summary>
+/// <summary>Rewards for each rank. Ranks past the end of the table are extrapolated without a limit.</summary>
 public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
 {
     readonly Dictionary<byte, LevelUpConfig> dicConfigLoop = [];
@@ -15,7 +15,7 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
         maxLevelConfig = (byte)count;
     }
 
-    /// <summary>Null only when the table is empty.</summary>
+    /// <summary>Returns null only if the table is empty.</summary>
     public LevelUpConfig? GetConfigByLevel(int rank)
     {
         byte level = (byte)Math.Min(rank, byte.MaxValue);
@@ -33,7 +33,7 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
         return dicConfigLoop[level] = row;
     }
 
-    /// <summary>Ranks past the last written one wear its name with a number.</summary>
+    /// <summary>Returns the name of a rank. Ranks past the end of the table have the last name and a number.</summary>
     public string GetName(int rank) => GetConfigByLevel(rank) is { } row
         ? QUtil.GetString(row.idNameRank) + (rank > maxLevelConfig ? $" {SavedText.Of(rank - maxLevelConfig)}" : "")
         : "";

@@ -17,7 +17,7 @@ public sealed partial class ConfigManager
 
     public ConfigSkillSpAbEff configSkillSpAbEff => Load(ref _configSkillSpAbEff, "Config/ConfigSkillSpAbEff");
 
-    /// <summary>The rewards of the ranks.</summary>
+    /// <summary>Rewards for each rank.</summary>
     public ConfigLevelUp configLevelUp => Load(ref _configLevelUp, "Config/ConfigLevelUp");
 
     public ConfigMoneyHeadShot configMoneyHeadShot => Load(ref _configMoneyHeadShot, "Config/ConfigMoneyHeadShot");

@@ -1,10 +1,10 @@
 namespace QProject;
 
-/// <summary>Bands of ranks in rising order.</summary>
+/// <summary>Rewards for headshots, sorted by rank.</summary>
 public sealed class ConfigMoneyHeadShot : GConfigDataTable<ConfigMoneyHeadShotRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigMoneyHeadShotRecord.ID));
 
-    /// <summary>The cash that a head shot pays at a rank.</summary>
+    /// <summary>Returns the cash for a headshot at a rank.</summary>
     public byte GetGoldAtCombo(int rank) => records.FindLast(band => band.fromRank <= rank)?.gold ?? 1;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The cash for a head shot, from a rank on.</summary>
+/// <summary>The cash for a headshot from a rank on.</summary>
 public sealed class ConfigMoneyHeadShotRecord
 {
     [Unique] public byte ID;

@@ -1,13 +1,13 @@
 namespace QProject;
 
-/// <summary>An armour that the player can wear. Its upgrades are those of <see cref="ConfigUpgradeArmor"/>.</summary>
+/// <summary>Armour that the player can wear. Its upgrades are in <see cref="ConfigUpgradeArmor"/>.</summary>
 public sealed class ConfigPlayerArmorRecord
 {
     [Unique] public int ID;
     public string name;
     public int price, iTypePrice;
 
-    /// <summary>Points without any upgrade.</summary>
+    /// <summary>Armour points without upgrades.</summary>
     public int armor;
     public string image;
     public int treeUpgrade;
@@ -21,13 +21,13 @@ public sealed class ConfigPlayerArmorRecord
 
     public int GetMaxLevelUpgrade() => Upgrades.GetMaxLevel();
 
-    /// <summary>The price of mending all that is worn off.</summary>
+    /// <summary>Returns the price of a full repair.</summary>
     public int GoldRepair(int currentDurability, int level) =>
         DataPlayerDefault.GOLD_REPAIR_ARMOR * (GetTotalArmor(level) - currentDurability);
 
     public ConfigUpgradeArmorRecord? GetConfig(int curentlevel) => Upgrades.GetConfig(curentlevel);
 
-    /// <summary>Whether the player can pay for the next level; one who cannot is told what is missing.</summary>
+    /// <summary>Whether the player can pay for the next level. If not, a dialog offers what is missing.</summary>
     public bool CanUpgrade(int level) => level < GetMaxLevelUpgrade() && GetConfig(level) is { } step && step.priceType switch
     {
         ConfigUpgradeArmorRecord.Cash => Game.CanPay(step.price, PriceType.PriceTypeGame),

@@ -4,7 +4,7 @@ public sealed class ConfigSkillSpAbEff : GConfigDataTable<SkillSpAbEffConfig>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(SkillSpAbEffConfig.Type));
 
-    /// <summary>The resource path of an effect, empty when the ability shows none at that step.</summary>
+    /// <summary>Returns the resource path of an ability's effect at a step; empty if it has none.</summary>
     public string GetSkillSpAbEff(Skill_Type skillType, StepSkill step)
     {
         var row = FindRecordByIndex(nameof(SkillSpAbEffConfig.Type), (byte)skillType);

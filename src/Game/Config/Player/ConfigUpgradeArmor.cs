@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The levels of armour, 1 to the last written one and on without end.</summary>
+/// <summary>Upgrade levels of armour. Levels past the end of the table are extrapolated without a limit.</summary>
 public sealed class ConfigUpgradeArmor : GConfigDataTable<ConfigUpgradeArmorRecord>
 {
     readonly Dictionary<int, ConfigUpgradeArmorRecord> dicConfigLoop = [];
@@ -16,7 +16,7 @@ public sealed class ConfigUpgradeArmor : GConfigDataTable<ConfigUpgradeArmorReco
 
     public int GetMaxLevel() => int.MaxValue;
 
-    /// <summary>Null only when the table is empty.</summary>
+    /// <summary>Returns null only if the table is empty.</summary>
     public ConfigUpgradeArmorRecord? GetConfig(int level)
     {
         if (isEmpty)

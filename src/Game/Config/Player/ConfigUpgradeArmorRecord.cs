@@ -1,6 +1,9 @@
 namespace QProject;
 
-/// <summary>A level of every armour. The row of level 0 holds what each level past the last written one adds.</summary>
+/// <summary>
+/// An upgrade level, which is the same for every armour. The row of level 0 contains what
+/// each level past the end of the table adds.
+/// </summary>
 public sealed class ConfigUpgradeArmorRecord
 {
     /// <summary>The values of <see cref="priceType"/>.</summary>
@@ -9,10 +12,10 @@ public sealed class ConfigUpgradeArmorRecord
     [Unique] public int level;
     public byte treeUpgrade;
 
-    /// <summary>Points on top of the armour's own.</summary>
+    /// <summary>Added to the armour's own points.</summary>
     public int valueArmor;
 
-    /// <summary>Percent of a blow that the armour takes.</summary>
+    /// <summary>Percentage of the damage that the armour absorbs.</summary>
     public int percentReduce;
     public byte priceType;
     public int price;

@@ -1,6 +1,8 @@
 namespace QProject;
 
-/// <summary>What reaching a rank pays. The row of rank 0 holds what each rank past the last written one adds.</summary>
+/// <summary>
+/// Rewards for reaching a rank. The row of rank 0 contains the cash that each rank past the end of the table adds.
+/// </summary>
 public sealed class LevelUpConfig
 {
     [Unique] public byte level;
@@ -12,7 +14,7 @@ public sealed class LevelUpConfig
     public int gameMoney;
     public byte payMoney;
 
-    /// <summary>The kind of boost, by <see cref="PackConfig.typeA"/>.</summary>
+    /// <summary>A boost, grenades or aid kits, by <see cref="PackConfig.typeA"/>.</summary>
     public byte boostID;
     public string iconName;
     public byte boostNum;

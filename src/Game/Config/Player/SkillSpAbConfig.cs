@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a node of the ability tree gives at one of its levels. The same type holds the sums over a branch.</summary>
+/// <summary>What a node of the ability tree adds at one level. Also used for the total of a branch.</summary>
 public sealed class SkillSpAbConfig
 {
     [Unique] public byte skillId;
@@ -9,17 +9,17 @@ public sealed class SkillSpAbConfig
     public byte tree, branch, leaf, level;
     public int totalDam;
 
-    /// <summary>Metres within which the ability finds zombies.</summary>
+    /// <summary>Radius in metres in which the ability finds zombies.</summary>
     public ushort areaOfEffect;
 
-    /// <summary>How many zombies lightning jumps to.</summary>
+    /// <summary>Number of zombies that lightning hits.</summary>
     public byte numChain;
 
-    /// <summary>Seconds that it lasts.</summary>
+    /// <summary>Duration in seconds.</summary>
     public byte timeAlive;
     public byte damPerSecond;
 
-    /// <summary>For lightning: the speed at which the struck move, in percent.</summary>
+    /// <summary>For lightning: speed of the zombies that were hit, in percent.</summary>
     public byte specialEff;
 
     /// <summary>Added to the player's health.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A tier of an achievement. Tiers of one kind follow each other by rising id.</summary>
+/// <summary>A tier of an achievement. The tiers of one type are ordered by id.</summary>
 public sealed partial class AchievementRecord
 {
     [Unique] public int achievementId;
@@ -11,10 +11,10 @@ public sealed partial class AchievementRecord
     /// <summary>An <see cref="AchievementType"/>.</summary>
     public byte objectiveType;
 
-    /// <summary>How many; read them as <see cref="counter"/> and <see cref="counterIOS"/>.</summary>
+    /// <summary>The first goal. Use <see cref="counter"/> and <see cref="counterIOS"/>, which include repetitions.</summary>
     public int _counter, _counterIOS;
 
-    /// <summary>The gun or kind of zombie it is about, and the text id of its name.</summary>
+    /// <summary>The gun or kind of zombie that counts, and the text id of its name.</summary>
     [Blank(0)] public byte IdObject;
     [Blank(0)] public int IdObjectName;
 
@@ -26,14 +26,16 @@ public sealed partial class AchievementRecord
     [Blank(false)] public bool isFeedFB;
     [Blank(0)] public int feedFBPayMoney;
 
-    /// <summary>0 for a tier that comes once, else how much more each repetition asks. Only the last one may repeat.</summary>
+    /// <summary>
+    /// Increase of the goal with each repetition; 0 if the tier does not repeat. Only the last tier may repeat.
+    /// </summary>
     [Blank(0)] public int loop;
 
     public int counter => Objective(_counter);
 
     public string Name => QUtil.GetNameAchievement(nameId, achievementId, skull);
 
-    /// <summary>What is to be done, with its number and object.</summary>
+    /// <summary>Describes the goal, with its number and object.</summary>
     public string Description => QUtil.ParseString(descId, counter, IdObjectName != 0 ? QUtil.GetString(IdObjectName) : "");
 
     int Objective(int first) =>

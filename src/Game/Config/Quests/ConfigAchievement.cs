@@ -8,7 +8,8 @@ public sealed partial class ConfigAchievement : GConfigDataTable<AchievementReco
         FindRecordByIndex(nameof(AchievementRecord.achievementId), achievementId);
 
     /// <summary>
-    /// The tier after a completed one; call it once for each. A tier that repeats begins anew and is its own successor.
+    /// Returns the tier after a completed one. Call it once per completion, because a tier that repeats is
+    /// counted, starts again and is returned itself.
     /// </summary>
     public AchievementRecord? GetNextAchievementById(int achievementId)
     {

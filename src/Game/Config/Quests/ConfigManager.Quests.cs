@@ -49,7 +49,7 @@ public sealed partial class ConfigManager
 
     public ConfigRankIcon configRankIcon => Load(ref _configRankIcon, "Config/Rank/ConfigRankIcon");
 
-    /// <summary>The ranks that open parts of the game.</summary>
+    /// <summary>The ranks that unlock parts of the game.</summary>
     public ConfigABTestRankSystem configABTestRankSystem =>
         Load(ref _configABTestRankSystem, "Config/ConfigABTestRankSystem_4.12");
 }

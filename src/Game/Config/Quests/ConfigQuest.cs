@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The quests in the order in which they are given out.</summary>
+/// <summary>The rank quests, in the order in which the player gets them.</summary>
 public sealed class ConfigQuest : GConfigDataTable<QuestRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(QuestRecord.questId));

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The ranks, 1 to the last written one and on without end.</summary>
+/// <summary>The ranks. Those past the end of the table are extrapolated without a limit.</summary>
 public sealed class ConfigQuestMission : GConfigDataTable<QuestMissionRecord>
 {
     readonly Dictionary<int, QuestMissionRecord> dicConfigLoop = [];
@@ -12,7 +12,7 @@ public sealed class ConfigQuestMission : GConfigDataTable<QuestMissionRecord>
         RebuildIndexField<int>(nameof(QuestMissionRecord.missionId));
     }
 
-    /// <summary>Null only when the table is empty.</summary>
+    /// <summary>Returns null only if the table is empty.</summary>
     public QuestMissionRecord? GetMissionRecord(int missionId)
     {
         if (isEmpty)

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>A quest for a day; its kind is a <see cref="DailyQuestType"/>.</summary>
+/// <summary>A daily quest. Its type is a <see cref="DailyQuestType"/>.</summary>
 public sealed class DailyQuestRecord : DrawnQuestRecord<ushort>;

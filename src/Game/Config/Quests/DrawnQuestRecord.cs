@@ -1,26 +1,26 @@
 namespace QProject;
 
-/// <summary>A quest that is drawn for a day or an event.</summary>
-/// <typeparam name="TText">The width of its text id.</typeparam>
+/// <summary>A quest that is drawn at random for a day or an event.</summary>
+/// <typeparam name="TText">Type of its text id.</typeparam>
 public abstract class DrawnQuestRecord<TText>
 {
     [Unique] public int index;
     public int questType;
     public TText descId;
 
-    /// <summary>What it is about, -1 for anything.</summary>
+    /// <summary>Id of the object that counts, such as a gun or a kind of zombie; -1 for any.</summary>
     public int objId;
     public int counter;
 
-    /// <summary>Its weight in percent; once loaded, the sum of all weights up to here.</summary>
+    /// <summary>Chance in percent. After loading, the sum of all chances up to this row.</summary>
     public short rate;
 
-    /// <summary>1 when <see cref="money"/> and <see cref="gold"/> are paid for each rank.</summary>
+    /// <summary>1 if <see cref="money"/> and <see cref="gold"/> are multiplied by the player's rank.</summary>
     public byte useRank;
     public int money;
     public short gold;
 
-    /// <summary>Paid on top.</summary>
+    /// <summary>Paid in addition.</summary>
     public int moneyBonus;
     public short goldBonus;
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Quests to draw from by their weights.</summary>
+/// <summary>Quests that are drawn at random by their chances.</summary>
 public abstract partial class DrawnQuestTable<TQuest, TText> : GConfigDataTable<TQuest> where TQuest : DrawnQuestRecord<TText>, new()
 {
     protected override void OnDataLoaded()
@@ -11,7 +11,9 @@ public abstract partial class DrawnQuestTable<TQuest, TText> : GConfigDataTable<
             quest.rate = sum += quest.rate;
     }
 
-    /// <summary>The first whose summed weight reaches a number from 1 to 100; null when the weights end before it.</summary>
+    /// <summary>
+    /// Returns the quest for a random number from 1 to 100; null if the chances add up to less than the number.
+    /// </summary>
     public TQuest? GetDrawn(int number) => records.Find(quest => quest.rate >= number);
 
     public int CountAvailableQuest() => records.Count(quest => quest.rate > 0);

@@ -1,44 +1,44 @@
 namespace QProject;
 
-/// <summary>A quest of the chain that leads from rank to rank.</summary>
+/// <summary>A rank quest. It gives skulls, which lead to the next rank.</summary>
 public sealed class QuestRecord
 {
     [Unique] public int questId;
 
-    /// <summary>Text id; the text takes the number and the name of the thing.</summary>
+    /// <summary>Text id. The text has placeholders for the number and the name of the object.</summary>
     [Blank(0)] public ushort descId;
 
     /// <summary>A <see cref="QuestType"/>.</summary>
     public byte questType;
 
-    /// <summary>How many; read it as <see cref="counter"/>.</summary>
+    /// <summary>The first goal. Use <see cref="counter"/>, which includes repetitions.</summary>
     public int _counter;
 
-    /// <summary>The gun or kind of zombie it is about, -1 for any.</summary>
+    /// <summary>The gun or kind of zombie that counts; -1 for any.</summary>
     [Blank(-1)] public short idObject;
 
     /// <summary>Text id of its name.</summary>
     [Blank(0)] public ushort idObjectName;
 
-    /// <summary>Skulls towards the next rank.</summary>
+    /// <summary>Number of skulls that it gives.</summary>
     [Blank(1)] public byte skull;
 
-    /// <summary>0 for a quest that comes once, else how much more each repetition asks.</summary>
+    /// <summary>Increase of the goal with each repetition; 0 if the quest does not repeat.</summary>
     [Blank(0)] public int loop;
 
-    /// <summary>Battles after which it may be skipped, and the gold for that.</summary>
+    /// <summary>Number of battles after which the game offers to skip it, and the price in gold.</summary>
     public int battleSkip;
     public ushort costSkip;
 
-    /// <summary>A boost that comes with it, 0 for none.</summary>
+    /// <summary>An additional reward, by <see cref="PackConfig.typeA"/>; 0 for none.</summary>
     [Blank(0)] public byte idBoost;
     public string iconBoost;
     [Blank(0)] public ushort numBoost;
 
-    /// <summary>How many, this time.</summary>
+    /// <summary>The current goal, including repetitions.</summary>
     public int counter =>
         Repetition.Objective(_counter, loop, Record.questLoopCount, questId);
 
-    /// <summary>What is to be done, with its number and object.</summary>
+    /// <summary>Describes the goal, with its number and object.</summary>
     public string Description => QUtil.ParseString(descId, counter, QUtil.GetString(idObjectName));
 }

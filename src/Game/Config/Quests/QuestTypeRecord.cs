@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a kind of quest is about.</summary>
+/// <summary>Texts for a type of quest.</summary>
 public sealed class QuestTypeRecord
 {
     /// <summary>A <see cref="QuestType"/>.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gifts of the dead, drawn by weight, and the event tokens that they drop.</summary>
+/// <summary>Gifts that killed zombies drop, drawn by weight, and the event tokens that they drop.</summary>
 public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
 {
     public float sumPercent { get; private set; }
@@ -13,12 +13,12 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
         sumPercent = records.Sum(gift => gift.ParseData());
     }
 
-    /// <summary>Null when the weights are not whole numbers and the draw falls into a gap.</summary>
+    /// <summary>Draws a gift by its weight. Returns null only if the table is empty.</summary>
     public ConfigGiftRewardRecord? GetRadomReward() => WeightedDraw.From(records, gift => gift.percent, sumPercent);
 
     /// <summary>
-    /// A gift for every full 100 of the chance, and one more with what is left of it. What the item exchange collects takes the
-    /// place of them all.
+    /// Returns one gift for every full 100 percent, and another one with the remaining chance. If the item
+    /// exchange drops an item, it replaces all of them.
     /// </summary>
     public List<ConfigGiftRewardRecord> GetRadomZombieGiftReward(float percent)
     {
@@ -33,7 +33,7 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
 
     public ConfigGiftRewardRecord GetEventReward() => Tokens(1);
 
-    /// <summary>The tokens of a killed zombie, often none.</summary>
+    /// <summary>Returns the event tokens of a killed zombie, often none.</summary>
     public ConfigGiftRewardRecord GetEventRewardZombieClover()
     {
         int[] chances = EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE ?? [10, 3, 20, 2, 30, 1];
@@ -44,7 +44,7 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
         return Tokens(0);
     }
 
-    /// <summary>The tokens of a killed boss, in up to eleven gifts.</summary>
+    /// <summary>Returns the event tokens of a killed boss, split into up to eleven gifts.</summary>
     public List<ConfigGiftRewardRecord> GetEventRewardBossClover()
     {
         int tokens = EventStatics.KILL_BOSS_TOKEN;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace QProject;
 
-/// <summary>A gift that the dead may leave.</summary>
+/// <summary>A gift that killed zombies can drop.</summary>
 public sealed class ConfigGiftRewardRecord
 {
     [Unique] public byte ID;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace QProject;
 
-/// <summary>What shooting a gift in flight may pay.</summary>
+/// <summary>A possible reward for shooting a gift that crosses the scene.</summary>
 public sealed class ConfigGiftRouteRewardRecord
 {
     [Unique] public int ID;

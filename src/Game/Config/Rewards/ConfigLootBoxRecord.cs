@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A kind of crate that opens with time.</summary>
+/// <summary>A type of crate that can be opened after some time.</summary>
 public sealed class ConfigLootBoxRecord
 {
     /// <summary>A <see cref="LootBoxType"/>.</summary>
@@ -9,16 +9,16 @@ public sealed class ConfigLootBoxRecord
     /// <summary>Chance in percent that a found crate is of this kind.</summary>
     public int DropRate;
 
-    /// <summary>Minutes until it can be opened, and how many of them a gold skips.</summary>
+    /// <summary>Minutes until it can be opened, and the number of minutes that one gold skips.</summary>
     public ushort TimeOpen, SkipMinsPerGold;
 
-    /// <summary>"lowest;highest". The texts are empty once they have been read into the numbers below.</summary>
+    /// <summary>"minimum;maximum". The texts are cleared after they have been parsed into the numbers below.</summary>
     public string RewardCash, RewardGold;
 
-    /// <summary>"chance;lowest;highest".</summary>
+    /// <summary>"chance;minimum;maximum".</summary>
     public string RewardBoost, RewardConsumable;
 
-    /// <summary>"kinds;lowest;highest".</summary>
+    /// <summary>"number of skins;minimum;maximum".</summary>
     public string RewardSkinPart;
 
     [NoColumn] public int MinCash, MaxCash, MinGold, MaxGold;

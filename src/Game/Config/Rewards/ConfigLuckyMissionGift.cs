@@ -10,7 +10,7 @@ public sealed class ConfigLuckyMissionGift : GConfigDataTable<ConfigLuckyMission
         ForEachRow(gift => gift.ParseData());
     }
 
-    /// <summary>The extras of one battle, no two of a kind.</summary>
+    /// <summary>Draws up to four extra rewards for a battle, no two of the same type.</summary>
     public List<ConfigLuckyMissionGiftRecord> GetRandomListLuckyMissionGift()
     {
         var gifts = new List<ConfigLuckyMissionGiftRecord>();

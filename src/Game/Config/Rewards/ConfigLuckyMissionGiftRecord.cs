@@ -1,16 +1,16 @@
 namespace QProject;
 
-/// <summary>An extra at the end of a battle; battles also collect what they pay in such entries.</summary>
+/// <summary>An extra reward at the end of a battle. Battles also collect their other rewards in such records.</summary>
 public sealed class ConfigLuckyMissionGiftRecord
 {
     [Unique] public byte ID;
     public byte Type;
 
-    /// <summary>For a consumable 0 grenades, 1 aid kits; for a boost which one.</summary>
+    /// <summary>For consumables 0 grenades, 1 aid kits; for boosts an <see cref="eTypeBoost"/>.</summary>
     public byte value;
     public int number;
 
-    /// <summary>Chance.</summary>
+    /// <summary>Chance in percent.</summary>
     public float percent;
 
     [NoColumn] public eTypeLuckyGift typeGift;

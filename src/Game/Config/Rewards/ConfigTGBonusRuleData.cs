@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A reward for so many spins.</summary>
+/// <summary>A reward for a total number of spins.</summary>
 public sealed class ConfigTGBonusRuleData
 {
     [Unique] public int numSpin;

@@ -5,7 +5,7 @@ public sealed class ConfigTGItemData
 {
     [Unique] public byte idItem;
 
-    /// <summary>The reel, from 0; prizes lie on it in their order here.</summary>
+    /// <summary>The reel, from 0. Its prizes are in the order of the rows.</summary>
     public byte spinPanelID;
     public string iconName;
     public int amount;

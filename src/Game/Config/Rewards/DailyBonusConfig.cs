@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>The gift for a day in a row.</summary>
+/// <summary>A daily gift, by the number of days in a row.</summary>
 public sealed class DailyBonusConfig
 {
     [Unique] public byte day;
 
-    /// <summary>1 gold, 20 grenades, 21 aid kits, anything else a boost.</summary>
+    /// <summary>1 gold, 10 to 17 a boost, 20 grenades, 21 aid kits.</summary>
     public byte type;
     public string icon;
     public byte num;

@@ -2,7 +2,10 @@ namespace QProject;
 
 static class WeightedDraw
 {
-    /// <summary>Draws a row by its weight. Null when weights that are not whole leave a gap.</summary>
+    /// <summary>
+    /// Draws a row by its weight. Returns null only if all weights are 0. Weights
+    /// should be integers, because the draw is one.
+    /// </summary>
     public static TRecord? From<TRecord>(List<TRecord> rows, Func<TRecord, float> weight, float sum) where TRecord : class
     {
         float draw = QSystem.random.Next(0, (int)sum);

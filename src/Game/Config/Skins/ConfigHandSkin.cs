@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The gloves. What a pair that is not in the table adds is 0.</summary>
+/// <summary>The gloves. Bonuses of gloves that are not in the table are 0.</summary>
 public sealed partial class ConfigHandSkin : GConfigDataTable<HandSkinRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(HandSkinRecord.handID));

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
 {
-    /// <summary>For those who ask at every shot.</summary>
+    /// <summary>For fast access, because it is needed at every shot.</summary>
     readonly Dictionary<(string, int), WeaponSkinRecord> byIndex = [];
 
     protected override void OnDataLoaded()
@@ -12,7 +12,7 @@ public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
             byIndex[(skin.picName, skin.index)] = skin;
     }
 
-    /// <summary>The skins of a gun by their index, without its own look.</summary>
+    /// <summary>Returns the skins of a gun by index, without its default look.</summary>
     public Dictionary<int, WeaponSkinRecord> GetSkinRecords(string picName)
     {
         var skins = new Dictionary<int, WeaponSkinRecord>();
@@ -25,7 +25,7 @@ public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
     public WeaponSkinRecord? GetSkinRecord(string picName, int index) =>
         records.Find(skin => skin.picName == picName && skin.index == index);
 
-    /// <summary>The skin that the player has put on a gun; null for its own look.</summary>
+    /// <summary>Returns the skin in use on a gun; null for its default look.</summary>
     public WeaponSkinRecord? GetSkinInUse(string picName) =>
         Game.SkinInUse(picName) is > 0 and var skin ? byIndex.GetValueOrDefault((picName, skin)) : null;
 }

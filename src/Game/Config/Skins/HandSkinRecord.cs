@@ -10,10 +10,10 @@ public sealed class HandSkinRecord : SkinRecord
     public int handID;
     public string picName;
 
-    /// <summary>The colour picture that the hands wear.</summary>
+    /// <summary>Colour texture of the hands.</summary>
     public string matName;
 
-    /// <summary>What the gloves add, a coloured line each.</summary>
+    /// <summary>Returns the bonuses of the gloves as text, each in a coloured line.</summary>
     public string GetDetailString()
     {
         string[] lines = detailID.Split(';', StringSplitOptions.RemoveEmptyEntries);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>A skin that is sold for a time.</summary>
+/// <summary>A skin for sale. Its dates can limit when it is available.</summary>
 public sealed partial class SkinForSaleRecord
 {
     const string dateformat = "d/M/yyyy HH:mm";
@@ -10,10 +10,10 @@ public sealed partial class SkinForSaleRecord
     public string picName;
     public int skinIndex;
 
-    /// <summary>Gold: the usual price, and the one asked now.</summary>
+    /// <summary>The regular and the current price, in gold.</summary>
     public int price, pricesaleoff;
 
-    /// <summary>A: on sale, C: coming, E: won in an event and sold after it.</summary>
+    /// <summary>A: for sale, C: coming soon, E: won in an event, and for sale after it.</summary>
     public string group;
     public string strtimestart, strtimeend, strtimeforavailable;
 
@@ -23,7 +23,7 @@ public sealed partial class SkinForSaleRecord
     public void ParseData() =>
         (datestart, dateend, dateforavailable) = (Date(strtimestart), Date(strtimeend), Date(strtimeforavailable));
 
-    /// <summary>A text that is no date leaves the earliest one there is.</summary>
+    /// <summary>Returns the earliest possible date if the text is not a date.</summary>
     static DateTime Date(string text) =>
         DateTime.TryParseExact(text, dateformat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date

@@ -1,26 +1,34 @@
 namespace QProject;
 
-/// <summary>What gun skins and gloves have in common: how they are shown and won, and what they add to a gun.</summary>
+/// <summary>Common base of gun skins and gloves: how they are shown and won, and their bonuses for a gun.</summary>
 public abstract class SkinRecord
 {
-    /// <summary>0 is a gun's own look.</summary>
+    /// <summary>0 is the default look of a gun.</summary>
     public int index;
 
-    /// <summary>Place in the lists of the shop; its hundreds tell how the skin is won.</summary>
+    /// <summary>
+    /// Position in the lists of the shop. The hundreds tell how the skin is won: 1 in
+    /// challenges, 2 with the starter pack, 3 in events.
+    /// </summary>
     public ushort indexInShop;
 
     /// <summary>Text ids of the name and of the hint on how to win it.</summary>
     public int nameID, hintID;
 
-    /// <summary>Lines on what it adds, separated by ";", each a colour, a text id and for gloves the code of a value.</summary>
+    /// <summary>
+    /// Lines that describe the bonuses, separated by ";". Each has a colour, a text id and, for gloves, the code of a value.
+    /// </summary>
     public string detailID;
 
-    /// <summary>Pieces it takes to own it.</summary>
+    /// <summary>Number of pieces needed to own it.</summary>
     public ushort numOfPart;
     public byte inChallengeMode;
     public ushort clipSizeExt;
 
-    /// <summary>A fraction of the gun's own chance, as the other bonuses with a point are.</summary>
+    /// <summary>
+    /// Fraction of the gun's own chance that is added. The other decimal bonuses are fractions too, except
+    /// <see cref="iceBulletRate"/>, which is added as it is.
+    /// </summary>
     public float criticalRateBonus;
 
     /// <summary>Percent.</summary>
@@ -28,11 +36,11 @@ public abstract class SkinRecord
     public string flashEffectColor, bulletTrailColor;
     public float fireRateBonus, accuracyRateBonus, iceBulletRate;
 
-    /// <summary>Seconds that the frozen stay frozen.</summary>
+    /// <summary>Additional seconds for which zombies stay frozen.</summary>
     public byte freezeTime;
     public int headshotCashBonus;
 
-    /// <summary>Levels whose damage it grants; at 0 <see cref="damageBonus"/> counts instead.</summary>
+    /// <summary>Number of upgrade levels whose damage a gun skin adds. At 0 <see cref="damageBonus"/> applies instead.</summary>
     public byte buffStarLevel;
     public byte penetrateBonus;
     public float damageBonus;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The gold that a reward pays in place of a skin that the player owns already.</summary>
+/// <summary>The gold that replaces a skin in a reward if the player already owns it.</summary>
 public sealed class WeaponSkinConvertRecord
 {
     public string picName;

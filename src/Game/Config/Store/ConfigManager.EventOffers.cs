@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace QProject;
 
-// What live events sell.
+// Offers of live events.
 public sealed partial class ConfigManager
 {
     ConfigRecommend? _configRecommend_Event;
@@ -118,7 +118,7 @@ public sealed partial class ConfigManager
         set => _configEventEquipmentPackItems = value;
     }
 
-    /// <summary>All but those of the crossbow trial.</summary>
+    /// <summary>Clears the tables of all event offers except those of the crossbow trial.</summary>
     public void UnloadEventOffers()
     {
         (_configRecommend_Event, _configRecommendPack_Event, _configRecommendPackItem_Event) = (null, null, null);

@@ -1,6 +1,6 @@
 namespace QProject;
 
-// The tabs of the store: offers, their packs, what lies in the packs.
+// The tabs of the store: offers, their packs, and the contents of the packs.
 public sealed partial class ConfigManager
 {
     ConfigProduct? _configProduct;
@@ -63,7 +63,7 @@ public sealed partial class ConfigManager
     public ConfigRecommendPackItem configSupportBoostPackItem =>
         Load(ref _configSupportBoostPackItem, "Config/Recommend/Payment/ConfigBoostPacksItems");
 
-    /// <summary>Cash packs that belong to a gun.</summary>
+    /// <summary>Cash packs that depend on the player's strongest gun.</summary>
     public ConfigRecommend configSuggestionCash =>
         Load(ref _configSuggestionCash, "Config/Recommend/Payment/ConfigSuggestionCash");
 

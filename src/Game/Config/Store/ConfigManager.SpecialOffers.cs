@@ -1,6 +1,6 @@
 namespace QProject;
 
-// Special offers: the two sets in force, and all there are.
+// Special offers: the two current sets, and all available sets.
 public sealed partial class ConfigManager
 {
     const string SpecialOffers = "Config/Recommend/EventPack/";
@@ -62,7 +62,9 @@ public sealed partial class ConfigManager
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersForm2 =>
         Load(ref _configRecommendPackItem_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOfferPacksItems");
 
-    /// <summary>Takes the set that the server has scheduled: one of five, or one by whether the player has paid.</summary>
+    /// <summary>
+    /// Loads the set that the server has scheduled: one of five, or one that depends on whether the player has paid.
+    /// </summary>
     public void ReloadSpecialOfferConfigBySchedule()
     {
         if (Server.specialOfferForm != 1)
@@ -83,7 +85,7 @@ public sealed partial class ConfigManager
         LoadSpecialOffers();
     }
 
-    /// <summary>Reads what is not there of the two sets in force.</summary>
+    /// <summary>Loads the missing tables of the two current sets.</summary>
     void LoadSpecialOffers()
     {
         _ = (configRecommendPack_SpecialOffers, configRecommendPackItem_SpecialOffers, configRecommend_SpecialOffers);

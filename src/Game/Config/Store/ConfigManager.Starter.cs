@@ -37,7 +37,9 @@ public sealed partial class ConfigManager
     public ConfigPromoRule configPromoRule_PUser =>
         Load(ref _configPromoRule_PUser, "Config/Recommend/StarterPack_v2/ConfigRomoRulePUser");
 
-    /// <summary>Players who have paid before get other offers; accounts for tests see those of new players.</summary>
+    /// <summary>
+    /// Whether the player has paid before, and therefore gets other offers. Test accounts get the offers of new players.
+    /// </summary>
     static bool IsPayingUser =>
         Game is { isAccountAllowCheat: false } system && system.userData.userType != 0;
 

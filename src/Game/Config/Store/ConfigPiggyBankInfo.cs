@@ -4,7 +4,7 @@ public sealed class ConfigPiggyBankInfo : GConfigDataTable<ConfigPiggyBankRecord
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigPiggyBankRecord.PigLevel));
 
-    /// <summary>The last bank for every level past it.</summary>
+    /// <summary>Returns the bank of a level. Levels past the end of the table have the last bank.</summary>
     public ConfigPiggyBankRecord GetPiggyBankInfoByLevel(int pigLevel) =>
         FindRecordByIndex(nameof(ConfigPiggyBankRecord.PigLevel), pigLevel) ?? records[^1];
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>A piggy bank: how it fills, when it shows itself, and what breaks it open.</summary>
+/// <summary>A piggy bank: how it fills, when it is shown, and the product that opens it.</summary>
 public sealed class ConfigPiggyBankRecord
 {
     const int LastListedStep = 9;
@@ -10,13 +10,13 @@ public sealed class ConfigPiggyBankRecord
     [Unique] public int PigLevel;
     public int GoldPerStep, GoldMax;
 
-    /// <summary>The steps up to the ninth at which it shows itself, separated by "|".</summary>
+    /// <summary>The steps up to the ninth at which it is shown, separated by "|".</summary>
     public string ShowingSteps;
 
-    /// <summary>Every how many steps after that.</summary>
+    /// <summary>After the ninth step it is shown whenever this number of steps has passed.</summary>
     public int ShowingStepDistance;
 
-    /// <summary>Days that must have passed since the last one was opened.</summary>
+    /// <summary>Minimum number of days since the last one was opened.</summary>
     public int ShowingDayDistance;
     public int PurchaseID;
     public float Price;

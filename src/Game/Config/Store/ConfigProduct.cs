@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Everything that the store sells or once sold.</summary>
+/// <summary>All products that the store sells or has sold.</summary>
 public sealed class ConfigProduct : GConfigDataTable<ProductRecord>
 {
     protected override void OnDataLoaded()
@@ -11,7 +11,7 @@ public sealed class ConfigProduct : GConfigDataTable<ProductRecord>
 
     public ProductRecord? GetConfigById(string id) => FindRecordByIndex(nameof(ProductRecord.id), id);
 
-    /// <summary>The product under its present name.</summary>
+    /// <summary>Returns the product for an item, with its current id.</summary>
     public ProductRecord? GetConfigByItem(PurchaseItems item) =>
         Enum.IsDefined(item) ? FindRecordByIndex(nameof(ProductRecord.item), item) : null;
 }

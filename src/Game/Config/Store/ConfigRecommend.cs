@@ -17,10 +17,10 @@ public sealed partial class ConfigRecommend() : GConfigDataTable<RecommendRecord
 
     public int GetFirstPromoID() => records[0].id;
 
-    /// <summary>-1 without one.</summary>
+    /// <summary>Returns -1 if there is none.</summary>
     public int GetFirstPromoIDByUserType(int userType) => records.Find(offer => offer.curUserType == userType)?.id ?? -1;
 
-    /// <summary>The repetition has changed: life times are looked up again.</summary>
+    /// <summary>Called when the repetition changes, so that the durations are looked up again.</summary>
     public void ResetLifeTime()
     {
         foreach (var offer in records)

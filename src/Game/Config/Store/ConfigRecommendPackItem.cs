@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What lies in the packs of one kind of offer.</summary>
+/// <summary>The contents of the packs of one kind of offer.</summary>
 public sealed partial class ConfigRecommendPackItem : GConfigDataTable<RecommendPackItemRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(RecommendPackItemRecord.index));

@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>A thing that comes with a player's first purchase.</summary>
+/// <summary>An item that the player gets with the first purchase.</summary>
 public sealed class FirstPurchaseItemRecord
 {
     [Unique] public byte index;
 
-    /// <summary>Which boost.</summary>
+    /// <summary>Name of the boost, if it is one.</summary>
     public string item;
 
     /// <summary>NONE, GUN, GOLD, CASH, GRENADE, AIDKID or BOOST.</summary>

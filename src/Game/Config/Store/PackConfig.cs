@@ -1,14 +1,17 @@
 namespace QProject;
 
-/// <summary>A plain pack of the store: so much of one thing for a price.</summary>
+/// <summary>A simple pack of the store: an amount of one item for a price.</summary>
 public sealed class PackConfig
 {
     [Unique] public byte index;
 
-    /// <summary>How much it gives; 0 hides it.</summary>
+    /// <summary>The amount that it gives; 0 hides the pack.</summary>
     public int value;
 
-    /// <summary>For a daily pack: what it gives at once.</summary>
+    /// <summary>
+    /// For <see cref="ProductGrant.DailyGold"/> the amount that is paid at once;
+    /// otherwise a former amount, shown struck out.
+    /// </summary>
     [Blank(0)] public int oldValue;
 
     /// <summary>A former price, shown struck out; empty for none.</summary>
@@ -18,22 +21,24 @@ public sealed class PackConfig
     public byte typeA;
     public float Price;
 
-    /// <summary>The price for players of a newer economy.</summary>
+    /// <summary>The price that players pay. <see cref="Price"/> is a former one, for reports on old accounts.</summary>
     public float newPrice;
 
     /// <summary>0 for real money, else a <see cref="PriceType"/>.</summary>
     public byte priceType;
 
-    /// <summary>0 for an ordinary pack; 1 and 2 pay out day by day.</summary>
+    /// <summary>
+    /// 0 for an ordinary pack, 1 for a limited number of purchases, 2 for a daily pack, which pays on several days.
+    /// </summary>
     public short paymentType;
 
-    /// <summary>Days that a daily pack pays.</summary>
+    /// <summary>Number of purchases of a limited pack, or of days of a daily one.</summary>
     [Blank(0)] public int paymentParam;
 
-    /// <summary>The store product, below 0 for none.</summary>
+    /// <summary>The product, a <see cref="PurchaseItems"/>; below 0 for none.</summary>
     public short paymentIdx;
 
-    /// <summary>Percent, 0 for none; then <see cref="bonusText"/> is shown.</summary>
+    /// <summary>Bonus in percent. If it is 0, <see cref="bonusText"/> is shown instead.</summary>
     public short bonus;
     public string bonusText, icon;
 
@@ -54,7 +59,7 @@ public sealed class PackConfig
     [Blank(0)] public int nIAValue, nIAPrice, nIANewPrice;
     [Blank(0)] public short nIABonus;
 
-    /// <summary>How much it gives to players of a store.</summary>
+    /// <summary>Returns the amount that it gives in a store.</summary>
     public int ValueIn(ePaymentStore store) => store switch
     {
         ePaymentStore.iOSStore => iOSValue,

@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>The ways in which a product becomes what it promises.</summary>
+/// <summary>What a product gives.</summary>
 public enum ProductGrant
 {
-    /// <summary>Whatever the live event says that sells it; without one, nothing.</summary>
+    /// <summary>Defined by the live event that sells it; nothing without such an event.</summary>
     OfEvent,
-    /// <summary>Nothing: the product is known, and not on sale.</summary>
+    /// <summary>Nothing, because the product is known but not for sale.</summary>
     Nothing,
     Gold,
     /// <summary>Gold now, and more on each of the next days.</summary>

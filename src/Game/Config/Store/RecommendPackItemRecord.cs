@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A thing in a pack, with its layout on the card.</summary>
+/// <summary>An item in a pack, with its layout on the card.</summary>
 public sealed class RecommendPackItemRecord
 {
     public byte index;
@@ -8,19 +8,19 @@ public sealed class RecommendPackItemRecord
     /// <summary>The pack, by <see cref="RecommendPackRecord.index"/>.</summary>
     public byte packID;
 
-    /// <summary>What exactly: a gun, gloves, a boost.</summary>
+    /// <summary>Name of the gun, gloves or boost.</summary>
     public string item;
 
     /// <summary>NONE, GUN, SKIN, SKIN_ONLY, SKIN_PIECE, EQUIPMENT, GOLD, CASH, GRENADE, AIDKID, BOOST or X2TOKEN.</summary>
     public string type;
 
-    /// <summary>The sprite; for skins their name, for pieces the gun's.</summary>
+    /// <summary>The sprite. For skins it ends with the number of the skin; for pieces it is the name of the gun.</summary>
     public string icon;
     public int amount;
     public int totalGold;
     public float scale, posX, posY;
 
-    // Two labels: text, place, colour, size, depth
+    // Two labels: text, position, colour, size, depth
     public string label1;
     public float posX1, posY1;
     public string color1;

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A pack of an offer, with the layout of its card.</summary>
 public sealed class RecommendPackRecord
 {
-    /// <summary>The things in the pack name it in <see cref="RecommendPackItemRecord.packID"/>.</summary>
+    /// <summary>The items of the pack refer to it in <see cref="RecommendPackItemRecord.packID"/>.</summary>
     [Unique] public byte index;
 
     /// <summary>The offer, by <see cref="RecommendRecord.id"/>.</summary>
@@ -11,7 +11,10 @@ public sealed class RecommendPackRecord
     public float posX, posY;
     public int sizeX, sizeY;
 
-    /// <summary>The store product; below 0 the price is in the game's money, at -100 it is not shown.</summary>
+    /// <summary>
+    /// The product, a <see cref="PurchaseItems"/>. Below 0 it is the negative number of a shop item that is sold for gold;
+    /// -100 restores purchases and is never listed.
+    /// </summary>
     public short purchaseId;
     public string name;
     public int balanceUserType;
@@ -25,7 +28,7 @@ public sealed class RecommendPackRecord
     public bool hasArrow;
     public float aPosX, aPosY, aScale;
 
-    // Two extra lines: text, size "W:H", place, colour, size of the letters
+    // Two extra lines: any text to show the line, size "W:H", position, colour, font size
     public string label1, dim1;
     public float posX1, posY1;
     public string color1;
@@ -35,7 +38,7 @@ public sealed class RecommendPackRecord
     public string color2;
     public int size2;
 
-    /// <summary>A ribbon and its words.</summary>
+    /// <summary>Whether there is a ribbon, and its text.</summary>
     public bool hasOffer;
     public string offerStr;
 

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>An offer: when it holds, and the titles of its dialog.</summary>
+/// <summary>An offer: its duration, and the titles of its dialog.</summary>
 public sealed class RecommendRecord
 {
-    /// <summary>The packs of the offer name it in <see cref="RecommendPackRecord.promoType"/>.</summary>
+    /// <summary>The packs of the offer refer to it in <see cref="RecommendPackRecord.promoType"/>.</summary>
     [Unique] public int id;
     public int curUserType;
     public string name;
 
-    // Titles: text, place, colour and size; an empty text is not shown
+    // Titles: text, position, colour and size; an empty text is not shown
     public string title1;
     public float posX1, posY1;
     public string color1;
@@ -32,20 +32,20 @@ public sealed class RecommendRecord
     public int nextPromo;
     public int userType1, userType2;
 
-    /// <summary>Seconds that it stays open; read it as <see cref="lifeTime"/>.</summary>
+    /// <summary>Duration in seconds. Use <see cref="lifeTime"/>, which includes repetitions.</summary>
     public long lifeTime_;
     public long alertTime;
 
-    /// <summary>Seconds until it is shown.</summary>
+    /// <summary>Seconds that are added to the duration when an offer is marked as over. They delay nothing.</summary>
     public long delayTime;
 
-    /// <summary>Up to which repetition <see cref="timePerRepeat"/> holds.</summary>
+    /// <summary>How often the offer is repeated.</summary>
     public int repeat;
 
     /// <summary>Seconds for each repetition, separated by ";".</summary>
     public string timePerRepeat;
 
-    /// <summary>The life time is that of the present repetition.</summary>
+    /// <summary>Whether <see cref="lifeTime_"/> is already that of the current repetition.</summary>
     [NoColumn] public bool lifeTime_change;
 
     public long lifeTime

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A pack offered between two missions.</summary>
+/// <summary>A pack that is offered in a range of missions.</summary>
 public sealed class TriggerMissionRecord
 {
     [Unique] public byte index;

@@ -1,6 +1,9 @@
 namespace GFramework;
 
-/// <summary>What a field takes from an empty cell. Without it the cell must be filled, unless it is a text.</summary>
+/// <summary>
+/// The value of a field if its cell is empty. Without this attribute the cell must
+/// not be empty, unless the field is a string.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BlankAttribute(object value) : Attribute
 {

@@ -7,12 +7,11 @@ using QProject;
 namespace GFramework;
 
 /// <summary>
-/// The rows of one table, with indexes over some of their fields. Whoever gets a row gets the table's own: it is read, never
-/// changed.
+/// The rows of a table, with indexes on some of their fields. Callers get the table's own rows, and must not change them.
 /// </summary>
 public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerable<TDataRecord> where TDataRecord : class, new()
 {
-    /// <summary>An index: under each key its row, or the list of them where there are more.</summary>
+    /// <summary>An index. Each key refers to its row, or to a list if several rows have it.</summary>
     sealed class IndexField<TIndex>(int capacity) where TIndex : notnull
     {
         public Dictionary<TIndex, object> Entries { get; } = new(capacity);
@@ -23,7 +22,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
     Dictionary<string, object>? indices;
     bool isAppendLoading;
 
-    // Kept only while the table loads, to say on which line a fault stands.
+    // Only filled while the table loads, to report the line of an error.
     readonly List<(string Source, TDataRecord[] Rows, List<int> Lines)> loading = [];
 
     public GConfigDataTable(string name) => this.name = name;
@@ -42,7 +41,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
 
     public virtual string GetName() => name;
 
-    /// <summary>From here on texts add to the table; it is ready after <see cref="EndLoadAppend"/>.</summary>
+    /// <summary>Starts a load from several texts. The table is ready after <see cref="EndLoadAppend"/>.</summary>
     public virtual void BeginLoadAppend() => isAppendLoading = true;
 
     public virtual void EndLoadAppend()
@@ -64,7 +63,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
         LoadAsset(TableSource.Find(assetPath), assetPath);
     }
 
-    /// <summary>Drops the rows. The indexes stay as they are until the next load.</summary>
+    /// <summary>Removes the rows. The indexes stay unchanged until the next load.</summary>
     public virtual void Clear()
     {
         records.Clear();
@@ -75,10 +74,10 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>All rows are there: build indexes and whatever else follows from them.</summary>
+    /// <summary>Called when all rows are loaded. Builds the indexes and other derived data.</summary>
     protected virtual void OnDataLoaded() { }
 
-    /// <summary>A fault that shows only when the rows are there: it names the line as the reader's own faults do.</summary>
+    /// <summary>Creates an error for a row that has already been read, with the line of that row.</summary>
     protected RecordException Fault(TDataRecord record, string fault)
     {
         foreach (var (source, rows, lines) in loading)
@@ -87,7 +86,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
         return new RecordException(name, 0, fault);
     }
 
-    /// <summary>Lets every row work out what follows from its cells. One that cannot is left out.</summary>
+    /// <summary>Computes derived data for every row. Rows that fail are reported and removed.</summary>
     protected void ForEachRow(Action<TDataRecord> derive) => records.RemoveAll(record =>
     {
         try
@@ -104,7 +103,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
 
     static void ReportLeftOut(RecordException fault) => Log.Error($"{fault.Message}. The row is left out");
 
-    /// <summary>Takes the first row of a kind out of the table, such as the one that says how the table goes on.</summary>
+    /// <summary>Removes and returns the first matching row, such as the one that defines how the table continues.</summary>
     protected TDataRecord? TakeOut(Predicate<TDataRecord> match)
     {
         int place = records.FindIndex(match);
@@ -130,7 +129,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
             var key = (TIndex)field.GetValue(record)!;
             if (index.Entries.TryAdd(key, record))
                 continue;
-            // The table works with the first row of that name; whoever wrote the second wants to know.
+            // The table uses the first row with this key. The second one is a mistake that the author should know about.
             if (isUnique)
                 Log.Error(Fault(record, $"{fieldName}: {key} occurs twice").Message);
             if (index.Entries[key] is List<TDataRecord> all)
@@ -142,7 +141,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
 
     public bool IsFieldIndexed(string fieldName) => indices?.ContainsKey(fieldName) == true;
 
-    /// <summary>The first row with that key; null when there is none.</summary>
+    /// <summary>Returns the first row with a key; null if there is none.</summary>
     public TDataRecord? FindRecordByIndex<TIndex>(string? indexName, TIndex value) where TIndex : notnull
     {
         if (!TryGetIndex(indexName, out object? found))

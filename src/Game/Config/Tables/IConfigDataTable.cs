@@ -1,6 +1,6 @@
 namespace GFramework;
 
-/// <summary>What a loader needs to know of a table.</summary>
+/// <summary>What a loader needs from a table.</summary>
 public interface IConfigDataTable
 {
     string GetName();

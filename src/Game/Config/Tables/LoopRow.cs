@@ -1,9 +1,9 @@
 namespace GFramework;
 
-/// <summary>Continues a column past the last written row by the steps of a table's loop row.</summary>
+/// <summary>Extrapolates a column past the end of the table, with the steps in the table's loop row.</summary>
 public static class LoopRow
 {
-    /// <summary>A sum that wraps around below zero becomes the highest there is.</summary>
+    /// <summary>Returns the value after a number of further steps. An overflow below zero becomes the maximum.</summary>
     public static int Continue(int last, int? step, int further)
     {
         int sum = last + (step ?? 0) * further;

@@ -1,5 +1,5 @@
 namespace GFramework;
 
-/// <summary>A field of a record that is filled after loading and has no column in the text.</summary>
+/// <summary>Marks a field that is filled after loading, and has no column in the text.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NoColumnAttribute : Attribute;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace GFramework;
 
-/// <summary>Whole numbers in one cell, separated by ";".</summary>
+/// <summary>Integers in one cell, separated by ";".</summary>
 public static class NumberList
 {
-    /// <param name="column">Named in the fault when one of them is no number, as an empty cell is.</param>
+    /// <param name="column">Name of the column for the error message. An empty cell is an error, too.</param>
     public static int[] Parse(string cell, string column)
     {
         string[] parts = cell.Split(';');

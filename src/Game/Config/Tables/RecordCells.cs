@@ -6,25 +6,25 @@ using System.Runtime.CompilerServices;
 namespace GFramework;
 
 /// <summary>
-/// Hands out the cells of one line from left to right, each as the type that its field wants. Short plain numbers, which are
-/// nearly all, are read as they are walked over; what looks different takes the long way.
+/// Reads the cells of a line from left to right, each with the type of its field. Short plain numbers, which are nearly all,
+/// are parsed in a single pass; other formats take a slower path.
 /// </summary>
 ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[] texts)
 {
     const NumberStyles Whole = NumberStyles.Number;
 
-    // A sign may stand apart from its digits.
+    // Allows a space between sign and digits.
     static readonly NumberFormatInfo numbers = new() { NumberNegativePattern = 2 };
     static readonly float[] powersOfTen = [1, 1e1f, 1e2f, 1e3f, 1e4f, 1e5f, 1e6f, 1e7f, 1e8f];
 
     ReadOnlySpan<char> rest = line;
 
-    /// <summary>The column that was asked for last.</summary>
+    /// <summary>The column that was read last.</summary>
     public int Column { get; private set; } = -1;
 
     readonly bool IsLast => Column == columns.Length - 1;
 
-    /// <summary>The method that reads a type.</summary>
+    /// <summary>Returns the method that reads a type.</summary>
     public static MethodInfo ReaderOf(Type type)
     {
         if (type == typeof(string))
@@ -44,7 +44,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
         var cell = Cut();
         if (cell.IsEmpty)
             return "";
-        // Many columns repeat themselves from row to row.
+        // Many columns repeat the text of the row above, so its string is reused.
         if (texts[Column] is { } above && cell.SequenceEqual(above))
             return above;
         return texts[Column] = cell.ToString();
@@ -92,7 +92,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
             else
                 break;
         }
-        // Both numbers are exact up to here, so their quotient is the nearest there is.
+        // Up to this size both numbers are exact, so their quotient is rounded correctly.
         if (at > sign + (point < 0 ? 0 : 1) && digits < 1 << 24 && EndsAt(at))
         {
             float value = point < 0 ? digits : digits / powersOfTen[at - point - 1];
@@ -136,7 +136,9 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     readonly T Blank<T>() where T : struct =>
         columns[Column].Blank is { } blank ? (T)blank : throw new FormatException("this cell must be filled");
 
-    /// <summary>Whether the cell ends there. The last one reaches to the end of the line, whatever stands in it.</summary>
+    /// <summary>
+    /// Whether the cell ends at this position. The last cell extends to the end of the line, whatever it contains.
+    /// </summary>
     readonly bool EndsAt(int at) => at == rest.Length ? IsLast : rest[at] == '\t' && !IsLast;
 
     void Pass(int length) => rest = rest[Math.Min(length + 1, rest.Length)..];

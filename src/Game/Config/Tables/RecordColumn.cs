@@ -3,14 +3,14 @@ using System.Reflection;
 
 namespace GFramework;
 
-/// <summary>A field of a record type that the text fills.</summary>
+/// <summary>A column of the text, and the field that it fills.</summary>
 sealed class RecordColumn(FieldInfo info)
 {
     public string Name => info.Name;
 
     public FieldInfo Field => info;
 
-    /// <summary>The value of an empty cell, of the field's own type; null where the cell must be filled.</summary>
+    /// <summary>The value for an empty cell, in the type of the field; null if the cell must not be empty.</summary>
     public object? Blank { get; } = info.GetCustomAttribute<BlankAttribute>() is { } blank
         ? Convert.ChangeType(blank.Value, info.FieldType, CultureInfo.InvariantCulture)
         : null;

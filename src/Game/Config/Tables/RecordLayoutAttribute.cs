@@ -1,10 +1,10 @@
 namespace GFramework;
 
-/// <summary>Says how the texts of a record type differ from the usual: one header line and no comments.</summary>
+/// <summary>The format of a record type's texts, if it differs from the default of one header line and no comments.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class RecordLayoutAttribute : Attribute
 {
-    /// <summary>Lines at the top that are skipped, whatever they hold.</summary>
+    /// <summary>Number of lines at the top that are skipped.</summary>
     public int HeaderLines { get; init; } = 1;
 
     /// <summary>Whether lines that begin with // are skipped.</summary>

@@ -1,14 +1,14 @@
 namespace GFramework;
 
-/// <summary>Walks over the lines of a text that hold a record.</summary>
+/// <summary>Enumerates the lines of a text that contain a record.</summary>
 public ref struct RecordLines(ReadOnlySpan<char> text, RecordLayoutAttribute layout)
 {
     ReadOnlySpan<char> rest = text;
 
-    /// <summary>The line as it stands, without its break.</summary>
+    /// <summary>The current line, without its line break.</summary>
     public ReadOnlySpan<char> Current { get; private set; }
 
-    /// <summary>Its number in the text, from 1 and with all skipped lines.</summary>
+    /// <summary>Its line number in the text, from 1. Skipped lines count.</summary>
     public int Number { get; private set; }
 
     public bool MoveNext()

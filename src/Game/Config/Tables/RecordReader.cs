@@ -4,9 +4,9 @@ using System.Reflection.Emit;
 namespace GFramework;
 
 /// <summary>
-/// Reads records from tab-separated text. The columns are the fields of the record type in the order of their declaration,
-/// its own before those of its base.
-/// The code that fills a record is made once a type: no cell goes through reflection, and numbers never become strings.
+/// Reads records from tab-separated text. The columns are the fields of the record type in the order of their
+/// declaration, its own before those of its base class. The code that fills a record is generated once per type, so that
+/// cells need no reflection, and numbers no strings.
 /// </summary>
 public static class RecordReader<TRecord> where TRecord : class, new()
 {
@@ -29,10 +29,10 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     public static IEnumerable<string> ColumnNames => columns.Select(column => column.Name);
 
     /// <summary>
-    /// Adds a text's records to a list. Lines with a fault are left out, and each fault names its place in the source. Where a
-    /// column is missing or no line can be read, the text as a whole is refused.
+    /// Adds the records of a text to a list. Lines with errors are left out, and each error contains its position in the
+    /// source. If a column is missing, or no line can be read, an exception rejects the whole text.
     /// </summary>
-    /// <param name="numbers">Takes the number of each record's line.</param>
+    /// <param name="numbers">Receives the line number of each record.</param>
     public static List<RecordException> Read(string text, string source, List<TRecord> records, List<int>? numbers = null)
     {
         int before = records.Count;
@@ -64,7 +64,10 @@ public static class RecordReader<TRecord> where TRecord : class, new()
         return faults.Count == 0 || records.Count > before ? faults : throw faults[0];
     }
 
-    /// <summary>A column that was taken out shifts all others: then the header tells more than the cell at fault.</summary>
+    /// <summary>
+    /// Returns the first column that the header lacks, or null. A missing column shifts all others, so it explains
+    /// an error better than the cell that failed.
+    /// </summary>
     static string? FindMissingColumn(string text)
     {
         string[] missing = [.. ColumnNames.Except(HeaderOf(text))];
@@ -78,14 +81,14 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     }
 
     /// <summary>
-    /// Cells go by their place, whatever stands above them: a column that was moved or added gives the others wrong values, which
-    /// often can be read all the same. Answers the first such column.
+    /// Returns an error for the first column that does not match the header, or null. Cells are read by position, so a
+    /// column that was moved or added gives the others wrong values, which are often readable all the same.
     /// </summary>
     public static RecordException? FindStrangeColumn(string text, string source)
     {
         string[] header = HeaderOf(text);
         if (header.Length < columns.Length)
-            return null;                            // a heading of another kind; where a column is missing no row can be read
+            return null;                            // another kind of header; if a column is missing, no row can be read anyway
         int place = columns.TakeWhile((column, i) => column.Name == header[i]).Count();
         return place < columns.Length ? new RecordException(source, 1, $"{columns[place].Name}: '{header[place]}' is at the position of this column")
             : place < header.Length ? new RecordException(source, 1, $"{header[place]}: there is no such column")

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Finds the text of a table: the asset lists come first, then the event's bundle, then the path itself.</summary>
+/// <summary>Finds the text of a table: first in the asset lists, then in the event's bundle, then at the path itself.</summary>
 static class TableSource
 {
-    /// <summary>The text, or null when the place that was chosen does not hold it: no other place is tried then.</summary>
+    /// <summary>Returns the text, or null if the chosen source does not have it. Other sources are not tried then.</summary>
     public static string? Find(string path)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];

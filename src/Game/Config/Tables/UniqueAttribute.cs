@@ -1,5 +1,7 @@
 namespace GFramework;
 
-/// <summary>A field that names its record: the same value in two rows is a slip, and is reported with its line.</summary>
+/// <summary>
+/// Marks a field that identifies its record. Two rows with the same value are a mistake, which is reported with its line.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UniqueAttribute : Attribute;

@@ -10,7 +10,7 @@ public sealed partial class ConfigManager
 
     public ConfigResourceString configResourceString => Load(ref _configResourceString, "Config/ConfigResourceString");
 
-    /// <summary>Texts that came with an event; they only fill gaps of the others.</summary>
+    /// <summary>Texts of live events. They are used only if the other tables do not have a text.</summary>
     [AllowNull]
     public ConfigResourceString configResourceString_CDN
     {

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>The texts that the code names by number.</summary>
+/// <summary>Texts that the code refers to by id.</summary>
 public sealed class ConfigResourceString : TextTable;

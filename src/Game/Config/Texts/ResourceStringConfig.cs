@@ -7,7 +7,7 @@ public sealed class ResourceStringConfig
     public string English, German, Russian, French, Italian, Japanese, TChinese, SChinese;
     public string Spanish, Thai, Korean, Vietnamese, Portuguese, Turkish, Indonesia;
 
-    /// <summary>The English text in small letters, by which screens find their translation.</summary>
+    /// <summary>The English text in lower case, by which screens find their translation.</summary>
     [NoColumn] public string strKey;
 
     public string In(Country_Use_Lang language) => language switch
@@ -43,6 +43,6 @@ public sealed class ResourceStringConfig
 
     static bool HasBreak(string text) => text.Contains(@"\n", StringComparison.Ordinal);
 
-    /// <summary>A table has a row a line, so line breaks are written as two characters there.</summary>
+    /// <summary>Replaces the two characters "\n" by a line break, because a row of a table is a single line.</summary>
     static string Break(string text) => text.Replace(@"\n", "\n", StringComparison.Ordinal);
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Texts in all languages, found by number or by their English wording.</summary>
+/// <summary>Texts in all languages, found by id or by their English text.</summary>
 public abstract class TextTable : GConfigDataTable<ResourceStringConfig>
 {
     protected override void OnDataLoaded()
@@ -10,7 +10,7 @@ public abstract class TextTable : GConfigDataTable<ResourceStringConfig>
         RebuildIndexField<int>(nameof(ResourceStringConfig.id));
     }
 
-    // Whoever reports that a table is broken asks for texts, too: also of the table that is.
+    // Error messages about a broken table need texts too, even from that table. So a missing index must not throw.
     public ResourceStringConfig? GetConfigByID(int id) =>
         IsFieldIndexed(nameof(ResourceStringConfig.id)) ? FindRecordByIndex(nameof(ResourceStringConfig.id), id) : null;
 

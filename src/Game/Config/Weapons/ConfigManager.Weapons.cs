@@ -14,7 +14,7 @@ public sealed partial class ConfigManager
 
     public ConfigWeaponAnim configWeaponAnim => Load(ref _configWeaponAnim, "Config/AllItem/ConfigWeaponAnimation");
 
-    /// <summary>The levels of the guns.</summary>
+    /// <summary>Upgrade levels of the guns.</summary>
     public ConfigUpgradeWeapon configUpgradeItem => Load(ref _configUpgradeItem, "Config/AllItem/ConfigUpgradeWeapon");
 
     public ConfigUpgradeWeaponLoopInfi configUpgradeWeaponLoopInfi =>

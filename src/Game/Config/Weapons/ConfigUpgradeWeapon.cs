@@ -1,13 +1,15 @@
 namespace QProject;
 
-/// <summary>The levels of all guns. After the last written one a gun goes on rising by the steps of its loop row.</summary>
+/// <summary>
+/// Upgrade levels of all guns. Levels past the end of the table are extrapolated with the steps in the gun's loop row.
+/// </summary>
 public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord>("ConfigUpgradeItem")
 {
-    /// <summary>Gun to level to row; made-up levels are kept here too.</summary>
+    /// <summary>Rows by gun and level, including extrapolated ones.</summary>
     readonly Dictionary<int, Dictionary<int, UpgradeWeaponRecord>> dicIDItemLevelConfig = [];
     readonly Dictionary<int, int> maxLevelById = [];
 
-    /// <summary>Null for an unknown gun, and for a level past the table of a gun that does not go on.</summary>
+    /// <summary>Returns null for an unknown gun, and past the end of the table if the gun has no loop row.</summary>
     public UpgradeWeaponRecord? GetConfigByIdLevel(int idItem, int level)
     {
         if (idItem <= 0)
@@ -27,7 +29,7 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
         return levels[level] = Continue(levels[last], step, level - last);
     }
 
-    /// <summary>The highest written level of a gun, 0 without any.</summary>
+    /// <summary>Returns the highest level of a gun in the table; 0 if there is none.</summary>
     public int GetMaxLevelByIdConfig(int idItem)
     {
         if (!maxLevelById.TryGetValue(idItem, out int highest))
@@ -40,10 +42,10 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
         return highest;
     }
 
-    /// <summary>The level at which every gun is full.</summary>
+    /// <summary>Returns the maximum level, which is the same for every gun.</summary>
     public int GetConfigLevelMaxById(int idItem) => QDefine.MAX_GUN_LEVEL;
 
-    /// <summary>Damage in a minute of magazine after magazine, reloads included, times the gun's power factor.</summary>
+    /// <summary>Returns the damage per minute of continuous fire, including reloads, times the gun's power factor.</summary>
     public float GetWeaponPower(UpgradeWeaponRecord gun)
     {
         var item = Tables.configItem.GetConfigByID(gun.idItem)!;
@@ -51,7 +53,7 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
         return 60 / (item.timeReload / 1000f + gun.fire_Rate / 1000f * magazine) * (gun.damage * magazine) * (item.powerRate / 1000f);
     }
 
-    // The sums may wrap around: no level that cheap or weak may come of it.
+    // Sums may overflow. A level with overflowed damage gets the maximum price, so that it is never bought.
     static UpgradeWeaponRecord Continue(UpgradeWeaponRecord last, UpgradeWeaponLoopInfiRecord step, int further)
     {
         var row = last.Clone();

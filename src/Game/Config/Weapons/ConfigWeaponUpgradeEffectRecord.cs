@@ -1,15 +1,15 @@
 namespace QProject;
 
-/// <summary>The show that the shop puts on while a gun is upgraded.</summary>
+/// <summary>The animation that the shop plays while a gun is upgraded.</summary>
 public sealed class ConfigWeaponUpgradeEffectRecord
 {
     [Unique] public int idItem;
 
-    /// <summary>Names the paths along which the sparks run.</summary>
+    /// <summary>Name of the paths that the sparks follow.</summary>
     public string picName;
     public ushort timeprocess;
 
-    /// <summary>Place and scale of the closing effect, then of the smoke.</summary>
+    /// <summary>Position and scale of the final effect, then of the smoke.</summary>
     public int finaleffectx, finaleffecty, finaleffectscalex, finaleffectscaley, finaleffectscalez;
     public int smokeeffectx, smokeeffecty, smokeeffectscalex, smokeeffectscaley, smokeeffectscalez;
 }

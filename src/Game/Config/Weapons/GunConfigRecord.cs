@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A gun in the player's hands: model, clips, place, sounds, muzzle flash. A clip that the gun does not have is written "None".
+/// A gun in the player's hands: model, clips, position, sounds, muzzle flash. A missing clip is written as "None".
 /// </summary>
 [RecordLayout(HasComments = true)]
 public sealed class GunConfigRecord
@@ -29,11 +29,11 @@ public sealed class GunConfigRecord
     // Position, angles in degrees and scale of the gun
     public float gpX, gpY, gpZ, grX, grY, grZ, gsX, gsY, gsZ;
 
-    /// <summary>An <see cref="EffectID"/> each, -1 for none.</summary>
+    /// <summary>Each is an <see cref="EffectID"/>; -1 for none.</summary>
     public int soundShootStart, soundShoot, soundShootEnd, soundReload, soundLoad;
     public string FlashEffect;
 
-    /// <summary>Speed of the trail that a bullet leaves.</summary>
+    /// <summary>Speed of the trail of a bullet, in metres per second.</summary>
     public float bulletSpeed;
     public byte FlashEffectColor;
 

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What the two lists of guns have in common.</summary>
+/// <summary>What the two tables of guns have in common.</summary>
 public interface IGunRow
 {
     int Id { get; }

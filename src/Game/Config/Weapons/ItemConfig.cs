@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A gun as the shop knows it.</summary>
+/// <summary>A gun in the shop.</summary>
 public sealed class ItemConfig : IGunRow
 {
     /// <summary>A <see cref="GunInfos.GUNID"/>.</summary>
@@ -12,7 +12,7 @@ public sealed class ItemConfig : IGunRow
     /// <summary>The rank from which it can be bought; below 0 for a gun that is made from pieces.</summary>
     public short levelUnlock;
 
-    /// <summary>The name by which pictures, skins and the player's record know the gun.</summary>
+    /// <summary>Name of the gun in pictures, skins and the player's record.</summary>
     [Unique] public string picName;
     public ushort maxDMG, maxACC, maxCLIP, range, stability, zoomSight, recoil;
     public bool shootType;
@@ -21,27 +21,27 @@ public sealed class ItemConfig : IGunRow
     /// <summary>A <see cref="PriceType"/>.</summary>
     public byte priceType;
 
-    /// <summary>Takes the place of <see cref="priceUnlock"/> while the gun is on sale.</summary>
+    /// <summary>Replaces <see cref="priceUnlock"/> while the gun is on sale.</summary>
     public ushort priceSale;
 
-    /// <summary>Other than 0 for a gun of a new player: 2 and 3 lie in the two slots.</summary>
+    /// <summary>Not 0 for the guns of a new player. 2 and 3 are equipped in the first and second slot.</summary>
     public byte isDefault;
 
     /// <summary>Text id of the description.</summary>
     public ushort idDes;
 
-    /// <summary>What it costs before its level is reached.</summary>
+    /// <summary>The price before the required rank is reached.</summary>
     public ushort priceUnlock;
     public byte priceTypeUnlock;
 
     /// <summary>Milliseconds.</summary>
     public int timeReload;
 
-    /// <summary>Factor on the power figure, in thousandths.</summary>
+    /// <summary>Factor on the gun's power rating, in thousandths.</summary>
     public int powerRate;
     public int goldSkinTotalPieces;
 
-    /// <summary>Shots in a magazine, with what the skin in use adds.</summary>
+    /// <summary>Magazine size, including the bonus of the skin in use.</summary>
     public ushort clipSize => (ushort)(maxCLIP + (Tables.configItemSkin.GetSkinInUse(picName)?.clipSizeExt ?? 0));
 
     int IGunRow.Id => idItem;

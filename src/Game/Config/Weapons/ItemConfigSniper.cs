@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A gun of the sniper missions, laid out as <see cref="ItemConfig"/> is.</summary>
+/// <summary>A gun of the sniper missions. The columns are those of <see cref="ItemConfig"/>.</summary>
 public sealed class ItemConfigSniper : IGunRow
 {
     [Unique] public int idItem;

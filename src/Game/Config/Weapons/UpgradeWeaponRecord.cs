@@ -19,31 +19,34 @@ public sealed partial class UpgradeWeaponRecord
     /// <summary>Milliseconds between two shots.</summary>
     [Blank(0)] public ushort fireRate;
 
-    /// <summary>How wide the shots spread.</summary>
+    /// <summary>Radius of the spread at its widest.</summary>
     [Blank(0)] public float radius;
 
-    /// <summary>How thick a shot is when it looks for what it hits.</summary>
+    /// <summary>Radius of the shot in hit tests, in metres.</summary>
     [Blank(0)] public float radiusCast;
 
     /// <summary>How the gun fires, a GunType.</summary>
     [Blank(0)] public byte gunType;
 
-    /// <summary>What becomes of a body part that a shot destroys: 3 and 5 sever it, 4 and 6 burst it.</summary>
+    /// <summary>What happens to a body part that a shot destroys: 3 and 5 sever it, 4 and 6 make it burst.</summary>
     [Blank(0)] public byte gunEffect;
 
-    /// <summary>Within which pellets scatter and automatic aim searches.</summary>
+    /// <summary>Half the angle of the cone in which pellets scatter and automatic aim finds targets, in degrees.</summary>
     [Blank(0)] public byte angle;
 
-    /// <summary>Pellets of a shot, or targets that one takes.</summary>
+    /// <summary>Number of pellets per shot, or of targets that a shot hits.</summary>
     [Blank(0)] public byte bulletCount;
 
-    /// <summary>How hard a severed part is flung away.</summary>
+    /// <summary>Force with which severed parts fly away.</summary>
     [Blank(0)] public byte dameTaken;
 
     /// <summary>Chance of a critical hit, in percent.</summary>
     [Blank(0)] public byte fatalPercent;
 
-    /// <summary>The bars of the shop: entries separated by ";", each beginning with the bar's value and a ":".</summary>
+    /// <summary>
+    /// The bars in the shop, separated by ";". Each has the value, what the next level adds, and
+    /// what all later ones add, separated by ":".
+    /// </summary>
     public string progressShow;
     [Blank(0)] public ushort ammoPrice;
     [Blank(0)] public byte ammoPriceType;
@@ -52,30 +55,32 @@ public sealed partial class UpgradeWeaponRecord
     [Blank(0)] public byte alphaUpRadius, alphaDownRadius;
     [Blank(false)] public bool canHoldBtnToFire;
 
-    /// <summary>How many bodies a shot passes through.</summary>
+    /// <summary>Maximum number of hits per shot. Shields, hats, heads and bodies count separately.</summary>
     [Blank(0)] public byte penetrateLimit;
     [Blank(false)] public bool armorPiercing;
     [Blank(0)] public float trailSize;
 
-    /// <summary>When a kill throws the body: chance in percent, up to which distance, how hard.</summary>
+    /// <summary>When a kill throws the zombie as a ragdoll: chance in percent, maximum distance, force.</summary>
     [Blank(100)] public int ragdollPercent;
     [Blank(0)] public byte ragdollDistance;
     [Blank(0)] public float ragdollForce;
 
-    // The crosshair; 255 stands for no sprite
+    // The crosshair; 255 leaves a sprite unchanged
     public eTypeTarget typeTarget;
     [Blank(0)] public byte spriteCenter, spriteUp, upLocalY, spriteUpRight, upRightLocalY;
 
-    /// <summary>Shots that heat the gun from cold to the full.</summary>
+    /// <summary>Number of shots that heat the gun from cold to the maximum.</summary>
     [Blank(100)] public int SoLuongDanTangOH100;
 
-    /// <summary>What it costs to cool the gun down from full heat.</summary>
+    /// <summary>Price for cooling the gun down from the maximum.</summary>
     [Blank(100)] public uint GiaSuaSungOH100;
 
-    /// <summary>Seconds in which it cools down by itself.</summary>
+    /// <summary>Seconds in which it cools down from the maximum by itself.</summary>
     [Blank(100)] public int ThoiGianNguoiOH100;
 
-    /// <summary>Heat in percent to damage in percent: "0:100;50:70".</summary>
+    /// <summary>
+    /// The damage in percent up to a heat in percent: "50:100;70:90" is full damage up to half the heat, then 90 %.
+    /// </summary>
     public string DamageDesOH;
 
     /// <summary>Chances from 0 to 1.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A list of guns, in the order in which the shop shows them.</summary>
+/// <summary>A table of guns, in the order of the shop.</summary>
 public abstract partial class WeaponTable<TGun>(string name) : GConfigDataTable<TGun>(name) where TGun : class, IGunRow, new()
 {
     protected override void OnDataLoaded()
@@ -15,10 +15,10 @@ public abstract partial class WeaponTable<TGun>(string name) : GConfigDataTable<
 
     public List<TGun> GetAllConfig() => records;
 
-    /// <summary>The guns of a new player.</summary>
+    /// <summary>Returns the guns of a new player.</summary>
     public List<TGun> GetAllConfigDefault() => records.FindAll(gun => gun.IsStartingGun);
 
-    /// <summary>The gun that the next rank unlocks, empty without one.</summary>
+    /// <summary>Returns the picture name of the gun that the next rank unlocks; empty if there is none.</summary>
     public string GetNextNameGunpicGunUnlock(int level, out int idGunRecommend) =>
         Name(level >= 1 ? records.Find(gun => gun.UnlockLevel == level + 1) : null, out idGunRecommend);
 

@@ -1,11 +1,14 @@
 namespace QProject;
 
-/// <summary>What ends a step of a script.</summary>
+/// <summary>A condition that ends a step of a zombie's script.</summary>
 public sealed class ConfigBehaviorTriggerRecord
 {
     [Unique] public int Id;
 
-    /// <summary>1 after so many seconds, 2 hits taken, 6 shots heard; 3 to 5 are not counted by anyone.</summary>
+    /// <summary>
+    /// A <see cref="TriggerBehavior"/>: 1 after a number of seconds, 2 of hits taken, 6 of
+    /// shots heard. 3 to 5 are not implemented.
+    /// </summary>
     public int Condition;
     public float Param;
 }

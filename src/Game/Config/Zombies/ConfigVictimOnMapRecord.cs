@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Where a victim stands in a sniper battle.</summary>
+/// <summary>The position of a victim in a sniper mission.</summary>
 public sealed class ConfigVictimOnMapRecord
 {
     [Unique] public int Id;

@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>Somebody to protect.</summary>
+/// <summary>A person whom the player has to protect.</summary>
 public sealed class ConfigVictimRecord
 {
     [Unique] public int Id;
 
-    /// <summary>The victim's name, which its object in the scene has, too.</summary>
+    /// <summary>Name of the victim, and of its object in the scene.</summary>
     public string Name;
     public int HP;
     public float Radius;

@@ -5,10 +5,10 @@ public sealed class EquipmentItem
 {
     [Unique] public ushort EquipmentId;
 
-    /// <summary>1 a hat, 4 a shield, above that what events bring.</summary>
+    /// <summary>1 hat, 4 shield; higher values are equipment of events.</summary>
     public byte EquipmentType;
 
-    /// <summary>The model, within the folder of its kind.</summary>
+    /// <summary>The model, relative to the folder of its type.</summary>
     public string SourceName;
     public ushort Hp, Damage;
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace QProject;
 
-/// <summary>A zombie as missions call for it.</summary>
+/// <summary>A zombie that missions can spawn, with its stats and equipment.</summary>
 public sealed class ZombieRecord
 {
     [Unique] public int zombieId;
@@ -11,29 +11,29 @@ public sealed class ZombieRecord
     public ushort zombieType;
     public string name;
 
-    /// <summary>Health of the whole and of each part, before the battle's factor; 0 for a part that cannot be lost.</summary>
+    /// <summary>Total health and the health of each part, before the battle's factor; 0 for a part that cannot be lost.</summary>
     public int totalHP, headHP, bodyHP, lArmHP, rArmHP, lLegHP, rLegHP;
     public int damage;
 
-    /// <summary>Milliseconds between two blows.</summary>
+    /// <summary>Milliseconds from the end of an attack to the next one.</summary>
     public int attackSpeed;
 
-    /// <summary>What it wears and carries, by <see cref="EquipmentItem.EquipmentId"/>; 0 for nothing.</summary>
+    /// <summary>Its hat and shield, by <see cref="EquipmentItem.EquipmentId"/>; 0 for none.</summary>
     public ushort hatId, shieldId;
     public string strLocalScale;
 
-    /// <summary>Its size against the model's.</summary>
+    /// <summary>Scale of the model.</summary>
     [NoColumn] public Vector3 localScale = Vector3.One;
 
-    /// <summary>Chance of a gift in percent; above 100 there is more than one.</summary>
+    /// <summary>Chance of a gift in percent. Above 100 there can be more than one.</summary>
     public float giftPercent;
 
-    /// <summary>How well the body withstands the push of a part that is shot off.</summary>
+    /// <summary>The higher it is, the slower severed parts fly away.</summary>
     public float endurance;
     public int armor;
     public float speedRegenArmor;
 
-    /// <summary>Damage that aimed hits must deal to break a boss's power attack.</summary>
+    /// <summary>Damage to the right arm that interrupts the troll's charged attack.</summary>
     public float rightAimBoss;
 
     public void ParseData()
