@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The player's language; each has a column in the tables of texts.</summary>
+/// <summary>Languages of the game. Each has a column in the text tables.</summary>
 public enum Country_Use_Lang
 {
     None = 0,

@@ -3,15 +3,15 @@ using System.Numerics;
 
 namespace QProject;
 
-/// <summary>Bytes as texts and back.</summary>
+/// <summary>Converts between bytes and texts.</summary>
 public static partial class EncodingExtensions
 {
     const string Base36CodingSpace = "0123456789abcdefghijklmnopqrstuvwxyz";
 
-    /// <summary>Bytes that <see cref="ToBase36"/> takes.</summary>
+    /// <summary>Maximum number of bytes that <see cref="ToBase36"/> accepts.</summary>
     const int LongestNumber = 280;
 
-    /// <summary>Two digits a byte; a last single digit is a byte of its own.</summary>
+    /// <summary>Parses a hexadecimal text, two digits per byte. A single digit at the end becomes a byte of its own.</summary>
     public static byte[] HexaStringToByteArray(string HexString)
     {
         byte[] bytes = new byte[(HexString.Length + 1) / 2];
@@ -21,8 +21,12 @@ public static partial class EncodingExtensions
         return bytes;
     }
 
-    /// <summary>The bytes as one number, without leading zeros; no text for zero.</summary>
-    /// <param name="bigEndian">Turns the array round first.</param>
+    /// <summary>
+    /// Formats the bytes as one unsigned number in base 36, without leading zeros. Returns an empty text for zero.
+    /// </summary>
+    /// <param name="bigEndian">
+    /// Whether to reverse the given array first. Without that, its first byte is the most significant.
+    /// </param>
     public static string ToBase36(byte[] toConvert, bool bigEndian)
     {
         if (toConvert.Length > LongestNumber)

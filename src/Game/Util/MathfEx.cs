@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace GFramework;
 
-/// <summary>Distances between points and segments, squared to spare the roots.</summary>
+/// <summary>Distances between points and segments. They are squared, which saves the square root.</summary>
 public static partial class MathfEx
 {
     public const float SMALL_NUM = 0.000001f;
 
     public static bool Approx(Vector3 val, Vector3 about, float range) => Vector3.DistanceSquared(val, about) < range * range;
 
-    /// <summary>Begins and ends gently, and stays between 0 and 1.</summary>
+    /// <summary>Smoothstep from 0 to 1. Input outside that range is clamped.</summary>
     public static float Smooth(float share)
     {
         share = Math.Clamp(share, 0, 1);
@@ -23,7 +23,8 @@ public static partial class MathfEx
         float a = Vector3.Dot(u, u), b = Vector3.Dot(u, v), c = Vector3.Dot(v, v), d = Vector3.Dot(u, w), e = Vector3.Dot(v, w);
         float space = a * c - b * b;
 
-        // Next to parallel, rounding leaves nothing of the space between the two ways, and any place to begin from is as good.
+        // For nearly parallel segments the determinant is lost in rounding errors. Any
+        // starting point is then as good as another.
         float s = space > SMALL_NUM * a * c ? Math.Clamp((b * e - c * d) / space, 0, 1) : 0;
         float t = Share(b * s + e, c);
         s = Share(b * t - d, a);

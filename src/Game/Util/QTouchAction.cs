@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A line of text that waits for a touch anywhere, and then does once what it was given.</summary>
+/// <summary>A line of text that waits for a tap anywhere on the screen, and then runs its action once.</summary>
 public sealed class QTouchAction : SingletonMono<QTouchAction>
 {
     static readonly Vector3 showPos = new(0, 0, -800), hidePos = new(0, 1000, -800);
@@ -12,10 +12,10 @@ public sealed class QTouchAction : SingletonMono<QTouchAction>
 
     public event Action? action;
 
-    /// <summary>A search passes over what is hidden: it has to be found once before.</summary>
+    /// <summary>Caches the instance before it hides the object, because a search does not find inactive objects.</summary>
     protected override void OnFirstFrame() => instance.Hide();
 
-    /// <summary>Takes the place of whatever it waited for.</summary>
+    /// <summary>Replaces a text and an action that are still waiting.</summary>
     public void Show(string txt, Action? action)
     {
         Transform.LocalPosition = showPos;

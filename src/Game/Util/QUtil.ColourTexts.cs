@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The colours of skins: red, green, blue and alpha from 0 to 255, "255:128:0:255". Several are separated by "|".
+// Colours in the skin tables: red, green, blue and alpha from 0 to 255, as in "255:128:0:255". Several are separated by "|".
 public static partial class QUtil
 {
-    /// <summary>None for a text that is not four numbers.</summary>
+    /// <summary>Returns null if the text is not four numbers.</summary>
     public static Color? ReadColour(string? text)
     {
         if (text?.Split(':') is not { Length: 4 } parts)
@@ -20,7 +20,7 @@ public static partial class QUtil
 
     public static string FirstColour(string? texts) => ColoursOf(texts) is [var first, ..] ? first : "";
 
-    /// <summary>One of several by chance; none where there are not several.</summary>
+    /// <summary>Returns a random colour of several; null if there are fewer than two.</summary>
     public static string? DrawColour(string? texts) => ColoursOf(texts) is { Length: > 1 } colours ? colours[RandomSource.Engine.Next(0, colours.Length)] : null;
 
     public static string[] ColoursOf(string? texts) => texts?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [];

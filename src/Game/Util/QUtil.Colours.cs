@@ -5,7 +5,7 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>"#FF8000" or "0xFF8000"; opaque.</summary>
+    /// <summary>Parses "#FF8000" or "0xFF8000". The colour is opaque.</summary>
     public static Color HexToColor(string hex)
     {
         int code = int.Parse(hex.Replace("0x", "").Replace("#", ""), NumberStyles.HexNumber, CultureInfo.InvariantCulture);

@@ -2,6 +2,6 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>The sound or effect behind a number; empty when it has none.</summary>
+    /// <summary>Returns the resource path of a sound or effect; empty if the table does not have it.</summary>
     public static string GetPathEffByID(EffectID effectID) => Tables.configEff.GetPathByName(effectID);
 }

@@ -40,7 +40,9 @@ public static partial class QUtil
         _ => Country_Use_Lang.US,
     };
 
-    /// <summary>The language's English name. Takes country codes and names of <see cref="Country_Use_Lang"/>.</summary>
+    /// <summary>
+    /// Returns the English name of a language. Accepts country codes and names of <see cref="Country_Use_Lang"/>.
+    /// </summary>
     public static string GetNameCountryByCode(string ctCode) => ctCode switch
     {
         "DE" => "German",

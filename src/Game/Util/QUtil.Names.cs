@@ -2,7 +2,10 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>The title of an achievement. One of several tiers has its number behind it, which grows when it is done again.</summary>
+    /// <summary>
+    /// Returns the title of an achievement. If there are several tiers, or the tier repeats, the title ends with
+    /// a number that grows with each repetition.
+    /// </summary>
     public static string GetNameAchievement(ushort idName, int achievementId, byte skull)
     {
         var table = Tables.configAchievement;

@@ -4,10 +4,10 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>A number with its thousands parted as the player's language does it.</summary>
+    /// <summary>Formats a number with the thousands separator of the player's language.</summary>
     public static string GetStringFormatNum(int value) => Language.Number(value);
 
-    /// <summary>Short, for a number that is seen for a moment: 999, 1.2 k, 12 k.</summary>
+    /// <summary>Formats a number that is only shown for a moment: 999, 1.2 k, 12 k.</summary>
     public static string GetStringDamage(int damage) => damage switch
     {
         < 1000 => $"{damage}",

@@ -1,12 +1,12 @@
 namespace QProject;
 
-// What a social network and its pictures need, as far as it goes without the network itself.
+// Helpers for social networks that work without a connection to one.
 public static partial class QUtil
 {
-    /// <summary>What every avatar's address has behind the player's id.</summary>
+    /// <summary>Number of characters that follow the player's id in the URL of an avatar.</summary>
     const int AvatarEnding = 6;
 
-    /// <summary>Servers know no desktop.</summary>
+    /// <summary>Always returns the mobile platform, because the servers do not know a desktop one.</summary>
     public static string CurrentPlatformToString() => "ANDROID";
 
     public static string ParseUniqueIdFromAvatarUrlFB(string url)

@@ -5,7 +5,9 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>Lets a sprite show its picture from whatever atlas has it, and tells whether one has.</summary>
+    /// <summary>
+    /// Lets a sprite use whichever atlas has its picture, and resets its rotation. Returns whether there is such an atlas.
+    /// </summary>
     public static bool CheckAtlatHaveSprite(Sprite sprite)
     {
         sprite.Transform.LocalRotation = Quaternion.Identity;
@@ -13,7 +15,7 @@ public static partial class QUtil
         return Atlas.With(sprite.SpriteName) != null;
     }
 
-    /// <summary>Shows a picture in its natural size, or at a scale of that. Answers whether there is one.</summary>
+    /// <summary>Shows a picture in its natural size, with an optional scale. Returns whether an atlas has it.</summary>
     public static bool ShowPicture(Sprite sprite, string name, Vector3? scale = null)
     {
         sprite.SpriteName = name;

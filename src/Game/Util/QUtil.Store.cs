@@ -1,6 +1,6 @@
 namespace QProject;
 
-// Product ids, receipts and addresses as stores and reports write them.
+// Product ids and item names in the form that stores and reports use.
 public static partial class QUtil
 {
     const string StoreEnding = ".appleappstore";

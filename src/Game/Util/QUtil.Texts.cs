@@ -4,17 +4,17 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>A text in the player's language; "E:" and the number when there is no such text.</summary>
+    /// <summary>Returns a text in the player's language; "E:" and the id if there is no such text.</summary>
     public static string GetString(int idString) => FindText(idString)?.In(Game.langUseByCountry) ?? $"E:{idString}";
 
-    /// <summary>A text in English, for reports.</summary>
+    /// <summary>Returns a text in English, for reports.</summary>
     public static string GetLogString(int idString) => FindText(idString)?.English ?? $"E:{idString}";
 
-    /// <summary>A text whose gaps {0}, {1} … are filled, numbers with their separators.</summary>
+    /// <summary>Returns a text with its placeholders {0}, {1} … filled in. Integers get thousands separators.</summary>
     public static string ParseString(int strId, params object?[] myParams) => string.Format(CultureInfo.InvariantCulture, GetString(strId),
         Array.ConvertAll(myParams, static value => value is int number ? GetStringFormatNum(number) : value));
 
-    /// <summary>The translation of an English text.</summary>
+    /// <summary>Returns the translation of an English text.</summary>
     public static string GetString(string str, bool forceLang = false) =>
         Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
 

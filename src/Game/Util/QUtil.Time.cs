@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The game's timers count from one fixed moment of local time, so that a count fits into a save.
+// Timers count from a fixed local date, so that saves can store them as plain numbers.
 public static partial class QUtil
 {
     static readonly DateTime milestone = new(2011, 1, 1);
@@ -12,29 +12,31 @@ public static partial class QUtil
 
     public static long GetNumberOfMiliSecondsFromMilestone() => (long)(Clock.LocalNow - milestone).TotalMilliseconds;
 
-    /// <summary>Whole days up to a time that a server told; -1 when it told none.</summary>
+    /// <summary>Whole days from the fixed date to a time of the server; -1 if the server has not sent one.</summary>
     public static int GetNumberOfDayFromMilestoneFMaster(DateTime serverDatetime) =>
         serverDatetime == default ? -1 : (int)(serverDatetime - milestone).TotalDays;
 
-    /// <summary>Counts days, with years of an even length.</summary>
+    /// <summary>Approximate days from the fixed date until today. Every year counts as 365.24 days.</summary>
     public static int GetNumberOfDayFromMilestone() => GetNumberOfDayFromMilestone(Clock.LocalNow.DayOfYear);
 
-    /// <summary>Counts the days up to another day of this year, with years of an even length.</summary>
+    /// <summary>Approximate days from the fixed date to a day of the current year. Every year counts as 365.24 days.</summary>
     public static int GetNumberOfDayFromMilestone(int curDayOfYear) => (int)((Clock.LocalNow.Year - milestone.Year) * 365.24f + curDayOfYear);
 
     /// <summary>
-    /// When something is due for which a wait was noted. The clock may have been wrong then, by an hour or by years: a moment that is further
-    /// ahead than the whole wait has come.
+    /// Returns when a wait ends, given the end that was saved. The clock may have been wrong then, by an hour or by years,
+    /// so an end that is further ahead than the whole wait counts as reached.
     /// </summary>
     public static long DueAt(long noted, long now, long wait) => noted - now > wait ? now : noted;
 
-    /// <summary>When a wait began of which the beginning was noted, by a clock that may have been wrong then.</summary>
+    /// <summary>
+    /// Returns when a wait began, given the beginning that was saved. Corrects a wrong clock as <see cref="DueAt"/> does.
+    /// </summary>
     public static long BegunAt(long noted, long now, long wait) => DueAt(noted + wait, now, wait) - wait;
 
-    /// <summary>A number of seconds as hours, minutes and seconds; without hours when there are none.</summary>
+    /// <summary>Formats seconds as hours, minutes and seconds, without the hours if there are none.</summary>
     public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);
 
-    /// <summary>Ticks as hours, minutes and seconds; without hours when there are none.</summary>
+    /// <summary>Formats ticks as hours, minutes and seconds, without the hours if there are none.</summary>
     public static string TimeToString(long inTime)
     {
         if (inTime <= 0)
@@ -45,16 +47,18 @@ public static partial class QUtil
             $"{(hours > 0 ? $"{hours:D2} : " : "")}{time.Minutes:D2} : {time.Seconds:D2}");
     }
 
-    /// <summary>A day as the player's language writes it.</summary>
+    /// <summary>Formats a date in the player's language.</summary>
     public static string DayToString(DateTime day) => ParseString(TextId.Date, $"{day.Year}", $"{day.Month:D2}", $"{day.Day:D2}");
 
-    /// <summary>A number of seconds as minutes and seconds.</summary>
+    /// <summary>Formats seconds as minutes and seconds.</summary>
     public static string SecondToShortString(int seconds) => $"{seconds / 60:D2} : {seconds % 60:D2}";
 
-    /// <summary>A number of seconds as hours, minutes and seconds, and from a day on "2d 03:15:00", as the player's language writes it.</summary>
+    /// <summary>
+    /// Formats seconds as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.
+    /// </summary>
     public static string TimeToStringFull(int timeinseconds) => TimeToStringFull(timeinseconds * TimeSpan.TicksPerSecond);
 
-    /// <summary>Ticks as hours, minutes and seconds, and from a day on "2d 03:15:00", as the player's language writes it.</summary>
+    /// <summary>Formats ticks as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.</summary>
     public static string TimeToStringFull(long inTime)
     {
         var time = new TimeSpan(Math.Max(0, inTime));

@@ -5,7 +5,7 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>The player's id, made on the device from the clock and a random number.</summary>
+    /// <summary>The player's id, generated on the device from the clock and a random number.</summary>
     public static partial class UDID
     {
         static readonly PerRun<string?> id = new(() => null);
@@ -20,7 +20,7 @@ public static partial class QUtil
             return EncodingExtensions.ToBase36([.. clock, .. unique.Reverse().Take(unique.Length / 5)], bigEndian: false);
         }
 
-        /// <summary>A reading of the clock and a random number, each in hexadecimal with "-" before it.</summary>
+        /// <summary>Returns the current time and a random number, each in hexadecimal after a "-".</summary>
         public static string GetUniqueID()
         {
             int seconds = (int)(long)Math.Round((Clock.UtcNow - new DateTime(1970, 1, 1, 8, 0, 0, DateTimeKind.Utc)).TotalSeconds);

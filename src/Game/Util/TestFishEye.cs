@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Bends the picture for a moment.</summary>
+/// <summary>Distorts the picture with a fisheye effect for a moment.</summary>
 public sealed class TestFishEye : Component
 {
-    /// <summary>Seconds that it lasts, and how strongly over the share of that.</summary>
+    /// <summary>Duration in seconds, and the strength of the effect over the fraction of it that has passed.</summary>
     public float timing = 0.3f;
     public Curve CurAnimation = new(new(0, 0), new(0.3f, 0.12f), new(1, 0));
 
-    /// <summary>Set to bend the picture.</summary>
+    /// <summary>Set it to start the effect.</summary>
     [Runtime] public bool testNao;
     [Runtime] public float countAnim;
 

@@ -3,20 +3,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One number that rises with the picture of what it counts, and goes back to its pool.</summary>
+/// <summary>A single rising number with the icon of what it counts. It returns to its pool at the end.</summary>
 public sealed partial class TextChangeEff
 {
     public Label? textlb;
     public Widget? iconGame, iconPay, iconskinpart;
     public Sprite? iconBoost;
 
-    /// <summary>How far it rises, in units, and how fast.</summary>
+    /// <summary>How far it rises, in units, and its speed in units per second.</summary>
     public float lenghtMove = 10, speed = 1;
     public TweenAlpha? tweenAlphaShow;
 
     Tween? tween;
 
-    /// <summary>The boosts' pictures, by their number; some have no amount that says anything.</summary>
+    /// <summary>Sprites of the boosts, by boost number. The amount is hidden for some, because it means nothing there.</summary>
     static readonly (string Sprite, bool HasAmount)[] boosts =
     [
         ("InfiBullet", false), ("NoReload", false), ("50Dam", true), ("30Firerate", true), ("DoubleCash", false), ("DoubleExp", true),

@@ -4,8 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the player has just won or spent, as a number that rises. The change events carry no arguments: whoever changes an amount
-/// writes it here first. One object listens and lets the numbers rise one after the other; in a battle money flies up as digits.
+/// Shows what the player has won or spent as a rising number. The change events have no arguments, so the code that changes
+/// an amount has to set it here first. One object listens to the events and shows the numbers one after the other. In a
+/// battle, money is shown as flying digits instead.
 /// </summary>
 public sealed partial class TextChangeEff : Component
 {
@@ -20,7 +21,7 @@ public sealed partial class TextChangeEff : Component
 
     const string Template = "Prefab/UI/BigShop/EffTextChange";
 
-    /// <summary>Kinds of changes besides <see cref="PriceType"/> and boosts, which begin at 1000.</summary>
+    /// <summary>Kinds of changes besides those of <see cref="PriceType"/>. Boosts begin at 1000.</summary>
     const int FirstBoost = 1000, AidKits = 2000, Grenades = 2001, Tokens = 3000, SkinParts = 4000;
 
     static readonly PerRun<Pending> pending = new(() => new Pending());
@@ -28,7 +29,7 @@ public sealed partial class TextChangeEff : Component
     public static int gamemoney { get => pending.Value.Cash; set => pending.Value.Cash = value; }
     public static int paymoney { get => pending.Value.Gold; set => pending.Value.Gold = value; }
 
-    /// <summary>2000 for aid kits, 2001 for grenades, 1000 and the boost's number for a boost.</summary>
+    /// <summary>2000 for aid kits, 2001 for grenades, and 1000 plus its number for a boost.</summary>
     public static int boostId { get => pending.Value.BoostId; set => pending.Value.BoostId = value; }
     public static int boostAmount { get => pending.Value.BoostAmount; set => pending.Value.BoostAmount = value; }
     public static int tokenamount { get => pending.Value.Tokens; set => pending.Value.Tokens = value; }
@@ -36,11 +37,11 @@ public sealed partial class TextChangeEff : Component
     public static int gunid { get => pending.Value.Gun; set => pending.Value.Gun = value; }
     public static int skinid { get => pending.Value.Skin; set => pending.Value.Skin = value; }
 
-    /// <summary>The next number rises from here, such as from the button that was pressed.</summary>
+    /// <summary>Whether the next number rises from <see cref="posShow"/>, such as from the button that was pressed.</summary>
     public static bool isShowAtPos { get => pending.Value.HasPlace; set => pending.Value.HasPlace = value; }
     public static Vector3 posShow { get => pending.Value.Place; set => pending.Value.Place = value; }
 
-    /// <summary>Where numbers start. Who has none is such a number.</summary>
+    /// <summary>Where numbers start. Null on the copies that are such numbers.</summary>
     public SceneObject? goCen;
     public ParNumControler? parNumControler;
 
@@ -50,7 +51,9 @@ public sealed partial class TextChangeEff : Component
     readonly Queue<TextChangeEffInfo> listEff = [];
     float delayCounter;
 
-    /// <summary>The frame in which the last change came: all of one frame are known before the first shows.</summary>
+    /// <summary>
+    /// The frame after the last change. Numbers are shown only after it, when all changes of one frame are known.
+    /// </summary>
     int timeDelayUpdate;
 
     protected override void OnFirstFrame()
@@ -85,7 +88,7 @@ public sealed partial class TextChangeEff : Component
 
     void SkinPartChange() => skinpartamount = Queue(skinpartamount, SkinParts);
 
-    /// <summary>Answers what is left to be told: nothing.</summary>
+    /// <summary>Queues a number. Always returns 0, which resets the pending amount.</summary>
     int Queue(int amount, int kind)
     {
         if (amount == 0)

@@ -4,7 +4,7 @@ namespace GFramework;
 
 public static partial class Utils
 {
-    /// <summary>Starts a tween after those before it. Answers when the next one may begin.</summary>
+    /// <summary>Starts a tween after the given delay if its object is active. Returns the delay for the next one.</summary>
     public static float UpdateTweenerDelay(Tweener tweener, float currentdelay, float delayoffset, bool updatedelay = true)
     {
         if (!tweener.SceneObject.ActiveInHierarchy)

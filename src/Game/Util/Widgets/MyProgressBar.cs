@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A bar of the battle screen.</summary>
 public sealed class MyProgressBar : ProgressBar
 {
-    /// <summary>0 to 1; what lies outside is brought back into it.</summary>
+    /// <summary>0 to 1. Other values are clamped.</summary>
     [Runtime]
     public float value
     {

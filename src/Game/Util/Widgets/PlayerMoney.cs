@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Keeps on show how much cash and gold the player has.</summary>
+/// <summary>Shows the player's cash and gold, and updates them when they change.</summary>
 public sealed class PlayerMoney : Component
 {
     public Purse gold, cash;

@@ -3,13 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Turns pages: it tells whenever its object has been dragged far enough to one side.</summary>
+/// <summary>
+/// Turns pages: notifies <see cref="Next"/> or <see cref="Before"/> whenever its object has been dragged far enough.
+/// </summary>
 public sealed class Swipe : Component
 {
-    /// <summary>Units for one page.</summary>
+    /// <summary>Distance of a drag for one page, in units.</summary>
     public float Length = 100;
 
-    /// <summary>Dragged to the left, which shows what comes next; and to the right.</summary>
+    /// <summary>Called after a drag to the left, which shows the next page, and after one to the right.</summary>
     public Notice? Next, Before;
 
     float way;

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A text that rises from a point of the battle, with a picture beside it, and fades within a second.</summary>
+/// <summary>A text with an icon that rises from a point in the battle and fades within a second.</summary>
 public sealed class Text3D : Component
 {
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     const float Rise = 0.9f;
 
     public const int NoIcon = -1;
@@ -14,19 +14,21 @@ public sealed class Text3D : Component
     public Label label;
     public Icon icon;
 
-    /// <summary>Names of the pictures, by their number.</summary>
+    /// <summary>Names of the icons, by index.</summary>
     public string[] icons = [];
 
-    /// <summary>Takes it back when it has faded.</summary>
+    /// <summary>Owns the pool to which the text returns after it has faded.</summary>
     [Runtime] public Gift? gift;
 
-    /// <summary>Seconds left, and how solid it still is.</summary>
+    /// <summary>Seconds left. Also the opacity, because the text fades within one second.</summary>
     [Runtime] public float timeUp;
 
     Vector3 posWorld;
     Color labelColor;
 
-    /// <param name="index">The picture; the first one for a number that has none, and <see cref="NoIcon"/> for none at all.</param>
+    /// <param name="index">
+    /// Index of the icon. An index out of range shows the first one, and <see cref="NoIcon"/> shows none.
+    /// </param>
     public void Init(string text, Vector3 pos, Color color, int index)
     {
         (label.Text, posWorld, labelColor, timeUp) = (text, pos, color, 1);
@@ -49,7 +51,7 @@ public sealed class Text3D : Component
             gift.OrNull()?.Despawn(SceneObject);
     }
 
-    /// <summary>Behind the player it has no size.</summary>
+    /// <summary>Updates colour and position. A text behind the player is hidden by a scale of 0.</summary>
     void Redraw()
     {
         label.Color = icon.Color = labelColor.WithAlpha(Math.Max(0, timeUp));

@@ -11,15 +11,15 @@ public sealed class TextChangeEffect : Component
 {
     public TextChangeEffectType myType;
 
-    /// <summary>Seconds of a whole flip.</summary>
+    /// <summary>Duration of a whole flip in seconds.</summary>
     public float timeChange = 0.2f;
 
-    /// <summary>What turns: the label or something above it.</summary>
+    /// <summary>The object that turns: the label or one of its parents.</summary>
     public SceneObject targetOB;
 
     Tween? flip;
 
-    /// <summary>The wanted text.</summary>
+    /// <summary>The text to show. A change starts the flip.</summary>
     [Runtime]
     public string text
     {
@@ -47,7 +47,9 @@ public sealed class TextChangeEffect : Component
 
     void Put() => Shown?.Text = text;
 
-    /// <summary>A newer text cuts a running flip short. One that the label still shows needs none.</summary>
+    /// <summary>
+    /// Cancels a running flip and starts a new one. If the label still shows the wanted text, it only turns back.
+    /// </summary>
     void Flip()
     {
         flip?.Kill();

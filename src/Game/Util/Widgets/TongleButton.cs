@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A button with two faces, of which one is turned edge-on.</summary>
+/// <summary>A toggle button with two faces. The inactive one is hidden by turning it edge-on.</summary>
 public sealed partial class TongleButton : Component
 {
     public Transform normalMode, hilightMode;

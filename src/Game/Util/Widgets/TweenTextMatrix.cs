@@ -2,26 +2,30 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Reveals the text of its label as if it were deciphered: letter by letter, with some still wrong ones at the end.</summary>
+/// <summary>
+/// Reveals the text of its label letter by letter as if it were being decoded, with some random characters at the end.
+/// </summary>
 public sealed class TweenTextMatrix : Component
 {
-    /// <summary>Milliseconds from one letter to the next; a frame shows all that have come due.</summary>
+    /// <summary>Milliseconds per letter. A frame reveals all letters that are due.</summary>
     public int speed = 10;
 
-    /// <summary>How many wrong letters there are at most; with 0 a single line stands for the next one.</summary>
+    /// <summary>Maximum number of random characters at the end. With 0 there is a single underscore.</summary>
     public int numTextEff = 5;
 
-    /// <summary>What the wrong letters are drawn from.</summary>
+    /// <summary>The characters from which the random ones are drawn.</summary>
     public string srtRand = "abcdefghijklmnopqrstuvwxyz/?!@#$%^&*()1234567890-=+`~<>,.ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
-    /// <summary>Called when the whole text shows.</summary>
+    /// <summary>Called when the whole text is shown.</summary>
     [Runtime] public Action? OnComplete;
 
     const int Draws = 1000;
 
     string saveText = "", randTail = "";
 
-    /// <summary>What is revealed, with its line ends: no word begins on one line and ends on the next.</summary>
+    /// <summary>
+    /// The text with its line breaks already inserted, so that no word moves to the next line while it is being revealed.
+    /// </summary>
     string wrapped = "";
 
     int curLenght;
@@ -30,7 +34,7 @@ public sealed class TweenTextMatrix : Component
 
     Label? Shown => GetComponent<Label>();
 
-    /// <summary>Reveals a text in the player's language.</summary>
+    /// <summary>Translates an English text and reveals it.</summary>
     public void PlayEffText(string text)
     {
         saveText = QUtil.GetString(text);
@@ -42,7 +46,7 @@ public sealed class TweenTextMatrix : Component
         label.Text = "";
     }
 
-    /// <summary>Reveals again what the label shows, or what was revealed last.</summary>
+    /// <summary>Reveals a text again: what the label shows, or for a tutorial the last text that was revealed.</summary>
     public void PlayEffText(bool isForTutorial) =>
         PlayEffText(isForTutorial && saveText != "" ? saveText : Shown?.Text ?? "");
 
@@ -71,7 +75,7 @@ public sealed class TweenTextMatrix : Component
             Shown?.Text = wrapped[..curLenght] + Tail();
     }
 
-    /// <summary>Wrong letters stand in the lines of the right ones.</summary>
+    /// <summary>Returns the random characters, with line breaks where the text has them.</summary>
     string Tail() => string.Create(randTail.Length, this, static (tail, reveal) =>
     {
         for (int i = 0; i < tail.Length; i++)
@@ -83,12 +87,12 @@ public sealed class TweenTextMatrix : Component
         curLenght = BehindMarkup(curLenght + 1);
         int missing = wrapped.Length - curLenght;
         if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= missing))
-            randTail = randTail[Math.Max(1, randTail.Length - missing)..];      // a colour's mark takes several letters at once
+            randTail = randTail[Math.Max(1, randTail.Length - missing)..];      // a colour tag takes several characters at once
         if (randTail.Length < missing)
             randTail += numTextEff == 0 ? '_' : srtRand[RandomSource.Engine.Next(0, Draws) % srtRand.Length];
     }
 
-    /// <summary>Half of a colour's mark would be read as text.</summary>
+    /// <summary>Extends the length to the end of a colour tag, because half a tag would be shown as text.</summary>
     int BehindMarkup(int length)
     {
         int open = wrapped.AsSpan(0, length).LastIndexOf('[');
