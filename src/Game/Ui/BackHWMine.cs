@@ -3,25 +3,25 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Stands on the way out of a window: Escape clicks the one of the window that was opened last. While it comes or goes, the
-/// mouse rests.
+/// Added to the button that closes a window: Escape clicks that of the window opened last. Clicks are ignored
+/// for a moment when a window opens or closes.
 /// </summary>
 public sealed class BackHWMine : Component
 {
     static readonly PerRun<int> lastBack = new(() => -1);
 
-    /// <summary>How many windows have come or gone in a frame.</summary>
+    /// <summary>Number of windows that have opened or closed in a frame.</summary>
     static readonly PerRun<(int Frame, int Windows)> changes = new(() => default);
 
-    /// <summary>False holds the key back from the windows below without closing this one.</summary>
+    /// <summary>If false, Escape does not close this window, but does not reach those below it either.</summary>
     public bool isNeedBack = true;
 
     int openedIn;
 
-    /// <summary>How large the window was in the last frame.</summary>
+    /// <summary>Scale of the window in the last frame.</summary>
     float size;
 
-    /// <summary>Null while there is no game, but only a window to look at.</summary>
+    /// <summary>Null if a window is shown without a running game.</summary>
     static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? Game.listBtnBack : null;
 
     public static SceneObject? lastBackActive => Stack is { Count: > 0 } open ? open[^1] : null;
@@ -31,14 +31,17 @@ public sealed class BackHWMine : Component
     public static void SubBack(SceneObject go) => Stack?.Remove(go);
 
     /// <summary>
-    /// A lesson needs its windows. Pause, the look at new zombies and a question over the lesson are not among them; and sometimes it waits for
-    /// just this way out.
+    /// Whether the tutorial keeps this window open. Exceptions are the pause screen, the introduction of new zombies,
+    /// message boxes outside the tutorial, and a button that the tutorial is waiting for.
     /// </summary>
     bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
         && !Game.isOpenIntroNewZombie && Game.gameCurState != GameState.GAME_STATE_IGM && !QTutorialManager.IsUnderQuestion
         && GetComponent<TutorialNode>() is not { isShowing: true } && GetComponent<TutorialStepCanShow>() == null;
 
-    /// <summary>A key that was pressed before the window's first picture, which may take long, comes in the frame after that.</summary>
+    /// <summary>
+    /// Whether the player can have seen the window. A key that was pressed before its first frame,
+    /// which may take long, arrives one frame later.
+    /// </summary>
     bool CouldBeSeen => Clock.Frame > openedIn + 1;
 
     protected override void OnEnabled()
@@ -54,7 +57,10 @@ public sealed class BackHWMine : Component
         NoteChange(openedIn == Clock.Frame ? -1 : 1);
     }
 
-    /// <summary>Some windows are made and put away at once: nobody has seen those, and for them alone the mouse need not rest.</summary>
+    /// <summary>
+    /// Ignores clicks for a moment, unless all windows of this frame have opened and closed at
+    /// once, so that the player has not seen them.
+    /// </summary>
     static void NoteChange(int windows)
     {
         var (frame, before) = changes.Value;
@@ -63,18 +69,21 @@ public sealed class BackHWMine : Component
         Touching.Rest(count > 0 ? Touching.DoubleClick : 0);
     }
 
-    /// <summary>Some windows shrink before they are gone, and some only go back a step: the second half of a double click is for neither.</summary>
+    /// <summary>
+    /// Ignores the second click of a double click. Otherwise it would hit a window that is still
+    /// closing, or that has only gone back one page.
+    /// </summary>
     [Message]
     void OnClick() => Touching.RestHere();
 
     protected override void OnFrame()
     {
-        // What lies below a window that shrinks away can be touched long before it is gone.
+        // While a window shrinks, what lies below it can already be clicked.
         float before = size;
         size = Transform.LossyScale.X;
         if (size < before)
             Touching.Rest(Touching.DoubleClick);
-        // A window that comes back when the one over it closes must not close with the same press.
+        // A window that reappears when the one above it closes must not close with the same key press.
         if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !CouldBeSeen)
             return;
         lastBack.Value = Clock.Frame;

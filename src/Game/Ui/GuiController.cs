@@ -3,22 +3,24 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A screen as the registry knows it: it builds its widgets from a template when it is first shown, and drops them when a
-/// scene change asks for that.
+/// Controls a screen for <see cref="GuiManager"/>. It creates the widgets from a template when the screen is first shown,
+/// and can destroy them when the scene changes.
 /// </summary>
 public abstract class GuiController : Component
 {
     public string PrefabPath = "Prefab/UI/";
     public string PrefabName = "";
 
-    /// <summary>Its widgets go when the way to the map begins, when it ends, or at any change of scene.</summary>
+    /// <summary>
+    /// When the widgets are destroyed: when the map starts to load, when it has loaded, or at every scene change.
+    /// </summary>
     public bool autoDeactiveOnLoadMap = true, autoDeactiveOnLoadMapEnd, autoDestroyOnLoad;
 
     [Runtime] public SceneObject? guiObject;
 
     List<BackHWMine> waysOut = [];
 
-    /// <summary>Makes the widgets on the screen's first show.</summary>
+    /// <summary>Creates the widgets when the screen is first shown.</summary>
     public virtual SceneObject? Init()
     {
         guiObject ??= Resources.Template(PrefabPath + PrefabName)?.Create(Screens._UIcamera);
@@ -30,7 +32,7 @@ public abstract class GuiController : Component
         return guiObject;
     }
 
-    /// <summary>A hidden screen is still there, but Escape belongs to what can be seen.</summary>
+    /// <summary>A hidden screen is still active, but Escape must only reach visible ones.</summary>
     internal void LetOut(bool isVisible)
     {
         foreach (var way in waysOut)
@@ -38,7 +40,7 @@ public abstract class GuiController : Component
                 way.Enabled = isVisible;
     }
 
-    /// <summary>Reads its template now: its first show need not wait for that.</summary>
+    /// <summary>Loads the template in advance, so that the first show is faster.</summary>
     public void ReadAhead() => Resources.Template(PrefabPath + PrefabName);
 
     public virtual void Show(params object[] args) { }

@@ -2,10 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A screen whose root carries the component that runs it. Most screens need no more of their own than this.</summary>
+/// <summary>
+/// A controller for a screen whose root object has the component that runs it. This is enough for most screens.
+/// </summary>
 public abstract class GuiController<T> : GuiController where T : Component
 {
-    /// <summary>Null until the screen is first shown, and after its widgets have gone.</summary>
+    /// <summary>Null until the screen is first shown, and after its widgets were destroyed.</summary>
     protected T? Screen { get; set; }
 
     public override SceneObject? Init()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Screens that are made when they are first asked for, and stay.</summary>
+/// <summary>Screens that are created on first use, and then kept.</summary>
 public sealed partial class GuiManager
 {
     QMessageBox? _qMessageBox;
@@ -31,7 +31,7 @@ public sealed partial class GuiManager
     public UnlockItemUI unlockItemUI =>
         Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
 
-    /// <summary>A new rank is about to show, or does.</summary>
+    /// <summary>Whether a new rank is showing, or about to show.</summary>
     internal bool IsNewRankShown => _unlockItemUI is { backAll.ActiveInHierarchy: true };
 
     public HalloweenEvent halloweenEvent =>
@@ -46,7 +46,7 @@ public sealed partial class GuiManager
 
     public GuiHandSkinInfo guiHandSkinInfo => Make(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
 
-    /// <summary>The item exchange, once there is one.</summary>
+    /// <summary>The item exchange; null until it is first used.</summary>
     public EventController? ItemExchange => _eventController.OrNull();
 
     public EventController eventController => Make(ref _eventController, "Prefab/UI/GuiManager/_UICamera/EventController");

@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's full windows: one that opens covers the one before, and gives it back when it closes.</summary>
+/// <summary>The map's full-screen windows. A new one hides the current one, which reappears when the new one closes.</summary>
 public sealed partial class GuiManager
 {
     [Runtime] public SceneObject? curDialogShow;
 
-    /// <summary>Each window with the one it covers.</summary>
+    /// <summary>Maps each window to the one that it hides.</summary>
     readonly Dictionary<SceneObject, SceneObject> history = [];
 
-    /// <summary>The map shows again after its windows have closed.</summary>
+    /// <summary>Raised when all windows have closed and the map is visible again.</summary>
     public event Action? MapUncovered;
 
     public void ShowShow(SceneObject goShow)
@@ -19,7 +19,7 @@ public sealed partial class GuiManager
             return;
         Trace.Event("window", $"show={goShow.Name}");
         SoundManager.instance.PlayAudio2D(EffectID.Slide);
-        // One that lies further down comes up from there.
+        // A window that was hidden below others moves to the top.
         history.Remove(goShow, out var below);
         PassOn(goShow, below);
         goShow.SetActiveWithChildren(true);
@@ -50,17 +50,17 @@ public sealed partial class GuiManager
             curDialogShow = null;
         }
         goHide.SetActiveWithChildren(false);
-        // On the way into a battle nothing comes back: the map would stand in the fight.
+        // When a battle starts, nothing reappears: the map would be visible in the battle.
         if (history.Count > 0 || curDialogShow != null || isLeavingMap)
             return;
         mapGO.OrNull()?.SetActive(true);
         MapUncovered?.Invoke();
     }
 
-    /// <summary>Something was done above the uppermost window.</summary>
+    /// <summary>Called when something has changed in a dialog above the top window.</summary>
     public void CatchUp() => curDialogShow.OrNull()?.GetComponent<ICatchesUp>()?.CatchUp();
 
-    /// <summary>A window closed while another one covers it: that one then gives back what lay below.</summary>
+    /// <summary>Called when a hidden window closes. The one above it then leads back to the one below.</summary>
     void PassOn(SceneObject closed, SceneObject? below)
     {
         foreach (var (window, covered) in history)
@@ -75,7 +75,9 @@ public sealed partial class GuiManager
         }
     }
 
-    /// <summary>A battle has begun. What came back when the window that led there closed must not stay over it.</summary>
+    /// <summary>
+    /// Closes all windows when a battle has loaded: one may have reappeared when the window that led there closed.
+    /// </summary>
     void ForgetWindows()
     {
         if (Game.curSceneID == SceneID.Map)

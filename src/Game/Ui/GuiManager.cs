@@ -4,18 +4,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Every screen outside the 3D scene hangs under one interface camera and is reached from here: screens with a controller,
-/// screens that are made when they are first asked for, and the windows that cover each other on the map.
+/// All screens outside the 3D scene are children of one interface camera, and are accessed from here: screens with a
+/// controller, screens that are created on first use, and the map's windows, which hide each other.
 /// </summary>
 public sealed partial class GuiManager : SingletonMono<GuiManager>
 {
-    /// <summary>Small enough to be gone for drawing and touch, while the screen keeps running.</summary>
+    /// <summary>Small enough to be skipped by drawing and clicks, while the screen stays active.</summary>
     static readonly Vector3 HiddenScale = new(0.001f);
 
     public Transform? _UIcamera;
-    /// <summary>Swallows all touches while it is active.</summary>
+    /// <summary>Blocks all clicks while it is active.</summary>
     public SceneObject? lockAllControl;
-    /// <summary>The world map's root, which comes back when the last window over it closes.</summary>
+    /// <summary>Root object of the world map, which becomes visible again when the last window closes.</summary>
     public SceneObject? mapGO;
     /// <summary>The world map.</summary>
     public ControlMap2D? bigMap;
@@ -23,15 +23,15 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     public NewFeaturePopupController newFeaturePopupController;
     public UiZombie3DController uiZombie3DController;
 
-    /// <summary>Leads from the map into the fight at home.</summary>
+    /// <summary>The character on the map who leads to the fight at home.</summary>
     public SceneObject? goNpc_AR;
 
     readonly Dictionary<string, GuiController> _dicGui = [];
 
-    /// <summary>The world map, if the game has come that far.</summary>
+    /// <summary>Returns the world map; null if it does not exist yet.</summary>
     public static ControlMap2D? FindMap() => IsInstanceValid() ? instance.bigMap.OrNull() : null;
 
-    /// <summary>The battle's screen, once there has been a battle.</summary>
+    /// <summary>Returns the battle screen; null before the first battle.</summary>
     public static MainUIEvent? FindBattleScreen() => instance.mainUIController.OrNull()?.mainUIEvent.OrNull();
 
     protected override void OnFirstFrame()
@@ -66,7 +66,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         }
         Trace.Event("screen", $"show={controller.Name}");
         if (Game.gameCurState == GameState.GAME_STATE_MAP)
-            SoundManager.instance.PlayAudio2D(EffectID.Slide);      // the parts of a battle's screen come with the battle
+            SoundManager.instance.PlayAudio2D(EffectID.Slide);      // the parts of the battle screen open without a sound
         controller.Show(args);
     }
 
@@ -78,7 +78,10 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         controller.Hide(args);
     }
 
-    /// <summary>The battle screen is turned edge-on in place of being shrunk: its parts keep their sizes.</summary>
+    /// <summary>
+    /// Shows or hides a screen by its scale. The battle screen is turned edge-on
+    /// instead, so that its parts keep their sizes.
+    /// </summary>
     static void Reveal(GuiController controller, bool visible)
     {
         if (controller.guiObject.OrNull()?.Transform is not { } screen)
@@ -92,7 +95,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
 
     public void RemoveGuiObject<T>(T controller) where T : GuiController => _dicGui.Remove(controller.Name);
 
-    /// <summary>A screen that is made from its template when it is first asked for.</summary>
+    /// <summary>Returns a screen, and creates it from its template on first use.</summary>
     T Make<T>(ref T? screen, string template, Action<T>? setUp = null) where T : Component
     {
         if (screen != null)

@@ -1,8 +1,8 @@
 namespace QProject;
 
-/// <summary>A window of the map that shows what can change above it, in a dialog or in the windows that cover it.</summary>
+/// <summary>A window of the map whose content can change while a dialog or another window is above it.</summary>
 public interface ICatchesUp
 {
-    /// <summary>Reads the record again, and takes back the battle for which the window was opened.</summary>
+    /// <summary>Updates the window from the record, and selects the battle again for which it was opened.</summary>
     void CatchUp();
 }

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>A screen whose widgets are turned edge-on when it is hidden, in place of being shrunk.</summary>
+/// <summary>A screen that is hidden by turning its widgets edge-on instead of scaling them down.</summary>
 public interface IHiddenByTurning;

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The notice line, and the fade above it.</summary>
+    /// <summary>The label for notices, and the tween that fades it out.</summary>
     public Label? lbNotify;
     public TweenAlpha? tweenAlpha;
 
@@ -25,7 +25,7 @@ public sealed partial class QSystem
         tweenAlpha.PlayForward();
     }
 
-    /// <summary>The end of the fade.</summary>
+    /// <summary>Called at the end of the fade.</summary>
     [Message]
     public void NotifyEnd()
     {

@@ -4,12 +4,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the special boxes hold besides their text: prices, rewards, a gun on offer, stars.</summary>
+/// <summary>Content of special boxes besides the text: prices, rewards, a gun for sale, stars.</summary>
 public sealed partial class QMessageBox
 {
     const int Stars = 5;
 
-    /// <summary>Units: an item's picture with its margin, where the text beside it begins, and the buttons below both.</summary>
+    /// <summary>
+    /// In units: minimum height for an item's picture, top of the text beside it, and space for the buttons below both.
+    /// </summary>
     const float LeastItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
 
     public Label lbNameWithThe, lbOHCaption;
@@ -112,7 +114,7 @@ public sealed partial class QMessageBox
         background.Height = Math.Max(LeastItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
     }
 
-    /// <summary>A star was tapped; a grey one lights all up to it, a lit one puts out those behind it.</summary>
+    /// <summary>A click on a grey star lights all up to it, one on a lit star turns off those after it.</summary>
     public void RateStarBoxHandle(int starID, bool isGrayMode)
     {
         for (int star = 0; star < starList.Count; star++)

@@ -4,15 +4,15 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The one box for messages, questions, prices and rewards. It never queues: whoever shows it takes it over. Its buttons only
-/// call the actions they were given; what should close the box calls <see cref="Hide"/>.
+/// The only message box, for messages, questions, prices and rewards. There is no queue: a new message replaces the current
+/// one. The buttons only call the actions they were given; an action closes the box with <see cref="Hide"/>.
 /// </summary>
 public sealed partial class QMessageBox : Component
 {
-    /// <summary>Far above the screen, so that a hidden box is in nobody's way.</summary>
+    /// <summary>Position of a hidden box, far above the screen, where it blocks nothing.</summary>
     const float HiddenHeight = 99999;
 
-    /// <summary>Units at the sides of the text, and above and below it together.</summary>
+    /// <summary>Space in units: on each side of the text, and above and below it together.</summary>
     const float Margin = 28, RoomAroundText = 166;
 
     public SceneObject mainUI;
@@ -21,16 +21,16 @@ public sealed partial class QMessageBox : Component
     public Label txtCaption, txtGDPRPolicy, lbWarningText;
     public SceneObject btnBack, GroupYesNo, GroupOK, GroupCustomOfferWall, GroupExitGame, GroupCustomRateApp, GroupGetReward,
         GroupGDPRQuestion, GroupGDPROKOnly, GroupBuyGun, GroupPrice, goLoading;
-    /// <summary>All buttons that say yes, no, back or OK: they show the caller's words.</summary>
+    /// <summary>All yes, no, back and OK buttons. The caller can change their labels.</summary>
     public List<TagButton> yesLabels = [], noLabels = [], backLabels = [], okLabels = [];
 
     [Runtime] public bool isMessageBoxShowing;
 
-    /// <summary>What the box says now.</summary>
+    /// <summary>The current text.</summary>
     public string Caption { get; private set; } = "";
 
     public event Action? YesAction, NoAction, TriAction;
-    /// <summary>The box was closed.</summary>
+    /// <summary>Raised when the box has closed.</summary>
     public event Action? Hidden;
 
     Vector2? unzoomed;
@@ -38,7 +38,7 @@ public sealed partial class QMessageBox : Component
 
     public static QMessageBox instance => Screens.qMessageBox;
 
-    /// <summary>Called once, when the box is made. A box that already tells of a damaged save stays up.</summary>
+    /// <summary>Called once, when the box is created. It stays open if it already reports a damaged save.</summary>
     public void Init()
     {
         if (!Game.isLoadData || Game.isDataLoadOK)
@@ -61,10 +61,10 @@ public sealed partial class QMessageBox : Component
         float zoomWidth, float zoomHeight) =>
         Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
 
-    /// <summary>Says something. Its one button closes the box; what follows comes then.</summary>
+    /// <summary>Shows a message. Its only button closes the box, and then calls the action.</summary>
     public void Tell(string text, Action? then = null) => Tell(QUtil.GetString(TextId.Notice), text, then);
 
-    /// <summary>Says why something is not possible. There is only the way back.</summary>
+    /// <summary>Says why something is not possible. There is only a back button.</summary>
     public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), why, null, null);
 
     public void TellTooPoor(Action? then = null) => Tell(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), then);
@@ -75,11 +75,14 @@ public sealed partial class QMessageBox : Component
         then?.Invoke();
     }, null);
 
-    /// <summary>Has no button: whoever asked for patience closes it.</summary>
+    /// <summary>Asks the player to wait. There is no button: the caller closes the box.</summary>
     public void AskToWait(bool isShowLoading = false) =>
         Show(QMessageType.Blank, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.PleaseWait), null, null, isShowLoading);
 
-    /// <summary>Asks before something is lost: the way back is the bright one. It leads to what was asked before, if that is still open.</summary>
+    /// <summary>
+    /// Asks before something is lost, and highlights the button that cancels. Cancelling shows the
+    /// previous message again, if it was still open.
+    /// </summary>
     public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "")
     {
         var covered = isMessageBoxShowing && Caption != caption ? showAgain : null;
@@ -125,7 +128,7 @@ public sealed partial class QMessageBox : Component
         Label(okLabels, txtOk, "OK");
     }
 
-    /// <summary>The yes to a purchase names its price.</summary>
+    /// <summary>Shows the price on the yes button of a purchase.</summary>
     void ShowPriceOnYes(int priceType, int price)
     {
         var yes = yesLabels[0];
@@ -144,7 +147,10 @@ public sealed partial class QMessageBox : Component
             button.Text = shown;
     }
 
-    /// <summary>All sizes follow from the background: what stands at its edges is anchored there. A box with a text alone is as high as that.</summary>
+    /// <summary>
+    /// Sets the size of the background, to whose edges everything else is anchored. The height of a
+    /// box with only a text depends on that text.
+    /// </summary>
     void SetSize(Vector2 zoom, bool hasTextAlone)
     {
         unzoomed ??= background.Size;

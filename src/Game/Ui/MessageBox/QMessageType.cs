@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a message box offers below its text.</summary>
+/// <summary>Types of message boxes, by what is below the text.</summary>
 public enum QMessageType
 {
     Information = 1,

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Place, difficulty and pay, and what is missing where a mode is not open yet.</summary>
+/// <summary>Place, difficulty and rewards, and the requirements of a mode that is still locked.</summary>
 public sealed partial class ControlMission
 {
     public Label title, descript, txtMissionDiff;
@@ -12,16 +12,16 @@ public sealed partial class ControlMission
     public SceneObject dailyBonusOB;
     public Stamp lbBonus;
 
-    /// <summary>Stands on the tag where it has room.</summary>
+    /// <summary>A barcode, shown if the tag has room for it.</summary>
     public Barcode fileNumber;
 
     public SceneObject goReward;
     public TagButton btnStart;
-    /// <summary>Covers the terms of a mode that is not open yet: what opens it, and how to get there.</summary>
+    /// <summary>Covers the content of a locked mode, and says what unlocks it and how to get there.</summary>
     public SceneObject unlockEndLess;
     public Label lockEndLessTxt1, lockEndLessTxt2;
 
-    /// <summary>The blocks of an ordinary battle, or those of the endless mode.</summary>
+    /// <summary>Shows the panels of an ordinary battle, or those of the endless mode.</summary>
     void ShowBlocks(bool isEndless)
     {
         goReward.SetActive(!isEndless);

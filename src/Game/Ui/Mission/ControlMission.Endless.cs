@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The endless mode: what each fifth wave pays, and the best run so far.</summary>
+/// <summary>The endless mode: the reward for each fifth wave, and the best run so far.</summary>
 public sealed partial class ControlMission
 {
     const byte EndlessPosition = 25;
@@ -12,7 +12,7 @@ public sealed partial class ControlMission
     /// <summary>One for each row of the reward table.</summary>
     public List<EndlessRewardCard> goRewardEndlessGrid = [];
     public Label lbWave, lbZombieKilled;
-    /// <summary>The guns of the best run, as they were then.</summary>
+    /// <summary>The guns of the best run, with their levels and skins at that time.</summary>
     public List<ControlWeaponStarLevel> gunUsed = [];
 
     internal void ShowEndlessMissionInfo()

@@ -4,16 +4,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gun that the battle asks for, and the one step that brings the player nearer to it.</summary>
+/// <summary>The recommended gun, and a button for the next step towards it.</summary>
 public sealed partial class ControlMission
 {
-    /// <summary>Widths of its block.</summary>
+    /// <summary>Panel width beside a warning, and alone.</summary>
     const float BesideWarning = 244, Alone = 452;
 
-    /// <summary>The gun's picture: its width and how far it stands above the middle. Without a button it has more room.</summary>
+    /// <summary>Width of the gun's picture, and its height above the centre. There is more room without a button.</summary>
     static readonly Vector2 overButton = new(210, 31), withoutButton = new(330, 6);
 
-    /// <summary>Units from the lower edge of the block to the gun's name.</summary>
+    /// <summary>Distance from the bottom of the panel to the gun's name, in units.</summary>
     const float NameOverButton = 66, NameAlone = 12;
 
     public Widget goRecommend;
@@ -23,7 +23,7 @@ public sealed partial class ControlMission
     public TagButton btnBuy;
     public SceneObject goEquiped;
 
-    /// <summary>Name and stars.</summary>
+    /// <summary>The gun's name and stars.</summary>
     public Anchor lineOfGun;
 
     [Runtime] public int idGunRecommend, lvGunRecommend;
@@ -53,7 +53,7 @@ public sealed partial class ControlMission
     public void RefreshBtnRecommend()
     {
         if (Game.Mode.HasOneGun)
-            return;                                 // it is lent
+            return;                                 // the gun is lent
         bool isOwned = Game.CheckHaveGun(idGunRecommend), isEquipped = IsEquipped(idGunRecommend);
         bool isReady = isOwned && isEquipped && QUtil.GetLevelItem(idGunRecommend) >= lvGunRecommend;
         btnBuy.SceneObject.SetActive(!isReady);
@@ -63,7 +63,7 @@ public sealed partial class ControlMission
 
     static bool IsEquipped(int gun) => Record.equipedItems.ContainsValue(gun);
 
-    /// <summary>The battle is fought with this very gun, which the player need not have, and perhaps in a lent skin.</summary>
+    /// <summary>Shows the gun that is lent for the battle, possibly with a lent skin. The player need not own it.</summary>
     void ShowLentGun(int skin = 0)
     {
         if (skin > 0)
@@ -73,7 +73,7 @@ public sealed partial class ControlMission
         goEquiped.SetActive(false);
     }
 
-    /// <summary>Takes the next step towards the gun at its level: buy it, equip it, raise it.</summary>
+    /// <summary>Takes the next step towards the recommended gun and level: buys, equips or upgrades it.</summary>
     [Message]
     public void OnBuyClick()
     {

@@ -1,9 +1,9 @@
 namespace QProject;
 
-/// <summary>The sniper mode: one battle after the other, each with a goal of its own.</summary>
+/// <summary>The sniper mode: battles in a fixed order, each with its own goal.</summary>
 public sealed partial class ControlMission
 {
-    /// <summary>The rank that opens the mode.</summary>
+    /// <summary>Rank that unlocks the mode.</summary>
     public const int SniperRank = 7;
 
     internal void ShowMissionSniperInfo()
@@ -17,7 +17,7 @@ public sealed partial class ControlMission
             ShowLock(QUtil.ParseString(TextId.OpensAtRank, SniperRank), QUtil.GetString(TextId.WayToRank));
     }
 
-    /// <summary>What has to be done to win a battle; empty where that goes without saying.</summary>
+    /// <summary>Returns the goal of a battle; empty if it is just to clear the place, except in the sniper mode.</summary>
     public static string GetBattleChallengeDes(BattleConfig battle) =>
         Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is { } goal
         && (Game.Mode is SniperMode || goal.challengetype != (int)ChallengeType.ClearTheMap)

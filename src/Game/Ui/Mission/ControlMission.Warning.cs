@@ -2,17 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Whom the battle brings besides the ordinary dead.</summary>
+/// <summary>The warning about special zombies in the battle.</summary>
 public sealed partial class ControlMission
 {
     public SceneObject goWarning;
-    /// <summary>The picture, and the hat that some wear besides their shields.</summary>
+    /// <summary>The picture, and a second one if zombies have hats and shields.</summary>
     public Sprite picZB, picZB2;
     public Label lbNameZB;
 
     const string HatAndShield = "Hat And Shield";
 
-    /// <summary>Kinds worth a warning, each with its picture.</summary>
+    /// <summary>Kinds that the player is warned about, each with its picture.</summary>
     static readonly (ZombieModel Kind, string Picture)[] dangers =
     [
         (ZombieModel.Dog, "Dog"), (ZombieModel.Venom, "Venom"), (ZombieModel.CrawlCeiling, "spider"), (ZombieModel.Desmodus, "Desmodus"),
@@ -42,7 +42,9 @@ public sealed partial class ControlMission
         _ => QUtil.GetString(warning),
     };
 
-    /// <summary>The pictures of all that the player should know about, with ";" between them. A boss outdoes everybody else.</summary>
+    /// <summary>
+    /// Returns the names of the pictures to choose from, separated by ";". A boss has priority, then hats and shields.
+    /// </summary>
     public static string GetPicZBShow(BattleConfig battle)
     {
         if (battle.bossID != 0 && KindOf(battle.bossID) is { } boss)

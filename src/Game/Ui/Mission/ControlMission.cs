@@ -3,15 +3,15 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the chosen battle is: where, against whom, for how much, and the gun to take. Its button leads on to the equipment, or
-/// straight into battles with a lent gun.
+/// The window of the selected battle: the place, the enemies, the rewards and the recommended gun. Its button leads to the
+/// equipment, or directly into battles with a lent gun.
 /// </summary>
 public sealed partial class ControlMission : Component, ICatchesUp
 {
-    /// <summary>Position of the mission on show, or the number of a trial battle; 0 for none.</summary>
+    /// <summary>Position of the displayed mission, or the number of a trial battle; 0 for none.</summary>
     [Runtime] public int curMissionSelect;
 
-    /// <summary>The kind of battle on show.</summary>
+    /// <summary>The displayed kind of battle.</summary>
     MissionType shown;
 
     /// <summary>Called once, when the window is made.</summary>
@@ -22,10 +22,10 @@ public sealed partial class ControlMission : Component, ICatchesUp
         SceneObject.SetActive(false);
     }
 
-    /// <summary>Opens the window for the kind of battle that is being prepared.</summary>
+    /// <summary>Opens the window for the selected kind of battle.</summary>
     public void ShowMissionInfo(int idMark) => Game.Mode.ShowInfo(this, idMark);
 
-    /// <summary>Developers fight a battle with a lent gun by its number.</summary>
+    /// <summary>For developers: selects a trial battle by its number.</summary>
     static bool TakeTypedTrial()
     {
         if (!FastPlay.isGunTrial || Tables.configGunTrainBattle.GetConfigByID(FastPlay.missionID) == null)
@@ -55,7 +55,7 @@ public sealed partial class ControlMission : Component, ICatchesUp
         ShowBattle(battle, battle.battleInfoID, Describe(battle));
     }
 
-    /// <summary>What has to be done, if that does not go without saying, and a line about it.</summary>
+    /// <summary>Returns the goal, unless it is the usual one, and the battle's description.</summary>
     static string Describe(BattleConfig battle) => GetBattleChallengeDes(battle) is { Length: > 0 } goal
         ? $"{goal}\n{QUtil.GetString(battle.desID)}"
         : QUtil.GetString(battle.desID);
@@ -71,7 +71,7 @@ public sealed partial class ControlMission : Component, ICatchesUp
         ShowLentGun(battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack ? Record.GunTrialSkin : 0);
     }
 
-    /// <param name="number">0 for a battle outside a row.</param>
+    /// <param name="number">0 for a battle without a number.</param>
     void ShowBattle(BattleConfig battle, int number, string description)
     {
         ShowBlocks(isEndless: false);
@@ -136,7 +136,7 @@ public sealed partial class ControlMission : Component, ICatchesUp
         HideMe();
     }
 
-    /// <summary>The lent gun has gone back, and its battle with it.</summary>
+    /// <summary>Closes the window if its trial battle was removed.</summary>
     public void CloseLentGun()
     {
         if (curMissionSelect != 0 && Game.Mode is LentGunMode)

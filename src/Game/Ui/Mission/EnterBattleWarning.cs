@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Holds the player back once before a battle for which the guns are too weak, or the event's data not all there.</summary>
+/// <summary>Warns before a battle if the guns are too weak, or if the event's files are still being downloaded.</summary>
 public sealed class EnterBattleWarning : Component
 {
     public enum WarningType { Power = 0, Download = 1 }
@@ -22,7 +22,7 @@ public sealed class EnterBattleWarning : Component
         Show(WarningType.Power, TextId.GunsAreTooWeak, QUtil.GetString(TextId.PlayAnyway), QUtil.GetString(TextId.UpgradeGun));
     }
 
-    /// <summary>Here the left button goes on into the battle.</summary>
+    /// <summary>Here the right button continues to the battle.</summary>
     public void ShowWarningDownload() => Show(WarningType.Download, TextId.StartWithoutEventData, QUtil.GetString(TextId.No), QUtil.GetString(TextId.Yes));
 
     void Show(WarningType type, int caption, string yes, string no)

@@ -1,5 +1,5 @@
 namespace QProject;
 
-/// <summary>A zombie that is introduced: its row in the table, and what it wears and carries, 0 for nothing.</summary>
-/// <param name="IsNew">The player has not met its kind before.</param>
+/// <summary>A zombie to be introduced: its table row, hat and shield; 0 for none.</summary>
+/// <param name="IsNew">Whether the player has not met this kind before.</param>
 public readonly record struct PreviewZBInfo(int idZB, int idHat, int idShield, bool IsNew = true);

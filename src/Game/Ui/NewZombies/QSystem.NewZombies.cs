@@ -4,6 +4,6 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>New kinds of zombies are being introduced before a battle.</summary>
+    /// <summary>Whether new kinds of zombies are being introduced before a battle.</summary>
     [Runtime] public bool isOpenIntroNewZombie;
 }

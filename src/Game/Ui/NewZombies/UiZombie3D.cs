@@ -3,22 +3,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Introduces zombies one after the other: each on a stage, with its name and what to know about it.</summary>
+/// <summary>Introduces zombies one after another: each on a stage, with its name and a description.</summary>
 public sealed class UiZombie3D : Component
 {
     const string StageTemplate = "Prefab/UI/Map/ZombieStage", pathPreviewer = "Prefab/UI/GuiOptimizeMemory/ZombiePreviewer";
-    /// <summary>Seconds after the last letter before a tap goes on.</summary>
+    /// <summary>Seconds after the last letter until a click continues.</summary>
     const float Pause = 0.5f;
     const float TurnPerUnit = 0.5f;
 
     public Label info, nameZB;
-    /// <summary>The way on, once there is nothing more to read.</summary>
+    /// <summary>The button that continues, visible when the text is complete.</summary>
     public TagButton lbTouchToReady;
     public TweenTextMatrix tweenTextMatrix;
     public SceneObject goNext, goBack;
-    /// <summary>Says that nobody has met this kind before.</summary>
+    /// <summary>Mark for kinds that the player has not met before.</summary>
     public SceneObject goNew;
-    /// <summary>Shows what the camera of the stage sees.</summary>
+    /// <summary>Shows the image of the stage's camera.</summary>
     public PictureWidget picture;
 
     readonly List<ZombiePreviewer> listView = [];
@@ -97,7 +97,7 @@ public sealed class UiZombie3D : Component
             listView[indexShow].Rot(by.X * TurnPerUnit, by.Y * TurnPerUnit);
     }
 
-    /// <summary>A first tap finishes the text, the next one goes on.</summary>
+    /// <summary>The first click completes the text, the next one continues.</summary>
     [Message]
     void OnBtnOKClick()
     {

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Knows which kinds the player has met, and introduces the others before the battle that brings them.</summary>
+/// <summary>Introduces kinds of zombies that the player has not met yet, before the battle in which they appear.</summary>
 public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePreview
 {
-    /// <summary>Chance in percent that a known kind is shown again when it comes again.</summary>
+    /// <summary>Probability in percent that a known kind is introduced again.</summary>
     const int ChanceToReturn = 10;
 
     bool reCheck = true;
@@ -33,7 +33,10 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
         return listIFZB.Count > 0 && Game.Mode.IntroducesZombies;
     }
 
-    /// <summary>Lists each new kind once, the plainest of it, and the boss last. They count as known when the mission leaves the map.</summary>
+    /// <summary>
+    /// Lists each new kind once, with the least equipment, and the boss last. They
+    /// count as known when the mission has been won.
+    /// </summary>
     public List<PreviewZBInfo> GetListIDZB()
     {
         listIFZB.Clear();

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the game may call the player back for. The way back undoes the changes, the way on keeps them.</summary>
+/// <summary>
+/// The kinds of reminders that the game may send. The back button discards the changes, the other one keeps them.
+/// </summary>
 public sealed class NotificationGuiEvent : Component
 {
     readonly record struct Kinds(bool Daily, bool DailyQuest, bool Event, bool GunRepaired, bool PromoPack);

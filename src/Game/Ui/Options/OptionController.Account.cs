@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's account: signing in and out, the copy in the cloud, and leaving for good.</summary>
+/// <summary>The player's account: signing in and out, the copy in the cloud, and deleting the account.</summary>
 public sealed partial class OptionController
 {
     const float DeletingSeconds = 2, QuitSeconds = 0.2f;
 
-    /// <summary>All that belongs to the account; battles do without it.</summary>
+    /// <summary>Everything about the account, which is hidden in battles.</summary>
     public SceneObject goGameService;
     public TagButton playgameserviceSP;
 
-    /// <summary>The ways to the cloud and to support, which are there only with their addresses.</summary>
+    /// <summary>Buttons for the cloud and for support, which are only visible if their addresses are known.</summary>
     public SceneObject syncBtns, goSupport;
     public Grid accountButtons;
 
@@ -112,7 +112,9 @@ public sealed partial class OptionController
     static void Ask(int question, Action yes) =>
         QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(question), yes);
 
-    /// <summary>Without the server's word nothing goes: the copy there would be left without its owner.</summary>
+    /// <summary>
+    /// Deletes the local save only after the server has confirmed: otherwise the copy there would be left without an owner.
+    /// </summary>
     static void DeleteAccountOnServer()
     {
         var request = new FBEncode();
@@ -131,18 +133,18 @@ public sealed partial class OptionController
         QMessageBox.instance.AskToWait();
         Game.gPGSManager.SignOut();
         Game.trackingManager.OrNull()?.LogFBDeleteAccount(isDeleteCloudSuccess);
-        // From here on nothing may write the record back.
+        // From here on the record must not be saved again.
         Game.isDataLoadOK = false;
         Preferences.DeleteAll();
         for (int copy = 0; copy < 2; copy++)
-            Preferences.Save();                     // the save before the newest is kept as well
+            Preferences.Save();                     // twice, because the previous save is kept as well
         Game.StartRoutine(SayGoodbye());
     }
 
     static IEnumerator<Wait> SayGoodbye()
     {
         yield return Wait.RealSeconds(DeletingSeconds);
-        // The box stays until the game has ended: behind it there is no record any more.
+        // The box stays open until the game has ended, because there is no record any more.
         QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Notice),
             $"{QUtil.GetString(TextId.AccountIsDeleted)}\n{QUtil.GetString(TextId.SaveIsDeleted)}\n\n{QUtil.GetString(TextId.GameClosesAfterOK)}",
             static () => Game.ApplicationQuitWithoutSaveData(QuitSeconds), null);

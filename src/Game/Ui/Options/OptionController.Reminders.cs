@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Whether the game may call the player back: one switch for all, or a panel with one for each kind.</summary>
+/// <summary>Whether the game may send reminders: one switch for all, or a panel with one switch for each kind.</summary>
 public sealed partial class OptionController
 {
-    /// <summary>The row leads to the panel.</summary>
+    /// <summary>Whether the row opens the panel.</summary>
     public bool isUseNotificationFull = true;
     public SceneObject btnOpenNotify;
     public TagButton notifySP;

@@ -3,7 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The options, on the map and in battles. Each change holds at once; the way back undoes them all, the way on keeps them.
+/// The options, on the map and in battles. Changes take effect immediately. The close button
+/// discards them, the accept button keeps them.
 /// </summary>
 public sealed partial class OptionController : Component
 {
@@ -74,7 +75,7 @@ public sealed partial class OptionController : Component
         ApplyMusicOption();
     }
 
-    /// <summary>A battle that stands still is silent until it goes on.</summary>
+    /// <summary>A paused battle stays silent until it continues.</summary>
     static void ApplyMusicOption()
     {
         if (IsOnMap)
@@ -99,7 +100,7 @@ public sealed partial class OptionController : Component
 
     [Message] void SenRelease() => Game.SetSensitivity(sendSlider.Value);
 
-    /// <summary>Everything is again as it was.</summary>
+    /// <summary>Discards all changes.</summary>
     [Message]
     void OnCloseClick()
     {

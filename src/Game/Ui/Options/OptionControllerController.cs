@@ -2,13 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The options, as the registry knows them.</summary>
 public sealed class OptionControllerController : GuiController<OptionController>
 {
     public override void Show(params object[] args) => Screen?.ShowMe();
 
     public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
 
-    /// <summary>This game and its copy are equal now.</summary>
+    /// <summary>Called when this game and its copy in the cloud are equal.</summary>
     public void HideSynBtn() => Screen.OrNull()?.syncBtns.SetActive(false);
 }

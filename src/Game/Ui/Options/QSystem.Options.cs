@@ -4,17 +4,17 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>How fast the mouse turns the player, from one end of the slider to the other.</summary>
+    /// <summary>Mouse sensitivity at both ends of the slider.</summary>
     public float minSensitivity = 0.1f, maxSensitivity = 3;
 
-    /// <summary>Without sound effects everything but the music is silent, whoever plays it.</summary>
+    /// <summary>Applies the option for sound effects, which turns everything off except the music.</summary>
     public void ApplySoundOption()
     {
         foreach (var group in (ReadOnlySpan<SoundGroup>)[SoundGroup.Effects, SoundGroup.Voices, SoundGroup.Interface])
             Sounds.SetVolume(group, userData.isEnableSoundEffect ? 1 : 0);
     }
 
-    /// <summary>Takes over the slider's place, 0 to 1.</summary>
+    /// <summary>Sets the sensitivity from the slider, 0 to 1.</summary>
     public void SetSensitivity(float valueSlider) =>
         userData.sensitivity = minSensitivity + (maxSensitivity - minSensitivity) * valueSlider;
 

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets a slider click while it is being moved.</summary>
+/// <summary>Plays clicks while a slider is being moved.</summary>
 public sealed class SoundProcssBar : Component
 {
     /// <summary>Seconds from one click to the next.</summary>
@@ -15,7 +15,7 @@ public sealed class SoundProcssBar : Component
 
     protected override void OnCreated() => GetComponent<Slider>()!.Changed += OnSliderChange;
 
-    /// <summary>The options that open set their slider as well, without a hand on it.</summary>
+    /// <summary>Opening the options sets the slider as well, but without a mouse button.</summary>
     void OnSliderChange(float value) => checkSliding |= Input.IsHeld(PointerButton.Left);
 
     protected override void OnFrame()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tells of a mode that has just opened, and leads there.</summary>
+/// <summary>Announces a mode that has just been unlocked, and offers to open it.</summary>
 public sealed class NewFeaturePopup : Component
 {
     public enum NewFeature { GunTrial = 0, Endless = 1 }
@@ -18,7 +18,7 @@ public sealed class NewFeaturePopup : Component
     NewFeature newfeature;
     bool isHide = true;
 
-    /// <summary>The player wants to go there.</summary>
+    /// <summary>Whether the player wants to open the mode.</summary>
     bool willopenendless, willopenguntrial;
 
     public void Show(NewFeature feature)

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class PopupController
 {
-    /// <summary>Dialogs that wait for the map; those with lower numbers open first.</summary>
+    /// <summary>Dialogs that wait until the map is free. Those with lower numbers open first.</summary>
     public enum POPUP_NAME
     {
         ASKTOSYNCDATA = 0,
@@ -34,14 +34,14 @@ public sealed partial class PopupController
         REMINDFB = 26,
         RESTART_WHEN_COMPLETE_CDN = 27,
         DOWNLOAD_CDN_FAILED = 28,
-        /// <summary>An offer of a kind without a name: it is dropped.</summary>
+        /// <summary>An offer of an unknown kind, which is discarded.</summary>
         UNKNOWN = 29,
     }
 
-    /// <summary>Whoever tells the queue that a dialog has closed.</summary>
+    /// <summary>What tells the queue that a dialog has closed.</summary>
     public enum POPUP_TYPE
     {
-        /// <summary>The screen itself, by <see cref="Pop"/>.</summary>
+        /// <summary>The screen itself, which calls <see cref="Pop"/>.</summary>
         CONTROLLER = 0,
         MESSAGEBOX = 1,
     }

@@ -2,18 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Whoever wants to tell the player something on the map hands it in here. One dialog opens at a time, the most urgent first,
-/// when nothing else is going on.
-/// </summary>
+/// <summary>The queue of the map's dialogs. It opens one at a time, the most urgent first, when nothing else is open.</summary>
 public sealed partial class PopupController : Component
 {
-    /// <summary>The next dialog waits so long after one has closed.</summary>
+    /// <summary>Seconds between one dialog and the next.</summary>
     const float Pause = 0.5f;
 
     static readonly PerRun<PopupController?> current = new(() => null);
 
-    /// <summary>The open dialog stays at the head until it has closed.</summary>
+    /// <summary>The open dialog stays first in the list until it has closed.</summary>
     readonly List<PopupObject> PopupList = [];
 
     [Runtime] public PopupObject? CurPopup { get; private set; }
@@ -54,7 +51,8 @@ public sealed partial class PopupController : Component
     public static int ComparePopupType(PopupObject one, PopupObject other) => one.PopupName - other.PopupName;
 
     /// <summary>
-    /// Two packs in a row are one too many: of different kinds the later goes, of one kind the dearer. What is open already stays.
+    /// Removes one of two pack offers in a row: the later one if their kinds differ, otherwise the
+    /// more expensive one. An open offer stays.
     /// </summary>
     void DropRivalPacks(int firstWaiting)
     {
@@ -107,7 +105,7 @@ public sealed partial class PopupController : Component
         next.Open();
     }
 
-    /// <summary>The open dialog has closed: the next one may come in a moment.</summary>
+    /// <summary>Called when the open dialog has closed. The next one may open after a pause.</summary>
     public void Pop()
     {
         if (CurPopup is { } closed)
@@ -133,7 +131,7 @@ public sealed partial class PopupController : Component
             Pop();
     }
 
-    /// <summary>A change of scene takes screens away without closing them.</summary>
+    /// <summary>Called at a scene change, which removes screens without closing them.</summary>
     void DropScreen()
     {
         PopupList.RemoveAll(popup => popup.IsOfLastBattle && popup != CurPopup);

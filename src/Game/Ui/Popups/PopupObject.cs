@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A dialog that waits for the map.</summary>
+/// <summary>A dialog in the queue.</summary>
 public sealed class PopupObject
 {
     public required Action<object[]> CallPopup;
@@ -9,18 +9,18 @@ public sealed class PopupObject
     public PopupController.DISPLAY_TYPE DisplayType;
     public object[] Parameters = [];
 
-    /// <summary>Seconds of a free map at the head of the queue before it opens.</summary>
+    /// <summary>Seconds that it waits on a free map, once it is first in the queue.</summary>
     public float Delay;
 
-    /// <summary>Offers of packs: of two that lie side by side only one stays.</summary>
+    /// <summary>Whether it offers a pack. Of two such offers in a row only one stays.</summary>
     public bool IsPack => PopupName is >= PopupController.POPUP_NAME.STARTERPACK and <= PopupController.POPUP_NAME.PROMOTIONPACK;
 
-    /// <summary>Says something about the battle before it, and nothing after the next one.</summary>
+    /// <summary>Whether it is about the last battle, and pointless after the next one.</summary>
     public bool IsOfLastBattle => PopupName is PopupController.POPUP_NAME.WATCHVIDEOADS or PopupController.POPUP_NAME.UPGRADEGUN;
 
     public void Open() => CallPopup(Parameters);
 
-    /// <summary>What the offered pack costs; null for an offer that does not say which pack it is.</summary>
+    /// <summary>Price of the offered pack; null if the offer does not say which pack it is.</summary>
     public float? Price
     {
         get

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a player can write to the makers about. Each topic tells them what they need to know to help.</summary>
+/// <summary>
+/// The topics about which a player can write to the developers. Each mail contains the data that they need to help.
+/// </summary>
 public sealed class CustomerSupport : Component
 {
     const string crlf = "\r\n";
@@ -26,17 +28,17 @@ public sealed class CustomerSupport : Component
 
     [Message] public void ImproveGameClick() => SendMailToCS(subject_ideaimprove);
 
-    /// <summary>The panel stays open.</summary>
+    /// <summary>Opens a mail. The panel stays open.</summary>
     static void SendMailToCS(string title) => BeginMail(title, CreateMailBody());
 
-    /// <summary>The player writes the rest and sends it himself. Without a program for mails he reads at least where to.</summary>
+    /// <summary>Opens a mail for the player to complete and send. Without a mail program, shows at least the address.</summary>
     internal static void BeginMail(string title, string text)
     {
         if (!Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, title, text))
             QMessageBox.instance.Tell($"{QUtil.GetString(TextId.MessageNotSent)}\n{NetworkInfos.FEEDBACK_MAIL}");
     }
 
-    /// <summary>Room for the player's words, and below it who and where he is.</summary>
+    /// <summary>Returns space for the player's message, followed by data about the player and the computer.</summary>
     public static string CreateMailBody() => string.Concat(new[]
     {
         "", "", "",

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A few words to the makers. They stay in the dialog until they have arrived.</summary>
+/// <summary>Sends feedback to the developers. The text stays in the dialog until it has been received.</summary>
 public sealed class GuiFeedBack : Component
 {
     public SceneObject BaseDialog;
@@ -11,7 +11,7 @@ public sealed class GuiFeedBack : Component
 
     bool isSending;
 
-    /// <summary>Shown when its turn among the map's dialogs has come.</summary>
+    /// <summary>Called when the dialog's turn in the queue has come.</summary>
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);
@@ -19,7 +19,7 @@ public sealed class GuiFeedBack : Component
         ShowWhetherToSend();
     }
 
-    /// <summary>Something must be written, and it goes once.</summary>
+    /// <summary>Enables the send button if there is a text that is not being sent yet.</summary>
     [Message] void ShowWhetherToSend() => sYes.GetComponent<Button>()!.Enabled = !isSending && fbInput.Text.Trim() != "";
 
     [Message]

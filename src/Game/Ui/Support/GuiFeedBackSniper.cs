@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Asks once, after the last sniper mission, how the player liked them.</summary>
+/// <summary>Asks once, after the last sniper mission, how the player liked these missions.</summary>
 public sealed class GuiFeedBackSniper : Component
 {
     public SceneObject BaseDialog;
@@ -11,7 +11,7 @@ public sealed class GuiFeedBackSniper : Component
 
     public static bool IsShowFeedBackSniper() => !Record.isFeedBackSniper;
 
-    /// <summary>Comes when the map is free.</summary>
+    /// <summary>Adds the survey to the queue of dialogs.</summary>
     public void Show() => PopupController.Instance?.Push(_ => Open(), PopupController.POPUP_NAME.FEEDBACKSNIPER,
         PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
@@ -32,7 +32,7 @@ public sealed class GuiFeedBackSniper : Component
 
     [Message] public void OnBtnNo() => Hide();
 
-    /// <summary>No answer is an answer, too: it does not come again.</summary>
+    /// <summary>Closes the survey, which does not come again even without an answer.</summary>
     public void Hide()
     {
         BaseDialog.SetActive(false);

@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>After some battles the player is asked how he likes the game.</summary>
+/// <summary>Asks for a rating of the game after some battles.</summary>
 public sealed partial class QSystem
 {
     const int MostStars = 5;
 
-    /// <summary>A window over the map has closed, and a battle has made the question due.</summary>
+    /// <summary>Called when a window over the map has closed. A battle may have made the question due.</summary>
     public void ShowRatingIfDue()
     {
         if (!isShowRate)
@@ -16,10 +16,10 @@ public sealed partial class QSystem
         ShowRatingGame();
     }
 
-    /// <summary>Whatever the answer, it leads somewhere.</summary>
+    /// <summary>Whether every answer leads somewhere: the best rating to the store page, others to feedback.</summary>
     bool CanBeRated => NetworkInfos.STORE_PAGE != "" && (NetworkInfos.FEEDBACK_MAIL != "" || NetworkInfos.GAME_SERVER != "");
 
-    /// <summary>Queues the question.</summary>
+    /// <summary>Adds the question to the queue.</summary>
     public void ShowRatingGame()
     {
         if (CanBeRated)
@@ -38,7 +38,7 @@ public sealed partial class QSystem
     {
         int stars = QMessageBox.instance.CountHilightStar();
         if (stars == 0)
-            return;                                 // the question stays until it has an answer
+            return;                                 // the question stays open until a star is lit
         EndRating();
         userData.isRate5OK = true;
         AppsflyerEventTracking.TrackEventRatingGame(stars, MostStars);
@@ -50,7 +50,7 @@ public sealed partial class QSystem
             OpenNativeFeedback();
     }
 
-    /// <summary>Begins a mail to the makers, with what they need to know below it.</summary>
+    /// <summary>Opens a mail to the developers, with the data that they need at the end.</summary>
     void OpenMailToFeedback()
     {
         string line = new('-', 31);

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A question of the survey, answered with one to five stars.</summary>
 public sealed class QuestionSniper : Component
 {
-    /// <summary>The lit stars, the first one first.</summary>
+    /// <summary>The lit stars, from the first to the last.</summary>
     public List<SceneObject> btnUncheck = [];
 
     /// <summary>0 for no answer.</summary>

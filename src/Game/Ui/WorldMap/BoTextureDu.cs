@@ -2,17 +2,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's large pictures: they leave the graphics card while a battle needs it, and are back before the map is.</summary>
+/// <summary>
+/// The map's large textures. They are unloaded from the graphics card during battles,
+/// and loaded again before the map is shown.
+/// </summary>
 public sealed class BoTextureDu : Component
 {
-    /// <summary>Seconds that a battle has to begin before they go.</summary>
+    /// <summary>Seconds after the start of a battle until they are unloaded.</summary>
     const float Pause = 1;
 
     public List<PictureWidget> mapsMaterial = [];
 
     public bool enableUnload = true;
 
-    /// <summary>A battle has begun. The map is hidden by then: somebody else has to wait for it.</summary>
+    /// <summary>
+    /// Called when a battle has started. The map is hidden by then, so <see cref="QSystem"/> has to run the coroutine.
+    /// </summary>
     public void boTexture1()
     {
         if (enableUnload)
@@ -32,7 +37,7 @@ public sealed class BoTextureDu : Component
             ground.Picture?.Release();
     }
 
-    /// <summary>Begins to read them again while the way to the map is still being loaded.</summary>
+    /// <summary>Starts to load them again while the map's scene is still loading.</summary>
     public void reloadTextureWhenNeed()
     {
         foreach (var ground in mapsMaterial)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the map's points and buttons do. A point calls its operation by the name in the icon table.</summary>
+/// <summary>Actions of the map's points and buttons. A point calls the method that the icon table names.</summary>
 public sealed partial class ControlMap2D
 {
     public SceneObject? btnLeaderBoard;
@@ -19,7 +19,7 @@ public sealed partial class ControlMap2D
 
     [Message] public void OpenSniper() => Sniper(0);
 
-    /// <summary>Points of the map call it, too. Its battles come in a row, whatever the point is.</summary>
+    /// <summary>Opens the next sniper mission, whatever number a point on the map passes.</summary>
     [Message]
     public void Sniper(int idMark)
     {
@@ -31,7 +31,7 @@ public sealed partial class ControlMap2D
 
     [Message] public void OpenARPortal() => ARPortal(0);
 
-    /// <summary>The way home: somebody waits there who explains it.</summary>
+    /// <summary>Shows the character who explains the fight at home.</summary>
     [Message]
     public void ARPortal(int idMark)
     {
@@ -46,7 +46,7 @@ public sealed partial class ControlMap2D
         Report("ARPotal");
     }
 
-    /// <summary>Prepares the fight at home.</summary>
+    /// <summary>Opens the equipment for the fight at home.</summary>
     public void OpenARMission()
     {
         Game.Choose(MissionType.AR);
@@ -66,7 +66,7 @@ public sealed partial class ControlMap2D
         Battle(0);
     }
 
-    /// <summary>Prepares the earliest mission on the map.</summary>
+    /// <summary>Opens the equipment for the earliest mission on the map.</summary>
     [Message]
     public void QuickPlay()
     {
@@ -78,7 +78,7 @@ public sealed partial class ControlMap2D
         battleEquip.ShowMe();
     }
 
-    /// <summary>The mission of the campaign that comes first of those on the map.</summary>
+    /// <summary>Returns the mission on the map that comes first in the campaign.</summary>
     static BattleConfig? FindNextMission() =>
         Record.dicMission.Values.Select(mission => mission.Battle).OfType<BattleConfig>().MinBy(battle => battle.battleInfoID);
 
@@ -89,10 +89,10 @@ public sealed partial class ControlMap2D
             QMessageBox.instance.Show(QMessageType.Information, "", QUtil.GetString(TextId.NoMissionHere), null, null);
     }
 
-    /// <summary>Says what the boost against reloading is for, as long as some battles of it are left.</summary>
+    /// <summary>Explains the no-reload boost, which is lent for some battles.</summary>
     [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.Tell(QUtil.GetString(TextId.WithoutReloadOnTrial));
 
-    /// <summary>The weapon shop, on the gun that is on sale.</summary>
+    /// <summary>Opens the weapon shop, with the gun that is on sale.</summary>
     [Message]
     public void Shop(int idMark)
     {
@@ -115,7 +115,7 @@ public sealed partial class ControlMap2D
         Report("GiftCode");
     }
 
-    /// <summary>The player's best results at the game service.</summary>
+    /// <summary>Opens the leaderboard of the game service.</summary>
     [Message]
     public void LeaderBoard()
     {

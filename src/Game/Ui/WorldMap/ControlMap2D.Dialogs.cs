@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the player is told on entering the map. All of it waits in the queue of pop-ups for its turn.</summary>
+/// <summary>Dialogs that open when the player enters the map. All of them wait in the queue of pop-ups.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Boosts won in the endless mode, of which the map still has to tell.</summary>
+    /// <summary>Boosts won in the endless mode that the map still has to announce.</summary>
     [Runtime] public List<BoostItems> EndlessBoostReward = [];
 
-    /// <summary>Dialogs that are open now.</summary>
+    /// <summary>Whether these dialogs are open.</summary>
     [Runtime] public bool isOpenningDailyPack, isOpenningEventPopup;
 
-    /// <summary>The menu over the map. Dialogs of the full screen hide it.</summary>
+    /// <summary>The menu over the map. Full-screen dialogs hide it.</summary>
     public SceneObject mainMenu;
 
     static void Queue(PopupController.POPUP_NAME name, GuiController screen, Action? opening = null) => PopupController.Instance?.Push(_ =>
@@ -23,7 +23,7 @@ public sealed partial class ControlMap2D
     static void Queue(PopupController.POPUP_NAME name, Action<QMessageBox> show, params object[] parameters) => PopupController.Instance?.Push(
         _ => show(QMessageBox.instance), name, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, parameters, 0);
 
-    /// <summary>Once in a run.</summary>
+    /// <summary>Called once per run.</summary>
     void QueueEntryDialogs()
     {
         CallDailyBonusOpenDialog();
@@ -37,7 +37,7 @@ public sealed partial class ControlMap2D
     public void CallOpenLoginRewardDialog() =>
         Queue(PopupController.POPUP_NAME.EVENTLOGINREWARD, Screens.dialogLoginRewardController);
 
-    /// <summary>The server's own pop-up, unless the player wants no more of it today.</summary>
+    /// <summary>Queues the server's own pop-up, unless the player has turned it off for today.</summary>
     public void OpenEventPopup()
     {
         isOpenningEventPopup = false;
@@ -52,7 +52,7 @@ public sealed partial class ControlMap2D
         EndlessBoostReward.Clear();
     }
 
-    /// <summary>Tells for how many battles a boost was lent.</summary>
+    /// <summary>Says for how many battles a boost was lent.</summary>
     public void ShowBoostInfo(BoostItems item)
     {
         var (icon, name, description) = item switch
@@ -73,7 +73,10 @@ public sealed partial class ControlMap2D
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
         box.Tell(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
-    /// <summary>A lost battle says which mission is easier now. It asks for better guns, if the player can have one now: once, and with each such news.</summary>
+    /// <summary>
+    /// After a lost battle, says which mission has become easier, and suggests an upgrade if the player can have one: once
+    /// per lost mission, and with each easier mission.
+    /// </summary>
     public void CheckUpgradeGunSuggestion()
     {
         bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && (QSystem.failBattleIdList[0] != -1 || reliefNews != "");
@@ -103,7 +106,7 @@ public sealed partial class ControlMap2D
         QMessageBox.instance.Hide();
     }
 
-    /// <summary>The stronger of the two guns that the player takes along.</summary>
+    /// <summary>Returns the stronger of the two equipped guns.</summary>
     static int FindStrongestGun()
     {
         int first = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);

@@ -1,17 +1,14 @@
 namespace QProject;
 
-/// <summary>
-/// Missions outside the order of the campaign: drawn by the player's rank, the bonus mission of the day, the boss of a rank,
-/// and easier ones after lost battles.
-/// </summary>
+/// <summary>Easier missions after lost battles.</summary>
 public sealed partial class ControlMap2D
 {
     const int LossesBeforeRelief = 2;
 
-    /// <summary>Which mission has become easier, as the player still has to hear; empty when he knows.</summary>
+    /// <summary>Message about the mission that has become easier; empty if the player has already been told.</summary>
     string reliefNews = "";
 
-    /// <summary>After a lost battle the first harder mission waits, and only easy ones may take its place.</summary>
+    /// <summary>After a lost battle, postpones the first mission that is not easy. Only easy ones may take its place.</summary>
     public void CheckFixToEasyMissionV2()
     {
         if (Game.countLose < 1)
@@ -29,8 +26,8 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>
-    /// After two battles lost in a row a harder mission waits for an easy one of earlier days. Its dead have half the health of those that won:
-    /// whoever is too weak to go on earns his next gun there.
+    /// After two lost battles in a row, postpones a harder mission for an easy one from earlier in the campaign. Its zombies
+    /// have half the health of those that won, so that a player who is too weak can earn the next gun there.
     /// </summary>
     public void BringBackEasyMission()
     {
@@ -43,7 +40,7 @@ public sealed partial class ControlMap2D
         if (battle > 0)
             reliefNews = QUtil.ParseString(TextId.MissionIsEasier, battle);
         Record.listBattleWaitInit.Remove(battle);
-        // The next defeat brings another.
+        // The next defeat adds another one.
         (isEasyPriority, Game.countLose) = (false, LossesBeforeRelief - 1);
     }
 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What goes on in the town without the player.</summary>
+/// <summary>Effects on the map, and other updates in each frame.</summary>
 public sealed partial class ControlMap2D
 {
     public SceneObject Enviroments_Flame, Enviroments_Snow, Enviroments_Cloud;

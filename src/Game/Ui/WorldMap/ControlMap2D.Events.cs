@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tags of the live events at the map's edge, and the ways into their screens.</summary>
+/// <summary>The tags of the live events at the edge of the map, which open the events' screens.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Units from one tag to the next.</summary>
+    /// <summary>Distance between two tags, in units.</summary>
     const float TagPitch = 154;
 
     public SceneObject eventBtn, bossChallengeBtn, eventCrossBowBtn;
@@ -14,17 +14,17 @@ public sealed partial class ControlMap2D
     /// <summary>The tag of the item exchange.</summary>
     public EventIconOnMapController eventIconOnMapController;
 
-    /// <summary>Seconds until a crossbow trial begins that the server has announced; -1 for none.</summary>
+    /// <summary>Seconds until a crossbow trial starts that the server has announced; -1 for none.</summary>
     [Runtime] public long timeToMonkeyEventStart = -1;
 
     public EventController eventController => Screens.eventController;
 
-    /// <summary>Shows what runs now.</summary>
+    /// <summary>Shows the tags of the current events.</summary>
     public void CheckShowBtnEvent()
     {
         bool isFree = !QTutorialManager.isTutorialPlay;
         bool isOn = isFree && Server.isSpecEventValid && LiveEvents.isValidEventTime();
-        // By the machine's clock alone the event is only told of.
+        // If only the local clock says that the event is active, it is just announced.
         bool isTold = isFree && !Server.isSpecEventValid && LiveEvents.isValidLocalEventTime() && LiveEvents.isValidEventConditionInCDNData();
         bool hasBoss = isOn && EventStatics.EVENT_BOSS_CHALLENGE && LiveEvents.isValidEventConditionInCDNData();
         ParentOf(eventBtn).SetActive(isOn || isTold);
@@ -42,7 +42,7 @@ public sealed partial class ControlMap2D
         LineUpTags();
     }
 
-    /// <summary>Side by side from the right, the offers last: a column of them would cover places of the map.</summary>
+    /// <summary>Arranges the tags in a row from the right, the offers last. A column would cover places of the map.</summary>
     void LineUpTags()
     {
         float x = 0;
@@ -60,7 +60,9 @@ public sealed partial class ControlMap2D
 
     static SceneObject ParentOf(SceneObject button) => button.Transform.Parent!.SceneObject;
 
-    /// <summary>The tag of the crossbow trial counts down to its beginning, and goes with its last game.</summary>
+    /// <summary>
+    /// Updates the tag of the crossbow trial, which counts down to the start and disappears with the last game.
+    /// </summary>
     void UpdateMoneyEventButtonStatus()
     {
         bool wasOn = Server.isMonkeyEventValid;
@@ -95,7 +97,7 @@ public sealed partial class ControlMap2D
             Screens.frankensteinEvent.ShowEvent();
     }
 
-    /// <summary>When one game only is open, it opens at once.</summary>
+    /// <summary>Opens the crossbow trial, or its only active game.</summary>
     [Message]
     public void OpenCrossBowEvent()
     {
@@ -106,7 +108,7 @@ public sealed partial class ControlMap2D
             Screens.eventGunTrial.MiniGameClick((int)week);
     }
 
-    /// <summary>The item exchange.</summary>
+    /// <summary>Opens the item exchange.</summary>
     [Message]
     public void EventIconClick()
     {
@@ -116,7 +118,7 @@ public sealed partial class ControlMap2D
         Report("EventIcon");
     }
 
-    /// <summary>Tells the player when the event is over, or not there yet.</summary>
+    /// <summary>Returns whether the event can be opened. If not, says that it has ended or is still loading.</summary>
     static bool CanOpenEvent()
     {
         if (IsGuarded)

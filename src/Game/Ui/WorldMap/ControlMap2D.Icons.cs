@@ -4,27 +4,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What stands on the map: a point for each mission, and one for each place that is always there.</summary>
+/// <summary>The points on the map: one for each mission, and one for each permanent place.</summary>
 public sealed partial class ControlMap2D
 {
     const string PointTemplate = "Prefab/UI/BigMap/PointOnMap";
-    /// <summary>Points are larger than what the map shows around them.</summary>
+    /// <summary>Scale of the points, which are larger than the map around them.</summary>
     const float PointScale = 1.41f;
     const int TrialPosition = 24, TrialIcon = 15;
     const byte EndlessIcon = 31;
 
-    /// <summary>Holds an empty object for each position of the map, named with its number.</summary>
+    /// <summary>The parent of an empty object for each map position, named after its number.</summary>
     public SceneObject obListPos;
 
     [Runtime] public SceneObject? goUnderconstruction;
 
-    /// <summary>Leads to the sniper missions.</summary>
+    /// <summary>The marker of the sniper missions.</summary>
     public MapMarker goSniperIcon;
 
-    /// <summary>The icon that tells of the lent boost against reloading.</summary>
+    /// <summary>The icon of the lent no-reload boost.</summary>
     [Runtime] public SceneObject? goTrialNoReload;
 
-    /// <summary>The endless mode is open and shows on the map.</summary>
+    /// <summary>Whether the endless mode is unlocked and visible on the map.</summary>
     [Runtime] public bool haveEndlessIconOnMap;
 
     readonly List<SceneObject> listGoIconMission = [];
@@ -35,7 +35,9 @@ public sealed partial class ControlMap2D
             AddDefaultIconOnMap(place);
     }
 
-    /// <summary>Makes the points of all missions anew. A mission that has no place on the map any more leaves the record.</summary>
+    /// <summary>
+    /// Recreates the points of all missions. Missions that no longer have a place on the map are removed from the record.
+    /// </summary>
     void InitIconMission()
     {
         foreach (var point in listGoIconMission)
@@ -52,7 +54,7 @@ public sealed partial class ControlMap2D
         MarkNextMission();
     }
 
-    /// <summary>The mission that quick play begins stands out.</summary>
+    /// <summary>Highlights the mission that quick play starts.</summary>
     void MarkNextMission()
     {
         if (FindNextMission() is not { } next)
@@ -79,7 +81,7 @@ public sealed partial class ControlMap2D
             AddMissionIconOnMap(battle.battleInfoID, TrialIcon, battle.idPosition, MissionType.Trial);
     }
 
-    /// <summary>Answers false for a mission that cannot be shown.</summary>
+    /// <summary>Returns false if the mission cannot be shown.</summary>
     bool AddMissionIconOnMap(int battleInfoID, int iconID, int positionID, MissionType type)
     {
         bool isTrial = type == MissionType.Trial;
@@ -102,7 +104,7 @@ public sealed partial class ControlMap2D
         return true;
     }
 
-    /// <summary>A place that is always there. One whose screen the game does not have stays away.</summary>
+    /// <summary>Adds a permanent place, unless the game does not have its screen.</summary>
     void AddDefaultIconOnMap(DefaultIconConfig configDefaultIcon)
     {
         if (Tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
@@ -145,7 +147,7 @@ public sealed partial class ControlMap2D
 
     public void RemoveNoReloadTrialIcon() => goTrialNoReload.OrNull()?.Destroy();
 
-    /// <summary>Shows the missions in the middle of the screen, and the next one in any case.</summary>
+    /// <summary>Centres the map on the missions. The next one is visible in any case.</summary>
     public void MoveMapToCenterOfMisions()
     {
         if (QTutorialManager.isTutorialPlay)
@@ -160,7 +162,7 @@ public sealed partial class ControlMap2D
             }
         if (count > 0)
             viewPortCamera.Centre(middle / count);
-        // Where not everything finds room, the missions do, and the earlier ones before the others.
+        // If room is short, missions have priority over other places, and earlier missions over later ones.
         foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
             if (marker.SceneObject != goUnderconstruction)
                 viewPortCamera.Reveal(marker.Transform.Position);
@@ -170,13 +172,13 @@ public sealed partial class ControlMap2D
         mapTags.Arrange(atOnce: true);
     }
 
-    /// <summary>Brings a place into view with its tag.</summary>
+    /// <summary>Moves the map until a place and its tag are visible.</summary>
     internal void Reveal(MapMarker marker)
     {
         viewPortCamera.Reveal(marker.Transform.Position);
         mapTags.Arrange(atOnce: true);
     }
 
-    /// <summary>Shows so many heights of the screen of the map.</summary>
+    /// <summary>Sets the visible height of the map in screen heights.</summary>
     [Message] public void ZoomMe(float zoom) => viewPortCamera.fullSize = zoom;
 }

@@ -34,7 +34,7 @@ public sealed partial class ControlMap2D
             UpdateLevelProgessBar((float)Game.currSkull / rank.SkullsNeeded);
     }
 
-    /// <summary>How far the player has come to the next rank, 0 to 1.</summary>
+    /// <summary>Shows the progress towards the next rank, 0 to 1.</summary>
     public void UpdateLevelProgessBar(float percent) => levelProgressBar.Value = percent;
 
     void LevelChange()
@@ -43,7 +43,7 @@ public sealed partial class ControlMap2D
         Refresh();
         if (Game.level == QDefine.MAX_DAILY_MISSION_SHOW)
         {
-            Game.dailyQuestManager.OrNull()?.Init(force: false);        // what is done from now on counts
+            Game.dailyQuestManager.OrNull()?.Init(force: false);        // actions count from now on
             Game.CallUnlockDailyQuest();
         }
         ActiveTriggerPromo(true);

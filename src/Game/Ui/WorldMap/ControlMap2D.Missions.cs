@@ -1,18 +1,18 @@
 namespace QProject;
 
-/// <summary>Which missions stand on the map: at most one in each area, the next ones of the campaign in their order.</summary>
+/// <summary>Selects the missions on the map: at most one per area, in the order of the campaign.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>With so many battles waiting for a free area no new ones are looked for.</summary>
+    /// <summary>No new battles are added while this many are waiting for a free area.</summary>
     const int MostWaiting = 20;
 
-    /// <summary>Positions in which something stands: the list is the game's own.</summary>
+    /// <summary>Occupied positions. The list is the same as that of <see cref="QSystem"/>.</summary>
     List<int> listCurPos = [];
 
-    /// <summary>After a lost battle only easy ones are placed, until the map is full again.</summary>
+    /// <summary>Whether only easy missions are placed, after a lost battle and until the map is full again.</summary>
     bool isEasyPriority;
 
-    /// <summary>Adds up to so many missions: those that were refused a place before, then new ones.</summary>
+    /// <summary>Adds up to this number of missions: first those for which there was no room before, then new ones.</summary>
     public void InitNewMissionV2(int count)
     {
         int placed = 0;
@@ -38,7 +38,7 @@ public sealed partial class ControlMap2D
         isEasyPriority = false;
     }
 
-    /// <summary>Places a battle of the campaign, unless its area is taken.</summary>
+    /// <summary>Places a battle of the campaign, unless its area is occupied or it is too hard now.</summary>
     public bool AddMissionV2(int idNewMission)
     {
         if (Game.GetMainMissionBattleConfigById(idNewMission) is not { } battle)
@@ -53,7 +53,9 @@ public sealed partial class ControlMap2D
         return true;
     }
 
-    /// <summary>The places of a part of the town have numbers with the same tens; -1 for a place that is none.</summary>
+    /// <summary>
+    /// Returns the area of a position: the number on the map without its last digit. -1 for an unknown position.
+    /// </summary>
     static int AreaOf(byte position) => Tables.configPosition.GetConfigByID(position)?.Pos / 10 ?? -1;
 
     static int IconOf(int difficulty)
@@ -71,7 +73,7 @@ public sealed partial class ControlMap2D
     public static void AddMissionToData(int battleInfoID, int iconID, int idPosition) =>
         Game.AddMissionToData(battleInfoID, iconID, idPosition);
 
-    /// <summary>Opens the endless mode once a mission stands on the map that is far enough, or at once.</summary>
+    /// <summary>Unlocks the endless mode when the map has a mission that is far enough in the campaign, or immediately.</summary>
     public void Endlesshandler(bool isForceActive)
     {
         if (haveEndlessIconOnMap)
@@ -89,7 +91,7 @@ public sealed partial class ControlMap2D
         Game.CheckShowPopupNewFeatureEndless();
     }
 
-    /// <summary>Other missions were put in place of these.</summary>
+    /// <summary>Called when the missions on the map have been replaced.</summary>
     void DicMissionChange()
     {
         Refresh();

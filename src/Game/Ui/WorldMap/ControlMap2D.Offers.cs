@@ -3,25 +3,27 @@ using static QProject.RecommendPackMng;
 
 namespace QProject;
 
-/// <summary>What the map offers besides the starter offer: the server's special offers, the day's payments, guns that are on sale.</summary>
+/// <summary>
+/// Offers on the map besides the starter offer: the server's special offers, the payments of daily packs, and guns on sale.
+/// </summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>After so many lost battles the gun that comes next is cheaper.</summary>
+    /// <summary>Number of lost battles after which the next gun is on sale.</summary>
     const int LossesBeforeGunSale = 5;
 
-    /// <summary>So many packs of a special offer are marked when they are bought. Others would come for ever.</summary>
+    /// <summary>Number of packs in a special offer that are marked as bought. Others would be offered forever.</summary>
     const int MarkedOffers = 2;
 
     /// <summary>The weakest gun that is ever on sale.</summary>
     const int FirstGunOnSale = (int)GunInfos.GUNID.M3S90;
 
-    /// <summary>Leads to the packs as long as some of them run out, and says when.</summary>
+    /// <summary>The button for the packs, visible while an offer is running out, with the time left.</summary>
     public SceneObject recommendPackBtn;
     public Label recommendPackTime;
     public Sprite recommendPackIcon;
     public Grid rightButtons;
 
-    /// <summary>Leads to the sale with an end date, while there is one.</summary>
+    /// <summary>The button for the sale with an end date, while there is one.</summary>
     public SceneObject saleofPackButton;
     public Label saleoffPackTime;
 
@@ -31,11 +33,11 @@ public sealed partial class ControlMap2D
     RecommendPackID? nextToEnd;
     long shownOfferSecond;
 
-    /// <summary>The map shows.</summary>
+    /// <summary>Called when the map is shown.</summary>
     void CheckOffers()
     {
         CheckDailyPack();
-        // The first battles belong to the player.
+        // Offers only start after the first battles.
         if (Record.curIndexMission > (QTutorialManager.isTutorialPlay ? 2 : 1))
             CheckPromo();
         OfferTriedSkin();
@@ -43,7 +45,7 @@ public sealed partial class ControlMap2D
         loseOffer.ShowItemByLoseCount();
     }
 
-    /// <summary>Once a run the packs that pay something each day do so.</summary>
+    /// <summary>Queues the payments of daily packs, once per run.</summary>
     void CheckDailyPack()
     {
         if (!checkedDailyPack)
@@ -52,7 +54,7 @@ public sealed partial class ControlMap2D
         checkedDailyPack = true;
     }
 
-    /// <summary>Whoever has just tried the skin of the starter pack sees the pack again.</summary>
+    /// <summary>Offers the starter pack again to a player who has just tried its skin.</summary>
     void OfferTriedSkin()
     {
         if (Game.ShowStarterPackOffer && Record.curPromo == 0 && GunTrainManager.LacksStarterSkin())
@@ -62,7 +64,7 @@ public sealed partial class ControlMap2D
     static void Queue(PopupController.POPUP_NAME name, Action open) => PopupController.Instance?.Push(_ => open(), name,
         PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
-    /// <summary>Once a run: the server's special offers, each with its small and its normal pack.</summary>
+    /// <summary>Queues the server's special offers, once per run: each with its small and its normal pack.</summary>
     void QueueSpecialOffers()
     {
         foreach (var offer in Game.recommendPackManager.GetStarterAndSpeicalOffer())
@@ -70,7 +72,7 @@ public sealed partial class ControlMap2D
                 TryOpenPromoPackDialog(offer.type, offer.packID);
     }
 
-    /// <summary>While the map shows, offers run out and follow each other.</summary>
+    /// <summary>Updates the offers while the map is visible: they end, and others follow.</summary>
     void UpdateOffers()
     {
         CheckNewPromoDelay();
@@ -91,7 +93,10 @@ public sealed partial class ControlMap2D
         CheckRecommendPackBtn();
     }
 
-    /// <summary>Something was bought, has begun or is over: the button shows the offer that ends first, unless the player has all of it.</summary>
+    /// <summary>
+    /// Called when something was bought, or when an offer has started or ended. The button shows the offer that ends
+    /// first, unless the player owns all of it.
+    /// </summary>
     public void CheckRecommendPackBtn()
     {
         nextToEnd = Game.recommendPackManager.GetStarterAndSpeicalOffer().Where(static offer => !IsOwned(offer)).MinBy(GetRemainTicks);
@@ -104,7 +109,7 @@ public sealed partial class ControlMap2D
             recommendPackIcon.SpriteName = thing.icon;
     }
 
-    /// <summary>Whoever loses often gets the next better gun for less, and may try it first.</summary>
+    /// <summary>Puts the next better gun on sale for a player who loses often. The player may try it first.</summary>
     void CheckGunSale()
     {
         if (Game.countLoseToSale >= LossesBeforeGunSale)
@@ -120,7 +125,7 @@ public sealed partial class ControlMap2D
         Game.SaleOffTrialGunId = 0;
     }
 
-    /// <summary>Where the gun stands in their order that the player could want next.</summary>
+    /// <summary>Returns the place, in the order of guns, of the gun that the player may want next.</summary>
     static int FindPlaceForSale()
     {
         var trials = GunTrainManager.instance;
@@ -130,10 +135,16 @@ public sealed partial class ControlMap2D
         return GunInfos.PlaceOf(GunTrainManager.TrialGunIDOnStarterPack);
     }
 
-    /// <summary>A sale is for gold. From the rank on at which the gun can be had for cash, that is less than half as dear.</summary>
+    /// <summary>
+    /// Whether a gun can be on sale. A sale costs gold; once the player can buy the gun for
+    /// cash, that is less than half as expensive.
+    /// </summary>
     static bool CanBeOnSale(int gun) => !Game.CheckHaveGun(gun) && !Game.IsItemUnlockWithCash(Tables.configItem.GetConfigByID(gun));
 
-    /// <summary>Offers the first gun from this place of their order on that can be on sale; behind the last one any of the shop.</summary>
+    /// <summary>
+    /// Offers the first gun that can be on sale from this place on, in the order of guns;
+    /// after the last one, any gun of the shop.
+    /// </summary>
     public static void ShowSaleGun(int gunindex)
     {
         foreach (int gun in GunInfos.mapGunIds.Skip(gunindex).Concat(Tables.configItem.records.Select(static gun => gun.idItem)))

@@ -4,20 +4,22 @@ using static QProject.RecommendPackMng;
 namespace QProject;
 
 /// <summary>
-/// The starter offer: one at a time, for a while. When it has run out and was repeated often enough, the next one follows, by the player's
-/// rank and guns.
+/// The starter offer: one at a time, for a limited time. After its last repetition the next one follows,
+/// depending on the player's rank and guns.
 /// </summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Seconds until an offer follows one that was broken off, and in which the same one is not shown twice.</summary>
+    /// <summary>
+    /// Seconds until an offer replaces one that was cancelled, and for which the same offer is not shown again.
+    /// </summary>
     const float PauseBeforeNext = 30, PauseBeforeSame = 30;
 
     static readonly PerRun<HashSet<string>> shownPacks = new(() => []);
 
-    /// <summary>The starter offer on show.</summary>
+    /// <summary>The current starter offer.</summary>
     public RecommendRecord? promosCof;
 
-    /// <summary>The offer that waits for its turn, and from when on; -1 for none.</summary>
+    /// <summary>The offer that comes next, and the time from which it may start; -1 for none.</summary>
     int nextPromo_Temp = -1;
     float nextPromoTime;
 
@@ -25,10 +27,10 @@ public sealed partial class ControlMap2D
     int lastpromo = -1;
     float lasttimepromoopen;
 
-    /// <summary>The starter offer has had its turn in this run.</summary>
+    /// <summary>Whether the starter offer has had its turn in this run.</summary>
     bool showPromoPackCurSection;
 
-    /// <summary>The player has not seen it yet.</summary>
+    /// <summary>Whether the player has not seen the offer yet.</summary>
     bool firstTimeShow = true;
 
     /// <summary>Packs that were shown in this run, as <see cref="GetUniqueID"/> names them.</summary>
@@ -36,7 +38,10 @@ public sealed partial class ControlMap2D
 
     static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, (int)TYPE.STARTER).Count > 0;
 
-    /// <summary>The map shows: the first time in a run it brings the starter offer, later on some other one when a battle asks for it.</summary>
+    /// <summary>
+    /// Called when the map is shown. The first time in a run it handles the starter offer, later it shows any
+    /// other offer if a battle has triggered one.
+    /// </summary>
     void CheckPromo()
     {
         if (!showPromoPackCurSection)
@@ -72,7 +77,7 @@ public sealed partial class ControlMap2D
             if (Record.curPromoRepeat >= offer.repeat)
                 IgnoreRest(offer.id);
         }
-        // Also without one: the next may have waited for its turn when the game was closed.
+        // Also if there is no offer: the next one may have been waiting when the game was closed.
         FindNextPromo(true);
     }
 
@@ -94,7 +99,7 @@ public sealed partial class ControlMap2D
                 Game.SetIgnoredPackInPromoType(promo, pack.index, (int)TYPE.STARTER);
     }
 
-    /// <summary>The offer begins again as often as it may; then the next one follows, now or after some seconds.</summary>
+    /// <summary>Repeats the offer if that is allowed. Otherwise the next one follows, at once or after some seconds.</summary>
     public void FindNextPromo(bool needToShowOnWM, float delay = 0)
     {
         int next;
@@ -108,7 +113,7 @@ public sealed partial class ControlMap2D
             Record.curPromoRepeat = 0;
             next = CheckNextPromo(true);
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
-            // Payers have offers of their own.
+            // Paying players have other offers, so the first choice may not exist.
             if (next >= 0 && Tables.configRecommend_Starter.GetConfigById(next) == null)
                 next = CheckNextPromo(true);
         }
@@ -130,7 +135,7 @@ public sealed partial class ControlMap2D
             firstTimeShow = false;
     }
 
-    /// <summary>An offer that waited for its turn begins as soon as the map shows.</summary>
+    /// <summary>Starts the offer that is waiting, once its time has come and the map is visible.</summary>
     void CheckNewPromoDelay()
     {
         if (nextPromo_Temp < 0 || Clock.Time < nextPromoTime)
@@ -140,7 +145,7 @@ public sealed partial class ControlMap2D
         Begin(next, isShown: true);
     }
 
-    /// <summary>The offer has run out while the player looks at the map or at the offer itself.</summary>
+    /// <summary>Called when the offer has ended while the player looks at the map, or at the offer itself.</summary>
     public void EndStarterOffer()
     {
         if (QSystem.recommendSystemType == RecommendSytem.TYPE1 && promosCof is { } offer && Record.curPromoRepeat < offer.repeat)
@@ -150,8 +155,8 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>
-    /// Rank or guns have changed: if another offer suits the player better now, it comes in a moment in place of the present one. The very
-    /// first offer always lasts its time.
+    /// Called when the player's rank or guns have changed. If another offer is now more suitable, it replaces the current
+    /// one after a pause. The very first offer always runs until its end.
     /// </summary>
     public void ActiveTriggerPromo(bool isCrtPackExpired)
     {
@@ -168,11 +173,14 @@ public sealed partial class ControlMap2D
         FindNextPromo(true, PauseBeforeNext);
     }
 
-    /// <summary>The offer that should follow; -1 for none.</summary>
+    /// <summary>Returns the offer that should follow; -1 if there is none.</summary>
     static int CheckNextPromo(bool isCrtPackExpired) =>
         QSystem.recommendSystemType == RecommendSytem.TYPE1 ? NextInChain() : NextByStrength(isCrtPackExpired);
 
-    /// <summary>Each rule names the offer after a purchase and without one. What has nothing left to sell is passed over, once.</summary>
+    /// <summary>
+    /// Each rule names the next offer after a purchase and without one. Offers with nothing
+    /// left to sell are skipped, each only once.
+    /// </summary>
     static int NextInChain()
     {
         var passed = new HashSet<int>();
@@ -187,7 +195,9 @@ public sealed partial class ControlMap2D
         return -1;
     }
 
-    /// <summary>The last rule that suits the player's strongest gun or rank. The first rule is for the beginning only.</summary>
+    /// <summary>
+    /// Uses the last rule that suits the player's strongest gun or rank. The first rule is only for the beginning.
+    /// </summary>
     static int NextByStrength(bool isExpired)
     {
         int strength = GunInfos.PlaceOf(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
@@ -208,7 +218,10 @@ public sealed partial class ControlMap2D
         return -1;
     }
 
-    /// <summary>An empty list of guns is no bound, but two empty ones name no guns at all.</summary>
+    /// <summary>
+    /// Whether a rule includes guns of this strength. An empty list is no limit, but
+    /// if both are empty, the rule names no guns.
+    /// </summary>
     static bool HoldsGun(ConfigPromoRuleRecord rule, int strength)
     {
         int[] weakest = PlacesOf(rule.gunPicMin), strongest = PlacesOf(rule.gunPicMax);
@@ -219,7 +232,7 @@ public sealed partial class ControlMap2D
     static int[] PlacesOf(string guns) =>
         [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => GunInfos.PlaceOf(GetGunID(gun)))];
 
-    /// <summary>Some pack of the store that was not shown in this run. When all were, they begin anew.</summary>
+    /// <summary>Offers a pack of the store that was not shown in this run. When all were shown, they start again.</summary>
     void OfferSomePack()
     {
         if (!OfferNewPack())
@@ -247,8 +260,8 @@ public sealed partial class ControlMap2D
         return false;
     }
 
-    /// <summary>Has the dialog of an offer come when the map is free.</summary>
-    /// <param name="forcePackIndex">The place of the pack in the offer; -1 for the cheapest.</param>
+    /// <summary>Queues the dialog of an offer until the map is free.</summary>
+    /// <param name="forcePackIndex">Index of the pack in the offer; -1 for the cheapest.</param>
     void TryOpenPromoPackDialog(TYPE packType, int packid, int forcePackIndex = -1)
     {
         if (PopupController.Instance is not { } queue)

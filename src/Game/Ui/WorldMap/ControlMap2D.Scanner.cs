@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Now and then a line sweeps over the map and traces the places at which something waits.</summary>
+/// <summary>A line that sweeps over the map from time to time, and outlines the places where something can be done.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Passes of the line in one sweep, and seconds of rest after it.</summary>
+    /// <summary>Passes of the line in one sweep, and seconds of pause after it.</summary>
     const int NUM_SCAN_PER_SECTION = 2;
     const float SCAN_SECTION_TIME = 10;
 
@@ -33,7 +33,7 @@ public sealed partial class ControlMap2D
         scanner_line.PlayForward();
     }
 
-    /// <summary>The line has crossed the map once.</summary>
+    /// <summary>Called when the line has crossed the map once.</summary>
     [Message]
     void OnFishishScan()
     {
@@ -49,7 +49,7 @@ public sealed partial class ControlMap2D
             ResetScanner();
     }
 
-    /// <summary>Breaks a sweep off; the next one comes in half the time.</summary>
+    /// <summary>Cancels a sweep. The next one starts after half the usual time.</summary>
     public void ResetScanner()
     {
         scanSectionTimer = (scanner_line.Duration * NUM_SCAN_PER_SECTION + SCAN_SECTION_TIME) / 2;

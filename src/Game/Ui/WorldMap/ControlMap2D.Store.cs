@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ways from the map into the store.</summary>
+/// <summary>Opens the store from the map.</summary>
 public sealed partial class ControlMap2D
 {
     public GuiPayment controlPayment => Screens.guiPayment;

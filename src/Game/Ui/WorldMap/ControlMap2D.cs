@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The world map. It is made once, shows itself whenever a way ends on it, and goes when a way into a battle begins. The other
-/// files hold its missions, their icons, its buttons and what moves on it.
+/// The world map. It is created once, shown when its scene has loaded, and hidden when a battle starts to load. The other
+/// files contain its missions, icons, buttons and animations.
 /// </summary>
 public sealed partial class ControlMap2D : Component
 {
-    /// <summary>Frames after a change of scene in which touches and dialogs still wait.</summary>
+    /// <summary>Number of frames after a scene change in which clicks and dialogs still have to wait.</summary>
     const int GuardFrames = 10;
 
     static readonly PerRun<int> guardedUntil = new(() => 0);
@@ -18,10 +18,13 @@ public sealed partial class ControlMap2D : Component
     public MapTags mapTags;
     public BoTextureDu botexture;
 
-    /// <summary>What keeps dialogs away from the map: a screen that opens by itself after a battle, questions about saved data or a rating.</summary>
+    /// <summary>
+    /// Reasons why the map does not open dialogs: a screen that opens by itself after a battle,
+    /// and questions about saved data or a rating.
+    /// </summary>
     [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
 
-    /// <summary>Touches and dialogs wait up to this frame.</summary>
+    /// <summary>Clicks and dialogs have to wait until after this frame.</summary>
     public static int countFrameClick { get => guardedUntil.Value; set => guardedUntil.Value = value; }
 
     static bool IsGuarded => Clock.Frame <= countFrameClick;
@@ -30,7 +33,7 @@ public sealed partial class ControlMap2D : Component
 
     public ControlMission controlMission => Screens.controlMission;
 
-    /// <summary>Once, before the map is shown for the first time.</summary>
+    /// <summary>Called once, before the map is first shown.</summary>
     public void Init()
     {
         LoadPromoPackageBinary();
@@ -55,7 +58,7 @@ public sealed partial class ControlMap2D : Component
         Screens.MapUncovered += ResetScanner;
     }
 
-    /// <summary>Brings labels and missions up to date.</summary>
+    /// <summary>Updates labels and missions.</summary>
     public void Refresh()
     {
         GameMoneyChange();
@@ -103,7 +106,7 @@ public sealed partial class ControlMap2D : Component
         CheckVideoOffer();
     }
 
-    /// <summary>What waits for the map's first showing in a run.</summary>
+    /// <summary>Called when the map is first shown in a run.</summary>
     void ShowFirstTime()
     {
         Game.trackingManager.OrNull()?.LogFBGameTimeFirstTimeWorldMap();
@@ -120,7 +123,7 @@ public sealed partial class ControlMap2D : Component
         QueueSpecialOffers();
     }
 
-    /// <summary>A campaign that never answered has no variant.</summary>
+    /// <summary>Marks campaigns that have never answered as having no variant.</summary>
     static void SettleCampaigns()
     {
         foreach (var (campaign, variant) in Record.abTestingInfo.ToArray())
@@ -161,7 +164,7 @@ public sealed partial class ControlMap2D : Component
             botexture.boTexture1();
     }
 
-    /// <summary>Follows the record after another one was read into it.</summary>
+    /// <summary>Updates the offer, for example after another record was loaded.</summary>
     public void LoadPromoPackageBinary()
     {
         if (Record.curPromo >= 0)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>News on a button of the map. What they are about, the name of the button says.</summary>
+/// <summary>The badge of a button on the map. The name of the button determines what it shows.</summary>
 public sealed class ControlMap2DNotice : Component
 {
     public Badge label;
@@ -39,7 +39,7 @@ public sealed class ControlMap2DNotice : Component
         Game.LazyEventTokensChange -= DetectNotificationShow;
     }
 
-    // A boost may stop being cheaper while the player looks at the map.
+    // The sale of a boost may end while the player looks at the map.
     protected override void OnFrame()
     {
         if (Record.idBoostSale != (int)BoostItems.None && BoostSaleUI.SecondsLeft <= 0)
@@ -66,16 +66,19 @@ public sealed class ControlMap2DNotice : Component
 
     static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
-    /// <summary>A gun is cheaper that the player has not got.</summary>
+    /// <summary>Says "sale" if a gun is on sale that the player does not own.</summary>
     internal static string GunNews() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString(TextId.Sale) : "";
 
     internal static string AchievementNews() => Number(QAchievementManager.CountReady());
 
-    /// <summary>A boost is cheaper of which the player has none, or there is an offer that he has not seen in the store.</summary>
+    /// <summary>
+    /// Says "sale" if a boost is on sale and the player has no no-reload boost, or
+    /// "!" for an offer not yet seen in the store.
+    /// </summary>
     static string StoreNews() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)
         : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!" : "";
 
-    /// <summary>For how many battles the player still has a lent boost. Without any its button is gone.</summary>
+    /// <summary>Shows for how many battles a lent boost is left. Hides the button if there are none.</summary>
     void ShowPlaysLeft(SceneObject button, BoostItems boost)
     {
         int plays = Game.GetTimeOfTrialBoost(boost);
@@ -83,7 +86,7 @@ public sealed class ControlMap2DNotice : Component
         button.SetActive(plays > 0);
     }
 
-    /// <summary>How many quests can be claimed, unless there are kinds that the player has not seen yet.</summary>
+    /// <summary>Returns the number of quests that can be claimed, or "new" for kinds that the player has not seen yet.</summary>
     internal static string QuestNews()
     {
         bool hasEvent = HasEvent;

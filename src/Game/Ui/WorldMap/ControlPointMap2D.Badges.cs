@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>News on a point, and the time that some of them have left.</summary>
+/// <summary>The badge of a point, and the time left that some points show.</summary>
 public sealed partial class ControlPointMap2D
 {
     int shownSecond = -1;
@@ -20,7 +20,7 @@ public sealed partial class ControlPointMap2D
         DetectNotificationShow();
     }
 
-    // The map makes its points anew at every refresh: those that are gone must not hear on.
+    // The map recreates its points at every refresh, so the old ones have to unsubscribe.
     protected override void OnRemoved()
     {
         if (!QSystem.IsInstanceValid())
@@ -36,7 +36,7 @@ public sealed partial class ControlPointMap2D
     void DetectNotificationShow()
     {
         if (funcName == nameof(ControlMap2D.TimingGift))
-            return;                                 // its free spins are counted each second
+            return;                                 // its free spins are updated every second
         bool isNew = (IsEndless && Record.FirstTimeEndlessMission && ControlMap2D.IsEndlessUnlock())
             || (missiontype == MissionType.Challenge && Record.FirstTimeChallengeMission && Game.CM_IsActive);
         numR.Text = isNew ? QUtil.GetString(TextId.New) : funcName switch
@@ -71,7 +71,7 @@ public sealed partial class ControlPointMap2D
         pic.Note = isOn ? QUtil.TimeToString((int)left) : "";
     }
 
-    /// <summary>A lent gun goes back in the last second of the day, or when the player buys his own.</summary>
+    /// <summary>Removes the trial in the last second of the day, or when the player has bought the gun.</summary>
     void UpdateTrialMissionRemainTime()
     {
         var left = new DateTime(Record.DateTriggerMission).Date.AddDays(1) - Clock.LocalNow;

@@ -4,26 +4,26 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A place on the map to click: it calls the map's operation that its icon names.</summary>
+/// <summary>A place on the map that can be clicked. It calls the method of the map that its icon names.</summary>
 public sealed partial class ControlPointMap2D : Component
 {
-    /// <summary>The ground under a point was drawn for points of this size.</summary>
+    /// <summary>Scale of the background under a point, which was drawn for this size.</summary>
     const float HighlightScale = 0.8f;
 
     public MapMarker pic;
     public Badge numR;
-    /// <summary>The ground that belongs to the point, and the same as the scanner draws it.</summary>
+    /// <summary>The background of the point, and the version of it that the scanner draws.</summary>
     public Sprite highlight, highlight2;
 
     [Runtime] public Component? scriptToInvoke;
     [Runtime] public string funcName = "";
-    /// <summary>Handed to the operation: the position of a mission, 0 for a place that is always there.</summary>
+    /// <summary>Argument for the method: the position of a mission, or 0 for a permanent place.</summary>
     [Runtime] public int idMark;
     [Runtime] public MissionType missiontype;
 
     bool IsBattle => funcName.Contains("Battle", StringComparison.Ordinal);
 
-    /// <param name="nameMap">What it is called; a mission without a name shows its number.</param>
+    /// <param name="nameMap">Name of the point; if it is empty, a mission shows its number.</param>
     public void SetUp(string iconName, string nameMap, string funcName, int idMark, Component scriptToInvoke, string strMission,
         int difficultInfo, MissionType type, string highlight, float highlightX, float highlightY)
     {
@@ -42,7 +42,7 @@ public sealed partial class ControlPointMap2D : Component
         RegisterListener();
     }
 
-    /// <summary>Icon and paper of everything but missions, which have their skulls.</summary>
+    /// <summary>Sets icon and colour of everything except missions, which have skulls instead.</summary>
     void Dress(string iconName)
     {
         (pic.Icon, pic.Color) = iconName switch
@@ -61,7 +61,7 @@ public sealed partial class ControlPointMap2D : Component
         pic.Locked = iconName == "IconMapConstruction";
     }
 
-    /// <summary>The tag has turned to another side of the point: its news stay at its upper right corner, above its name.</summary>
+    /// <summary>Keeps the badge at the tag's upper right corner when the tag has moved to another side of the point.</summary>
     public void PlaceNews()
     {
         if (numR.GetComponent<Anchor>() is not { } corner)
@@ -96,7 +96,7 @@ public sealed partial class ControlPointMap2D : Component
         }
     }
 
-    /// <summary>Quick play would begin this one: no other tag covers it.</summary>
+    /// <summary>Marks the mission that quick play starts. No other tag covers it.</summary>
     public void MarkAsNext()
     {
         pic.Color = Ink.HiVis;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Whoever drags this object drags the map.</summary>
+/// <summary>Moves the map when this object is dragged.</summary>
 public sealed class DragMap : Component
 {
     MapViewport? View => GetComponentInParent<ControlMap2D>()?.viewPortCamera;

@@ -9,20 +9,20 @@ public sealed class Enviroment_Cloud : Component
 {
     const int MAX_CLOUD = 3, Shapes = 6;
 
-    /// <summary>Units beyond the western and eastern edge at which they begin and end.</summary>
+    /// <summary>Distance from the western and eastern edge at which they start and end, in units.</summary>
     const float Before = 250, Behind = 750;
 
     const float Margin = 100;
 
-    /// <summary>Seconds: the quickest way across, how much longer the others take, and from one cloud to the next.</summary>
+    /// <summary>In seconds: the fastest crossing, how much longer others may take, and the time between two clouds.</summary>
     const int Crossing = 50, Slower = 20, Gap = 10;
 
-    /// <summary>Stand on the edges of the map.</summary>
+    /// <summary>Markers at the edges of the map.</summary>
     public Transform Top, Bottom, Left, Right;
 
     public Transform Container;
 
-    /// <summary>The clouds hang lower than the eye: they move more than the town when it moves.</summary>
+    /// <summary>The clouds are closer to the camera than the town, so they move more.</summary>
     public Transform ViewCamera;
 
     Vector3 cameraStart;

@@ -2,10 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The list above the button of the gifts. Whatever the player clicks next closes it, and still does what it does.</summary>
+/// <summary>
+/// The list above the button for gifts. The next click closes it, wherever it is, and still has its usual effect.
+/// </summary>
 public sealed class GiftList : Component
 {
-    /// <summary>Opens and closes the list by itself.</summary>
+    /// <summary>The button that opens and closes the list itself.</summary>
     public SceneObject button;
 
     protected override void OnFrame()

@@ -4,34 +4,34 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Turns the tags of the map's places so that they neither cover each other nor lie under the menu or beyond the screen. All
-/// lengths are units of the screen, from its middle.
+/// Turns the tags of the map's places so that they do not cover each other, and are not covered by the menu or cut off by
+/// the screen. All lengths are in units of the screen, from its centre.
 /// </summary>
 public sealed class MapTags : Component
 {
-    /// <summary>Texts change, offers come and go: now and then it looks at a resting map, too.</summary>
+    /// <summary>Seconds between two checks. Texts and offers also change while the map stands still.</summary>
     const float RestSeconds = 0.5f;
 
-    /// <summary>Square units that all together must win before they turn under a moving map.</summary>
+    /// <summary>Minimum total improvement, in square units, for turning tags while the map moves.</summary>
     const float WorthTurning = 1000;
 
-    /// <summary>A tag that gets hidden is worse than one that hides another.</summary>
+    /// <summary>Cost factors of a tag for being covered, and for covering another one.</summary>
     const float Hidden = 8, Hiding = 4;
 
-    /// <summary>Square units that a tag may cover rather than lie on a less usual side, or turn.</summary>
+    /// <summary>Costs in square units: for each step to a less usual side, and for turning.</summary>
     const float Unusual = 60, Turning = 240;
 
-    /// <summary>Units of a tag that become hard to read on each side of a thread that runs across it.</summary>
+    /// <summary>Units of a tag that become hard to read on each side of a thread that crosses it.</summary>
     const float ThreadSpoils = 10;
 
-    /// <summary>Units of a marker from its dot to a tag on a long thread, beside it and below.</summary>
+    /// <summary>Distance from the dot to a tag on a long thread, in units of the marker: sideways, and two steps below.</summary>
     const float Far = 64, Low = 92, Lowest = 150;
 
     const int NoSide = -1;
 
     /// <summary>
-    /// Where a tag can lie, the usual side first: the corner of it that points to the dot, and how far that is. The last ones are for
-    /// dots that lie under an offer: their tags hang out below it.
+    /// Possible sides of a tag, the usual one first: the corner of the tag that points to the dot, and its distance. The
+    /// last ones are for dots under an offer, below which their tags are visible.
     /// </summary>
     static readonly (Pivot Dot, float Aside, float Away)[] sides =
     [
@@ -45,10 +45,12 @@ public sealed class MapTags : Component
 
     public MapViewport view;
 
-    /// <summary>What lies over the map beside the menu at its edges.</summary>
+    /// <summary>Everything that covers the map besides the menu at its edges.</summary>
     public SceneObject[] menu = [];
 
-    /// <summary>Places to which only the map leads. When they lie north of the screen, their tags hang down into it.</summary>
+    /// <summary>
+    /// Places that can only be opened from the map. If they are above the screen, their tags hang down into it.
+    /// </summary>
     public SceneObject[] hanging = [];
 
     readonly List<MapMarker> markers = [];
@@ -56,13 +58,15 @@ public sealed class MapTags : Component
     readonly List<Extent> covered = [];
     Extent screen;
 
-    /// <summary>For each marker and each side: what the tag would take up there, where its thread ends, and what that costs without other tags.</summary>
+    /// <summary>
+    /// For each marker and each side: the area of the tag, the end of its thread, and the cost without other tags.
+    /// </summary>
     readonly List<(Extent Box, Vector2 Eyelet, float Cost)> options = [];
 
-    /// <summary>The tags' places and costs when the best sides were last looked for.</summary>
+    /// <summary>The options for which the best sides were last calculated.</summary>
     readonly List<(Extent Box, Vector2 Eyelet, float Cost)> settled = [];
 
-    /// <summary>The side of each marker now, the one that is tried, and the best so far.</summary>
+    /// <summary>The side of each marker: now, being tried, and the best so far.</summary>
     readonly List<int> now = [], tried = [], best = [];
 
     (Vector3, float, Vector2) seen;
@@ -77,11 +81,11 @@ public sealed class MapTags : Component
         if (Clock.RealTime - lastArranged > RestSeconds)
             Arrange(atOnce: false, isMoving ? WorthTurning : Turning);
         if (isMoving)
-            settled.Clear();                                    // it comes to rest elsewhere
+            settled.Clear();                                    // it will stop at another place
         seen = sight;
     }
 
-    /// <summary>While the map moves, only those turn that must.</summary>
+    /// <summary>Only turns the tags that have to turn, while the map moves.</summary>
     void GiveWay()
     {
         Look();
@@ -91,20 +95,20 @@ public sealed class MapTags : Component
     }
 
     /// <summary>Finds the best sides for all tags together.</summary>
-    /// <param name="atOnce">They do not glide there.</param>
-    /// <param name="worth">Square units that make it worth turning, unless they do it at once.</param>
+    /// <param name="atOnce">Whether the tags move there without an animation.</param>
+    /// <param name="worth">Minimum improvement in square units, unless they move at once.</param>
     public void Arrange(bool atOnce, float worth = Turning)
     {
         lastArranged = Clock.RealTime;
         Look();
-        // A marker that was made anew lies on its first side again.
+        // A recreated marker is on its first side again.
         if (!atOnce && options.SequenceEqual(settled) && now.SequenceEqual(best))
             return;
         settled.Clear();
         settled.AddRange(options);
         float least = atOnce ? float.MaxValue : CostOfAll() - worth;
         Keep();
-        // Who chooses first has the best of it: each gets the chance, the next mission before the others.
+        // The first tag gets the best side, so each is tried as the first. The next mission comes before the others.
         for (int first = 0; first < markers.Count; first++)
         {
             for (int i = 0; i < markers.Count; i++)
@@ -136,7 +140,7 @@ public sealed class MapTags : Component
             }
     }
 
-    /// <summary>Takes in what is on the screen now.</summary>
+    /// <summary>Collects what is on the screen now.</summary>
     void Look()
     {
         screen = new Extent(new Vector2(view.Menu.X, view.Menu.Y) - UiRoot.Size / 2, UiRoot.Size / 2 - new Vector2(view.Menu.Z, view.Menu.W));
@@ -160,7 +164,7 @@ public sealed class MapTags : Component
         tried.AddRange(now);
     }
 
-    /// <param name="scale">Units of the screen for one of the marker.</param>
+    /// <param name="scale">Units of the screen per unit of the marker.</param>
     void LookAt(int index, float scale)
     {
         const float Margin = 6;
@@ -187,14 +191,14 @@ public sealed class MapTags : Component
 
     bool Hangs(MapMarker marker) => !marker.Locked && marker.Transform.Parent is { } place && Array.IndexOf(hanging, place.SceneObject) >= 0;
 
-    /// <summary>Whoever leaves the screen takes his tag along.</summary>
+    /// <summary>Whether a dot has left the screen. Its tag then leaves, too.</summary>
     bool HasLeft(Vector2 dot)
     {
         var edge = UiRoot.Size / 2;
         return Math.Abs(dot.X) > edge.X || dot.Y > edge.Y || dot.Y < view.Menu.Y - edge.Y;
     }
 
-    /// <summary>Square units that cannot be seen, or lie on the dots of others.</summary>
+    /// <summary>Returns the cost of the area that cannot be seen, or that covers other dots.</summary>
     float CostOfPlace(int index, Extent box)
     {
         const float DotSize = 20;
@@ -207,7 +211,7 @@ public sealed class MapTags : Component
         return cost;
     }
 
-    /// <param name="turning">What it costs to leave the side on which it lies.</param>
+    /// <param name="turning">Cost of leaving the current side.</param>
     void FindSide(int index, float turning)
     {
         float least = float.MaxValue;
@@ -226,7 +230,10 @@ public sealed class MapTags : Component
         return sum;
     }
 
-    /// <summary>What a side costs a tag: how much it covers, with its thread, of the menu and of tags that have a side already, and they of it.</summary>
+    /// <summary>
+    /// Returns the cost of a side for a tag: overlaps with the menu and with tags that
+    /// already have a side, including all threads.
+    /// </summary>
     float CostOf(int index, int side)
     {
         var (box, eyelet, cost) = options[index * sides.Length + side];
@@ -240,16 +247,16 @@ public sealed class MapTags : Component
         return cost;
     }
 
-    /// <summary>Units of a thread that lie within a box.</summary>
+    /// <summary>Returns the length of the thread within a box.</summary>
     static float Across(Vector2 from, Vector2 to, Extent box)
     {
         var way = to - from;
-        var (one, other) = ((box.Low - from) / way, (box.High - from) / way);       // where it meets the lines of the box's edges
+        var (one, other) = ((box.Low - from) / way, (box.High - from) / way);       // where it crosses the lines of the box's edges
         var (enters, leaves) = (Vector2.Min(one, other), Vector2.Max(one, other));
         return way.Length() * Math.Max(0, Math.Min(1, Math.Min(leaves.X, leaves.Y)) - Math.Max(0, Math.Max(enters.X, enters.Y)));
     }
 
-    /// <summary>Square units that both have.</summary>
+    /// <summary>Returns the area that two boxes share.</summary>
     static float Shared(Extent one, Extent other)
     {
         var size = Vector2.Max(Vector2.Zero, Vector2.Min(one.High, other.High) - Vector2.Max(one.Low, other.Low));

@@ -4,36 +4,40 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The part of the map that shows: this object's place is the middle of the screen. It never leaves the map, glides on after a
-/// flick, and shows more or less of it.
+/// The visible part of the map. The position of this object is the centre of the screen. The view never leaves the map,
+/// continues to glide after a flick, and can be zoomed.
 /// </summary>
 public sealed class MapViewport : Component
 {
-    /// <summary>Units of the map that may fill the screen; beyond them night falls.</summary>
+    /// <summary>Size of the map in units. Everything beyond it is dark.</summary>
     public const float MapWidth = 1320, MapHeight = 852;
 
-    /// <summary>Units in the north in which the town fades into the night: the menu's upper lines stand there.</summary>
+    /// <summary>
+    /// Height in units of the northern strip where the town fades into the dark, below the top lines of the menu.
+    /// </summary>
     const float Dusk = 40;
 
-    /// <summary>Share of the speed that is left after a second of gliding, as a power of e.</summary>
+    /// <summary>Exponential decay rate of the gliding speed, per second.</summary>
     const float Friction = 4;
-    /// <summary>Units a second under which it stands still.</summary>
+    /// <summary>Speed in units per second below which it stops.</summary>
     const float Slowest = 12;
 
-    /// <summary>What the map's widgets are looked at with. It draws nothing itself.</summary>
+    /// <summary>The camera for the map's widgets. It draws nothing itself.</summary>
     public Camera sourceCamera;
 
     /// <summary>Units of the screen that the menu covers at its left, lower, right and upper edge.</summary>
     public Vector4 Menu;
 
-    /// <summary>Width and height of what it covers in its upper right corner: what runs only for a while.</summary>
+    /// <summary>Width and height of the area in the upper right corner that is covered by temporary offers and events.</summary>
     public Vector2 Corner;
 
     Vector2 speed, dragged;
     bool isHeld;
     Tween? way;
 
-    /// <summary>Heights of the screen that show of the map: 1 shows it unit by unit, more shows more of it.</summary>
+    /// <summary>
+    /// Height of the visible part of the map, in screen heights: 1 shows it unit by unit, a higher value shows more.
+    /// </summary>
     [Runtime]
     public float fullSize
     {
@@ -45,7 +49,7 @@ public sealed class MapViewport : Component
         }
     }
 
-    /// <summary>Shows this place of the world in the middle, as far as the map fills the screen.</summary>
+    /// <summary>Centres the view on a world position, as far as the edges of the map allow.</summary>
     public void Centre(Vector3 place)
     {
         Stop();
@@ -53,7 +57,7 @@ public sealed class MapViewport : Component
         StayOnMap();
     }
 
-    /// <summary>Goes at leisure to where it is now, from where it was.</summary>
+    /// <summary>Eases from the previous position to the current one.</summary>
     public void GlideFrom(Vector3 before)
     {
         const float Seconds = 0.8f;
@@ -70,12 +74,14 @@ public sealed class MapViewport : Component
         way?.Kill();
     }
 
-    /// <summary>Moves no farther than it must to show this place of the world. Its tag finds room beside it.</summary>
+    /// <summary>
+    /// Moves the view by the minimum distance at which a world position is visible, with room for its tag beside it.
+    /// </summary>
     public void Reveal(Vector3 place)
     {
         const float Margin = 24;
         var half = UiRoot.Size / 2 * fullSize;
-        // In these units at the edges a place would not be seen.
+        // Units at the edges in which a place would not be visible.
         var frame = Menu * fullSize + new Vector4(Margin);
         var off = (place - Transform.Position) / UiRoot.Scale;
         if (off.X > half.X - Corner.X * fullSize)
@@ -85,7 +91,7 @@ public sealed class MapViewport : Component
         StayOnMap();
     }
 
-    /// <summary>A finger lies on the map, or was lifted.</summary>
+    /// <summary>Called when the map is pressed or released.</summary>
     public void Hold(bool on)
     {
         isHeld = on;
@@ -93,7 +99,7 @@ public sealed class MapViewport : Component
             Stop();
     }
 
-    /// <summary>The map follows the finger by so many units of the screen.</summary>
+    /// <summary>Moves the map with the pointer, by a distance in units of the screen.</summary>
     public void Drag(Vector2 by)
     {
         Move(-by);
@@ -105,7 +111,8 @@ public sealed class MapViewport : Component
         float left = MathF.Exp(-Friction * Clock.RealDelta);
         if (isHeld)
         {
-            // Who holds still before letting go does not flick. Mice do not tell of their way in every frame.
+            // Averaged, because mice do not report movement in every frame. A pointer that
+            // rests before the release does not flick.
             speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, left * left * left);
             dragged = Vector2.Zero;
             return;
@@ -124,7 +131,7 @@ public sealed class MapViewport : Component
         StayOnMap();
     }
 
-    /// <summary>Below, the menu covers what lies beyond the map.</summary>
+    /// <summary>Keeps the view on the map. At the bottom the menu covers what lies beyond it.</summary>
     void StayOnMap()
     {
         var half = UiRoot.Size / 2 * fullSize;

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The one who waits by the map's camera and talks the player into fighting at home. The first times with a story, later now and
-/// then, and otherwise without a word.
+/// The character on the map who invites the player to the fight at home. The first times there is a story, later a line from
+/// time to time. Otherwise the fight opens without a word.
 /// </summary>
 public sealed class NPCTextController : Component
 {

@@ -4,21 +4,24 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The wheel shows more or less of the map, around the pointer. It can go a little beyond the range in which the map rests, and
-/// springs back.
+/// Zooms the map with the mouse wheel, around the centre of the screen. The zoom can go slightly
+/// beyond its limits, and then springs back.
 /// </summary>
 public sealed class PinchZoom : Component
 {
-    /// <summary>Heights of the screen that show of the map in the closest view, and in the widest at least.</summary>
+    /// <summary>Visible height of the map in the closest view, and the minimum for the widest one, in screen heights.</summary>
     const float Closest = 0.8f;
 
-    /// <summary>Shares of the widest view: where it rests, and from there the closest one in wide windows, which would else have none.</summary>
+    /// <summary>
+    /// The widest view at rest, as a fraction of the widest possible one; and the closest view as a fraction of that in wide
+    /// windows, which could not zoom otherwise.
+    /// </summary>
     const float Resting = 0.9f, Closer = 0.72f;
 
-    /// <summary>Share of the closest view to which it gives before it springs back.</summary>
+    /// <summary>Fraction of the closest view that can be reached before it springs back.</summary>
     const float Giving = 0.95f;
 
-    /// <summary>Share by which a notch of the wheel changes what shows.</summary>
+    /// <summary>Fraction by which one notch of the wheel changes the view.</summary>
     const float Notch = 0.1f;
     const float SpringSeconds = 0.25f;
 
@@ -27,7 +30,10 @@ public sealed class PinchZoom : Component
 
     float zoomFactor;
 
-    /// <summary>The whole map fills the screen. Beside it there is night where a very wide one would show but a strip of it.</summary>
+    /// <summary>
+    /// The widest view in which the map still fills the screen. A very wide window would only show a strip,
+    /// so it also shows the dark beside the map.
+    /// </summary>
     static float maxSuperZoom =>
         Math.Max(Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height), Closest / Resting);
 
@@ -63,7 +69,7 @@ public sealed class PinchZoom : Component
         Show(wanted);
     }
 
-    /// <summary>Shows as much of the map as it can, and goes to the missions: until now it stood where something was explained.</summary>
+    /// <summary>Zooms out and moves to the missions, because the map has stood where the tutorial explained something.</summary>
     public void ZoomAfterTutorial()
     {
         spring?.Kill();

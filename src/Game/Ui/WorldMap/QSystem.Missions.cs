@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The missions that stand on the world map, and the battle behind a mission of each kind.
+// The missions on the world map, and the battle of each mission.
 public sealed partial class QSystem
 {
     const int MostCachedBattles = 10;
     internal const byte EnteredBonusMission = 255;
 
-    /// <summary>Positions of the map that were taken in this run.</summary>
+    /// <summary>Occupied positions on the map.</summary>
     public List<int> listCurPosMission = [];
 
     /// <summary>Position of the selected mission.</summary>
@@ -16,19 +16,21 @@ public sealed partial class QSystem
 
     public Dictionary<int, BattleConfig?> dicBattleConfig = [];
 
-    /// <summary>The player should be asked for a rating.</summary>
+    /// <summary>Whether the player should be asked for a rating.</summary>
     public bool isShowRate;
 
-    /// <summary>An offer is due that answers to wins and losses.</summary>
+    /// <summary>Whether wins or losses have triggered an offer.</summary>
     public bool _triggered;
     public int _winInRow;
 
     static readonly PerRun<List<int>> lostBattles = new(() => [-1]);
 
-    /// <summary>Its first element is a lost battle for which a better gun should be suggested, -1 for none.</summary>
+    /// <summary>
+    /// The first element is a lost battle for which a better gun should be suggested, -1 for none. The others had theirs.
+    /// </summary>
     public static List<int> failBattleIdList => lostBattles.Value;
 
-    /// <summary>Places a battle on the map, where its table wants it.</summary>
+    /// <summary>Adds a battle to the map, at the position that its table defines.</summary>
     public void AddMissionToData(int battleInfoID, int iconID, int idPosition)
     {
         if (battleInfoID == 0)
@@ -39,7 +41,7 @@ public sealed partial class QSystem
             listCurPosMission.Add(idPosition);
     }
 
-    /// <summary>Takes a mission off the map that has been won.</summary>
+    /// <summary>Removes a mission from the map after it was won.</summary>
     public void RemoveMission(int keyRemove)
     {
         if (TakeOffMap(keyRemove) is not { } mission)
@@ -51,7 +53,7 @@ public sealed partial class QSystem
             userData.curLevelBossMission++;
     }
 
-    /// <summary>Takes a mission off the map, won or not. Answers which one it was.</summary>
+    /// <summary>Removes a mission from the map, won or not, and returns it.</summary>
     internal MisssionInfo? TakeOffMap(int position)
     {
         if (!userData.dicMission.Remove(position, out var mission))
@@ -70,13 +72,13 @@ public sealed partial class QSystem
     public bool IsBossMission(MisssionInfo misssionInfo) =>
         GetMainMissionBattleConfigById(misssionInfo.battleInfoID) is { } battle && (battle.type == "B" || battle.bossID != 0);
 
-    /// <summary>The furthest battle on the map, at least 1.</summary>
+    /// <summary>Returns the highest battle number on the map, at least 1.</summary>
     public int GetHighestMissionID() => userData.dicMission.Values.Select(mission => mission.battleInfoID).Append(1).Max();
 
     public BattleConfig? GetMainMissionBattleConfigById(int battleid) =>
         Tables.configBattle.GetConfigByID(battleid);
 
-    /// <summary>Who comes in a battle, wave by wave; null for one without waves of its own.</summary>
+    /// <summary>Returns the waves of a battle; null if it has none of its own.</summary>
     public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.Waves(battle).GetConfigByMission(battle.missionID);
 
     internal BattleConfig? GetCachedBattle(int battle)
@@ -88,7 +90,9 @@ public sealed partial class QSystem
         return config;
     }
 
-    /// <summary>The mission for the first tutorial: the easiest on the map that has no boss, else any; 0 when there is none.</summary>
+    /// <summary>
+    /// Returns the position of the mission for the first tutorial: the easiest without a boss, else any; 0 if there is none.
+    /// </summary>
     public int GetIDBattleTutorial()
     {
         foreach (string kind in new[] { "E", "M", "H" })
@@ -99,7 +103,9 @@ public sealed partial class QSystem
         return userData.dicMission.Keys.FirstOrDefault();
     }
 
-    /// <summary>Moves every mission to where its battle lies now. Of two that meet at one place the later stays.</summary>
+    /// <summary>
+    /// Moves each mission to the current position of its battle. If two have the same position, the later one stays.
+    /// </summary>
     public void ReloadConfigMissions()
     {
         dicBattleConfig.Clear();
@@ -112,7 +118,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>A loss makes an offer due, and so does every second win in a row.</summary>
+    /// <summary>Triggers an offer after a loss, and after every second win in a row.</summary>
     /// <param name="result">0 for a loss.</param>
     public void UpdateBattleResultForPromoTrigger(int level, int result)
     {
@@ -123,7 +129,7 @@ public sealed partial class QSystem
         _triggered = true;
     }
 
-    /// <summary>Keeps a lost battle of the campaign in mind, for which the map then suggests a better gun.</summary>
+    /// <summary>Remembers a lost battle of the campaign, for which the map then suggests a better gun.</summary>
     public void UpdateBattleResultForUpgradeGunSuggestion()
     {
         if (QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && Mode.IsCampaign && !isWin
