@@ -8,8 +8,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Reads the description of a live event. It comes from servers of many ages: numbers and flags may stand in quotes, and what is
-/// missing or makes no sense reads as nothing.
+/// Reads the description of a live event. Servers of different versions write it: numbers and flags may be in quotes, and
+/// missing or invalid values count as empty unless a method throws.
 /// </summary>
 sealed class EventDescription(JsonObject source)
 {
@@ -17,7 +17,10 @@ sealed class EventDescription(JsonObject source)
 
     static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
-    /// <summary>What can be wrong with a text from outside: cut, doubled, of another kind, too large, or about something that nobody knows.</summary>
+    /// <summary>
+    /// Whether an exception means invalid text from outside: cut off, duplicate keys, wrong
+    /// types, too large numbers, or unknown names.
+    /// </summary>
     public static bool IsFault(Exception error) => error is JsonException or FormatException or OverflowException or InvalidOperationException
         or ArgumentException or KeyNotFoundException or NullReferenceException;
 
@@ -39,18 +42,21 @@ sealed class EventDescription(JsonObject source)
 
     public Color ColourByName(string key) => EventStatics.GetColorFromName(Text(key));
 
-    /// <summary>A list within the text, as it stands there. Fails without one.</summary>
+    /// <summary>Returns a list within the description as JSON text. Throws if it is missing.</summary>
     public string Json(string key) => source[key]?.ToJsonString(asWritten) ?? throw new FormatException($"{key} is missing");
 
-    /// <summary>As "#FFCC00" or by name; white for what is no colour.</summary>
+    /// <summary>Returns a colour written as "#FFCC00" or by name; white if it is invalid.</summary>
     public Color Ink(string key) => Morvane.Engine.Ink.TryParse(Text(key), out var colour) ? colour : Color.White;
 
-    /// <summary>Three fractions such as "255/255". Fails without them.</summary>
+    /// <summary>Returns a colour written as three fractions such as "255/255". Throws if it is not.</summary>
     public Color Colour(string key) => Array(key) is { Count: 3 } parts
         ? EventStatics.GetColorFromComplexStr(TextOf(parts[0]), TextOf(parts[1]), TextOf(parts[2]))
         : throw new FormatException($"{key} must be three fractions");
 
-    /// <summary>As "29/05/2017 12:30:00", which is half past midnight: the hours are those of a clock with hands.</summary>
+    /// <summary>
+    /// Returns a date such as "29/05/2017 12:30:00", which is half past midnight: the hours are in 12-hour format
+    /// without AM or PM. Throws if it is invalid.
+    /// </summary>
     public DateTime Date(string key) => DateTime.TryParseExact(Text(key), "dd/MM/yyyy hh:mm:ss", culture, DateTimeStyles.None, out var date)
         || DateTime.TryParseExact(Text(key), "dd/MM/yyyy 00:mm:ss", culture, DateTimeStyles.None, out date)
         ? date

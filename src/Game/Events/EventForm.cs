@@ -1,4 +1,7 @@
 namespace QProject;
 
-/// <summary>What a live event is about: crates that cost tokens, or a ladder that they climb. Others switch off what belongs to a form.</summary>
+/// <summary>
+/// Type of a live event: crates that cost tokens, or a ladder whose ranks are reached
+/// with tokens. Any other value turns off both.
+/// </summary>
 public enum EventForm { FORM1 = 1, FORM2 = 2 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What crossbow trials and boss challenges give.</summary>
+/// <summary>Rewards of crossbow trials and boss challenges.</summary>
 public enum EventGunTrialRewardEnum
 {
     CASH = 0,

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>One of the live event's quests.</summary>
 public sealed partial class EventQuestData : SavedQuestData<EventQuestType, EventQuestDifficulty, EventQuestStatus>
 {
-    /// <summary>A new quest from a row of the event's table. What it pays may grow with the player's rank.</summary>
+    /// <summary>Creates a quest from a row of the event's table. Its reward may grow with the player's rank.</summary>
     public static EventQuestData createEventQuestData(UserData player, int difficulty, EventQuestRecord row)
     {
         var quest = new EventQuestData
@@ -19,7 +19,7 @@ public sealed partial class EventQuestData : SavedQuestData<EventQuestType, Even
     internal static EventQuestDifficulty DifficultyOf(int number) =>
         (EventQuestDifficulty)Math.Clamp(number, (int)EventQuestDifficulty.EASY, (int)EventQuestDifficulty.HARD);
 
-    /// <summary>Takes from its row what it asks for and pays.</summary>
+    /// <summary>Updates requirements and reward from the table row.</summary>
     internal void UpdateQuest(UserData player, EventQuestRecord row)
     {
         int ranks = row.useRank != 0 ? player.level : 1;

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>The table an event quest was drawn from.</summary>
+/// <summary>Difficulty of an event quest, by its position in the table.</summary>
 public enum EventQuestDifficulty { DEFAULT = 0, EASY = 1, NORMAL = 2, HARD = 3, TOTAL = 4 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What an event's quests pay, and the ways to where they are done.</summary>
+/// <summary>Rewards of the event's quests, and the places where they can be done.</summary>
 public sealed partial class EventQuestManager
 {
     const string Source = "event quest";
@@ -19,7 +19,7 @@ public sealed partial class EventQuestManager
 
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
 
-    /// <summary>The tokens that a quest pays, which an item of the event may double.</summary>
+    /// <summary>Returns the tokens that a quest pays. An item of the event doubles them.</summary>
     public static int TokensFor(EventQuestData quest) => quest.rewardMoney * (Record.havex2Token ? 2 : 1);
 
     /// <summary>Pays a quest's tokens and its gold.</summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Keeps the quests of the live event.</summary>
+/// <summary>Manages the quests of the live event.</summary>
 public sealed partial class EventQuestManager : Component
 {
     const int QuestsPerDifficulty = 3;
@@ -20,7 +20,10 @@ public sealed partial class EventQuestManager : Component
         Game.CallResetEventQuest();
     }
 
-    /// <summary>The event's table has come: saved quests take from it what they ask for and pay. Some of its rows differ only in how hard they are.</summary>
+    /// <summary>
+    /// Called when the event's table has loaded. Updates the requirements and rewards of saved quests.
+    /// Some rows differ only in their difficulty.
+    /// </summary>
     public void UpdateQuestInfo()
     {
         var rows = Tables.configEventQuest.records;
@@ -33,8 +36,8 @@ public sealed partial class EventQuestManager : Component
                 && quest.difficulty == EventQuestData.DifficultyOf(place / QuestsPerDifficulty))?.UpdateQuest(Record, row);
     }
 
-    /// <summary>Counts a deed for every open quest that asks for it.</summary>
-    /// <param name="objectId">What it was done to; -1 is any object, and for gold it is the sum.</param>
+    /// <summary>Counts an action for every open quest that requires it.</summary>
+    /// <param name="objectId">Id of the object; -1 for quests that accept any. For gold it is the amount.</param>
     public void Counter(EventQuestType type, int count, int objectId)
     {
         if (EventStatics.Form == EventForm.FORM1 && !QTutorialManager.isTutorialPlay && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)

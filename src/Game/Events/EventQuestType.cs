@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The deed that a live event's quest counts.</summary>
+/// <summary>The player's action that a live event's quest counts.</summary>
 public enum EventQuestType
 {
     HeadshotEventZombies = 0,

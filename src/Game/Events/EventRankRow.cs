@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A rank of an event: what it pays, and the way to claim it. Skins and gloves can be looked at.</summary>
+/// <summary>
+/// A rank of an event: its rewards, and the button that claims them. Skins and gloves can be clicked for details.
+/// </summary>
 public abstract class EventRankRow : Component
 {
     const float GloveScale = 0.4f, GunScale = 0.3f, RollSeconds = 0.25f;
@@ -28,18 +30,20 @@ public abstract class EventRankRow : Component
 
     protected abstract bool IsClaimed { get; }
 
-    /// <summary>It is reached and waits for the player.</summary>
+    /// <summary>Whether the rank has been reached, but not claimed.</summary>
     public abstract bool IsClaimable { get; }
 
-    /// <param name="skinDetail">Tells about a skin that is clicked.</param>
-    /// <param name="gloveDetail">Tells about gloves.</param>
+    /// <param name="skinDetail">Shows the details of a skin.</param>
+    /// <param name="gloveDetail">Shows the details of gloves.</param>
     protected void SetPrizes(IReadOnlyList<EventReward> prizes, ItemSkinDetail skinDetail, ItemGloveDetail gloveDetail)
     {
         (this.prizes, this.skinDetail, this.gloveDetail) = (prizes, skinDetail, gloveDetail);
         UpdateReward();
     }
 
-    /// <summary>Shows what belongs to it, and nothing else: a window that opens has all its parts switched on.</summary>
+    /// <summary>
+    /// Shows the rewards of this rank and hides all others, because opening the window activates all child objects.
+    /// </summary>
     public void UpdateReward()
     {
         foreach (var reward in rewards)
@@ -49,7 +53,7 @@ public abstract class EventRankRow : Component
         UpdateBtnClaim();
     }
 
-    /// <summary>Gold in place of what the player has already comes in one sum with other gold.</summary>
+    /// <summary>Replaces items that the player already owns with gold, and adds up all gold.</summary>
     static IEnumerable<EventReward> AsPaid(IEnumerable<EventReward> prizes) => prizes.Select(RewardCodes.AsPaid)
         .GroupBy(static prize => prize.id).Select(static same => new EventReward(same.Key, same.Sum(static prize => prize.number)));
 
@@ -60,10 +64,10 @@ public abstract class EventRankRow : Component
         btnClaim.GetComponent<Button>()!.Enabled = IsClaimable;
     }
 
-    /// <summary>The place of a kind in <see cref="rewards"/>; -1 for one that no rank pays.</summary>
+    /// <summary>Returns the index of a kind in <see cref="rewards"/>; -1 for one that no rank pays.</summary>
     static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(slots, reward);
 
-    /// <summary>What is worn, and boosts that hold for whole battles, are only shown.</summary>
+    /// <summary>Returns the amount; empty for skins, gloves, and boosts that last for whole battles.</summary>
     static string GetRewardNumber(EventReward reward) =>
         reward.type is <= LazyEventRewardEnum.ITEM_AIDKIT or LazyEventRewardEnum.GUN_PIECE ? QUtil.GetStringFormatNum(reward.number) : "";
 
@@ -95,14 +99,14 @@ public abstract class EventRankRow : Component
         }
     }
 
-    /// <summary>Where a picture is always the same, it is not called Picture.</summary>
+    /// <summary>Rewards that always have the same picture have no child called Picture.</summary>
     static void ShowPicture(SceneObject prize, string name, Vector3 scale)
     {
         if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is { } picture)
             QUtil.ShowPicture(picture, name, scale);
     }
 
-    /// <param name="slot">The place of the skin in <see cref="rewards"/>.</param>
+    /// <param name="slot">Index of the skin in <see cref="rewards"/>.</param>
     [Message]
     public void OnSkinClick(int slot)
     {
@@ -118,9 +122,13 @@ public abstract class EventRankRow : Component
             gloveDetail.SetData(glove);
     }
 
-    /// <summary>Rolls a list until the row with this number is the last in view, unless one that can be claimed is in view already.</summary>
-    /// <param name="wanted">Below 0 for the next rank to be reached: the highest stand on top.</param>
-    /// <param name="seen">Rows that are in view at once.</param>
+    /// <summary>
+    /// Scrolls a list until a row is the last visible one, unless a row that can be claimed is already visible.
+    /// </summary>
+    /// <param name="wanted">
+    /// Index of the row; below 0 for the lowest rank that has not been claimed. The highest ranks are at the top.
+    /// </param>
+    /// <param name="seen">Number of visible rows.</param>
     internal static void RollTo(ScrollView list, int wanted, IReadOnlyList<EventRankRow> rows, int seen)
     {
         int way = rows.Count - seen;

@@ -1,12 +1,12 @@
 namespace QProject;
 
-/// <summary>One thing that a live event gives.</summary>
+/// <summary>A reward of a live event.</summary>
 public sealed class EventReward
 {
     public int id, number, itemId, itemValue;
     public LazyEventRewardEnum type;
 
-    /// <param name="id">A <see cref="LazyEventRewardEnum"/>, or a number that also names the gun or glove.</param>
+    /// <param name="id">A <see cref="LazyEventRewardEnum"/>, or a number that also contains the id of the gun or glove.</param>
     public EventReward(int id, int number)
     {
         (this.id, this.number, type) = (id, number, (LazyEventRewardEnum)id);

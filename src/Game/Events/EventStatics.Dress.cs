@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// How an event looks, what it is called, and what it gives besides its tokens.
+// Appearance and names of an event, and its rewards besides tokens.
 public static partial class EventStatics
 {
     sealed class Dress
@@ -40,25 +40,27 @@ public static partial class EventStatics
 
     static readonly PerRun<Dress> dress = new(() => new Dress());
 
-    /// <summary>The moment of the machine's clock from which on the event is over.</summary>
+    /// <summary>End of the event in local time.</summary>
     public static DateTime s_mEndEventTime { get => dress.Value.End; set => dress.Value.End = value; }
 
-    /// <summary>It has its own pictures, whose names end with the event's, and colours for its token.</summary>
+    /// <summary>
+    /// Whether the event has its own pictures, whose names end with that of the event, and its own token colours.
+    /// </summary>
     public static bool FULL_UI { get => dress.Value.HasOwnArt; set => dress.Value.HasOwnArt = value; }
 
-    /// <summary>It decorates the places of battles.</summary>
+    /// <summary>Whether the event decorates the places of battles.</summary>
     public static bool EVENT_DECOR_FOR_MAP { get => dress.Value.Decorates; set => dress.Value.Decorates = value; }
 
-    /// <summary>Its name in reminders.</summary>
+    /// <summary>The event's name in reminders.</summary>
     public static string eventNameForNotificaion { get => dress.Value.Reminder; set => dress.Value.Reminder = value; }
 
-    /// <summary>The mark in the shop of the skins that belong to it.</summary>
+    /// <summary>The mark that skins of the event have in the shop.</summary>
     public static ushort currentEventSkinID { get => dress.Value.Mark; set => dress.Value.Mark = value; }
 
-    /// <summary>What it calls the skin that can be earned.</summary>
+    /// <summary>The event's name for the skin that can be earned.</summary>
     public static string eventFarmSkinName { get => dress.Value.FarmName; set => dress.Value.FarmName = value; }
 
-    /// <summary>What it calls the skin that it sells.</summary>
+    /// <summary>The event's name for the skin that is sold.</summary>
     public static string eventPaySkinName { get => dress.Value.PayName; set => dress.Value.PayName = value; }
 
     public static Color eventFarmSkinColorName { get => dress.Value.FarmColour; set => dress.Value.FarmColour = value; }
@@ -69,33 +71,33 @@ public static partial class EventStatics
 
     public static Vector3 eventPaySkinScale { get => dress.Value.PayScale; set => dress.Value.PayScale = value; }
 
-    /// <summary>Two more guns of which it has skins.</summary>
+    /// <summary>Two more guns for which the event has skins.</summary>
     public static string eventFarmGun2 { get => dress.Value.FarmGun2; set => dress.Value.FarmGun2 = value; }
 
     public static string eventPayGun2 { get => dress.Value.PayGun2; set => dress.Value.PayGun2 = value; }
 
-    /// <summary>The gloves of its boss challenge, by their picture.</summary>
+    /// <summary>Picture name of the gloves from the event's boss challenge.</summary>
     public static string eventGlove { get => dress.Value.Glove; set => dress.Value.Glove = value; }
 
-    /// <summary>Cash for coming, for each of the player's ranks.</summary>
+    /// <summary>Cash for the first visit during the event, per rank of the player.</summary>
     public static int loginRewardMoney { get => dress.Value.LoginMoney; set => dress.Value.LoginMoney = value; }
 
-    /// <summary>Rewards whose pictures are fetched before they are needed.</summary>
+    /// <summary>Ids of rewards whose pictures are downloaded in advance.</summary>
     public static List<int>? extra_skin_list { get => dress.Value.ExtraSkins; set => dress.Value.ExtraSkins = value; }
 
-    /// <summary>The colours of its token.</summary>
+    /// <summary>Colours of the event's token.</summary>
     public static Color eventItemEffectColor1 { get => dress.Value.Token1; set => dress.Value.Token1 = value; }
 
     public static Color eventItemEffectColor2 { get => dress.Value.Token2; set => dress.Value.Token2 = value; }
 
     public static Color eventItemEffectColor3 { get => dress.Value.Token3; set => dress.Value.Token3 = value; }
 
-    /// <summary>The packs in which its skins are on sale.</summary>
+    /// <summary>Ids of the packs with the event's skins.</summary>
     public static int purchaseIdSaleOffSkinPack1 { get => dress.Value.SkinPack1; set => dress.Value.SkinPack1 = value; }
 
     public static int purchaseIdSaleOffSkinPack2 { get => dress.Value.SkinPack2; set => dress.Value.SkinPack2 = value; }
 
-    /// <summary>The tables of its crates, and of its ranks.</summary>
+    /// <summary>File names of the tables for the event's crates and ranks.</summary>
     public static string currentFileNameDataEvent_Controller { get => dress.Value.Crates; set => dress.Value.Crates = value; }
 
     public static string currentFileNameDataEvent_PercentRewardsNormal { get => dress.Value.SilverKinds; set => dress.Value.SilverKinds = value; }

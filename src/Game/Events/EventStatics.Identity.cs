@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Under which names reports know the live events, and what the crossbow trial gives pieces of.
+// Names of the live events in reports, and the skin for which the crossbow trial gives pieces.
 public static partial class EventStatics
 {
     sealed class Names
@@ -17,25 +17,25 @@ public static partial class EventStatics
 
     static readonly PerRun<Names> names = new(() => new Names());
 
-    /// <summary>The text that stands wherever a screen asks for <see cref="TextId.EventName"/>.</summary>
+    /// <summary>Id of the text that replaces <see cref="TextId.EventName"/> on all screens.</summary>
     internal static int NameText { get => names.Value.Text; private set => names.Value.Text = value; }
 
     public static string currentEventLogName { get => names.Value.Log; set => names.Value.Log = value; }
 
     public static string currentMonkeyEventLogName { get => names.Value.MonkeyLog; set => names.Value.MonkeyLog = value; }
 
-    /// <summary>The picture name of the gun whose skin the crossbow trial gives pieces of.</summary>
+    /// <summary>Picture name of the gun for whose skin the crossbow trial gives pieces.</summary>
     public static string monkeyEventGunName { get => names.Value.MonkeyGun; set => names.Value.MonkeyGun = value; }
 
     public static int monkeyEventSkinId { get => names.Value.MonkeySkin; set => names.Value.MonkeySkin = value; }
 
-    /// <summary>As what reports know the mini game that is played.</summary>
+    /// <summary>Identifies the current mini game in reports.</summary>
     public static (string Name, int Code, int Form, int Week) PlayedMiniEvent =>
         (currentMonkeyEventLogName, currentMonkeyEventCodeNumer, EventGunTrial.Form, EventGunTrial.curEventWeek);
 
-    /// <summary>How large the skin is shown when pieces of it come out of a box.</summary>
+    /// <summary>Scale of the skin's picture when a box contains pieces of it.</summary>
     public static Vector3 monkeyEventSkinScale { get => names.Value.MonkeySkinScale; set => names.Value.MonkeySkinScale = value; }
 
-    /// <summary>The event's first moment by the machine's clock.</summary>
+    /// <summary>Start of the event in local time.</summary>
     public static DateTime s_mStartEventTime { get => names.Value.Start; set => names.Value.Start = value; }
 }

@@ -7,10 +7,10 @@ public static partial class EventStatics
 {
     static readonly PerRun<(string Text, string Source)?> given = new(() => null);
 
-    /// <summary>A description for this run, in place of the one that came with the game, and what errors call it.</summary>
+    /// <summary>A description for this run that replaces the game's own, and its name in error messages.</summary>
     public static (string Text, string Source)? GivenDescription { get => given.Value; set => given.Value = value; }
 
-    /// <summary>Reads the event's description. One that cannot be read changes nothing.</summary>
+    /// <summary>Reads the event's description. An invalid one changes nothing.</summary>
     public static void LoadConfig()
     {
         string path = Game.GetAsb_binaryController_Path("eventConfigs");
@@ -22,7 +22,7 @@ public static partial class EventStatics
             Log.Error("There is no description of an event");
     }
 
-    /// <param name="source">Names it when it cannot be read.</param>
+    /// <param name="source">Name of the description in error messages.</param>
     public static void LoadConfig(string text, string source = "The event's description")
     {
         var before = (currentEventCodeNumer, currentEventCodeName);
@@ -45,7 +45,7 @@ public static partial class EventStatics
 
     static void Read(EventDescription text)
     {
-        // What may fail comes first: a description holds as a whole or not at all.
+        // Everything that may fail comes first: an invalid description must not be applied in part.
         var (start, end) = (text.Date("TIME_START"), text.Date("TIME_END"));
         var colours = (text.Colour("EVENT_ITEM_EFFECT_COLOR1"), text.Colour("EVENT_ITEM_EFFECT_COLOR2"), text.Colour("EVENT_ITEM_EFFECT_COLOR3"));
         var sold = ConvertStringToListEventIAPInfo(text.Json("IAP_PRODUCTS"));
@@ -132,14 +132,14 @@ public static partial class EventStatics
         monkeyEventSkinScale = text.Vector("MONKEY_EVENT_SKIN_SCALE");
     }
 
-    /// <summary>Fetches the pictures of the other skins and gloves that the event gives.</summary>
+    /// <summary>Downloads the pictures of the other skins and gloves that the event gives.</summary>
     static void CheckDownloadExtraSkin()
     {
         foreach (int id in extra_skin_list ?? [])
             FetchPictureOf(id);
     }
 
-    /// <summary>Fetches the picture of a skin or a glove that is a reward; other rewards came with the game.</summary>
+    /// <summary>Downloads the picture of a reward if it is a skin or a glove. All other pictures are part of the game.</summary>
     internal static void FetchPictureOf(int reward)
     {
         if (!LazyEventController.GetRewardDetail(reward, out var kind, out int item, out int skin))

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What the live events sell besides the store's own products.
+// Products that the live events sell besides those of the store.
 public static partial class EventStatics
 {
     sealed class ProductLists
@@ -25,7 +25,7 @@ public static partial class EventStatics
 
     public static string eventTokenName { get => products.Value.TokenName; set => products.Value.TokenName = value; }
 
-    // The skin that can be earned, and the one that is sold; guns by the names of their pictures.
+    // The skin that can be earned, and the one that is sold. Guns are given by their picture names.
     public static string eventFarmGun { get => products.Value.FarmGun; set => products.Value.FarmGun = value; }
 
     public static int eventFarmSkinId { get => products.Value.FarmSkin; set => products.Value.FarmSkin = value; }

@@ -3,12 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The text that says which skins take something else than usual. One comes with the game, another may come with an event.
+// Reads the list of skins with special materials, projectiles and effects. One list is part
+// of the game, an event may bring another.
 public static partial class EventStatics
 {
     const string AffectResource = "eventAffectResource";
 
-    /// <summary>Reads the text that came with the game, and forgets the tables of skins, which may follow from it.</summary>
+    /// <summary>Reads the list that is part of the game, and unloads the tables of skins, which may depend on it.</summary>
     public static void LoadSomethingPrerequisites()
     {
         string listed = Game.GetAsbAssetPath<string>(AffectResource);
@@ -18,7 +19,9 @@ public static partial class EventStatics
         BundleUtil.LoadResourceString();
     }
 
-    /// <summary>Reads the text that came with the event, if it brought one. Nothing stays of the one before.</summary>
+    /// <summary>
+    /// Reads the event's list, if it has one. It replaces the previous list, except for <see cref="skinEffectDataInfo"/>.
+    /// </summary>
     public static void LoadConfigResourceAffects(AssetBundle bundle)
     {
         if (bundle.Text(AffectResource) is { Length: > 0 } text)
@@ -27,8 +30,8 @@ public static partial class EventStatics
 
     public static void DoLoadAffectResourceConfig(string text) => DoLoadAffectResourceConfig(text, SoundBreakerLightInfo);
 
-    /// <summary>Reads a text whole, or leaves everything as it was.</summary>
-    /// <param name="lightning">Holds when the text has none.</param>
+    /// <summary>Reads a list. If any part of it is invalid, nothing changes.</summary>
+    /// <param name="lightning">Used if the list has no such table.</param>
     static void DoLoadAffectResourceConfig(string text, Dictionary<string, string[]> lightning)
     {
         try
@@ -59,18 +62,18 @@ public static partial class EventStatics
 
     static string Json(JsonObject tables, string name) => tables[name]!.ToJsonString();
 
-    /// <summary>Numbers of skins by the picture names of their guns.</summary>
+    /// <summary>Returns skin numbers by the picture names of their guns.</summary>
     public static Dictionary<string, List<int>> ConvertStringToDictionaryStringListInt(string text) =>
         Table(text, static skins => skins.Select(static skin => SavedText.Int(skin!.ToString())).ToList());
 
-    /// <summary>Assets by the picture names of guns, one for each number of a skin.</summary>
+    /// <summary>Returns asset paths by the picture names of guns, one for each skin number.</summary>
     public static Dictionary<string, string[]> ConvertStringToDictionaryStringArrayString(string text) =>
         Table(text, static paths => paths.Select(static path => FilterStringByMyRule(path!.ToString())).ToArray());
 
     static Dictionary<string, T> Table<T>(string text, Func<JsonArray, T> read) =>
         JsonNode.Parse(text)!.AsArray().ToDictionary(static entry => entry!["key"]!.ToString(), entry => read(entry!["value"]!.AsArray()));
 
-    /// <summary>"empty" is no path, and "Guns/{0}/Glow&amp;MGL" lies in the folder of that gun.</summary>
+    /// <summary>"empty" means no path, and "Guns/{0}/Glow&amp;MGL" is a path in the folder of that gun.</summary>
     static string FilterStringByMyRule(string path) => path.Split('&') switch
     {
         [var pattern, var gun] => pattern.Replace("{0}", GunController.PicNameToFolderName[gun]),

@@ -2,12 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Which skins of which guns take something else than usual, by the guns' picture names. Events may change all of it.
+// Skins with special materials, projectiles or effects, by the picture names of their guns.
+// An event may replace all of these tables.
 public static partial class EventStatics
 {
     sealed class SkinEffects
     {
-        /// <summary>Asset names and the skin, such as "MGL_2", whose bundle has them.</summary>
+        /// <summary>Maps the name of an asset to the skin whose bundle contains it, such as "MGL_2".</summary>
         public readonly Dictionary<string, string> Bundles = [];
 
         public Dictionary<string, List<int>> Materials = [], Flames = [], Trails = [], Cubes = [], Cifi = [], Rings = [];
@@ -29,11 +30,11 @@ public static partial class EventStatics
 
     static readonly PerRun<SkinEffects> skinEffects = new(() => new SkinEffects());
 
-    /// <summary>The skin whose bundle has an asset, by the asset's name.</summary>
+    /// <summary>Maps the name of an asset to the skin whose bundle contains it.</summary>
     public static IReadOnlyDictionary<string, string> skinEffectDataInfo => skinEffects.Value.Bundles;
 
-    // Numbers of skins whose asset comes with the event: surfaces, projectiles, homing trails, the small cube, the object on the
-    // gun, the rings of the sound gun.
+    // Numbers of skins whose assets come with the event: materials, projectiles, homing trails, the small cube, the object
+    // on the gun, and the rings of the sound gun.
     public static Dictionary<string, List<int>> MaterialPathInfo => skinEffects.Value.Materials;
     public static Dictionary<string, List<int>> FlameBulletInfo => skinEffects.Value.Flames;
     public static Dictionary<string, List<int>> TrailBulletInfo => skinEffects.Value.Trails;
@@ -41,8 +42,8 @@ public static partial class EventStatics
     public static Dictionary<string, List<int>> CifiEffectInfo => skinEffects.Value.Cifi;
     public static Dictionary<string, List<int>> RingMaterialInfo => skinEffects.Value.Rings;
 
-    // An asset for each number of a skin, empty for none: on the body, with each shot, and the sound gun's current, whose colour
-    // follows a ";".
+    // One asset per skin number, empty for none: the effect on the gun, the effect of each shot, and the sound
+    // gun's lightning, whose colour follows a ";".
     public static Dictionary<string, string[]> BodyEffectInfo => skinEffects.Value.Bodies;
     public static Dictionary<string, string[]> BulletEffectInfo => skinEffects.Value.Bursts;
     public static Dictionary<string, string[]> SoundBreakerLightInfo => skinEffects.Value.Lightning;

@@ -12,14 +12,14 @@ public static partial class EventStatics
     public const string currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth = "SubEvent_ConfigBattleBiasHealth";
     public const string currentFileNameDataEvent_EventObjectOnMap = "ConfigEventObjectPosition";
 
-    /// <summary>The folder of its files on the content server.</summary>
+    /// <summary>Folder of the event's files on the content server.</summary>
     public static string dynamicEventDataRootFolder { get => current.Value.ServerFolder; set => current.Value.ServerFolder = value; }
 
-    /// <summary>What zombies may wear, and how it sits on each kind. An event can name others.</summary>
+    /// <summary>Tables of the equipment of zombies, and of its position on each kind. An event may name others.</summary>
     public static string currentFileNameDataEvent_ZombieEquip { get => current.Value.GearTable; set => current.Value.GearTable = value; }
 
     public static string currentFileNameDataEvent_ZombieEquipDetail { get => current.Value.GearPlaceTable; set => current.Value.GearPlaceTable = value; }
 
-    /// <summary>The colours of each kind.</summary>
+    /// <summary>Table of the colours of each kind.</summary>
     public static string currentFileNameDataEvent_ZombieSkin { get => current.Value.SkinTable; set => current.Value.SkinTable = value; }
 }

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// How descriptions of events write colours and lists.
+// Parses colours and lists in the descriptions of events.
 public static partial class EventStatics
 {
     static readonly Dictionary<string, Color> colours = new()
@@ -13,31 +13,31 @@ public static partial class EventStatics
         ["YELLOW"] = new(1, 235 / 255f, 4 / 255f), ["BLACK"] = Color.Black, ["GRAY"] = new(0.5f, 0.5f, 0.5f), ["GREY"] = new(0.5f, 0.5f, 0.5f),
     };
 
-    /// <summary>Without quotation marks.</summary>
+    /// <summary>Removes quotation marks.</summary>
     public static string StringReplace(string text) => text.Replace("\"", "");
 
-    /// <summary>A fraction such as "69/255".</summary>
+    /// <summary>Parses a fraction such as "69/255".</summary>
     public static float GetFloat(string text) => StringReplace(text).Split('/') is [var above, var below]
         ? SavedText.Float(above) / SavedText.Float(below)
         : throw new FormatException($"'{text}' is no fraction");
 
-    /// <summary>White for a name that is none.</summary>
+    /// <summary>Returns white for an unknown name.</summary>
     public static Color GetColorFromName(string name) => colours.GetValueOrDefault(name, Color.White);
 
     /// <summary>Each part is a fraction.</summary>
     public static Color GetColorFromComplexStr(string red, string green, string blue) => new(GetFloat(red), GetFloat(green), GetFloat(blue));
 
-    /// <summary>What an event sells. Fails when a product has no value.</summary>
+    /// <summary>Parses the event's products. Throws if one has no value.</summary>
     public static List<EventBundleIAPInfo> ConvertStringToListEventIAPInfo(string text) => [.. ObjectsIn(text).Select(static product =>
         new EventBundleIAPInfo(EventDescription.IntOf(product["index"]), product["iap"]?.ToString(), EventDescription.Decimal(product["price"]),
             product["type"]?.ToString(), int.Parse(product["value"]?.ToString() ?? "", NumberStyles.Integer, CultureInfo.InvariantCulture)))];
 
-    /// <summary>Products for which an event gives another pack; -1 is none.</summary>
+    /// <summary>Parses the products that give another pack during an event; -1 means none.</summary>
     public static List<EventBundleIAPInfoLite> ConvertStringToListEventIAPInfoLite(string text) => [.. ObjectsIn(text)
         .Select(static product => new EventBundleIAPInfoLite(EventDescription.IntOf(product["index"]), product["newiap"]?.ToString()))
         .Where(static product => product.index != -1)];
 
-    /// <summary>The terms of the crossbow trial's mini games.</summary>
+    /// <summary>Parses the settings of the crossbow trial's mini games.</summary>
     public static List<MiniEventInfo> ConvertStringToListEventTicketInfo(string text) => [.. ObjectsIn(text).Select(static terms => new MiniEventInfo(
         EventDescription.IntOf(terms["week"]), EventDescription.IntOf(terms["form"]), EventDescription.IntOf(terms["gameplay"]),
         EventDescription.IntOf(terms["ticketperday"]), EventDescription.IntOf(terms["maxtimebuy"]), EventDescription.IntOf(terms["price"]),

@@ -37,19 +37,19 @@ public static partial class EventStatics
 
     public static bool EVENT_BOSS_CHALLENGE { get => current.Value.BossChallenge; set => current.Value.BossChallenge = value; }
 
-    /// <summary>The event puts gear on zombies.</summary>
+    /// <summary>Whether the event puts equipment on zombies.</summary>
     public static bool EVENT_EQUIP_FOR_ZOMBIE { get => current.Value.DressesZombies; set => current.Value.DressesZombies = value; }
 
-    /// <summary>The event gives zombies other colours.</summary>
+    /// <summary>Whether the event changes the colours of zombies.</summary>
     public static bool EVENT_SKIN_FOR_ZOMBIE { get => current.Value.PaintsZombies; set => current.Value.PaintsZombies = value; }
 
-    /// <summary>The kinds that may wear its gear, as <see cref="ZombieModel"/>s.</summary>
+    /// <summary>Zombie kinds that may wear the event's equipment, as <see cref="ZombieModel"/>s.</summary>
     public static int[] zombieHaveEquip { get => current.Value.DressedKinds; set => current.Value.DressedKinds = value; }
 
-    /// <summary>How many of a hundred who have it also show it.</summary>
+    /// <summary>Percentage of zombies with the event's equipment that also show it.</summary>
     public static int PERCENT_PUMPKIN { get => current.Value.DressedPercent; set => current.Value.DressedPercent = value; }
 
-    /// <summary>Whether a hat of its own, and not a shield, keeps a zombie from wearing it.</summary>
+    /// <summary>Whether a hat of its own, and not a shield, keeps a zombie from wearing the event's equipment.</summary>
     public static bool eventHatEquip { get => current.Value.IsHatInTheWay; set => current.Value.IsHatInTheWay = value; }
 
     public static List<MiniEventInfo> miniEventInfos { get => current.Value.MiniEvents; set => current.Value.MiniEvents = value; }
@@ -57,7 +57,7 @@ public static partial class EventStatics
     /// <summary>Event tokens for a killed boss.</summary>
     public static int KILL_BOSS_TOKEN { get => current.Value.BossTokens; set => current.Value.BossTokens = value; }
 
-    /// <summary>For a killed zombie: pairs of a chance in percent and a number of tokens.</summary>
+    /// <summary>Event tokens for a killed zombie, as pairs of a probability in percent and an amount.</summary>
     public static int[]? KILL_ZOMBIE_TOKEN_DROP_RATE { get => current.Value.ZombieTokens; set => current.Value.ZombieTokens = value; }
 
     /// <summary>Stores the event's identity with the save.</summary>

@@ -3,32 +3,32 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// At most one trial battle a day stands on the map: with the gun after the player's best one, with the gun that is on sale, or
-/// with the one that suits this part of the campaign. It leaves with the day.
+/// Puts at most one trial battle per day on the map. It lends the next gun after the player's best one, the gun on sale, or
+/// the one that suits this part of the campaign, and disappears at the end of the day.
 /// </summary>
 public sealed partial class GunTrainManager
 {
-    /// <summary>Seconds of play before the first trial ever, and before each later one.</summary>
+    /// <summary>Seconds of playing time before the first trial ever, and before each later one.</summary>
     const float MinTimeTriggerMission = 20 * 60, MinTimeTriggerMissionNextTime = 2 * 60;
 
-    /// <summary>How many places after the player's best gun a lent one may stand.</summary>
+    /// <summary>Maximum number of places by which a lent gun may come after the player's best one.</summary>
     const int RANGE_GUN_TRIAL_FROM_MAX_GUN = 1;
 
-    /// <summary>Battles for which the boost against reloading is lent.</summary>
+    /// <summary>Number of battles for which the no-reload boost is lent.</summary>
     internal const int NO_RELOAD_TRIAL_NUMBER_OF_TIME = 3;
 
-    /// <summary>The first gun of the order that is lent because it is on sale.</summary>
+    /// <summary>The first gun, in the order of guns, that is lent when it is on sale.</summary>
     const int MinGunTrialID = (int)GunInfos.GUNID.M3S90;
 
-    /// <summary>The lowest balance version whose players are told of the trials.</summary>
+    /// <summary>Lowest balance version in which the player is told about the trials.</summary>
     const int FirstVersionWithNews = 6;
 
     float TimeStartGame;
 
-    /// <summary>The time of play counts from here.</summary>
+    /// <summary>Starts to count the playing time.</summary>
     public void Init() => TimeStartGame = Clock.RealTime;
 
-    /// <summary>Guns that the player does not own and could soon want.</summary>
+    /// <summary>Returns the guns that may be lent next. The player does not own them.</summary>
     public List<int> GetListGunCanTrial()
     {
         var guns = Tables.configItem.records.Select(gun => gun.idItem).ToList();
@@ -39,7 +39,7 @@ public sealed partial class GunTrainManager
 
     public bool CreateGunTrialMission(int gun)
     {
-        // Whoever owns the gun can only be tempted by a skin.
+        // A player who owns the gun can only try a skin.
         if (Record.MissionTrialId != 0 || (Game.CheckHaveGun(gun) && Record.GunTrialSkin == 0)
             || Tables.configGunTrainMissionDetail.GetTrainMissionByGun(gun) is not (not 0 and var battle))
             return false;
@@ -57,7 +57,7 @@ public sealed partial class GunTrainManager
         return true;
     }
 
-    /// <summary>After some time of play the map lends one of the guns that come next.</summary>
+    /// <summary>After some playing time, lends one of the next guns for a battle on the map.</summary>
     public void CheckCreateMissionByTime()
     {
         float wait = Record.FirstTimeGunTrial ? MinTimeTriggerMission : MinTimeTriggerMissionNextTime;
@@ -84,14 +84,14 @@ public sealed partial class GunTrainManager
         return false;
     }
 
-    /// <summary>The starter pack's gun is lent in the pack's skin, as long as that can be tried.</summary>
+    /// <summary>Lends a gun. The starter pack's gun comes with the pack's skin, as long as that can be tried.</summary>
     bool Lend(int gun) =>
         gun == TrialGunIDOnStarterPack && ShouldTrialSkinOnStarterPack() ? LendStarterSkin() : CreateGunTrialMission(gun);
 
-    /// <summary>Battles without a reload are lent to nobody yet.</summary>
+    /// <summary>Always false: the no-reload boost is not lent yet.</summary>
     public static bool CanTrialNoReload() => false;
 
-    /// <summary>Lends some battles without a reload, in place of this day's gun.</summary>
+    /// <summary>Lends the no-reload boost for some battles, instead of this day's gun.</summary>
     public void CreateTrialNoReload()
     {
         Game.AddBoostItemTrial(BoostItems.NeverReload, NO_RELOAD_TRIAL_NUMBER_OF_TIME);
@@ -109,11 +109,11 @@ public sealed partial class GunTrainManager
         Lend(gun);
     }
 
-    /// <summary>The trial on the map is fought with this gun.</summary>
+    /// <summary>Whether the trial battle on the map lends this gun.</summary>
     public static bool IsLent(int gun) =>
         Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId)?.suggestGun == gun;
 
-    /// <summary>Some stretches of the campaign lend a gun, each of them once.</summary>
+    /// <summary>Lends a gun in some parts of the campaign, once in each.</summary>
     public void CheckCreateMissionByCampaign()
     {
         if (Record.HaveTrialMissionInDay == 1)
@@ -127,7 +127,10 @@ public sealed partial class GunTrainManager
 
     static bool Holds(GunTrainMissionConfig stretch, int mission) => mission >= stretch.missionMin && mission <= stretch.missionMax;
 
-    /// <summary>The starter pack's skin is lent as long as the pack is on offer and the player has neither had nor tried it.</summary>
+    /// <summary>
+    /// Whether the starter pack's skin can be lent: the pack is on offer, and the
+    /// player has neither owned nor tried the skin.
+    /// </summary>
     public bool ShouldTrialSkinOnStarterPack()
     {
         if (Record.curPromo != 0 || !Record.TrialAK47 || Tables.configRecommend_Starter.GetConfigById(0) is not { } offer
@@ -136,14 +139,16 @@ public sealed partial class GunTrainManager
         return LacksStarterSkin();
     }
 
-    /// <summary>The player could use the skin of the starter pack, and has not got it.</summary>
+    /// <summary>Whether the player does not own the starter pack's skin.</summary>
     public static bool LacksStarterSkin()
     {
         string gun = GunSkinManager.instance.GetSpriteName(TrialGunIDOnStarterPack, 0);
         return Record.gunSkinData.TryGetValue(gun, out var skins) && !skins.IsEnable(TrialSkinIndexOnStarterPack);
     }
 
-    /// <summary>Takes yesterday's trial off the map, and one that a clock turned back has left in another month or year.</summary>
+    /// <summary>
+    /// Removes the trial of an earlier day. After the clock was set back, this may also remove one with a later date.
+    /// </summary>
     public void CheckRefreshMissionByNewDay()
     {
         var (made, today) = (new DateTime(Record.DateTriggerMission), Clock.LocalNow);
@@ -151,10 +156,13 @@ public sealed partial class GunTrainManager
             RemoveGunTrialMission();
     }
 
-    /// <summary>Ends the trial of a gun that the player has bought meanwhile, and says whether it did. No other comes that day.</summary>
+    /// <summary>
+    /// Ends the trial of a gun that the player has bought meanwhile, and returns whether it
+    /// did. There is no other trial on that day.
+    /// </summary>
     public bool EndTrialOfBoughtGun()
     {
-        // Whoever owns the gun may still try its skin.
+        // A player who owns the gun may still try its skin.
         if (Record.GunTrialSkin != 0 || Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial || !Game.CheckHaveGun(trial.suggestGun))
             return false;
         Record.MissionTrialId = 0;

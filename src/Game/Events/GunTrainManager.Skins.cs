@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class GunTrainManager
 {
-    /// <summary>The skins of the gun that is lent with one, until it has been put on.</summary>
+    /// <summary>Skins of the gun that is lent with a skin; null once the gun has put it on.</summary>
     SkinData? lent;
 
     internal void LendSkin()
@@ -17,7 +17,7 @@ public sealed partial class GunTrainManager
             lent.BattleIndex = Record.GunTrialSkin;
     }
 
-    /// <summary>The lent skin has been put on: the record shows the player's own again.</summary>
+    /// <summary>Called when the gun has put on the lent skin. Restores the player's own skin in the record.</summary>
     public void ReStoreUsedSkin()
     {
         lent?.BattleIndex = null;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lends guns for a battle to whet the appetite.</summary>
+/// <summary>Lends guns for a battle, to make the player want them.</summary>
 public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
 {
     static readonly PerRun<(int Gun, int Skin)> starterPack = new(() => ((int)GunInfos.GUNID.P90, 6));
@@ -11,10 +11,10 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     /// <summary>The gun of the starter pack.</summary>
     public static int TrialGunIDOnStarterPack => starterPack.Value.Gun;
 
-    /// <summary>The skin of the starter pack's gun, 0 when the pack holds the plain gun.</summary>
+    /// <summary>The skin of the starter pack's gun; 0 if the pack contains the gun without one.</summary>
     public static int TrialSkinIndexOnStarterPack => starterPack.Value.Skin;
 
-    /// <summary>Starts a battle whose gun is given: there is nothing to equip.</summary>
+    /// <summary>Starts a battle with a fixed gun, which skips the equipment screen.</summary>
     public void OnPlayClick()
     {
         Game.CheckReStoreBoostIfUnused();
@@ -35,7 +35,7 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
                 starterPack.Value = (gun.idItem, thing.type == "GUN" ? 0 : SkinOf(thing.icon));
     }
 
-    /// <summary>A skin's sprite is named after the gun and the skin's number: P90_6.</summary>
+    /// <summary>Returns the skin's number from the name of its sprite, such as P90_6.</summary>
     static int SkinOf(string icon) =>
         int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], CultureInfo.InvariantCulture, out int skin) ? skin : 0;
 }

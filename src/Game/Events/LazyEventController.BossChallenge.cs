@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The event's boss challenge: its battles, its score and what the score pays.</summary>
+/// <summary>The event's boss challenge: its battles, its score and the rewards.</summary>
 public sealed partial class LazyEventController
 {
     const int ChallengeBoss = 32609, FirstGun = 1;
@@ -22,7 +22,7 @@ public sealed partial class LazyEventController
         return index < 0 ? 0 : Battles[(index + step + Battles.Count) % Battles.Count].battleInfoID;
     }
 
-    /// <summary>How many times their health its zombies have against the better of the player's two guns.</summary>
+    /// <summary>Returns the zombies' health factor, which depends on the better of the player's two guns.</summary>
     public int GetZombieBiasHealthBattleFrankenstein()
     {
         int gun = FirstGun, level = 1;
@@ -44,7 +44,7 @@ public sealed partial class LazyEventController
 
     public void SetClaimFrankensteinRewardRank(int rankid) => Record.claimRewardFrankensteinEvent.Add(rankid);
 
-    /// <summary>Pays a rank, once.</summary>
+    /// <summary>Pays a rank, but only once.</summary>
     public void GiveRewardFrankenstein(ConfigLazyEventBossChallengeRewardRecord rank)
     {
         if (IsClaimFrankensteinAtRank(rank.RankId))
@@ -56,15 +56,15 @@ public sealed partial class LazyEventController
         Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
     }
 
-    /// <summary>The rank that gives a kind of reward; -1 for none.</summary>
+    /// <summary>Returns the rank that pays a kind of reward; -1 if there is none.</summary>
     int GetIndexFrankensteinRewardId(LazyEventRewardEnum reward) =>
         _bossChallengeReward?.records.Find(rank => rank.RewardId == (int)reward)?.RankId ?? -1;
 
-    /// <summary>Has what the scores pay at hand, also while the event does without the challenge.</summary>
+    /// <summary>Loads the rewards, even if the event has no boss challenge.</summary>
     void InitHalloweenFrankRewards() =>
         Read(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
 
-    /// <summary>Pays the rank that gives a kind of reward, whatever the score.</summary>
+    /// <summary>Pays the rank with a kind of reward, regardless of the score.</summary>
     public void ForceGetRewardFromFrankEvent(LazyEventRewardEnum reward)
     {
         InitHalloweenFrankRewards();

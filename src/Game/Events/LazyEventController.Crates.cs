@@ -1,37 +1,37 @@
 namespace QProject;
 
-/// <summary>The event's crates: what they cost, and what falls out of them.</summary>
+/// <summary>The event's crates: their prices, and their random rewards.</summary>
 public sealed partial class LazyEventController
 {
     const int Percent = 100, CashRoundTo = 100;
 
-    /// <summary>What a crate gives out of which nothing fell.</summary>
+    /// <summary>The reward of a crate for which nothing was drawn.</summary>
     static readonly LazyEventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
 
     LazyEventDataCrtlerRecord? CrateRow(LazyEventCrate crate) => dataEventController?.records.ElementAtOrDefault((int)crate);
 
-    /// <summary>Tokens that opening a crate costs; -1 when the event has no such crate.</summary>
+    /// <summary>Returns the price of a crate in tokens; -1 if the event does not have this crate.</summary>
     public int GetTokensCost(LazyEventCrate crate) => CrateRow(crate)?.tokensNeed ?? -1;
 
-    /// <summary>Every how many openings there is a big win.</summary>
+    /// <summary>Returns the number of openings from one big win to the next.</summary>
     public int GetMaxTimeOpenToGetBigWin(LazyEventCrate crate) => CrateRow(crate)?.bigWinInloop ?? -1;
 
-    /// <param name="historyOpenCrateCounter">Openings of this crate, with this one.</param>
+    /// <param name="historyOpenCrateCounter">Number of openings of this crate, including this one.</param>
     public bool isRoundBigWin(LazyEventCrate crate, int historyOpenCrateCounter) => isRoundBigWin_WithCounter(crate, historyOpenCrateCounter) != 0;
 
-    /// <summary>Which big win this opening is; 0 for none.</summary>
+    /// <summary>Returns the number of this big win, from 1; 0 for any other opening.</summary>
     public int isRoundBigWin_WithCounter(LazyEventCrate crate, int historyOpenCrateCounter) =>
         CrateRow(crate) is { bigWinInloop: > 0 and var loop } && historyOpenCrateCounter % loop == 0 ? historyOpenCrateCounter / loop : 0;
 
-    /// <summary>Draws what the player gets for one opening.</summary>
-    /// <param name="opened">Openings of this crate, with this one.</param>
+    /// <summary>Draws the rewards of one opening.</summary>
+    /// <param name="opened">Number of openings of this crate, including this one.</param>
     public List<LazyEventReward> Open(LazyEventCrate crate, int opened) =>
         GetRewards(crate, opened, !Record.isLazyEventPaidUser, !IsFarmSkinLeft, !IsPaySkinLeft) is { Count: > 0 } rewards ? rewards : [consolation];
 
-    /// <summary>The event has a skin to be earned, and the player does not have it yet.</summary>
+    /// <summary>Whether the event has a skin to be earned that the player does not own yet.</summary>
     internal static bool IsFarmSkinLeft => IsLeft(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
 
-    /// <summary>The same for the skin that it sells.</summary>
+    /// <summary>The same for the skin that the event sells.</summary>
     internal static bool IsPaySkinLeft => IsLeft(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
 
     static bool IsLeft(string gun, int skin) => gun != "" && !Game.HasSkin(gun, skin);
@@ -39,9 +39,9 @@ public sealed partial class LazyEventController
     public static Reward RewardOf(LazyEventReward drawn) =>
         RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0);
 
-    /// <summary>Draws what falls out in one opening; null when nothing does.</summary>
-    /// <param name="userHistoryOpenCrateCounter">Openings of this crate, with this one.</param>
-    /// <param name="isEventFreeUser">The player has not paid in this event.</param>
+    /// <summary>Draws the rewards of one opening; null if there are none.</summary>
+    /// <param name="userHistoryOpenCrateCounter">Number of openings of this crate, including this one.</param>
+    /// <param name="isEventFreeUser">Whether the player has not paid during this event.</param>
     public List<LazyEventReward>? GetRewards(LazyEventCrate crate, int userHistoryOpenCrateCounter, bool isEventFreeUser, bool isOwnFarmSkin, bool isOwnPaySkin)
     {
         var (kinds, values) = crate == LazyEventCrate.CHEAP
@@ -73,7 +73,7 @@ public sealed partial class LazyEventController
         return dropped.Count == 0 ? null : [.. dropped.Select(kind => DrawAmount(values, kind, isBigWin, isFree)).OfType<LazyEventReward>()];
     }
 
-    /// <summary>Nothing when the amounts' chances do not add up to the draw.</summary>
+    /// <summary>Draws the amount of a reward; null if the probabilities add up to less than the draw.</summary>
     static LazyEventReward? DrawAmount(ConfigLazyEventRewardValuePct values, int kind, bool isBigWin, bool isFree)
     {
         int draw = Draw(), sum = 0;
@@ -96,7 +96,7 @@ public sealed partial class LazyEventController
 
     static int Draw() => QSystem.random.Next(0, Percent);
 
-    /// <summary>Draws what a crate of the crossbow trial holds. What the player wears already is paid in gold.</summary>
+    /// <summary>Draws the rewards of a crate from the crossbow trial. Gold replaces items that the player already owns.</summary>
     public List<EventReward> GetGachaRewardFrom3(List<ConfigForm3GachaRewardRecord> records)
     {
         var rewards = new List<EventReward>();

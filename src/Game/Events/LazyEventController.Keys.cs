@@ -3,8 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Progress in a live event is saved under keys made of the event's identity: a new event starts from the defaults, and what
-// the player reached in earlier ones stays where it was.
+// Progress in a live event is saved under keys that contain the event's identity. A new event therefore starts from the
+// defaults, and the progress in earlier ones is kept.
 public sealed partial class LazyEventController
 {
     /// <summary>Numeric keys reserved for each event.</summary>
@@ -54,12 +54,12 @@ public sealed partial class LazyEventController
     public static int crtUserDataEventFrankensteinBattleIdCodeNumber => Number(13);
     public static int crtUserDataEventHaveX2TokenCodeNumber => Number(14);
 
-    /// <summary>Unlike the others it keeps the value of its first use for the whole run.</summary>
+    /// <summary>Unlike the other keys, this one keeps its first value for the whole run.</summary>
     public static int crtUserDataEventCDNSuffix => suffixNumber.Value;
 
     public static int crtUserDataMiniEventStoreDataCodeNumber => FirstMiniEventNumber + identity.Value.MiniEventNumber;
 
-    /// <summary>Makes the keys follow the event that is described now.</summary>
+    /// <summary>Updates the keys to the event that is described now.</summary>
     public static void ReInitAllStaticVariables()
     {
         _ = suffixNumber.Value;

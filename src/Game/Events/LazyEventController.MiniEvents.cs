@@ -1,16 +1,16 @@
 namespace QProject;
 
-/// <summary>The mini games of the crossbow trial: which are open, and what they are called.</summary>
+/// <summary>The mini games of the crossbow trial: which ones are active, and their names.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>The first mini game that is open.</summary>
+    /// <summary>Returns the first active mini game.</summary>
     public MiniEventWeek GetCurMainMiniGame() => (MiniEventWeek)(Array.FindIndex(Server.miniGames, static game => game.isVisible) + 1);
 
-    /// <summary>The mini game that is open, if only one is.</summary>
+    /// <summary>Returns the active mini game if there is only one.</summary>
     public MiniEventWeek GetOnly1WeekActive() =>
         Server.miniGames.Count(static game => game.isVisible) == 1 ? GetCurMainMiniGame() : MiniEventWeek.None;
 
-    /// <summary>Opens and closes the mini games by the server's clock.</summary>
+    /// <summary>Starts and ends the mini games by the server's clock.</summary>
     public void ActiveNextMiniEvent()
     {
         var now = DateTime.FromFileTime(Server.lServerTime);
@@ -21,7 +21,7 @@ public sealed partial class LazyEventController
     public MiniEventStatus GetMiniEventStatus(MiniEventWeek eventweek) =>
         eventweek != MiniEventWeek.None && Server.MiniGameOf(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
 
-    /// <summary>The terms of a week's mini game, if there is one.</summary>
+    /// <summary>Returns the settings of a week's mini game; null if there is none.</summary>
     public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(terms => terms.week == (int)week);
 
     public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week) => Game.ProgressIn((int)week);
@@ -32,11 +32,11 @@ public sealed partial class LazyEventController
 
     public string GetMiniGameDes(MiniEventGameplay gameplay) => QUtil.GetString(TextsOf(gameplay).Rules);
 
-    /// <summary>One week has no game: there crates are opened.</summary>
+    /// <summary>Returns the text ids of a game's name and rules. One week has crates instead of a game.</summary>
     internal static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) =>
         CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (TextId.LuckyCrates, TextId.LuckyCratesTold);
 
-    /// <summary>What stands over the player's score.</summary>
+    /// <summary>Returns the caption above the player's score.</summary>
     public string GetScoreDesByForm(MiniEventForm formEvent) => QUtil.GetString(formEvent switch
     {
         MiniEventForm.Form1 => TextId.TargetScore,

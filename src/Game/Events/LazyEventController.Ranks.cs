@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ladder of an event: its tokens reach ranks, and each rank pays once.</summary>
+/// <summary>The ladder of an event: its ranks are reached with tokens, and each pays once.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>The ranks above this one open for players who have paid, and who have claimed this one.</summary>
+    /// <summary>The ranks above this one are only unlocked for players who have paid and have claimed this one.</summary>
     const int LowestFreeRank = 4;
 
     public List<ConfigLazyEvent2ItemRequiredRecord> GetListRank() => dataEvent2Rank?.records ?? [];
@@ -35,7 +35,7 @@ public sealed partial class LazyEventController
         Game.CallLazyEventTokensChange();
     }
 
-    /// <summary>Pays all that a rank gives, and shows what can be worn.</summary>
+    /// <summary>Pays all rewards of a rank, and shows skins and gloves.</summary>
     public void GiveRewardEvent(List<ConfigLazyEvent2RewardsRecord> reward, int milestoneLevel)
     {
         GiveEventReward([.. reward.Select(static row => new EventReward(row.RewardId, row.Number))]);
@@ -48,7 +48,7 @@ public sealed partial class LazyEventController
         Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_CLAIM_MILESTONE, Game.level, "FORM2", [.. packages], [], -1);
     }
 
-    /// <summary>Pays a list, and shows what can be worn.</summary>
+    /// <summary>Pays a list of rewards, and shows skins and gloves.</summary>
     public void GiveEventReward(List<EventReward> rewards)
     {
         foreach (var entry in rewards)
@@ -61,7 +61,7 @@ public sealed partial class LazyEventController
         }
     }
 
-    /// <summary>A reward as reports of purchases list it; pieces of skins are not listed.</summary>
+    /// <summary>Returns a reward as reports of purchases list it; null for pieces of skins, which are not listed.</summary>
     internal static DNAPackageReward? PackageOf(Reward reward) => reward.Kind switch
     {
         RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.NameOf(reward), "GRIND", reward.Amount),

@@ -1,16 +1,16 @@
 namespace QProject;
 
-/// <summary>How live events write their rewards.</summary>
+/// <summary>The numbers by which live events name their rewards.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>Splits a number: 10305 is skin 5 of gun 3, 30400 is glove 4. False for a plain kind.</summary>
+    /// <summary>Splits a number: 10305 is skin 5 of gun 3, 30400 is glove 4. Returns false for a plain kind.</summary>
     public static bool GetRewardDetail(int rewardid, out LazyEventRewardEnum rewardtype, out int itemid, out int skinid)
     {
         (rewardtype, itemid, skinid) = ((LazyEventRewardEnum)(rewardid / 10000 * 100), rewardid % 10000 / 100, rewardid % 100);
         return rewardtype is LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN or LazyEventRewardEnum.GLOVE or LazyEventRewardEnum.GUN_PIECE;
     }
 
-    /// <summary>The picture of a plain kind; empty for one that has none of its own.</summary>
+    /// <summary>Returns the sprite name for a kind of reward; empty if it has no sprite of its own.</summary>
     public static string GetSpriteNameByRewardId(LazyEventRewardEnum rewardid) => rewardid switch
     {
         LazyEventRewardEnum.CASH => "Icon_Money1",

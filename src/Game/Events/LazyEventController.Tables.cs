@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The event's tables, each read when it is first asked for. There is none while the event does without it.</summary>
+/// <summary>The event's tables. Each is loaded when it is first needed, and null if the event does not use it.</summary>
 public sealed partial class LazyEventController
 {
     ConfigLazyEventCtrler? _dataEventController;
@@ -22,7 +22,7 @@ public sealed partial class LazyEventController
     /// <summary>The two crates: the cheap one, then the epic one.</summary>
     public ConfigLazyEventCtrler? dataEventController => OfForm(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
 
-    // Which kinds drop out of each crate, and how much of each.
+    // The probabilities of each reward in the two crates, and of its amounts.
     public ConfigLazyEventRewardTypePct? dataEventNormalCrate_DropRewardPercent =>
         OfForm(EventForm.FORM1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
 
@@ -35,16 +35,16 @@ public sealed partial class LazyEventController
     public ConfigLazyEventRewardValuePct? dataEventEpicCrate_DropValuePercent =>
         OfForm(EventForm.FORM1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
 
-    /// <summary>Where things stand that the event wants to be shot.</summary>
+    /// <summary>Positions of the event's objects that can be shot.</summary>
     public ConfigEnvironmentPosition? configEventObjectPos =>
         OfForm(EventForm.FORM1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
 
-    /// <summary>The ladder's ranks, and what each pays.</summary>
+    /// <summary>The ladder's ranks, and the rewards of each.</summary>
     public ConfigLazyEvent2ItemRequired? dataEvent2Rank => OfForm(EventForm.FORM2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
 
     public ConfigLazyEvent2Reward? dataEvent2Reward => OfForm(EventForm.FORM2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
 
-    /// <summary>What scores in the boss challenge pay, and how hard it is with each gun.</summary>
+    /// <summary>The rewards for scores in the boss challenge, and its health factors for each gun.</summary>
     public ConfigLazyEventBossChallengeReward? bossChallengeReward =>
         OfChallenge(ref _bossChallengeReward, EventStatics.currentFileNameDataEvent_BossChallengeReward);
 
@@ -63,21 +63,21 @@ public sealed partial class LazyEventController
     public ConfigZombie? configZombieFrankenstein =>
         OfChallenge(ref _configZombieFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigZombie);
 
-    /// <summary>The clothes in which zombies come to the boss challenge.</summary>
+    /// <summary>The clothes of the zombies in the boss challenge.</summary>
     public ConfigLazyEventFrankensteinSkin? configFrankensteinSkin =>
         OfChallenge(ref _configFrankensteinSkin, EventStatics.currentFileNameDataEvent_BossChallengeConfigSkin);
 
-    /// <summary>What the event puts on zombies.</summary>
+    /// <summary>The equipment that the event puts on zombies.</summary>
     public ConfigLazyEventZombieEquip? zombieEquip => OfGear(ref _zombieEquip, EventStatics.currentFileNameDataEvent_ZombieEquip);
 
     public ConfigLazyEventZombieEquipDetail? zombieEquipDetail =>
         OfGear(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
 
-    /// <summary>In what colours each kind comes.</summary>
+    /// <summary>The colours of each kind.</summary>
     public ConfigLazyEventZombieSkin? zombieSkin =>
         Read(ref _zombieSkin, EventStatics.EVENT_SKIN_FOR_ZOMBIE, "DataEvents/Configs/" + EventStatics.currentFileNameDataEvent_ZombieSkin);
 
-    /// <summary>Another event has come: its tables are read when they are asked for.</summary>
+    /// <summary>Called when another event starts, whose tables are then loaded on first use.</summary>
     public void UnLoad()
     {
         (_dataEvent2Rank, _dataEvent2Reward, _zombieEquip, _zombieEquipDetail, _dataEventController) = (null, null, null, null, null);

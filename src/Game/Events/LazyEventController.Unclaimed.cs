@@ -1,10 +1,12 @@
 namespace QProject;
 
-/// <summary>An event is over, and nobody can open its screens any more: all that the player has reached there is paid.</summary>
+/// <summary>
+/// Pays everything that the player has reached in an event that has ended, because its screens can no longer be opened.
+/// </summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>Marks it as claimed, and promises it.</summary>
-    /// <param name="isLive">It was the live event itself, with coins, and not only one of those that stand beside it.</param>
+    /// <summary>Marks the rewards as claimed, and promises them.</summary>
+    /// <param name="isLive">Whether it was the live event with tokens, and not only one of the events beside it.</param>
     public void PromiseUnclaimed(bool isLive)
     {
         Game.KeepPromisesOfEvents();
@@ -39,7 +41,7 @@ public sealed partial class LazyEventController
         rewards.Add(new Reward(RewardKind.Gold, EventQuestManager.GOLD_FINISH_ALL_QUEST));
     }
 
-    /// <summary>Takes the unclaimed ranks from the lowest on: one of them may open those above.</summary>
+    /// <summary>Takes the unclaimed ranks from the lowest upwards, because one of them may unlock those above.</summary>
     void TakeRanks(List<Reward> rewards)
     {
         foreach (var rank in GetListRank().AsEnumerable().Reverse())
@@ -74,7 +76,7 @@ public sealed partial class LazyEventController
         Record.dataEvent = "";
     }
 
-    /// <summary>Coins that are left open crates, the better ones first.</summary>
+    /// <summary>Spends the remaining tokens on crates, the better ones first.</summary>
     void TakeCrates(List<Reward> rewards)
     {
         for (int cost = GetTokensCost(LazyEventCrate.EPIC); cost > 0 && Record.lazyEventTokens >= cost; Record.lazyEventTokens -= cost)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What the store sells for live events.</summary>
+/// <summary>Products for live events that the store sells.</summary>
 public enum LazyEventPackage
 {
     PileOfTokens = 0,

@@ -1,5 +1,5 @@
 namespace QProject;
 
-/// <summary>Something that fell out of a crate.</summary>
+/// <summary>A reward that was drawn from a crate.</summary>
 /// <param name="rewardId">A <see cref="LazyEventRewardEnum"/>.</param>
 public sealed record LazyEventReward(int rewardId, int amount);

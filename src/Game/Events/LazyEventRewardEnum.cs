@@ -1,6 +1,9 @@
 namespace QProject;
 
-/// <summary>What live events give. Larger numbers also name the gun or glove, and the skin: <see cref="LazyEventController.GetRewardDetail"/>.</summary>
+/// <summary>
+/// Rewards of live events. Larger numbers also contain the gun or glove, and the skin: see
+/// <see cref="LazyEventController.GetRewardDetail"/>.
+/// </summary>
 public enum LazyEventRewardEnum
 {
     CASH = 0,

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>What a mini game is played with.</summary>
+/// <summary>The targets of a mini game.</summary>
 public enum MiniEventGameplay { ShotTarget = 1, KillZombie, KillBalloon, ShotBullEye }

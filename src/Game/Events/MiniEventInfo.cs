@@ -1,12 +1,12 @@
 namespace QProject;
 
-/// <summary>The terms of one mini game of the crossbow trial.</summary>
+/// <summary>The settings of one mini game of the crossbow trial.</summary>
 public sealed class MiniEventInfo(int week, int form, int gameplay, int ticketperday, int maxtimebuy, int price,
     int ticketonetimebuy)
 {
     public int week = week;
     public int ticketperday = ticketperday;
-    /// <summary>Ticket purchases allowed a day.</summary>
+    /// <summary>Maximum number of ticket purchases per day.</summary>
     public int maxtimebuy = maxtimebuy;
     /// <summary>Gold for one ticket purchase.</summary>
     public int price = price;

@@ -1,8 +1,8 @@
 namespace QProject;
 
 /// <summary>
-/// What the player has opened of the crates. They have no ranks, so the counts stand in their list: 220301 says that crate 2 was opened
-/// three times for gold, once of them today.
+/// Counts how often each crate was opened. As there are no ranks, the counts are in their list: 220301 means that crate 2
+/// was opened three times for gold, once of them today.
 /// </summary>
 public sealed partial class MiniEventStoreData
 {
@@ -18,7 +18,7 @@ public sealed partial class MiniEventStoreData
 
     public int GetTimeOpenInDay(int box, MiniEventGachaOpenType way) => Count(box, way) % Total;
 
-    /// <summary>Answers which one it is. Nobody counts beyond 99.</summary>
+    /// <summary>Counts an opening, and returns its number. The counts end at 99.</summary>
     public int CountOpening(int box, MiniEventGachaOpenType way)
     {
         int total = Math.Min(GetTimeOpen(box, way) + 1, MostCounted), today = Math.Min(GetTimeOpenInDay(box, way) + 1, MostCounted);
@@ -32,7 +32,7 @@ public sealed partial class MiniEventStoreData
 
     public void ForgetOpeningsOfDay() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
 
-    /// <summary>The moment from which on a crate is free again. One that nobody has looked at is free now.</summary>
+    /// <summary>Returns the time in ticks from which a crate is free again. One that was never checked is free now.</summary>
     public long GetNextFreeByBoxId(int box, long now)
     {
         timenextfree ??= [];
@@ -40,14 +40,14 @@ public sealed partial class MiniEventStoreData
         return timenextfree[box];
     }
 
-    /// <summary>One has accrued at that moment, and one more with each step since.</summary>
+    /// <summary>Returns the number of free openings: one when the crate is free again, and one more after each step.</summary>
     public int GetTotalFreeOpen(ConfigForm3GachaBoxRecord box, long now)
     {
         long next = GetNextFreeByBoxId(box.BoxType, now);
         return now < next ? 0 : (int)Math.Min((now - next) / StepOf(box) + 1, box.maxfree);
     }
 
-    /// <summary>A full stock has stood still: the next one accrues from now on.</summary>
+    /// <summary>Uses a free opening. At the maximum the time had stopped, so the next one takes a full step from now.</summary>
     public void TakeFreeOpening(ConfigForm3GachaBoxRecord box, long now)
     {
         bool isFull = GetTotalFreeOpen(box, now) == box.maxfree;
@@ -55,8 +55,8 @@ public sealed partial class MiniEventStoreData
     }
 
     /// <summary>
-    /// The crates have closed: takes the price of an opening that was earned; null when none is left. Of those that came with time it is
-    /// one, whenever the last was opened.
+    /// Called when the mini game has ended. Takes the price of an earned opening and returns its kind; null if none is left.
+    /// Time earns one opening, no matter when the last one was used.
     /// </summary>
     public MiniEventGachaOpenType? TakeEarned(ConfigForm3GachaBoxRecord box)
     {
@@ -73,10 +73,10 @@ public sealed partial class MiniEventStoreData
         return MiniEventGachaOpenType.PriceTicket;
     }
 
-    /// <summary>Ticks until a free opening has accrued.</summary>
+    /// <summary>Ticks until another free opening is available.</summary>
     internal static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
 
-    /// <summary>Each opening of the day makes the next one dearer.</summary>
+    /// <summary>Returns the kills for the next free opening, which grow with each one of the day.</summary>
     public int GetRequiredZombies(ConfigForm3GachaBoxRecord box) =>
         Math.Min(GetTimeOpenInDay(box.BoxType, MiniEventGachaOpenType.FreeByKillZombie) * box.zombiestepbystep + box.freebykillzombies, box.maxzombie);
 }

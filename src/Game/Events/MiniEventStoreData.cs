@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>The player's progress in one mini game of the crossbow trial.</summary>
 public sealed partial class MiniEventStoreData
 {
-    /// <summary>Stands for an empty list in the saved forms.</summary>
+    /// <summary>Represents an empty list in saved texts.</summary>
     internal const string Nothing = "null";
 
     public int token;
@@ -12,10 +12,12 @@ public sealed partial class MiniEventStoreData
     public int buytime;
     public bool haveplayminievent;
     public List<int>? rankclaimed = [];
-    /// <summary>Box to the ticks from which it is free again.</summary>
+    /// <summary>Maps a crate to the ticks from which it is free again.</summary>
     public Dictionary<int, long>? timenextfree = [];
 
-    /// <summary>The saved form: "120;3;0;1;1:2:;5:900:" has claimed the ranks 1 and 2, and box 5 is free again at 900.</summary>
+    /// <summary>
+    /// Returns the saved text. In "120;3;0;1;1:2:;5:900:" the ranks 1 and 2 were claimed, and crate 5 is free again at 900.
+    /// </summary>
     public override string ToString()
     {
         string ranks = rankclaimed is { Count: > 0 }
@@ -28,7 +30,7 @@ public sealed partial class MiniEventStoreData
         return $"{counts};{(haveplayminievent ? 1 : 0)};{ranks};{times}";
     }
 
-    /// <summary>Reads the saved form back; fails on anything else.</summary>
+    /// <summary>Parses the saved text. Throws if it is invalid.</summary>
     internal static MiniEventStoreData Parse(string text)
     {
         string[] pieces = text.Split(';');
@@ -40,7 +42,7 @@ public sealed partial class MiniEventStoreData
             haveplayminievent = pieces[3] == "1",
             rankclaimed = pieces[4] == Nothing ? [] : [.. Filled(pieces[4]).Select(SavedText.Int)],
         };
-        // A save may end here.
+        // Saved texts may end here.
         string[] times = pieces.Length > 5 && pieces[5] != Nothing ? Filled(pieces[5]) : [];
         for (int i = 0; i + 1 < times.Length; i += 2)
             progress.timenextfree!.Add(SavedText.Int(times[i]), SavedText.Long(times[i + 1]));

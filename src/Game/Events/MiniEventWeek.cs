@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>The four places that the crossbow trial has for its mini games.</summary>
+/// <summary>The four slots of the crossbow trial for mini games.</summary>
 public enum MiniEventWeek { None, Week1, Week2, Week3, Week4 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// A group of players may get tables of its own with the mini game.
+// Loads the tables that a group of players may have for a mini game.
 public sealed partial class MonkeyEventSegment
 {
     void TakeTables(AssetBundle bundle)
@@ -28,7 +28,7 @@ public sealed partial class MonkeyEventSegment
         }
     }
 
-    /// <summary>The bundle's table, or the one that holds so far when it has none that can be read.</summary>
+    /// <summary>Returns the bundle's table, or the current one if the bundle has none that is valid.</summary>
     static TTable Read<TTable>(AssetBundle bundle, string name, TTable old) where TTable : class, IConfigDataTable, new()
     {
         TTable? table = null;
@@ -44,7 +44,7 @@ public sealed partial class MonkeyEventSegment
         return table ?? old;
     }
 
-    /// <summary>Fetches the pictures of the skins and gloves that the crates may hold.</summary>
+    /// <summary>Downloads the pictures of the skins and gloves that the crates may contain.</summary>
     public static void ProcessDownloadSkinForm3IfNeeded()
     {
         foreach (var row in Tables.configForm3GachaReward.records)

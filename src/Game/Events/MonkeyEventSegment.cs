@@ -4,9 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Offers one mini game of the crossbow trial to a group of players: "2/11/2026;9/11/2026;1;2;ALL;DE,FR;FREE;NO;NONE;none" says from and
-/// until when, which game, what it sells, for which platform, countries, payers, newcomers, after how many days away, and the
-/// variant of the game's tables.
+/// Offers one mini game of the crossbow trial to a group of players. "2/11/2026;9/11/2026;1;2;ALL;DE,FR;FREE;NO;NONE;none"
+/// contains start, end, the game, what it sells, platform, countries, whether the players pay, whether they are new, the
+/// days they were away, and the variant of the game's tables.
 /// </summary>
 public sealed partial class MonkeyEventSegment
 {
@@ -16,13 +16,13 @@ public sealed partial class MonkeyEventSegment
     public int formId, sellingType;
     public string platform = "", countriesValid = "", countriesIgnored = "", paymentSegment = "";
     public bool isForNewRegisterUser, isForReturnUser;
-    /// <summary>Days since the player was last here.</summary>
+    /// <summary>Minimum number of days since the player's last visit.</summary>
     public int returnAfterDay;
     public string suffix_bundle = "";
-    /// <summary>False for a text that is too short.</summary>
+    /// <summary>False if the text was too short.</summary>
     public bool isParseValid;
 
-    /// <summary>Fails on a date or a number that is none.</summary>
+    /// <summary>Throws if a date or a number is invalid.</summary>
     public MonkeyEventSegment(string format)
     {
         string[] pieces = format.Split(';');
@@ -51,7 +51,9 @@ public sealed partial class MonkeyEventSegment
         ? ("ALL", countriesFormat["ALL,".Length..] + ",")
         : (countriesFormat, "");
 
-    /// <summary>Opens the mini game if the player belongs to the group. The first group that he belongs to counts.</summary>
+    /// <summary>
+    /// Starts the mini game if the player belongs to the group. If there are several such groups, the first one counts.
+    /// </summary>
     public void CheckingValidEventSegment()
     {
         if (formId is < 1 or > 4 || Server.miniGames[formId - 1] is not { isVisible: false } game || !IsSegmentValid())
@@ -60,7 +62,7 @@ public sealed partial class MonkeyEventSegment
         Game.ProcessLoadOrDownloadMonkeyConfig(formId, suffix_bundle, TakeTables);
     }
 
-    /// <summary>Whoever was let in once stays in until the event is over.</summary>
+    /// <summary>Whether the player belongs to the group. Once accepted, a player need not be new or returning any more.</summary>
     public bool IsSegmentValid()
     {
         if (!isParseValid || !IsValidTime() || !IsValidPlatform() || !IsValidCountries() || !IsValidPaymentSegment() || !IsValidTimelifeUser())
@@ -75,10 +77,10 @@ public sealed partial class MonkeyEventSegment
 
     public bool IsValidTime() => Server.currentServerTime >= timeStart && Server.currentServerTime < timeEnd;
 
-    /// <summary>"ANDROID" and "IOS" are never where this game runs.</summary>
+    /// <summary>"ANDROID" and "IOS" never match, because the game does not run there.</summary>
     public bool IsValidPlatform() => platform is "ALL" or "all";
 
-    /// <summary>As long as nobody knows where the player is, no list keeps him out.</summary>
+    /// <summary>Always true if the player's country is unknown.</summary>
     public bool IsValidCountries() => Game.countryAutoDetect is var country
         && (country == "" || (countriesValid is "ALL" or "all" ? !countriesIgnored.Contains(country, StringComparison.Ordinal) : countriesValid.Contains(country, StringComparison.Ordinal)));
 

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tells the screen how far the box and the reward have moved.</summary>
+/// <summary>Forwards the clip events of the box and the rewards to the screen.</summary>
 public sealed class OpenBoxAnimEvent : Component
 {
     public OpenBoxScreen openboxscreen;

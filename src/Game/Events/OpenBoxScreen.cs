@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A box shakes, bursts and gives away one reward after the other; each waits for the player among fireworks. It only shows: who
-/// opens the box pays.
+/// Shows how a box shakes, bursts and reveals one reward after another, with fireworks until it is claimed.
+/// This is only an animation: the caller pays.
 /// </summary>
 public sealed class OpenBoxScreen : Component
 {
@@ -13,7 +13,9 @@ public sealed class OpenBoxScreen : Component
     const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f;
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
-    /// <summary>Seconds. The button that claims lies over one that buys the next box.</summary>
+    /// <summary>
+    /// Seconds after the last claim in which no box can be opened: the claim button lies above one that buys the next box.
+    /// </summary>
     const float RestAfterClaim = 1;
 
     public SceneObject goContent, btnClaim, BoxLightEffect, OpenEffect, fireworkEffectRoot;
@@ -33,12 +35,12 @@ public sealed class OpenBoxScreen : Component
     int fireworkIndex;
     float restsUntil;
 
-    /// <summary>The player has just claimed the last thing, and may click once more: no box may open by that.</summary>
+    /// <summary>Whether the player has just claimed the last reward. Another click must not open the next box.</summary>
     public bool IsResting => Clock.Time < restsUntil;
 
-    /// <param name="rewards">What comes out, in this order.</param>
-    /// <param name="boxclose">Pictures of the box before and after it bursts.</param>
-    /// <param name="callback">Told when the player has seen everything.</param>
+    /// <param name="rewards">The rewards in the order in which they appear.</param>
+    /// <param name="boxclose">Sprites of the box before and after it bursts.</param>
+    /// <param name="callback">Called when the player has seen everything.</param>
     public void StartOpenBox(IReadOnlyList<EventReward> rewards, string boxclose, string boxopen, Action? callback)
     {
         if (rewards.Count == 0)
@@ -146,7 +148,7 @@ public sealed class OpenBoxScreen : Component
         PlayFirework();
     }
 
-    /// <summary>The skins of an event are worth more noise.</summary>
+    /// <summary>Seconds between fireworks, which are more frequent for the event's skins.</summary>
     static float BetweenFireworks(LazyEventRewardEnum kind) => kind switch
     {
         LazyEventRewardEnum.FARM_SKIN => 0.35f,
@@ -190,6 +192,6 @@ public sealed class OpenBoxScreen : Component
         rewardSubIcon.SceneObject.SetActive(isPiece);
     }
 
-    /// <param name="told">An event may call the skin otherwise.</param>
+    /// <param name="told">The event's own name for the skin; may be empty.</param>
     static string NameOf(string gun, int skin, string told) => told != "" ? told : QUtil.GetString(GunSkinManager.instance.GetNameID(gun, skin));
 }

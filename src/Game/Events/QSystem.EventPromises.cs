@@ -2,21 +2,23 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>What events that are over still pay. No screen of theirs can say so any more, and the map has not yet.</summary>
+    /// <summary>
+    /// Prizes of events that have ended, which the map still has to announce. The events' own screens can no longer do that.
+    /// </summary>
     readonly List<(ResourceStringConfig? Event, List<Reward> Prizes)> latePrizes = [];
 
-    /// <summary>Promises what the player has reached in an event that is over.</summary>
-    /// <param name="name">The text that names the event.</param>
+    /// <summary>Promises the prizes that were reached in an event that has ended.</summary>
+    /// <param name="name">Id of the text with the event's name.</param>
     internal void PromiseLatePrizes(string source, int name, List<Reward> prizes)
     {
         if (prizes.Count == 0)
             return;
         prizes = RewardCodes.WornOnce(prizes);
         Promise(source, prizes);
-        latePrizes.Add((QUtil.FindText(name), prizes));         // the player may still choose his language
+        latePrizes.Add((QUtil.FindText(name), prizes));         // the player may still change the language
     }
 
-    /// <summary>Has the map say, for each such event, what was paid and what for.</summary>
+    /// <summary>Opens a message on the map for each of these events, which says what was paid.</summary>
     internal void TellOfLatePrizes()
     {
         foreach (var (name, prizes) in latePrizes)
@@ -29,7 +31,7 @@ public sealed partial class QSystem
 
     static bool IsOfTrial(Reward reward) => reward.Kind is RewardKind.TrialTokens or RewardKind.TrialTickets;
 
-    /// <summary>Pays what was promised in tokens, as long as there is somebody to count them.</summary>
+    /// <summary>Pays the promised tokens while their event can still count them.</summary>
     internal void KeepPromisesOfEvents()
     {
         foreach (var rewards in promises.Values)
@@ -40,7 +42,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Tokens that were promised in one event are worth nothing in the next.</summary>
+    /// <summary>Discards promised tokens of other events, which are worth nothing now.</summary>
     internal void ForgetPromisesOfOtherEvents(bool isOtherEvent, bool isOtherTrial)
     {
         foreach (var rewards in promises.Values)

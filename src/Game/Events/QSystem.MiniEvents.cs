@@ -7,10 +7,10 @@ public sealed partial class QSystem
 {
     const int CountsKills = 3;
 
-    /// <summary>The battle drawn in each of the games.</summary>
+    /// <summary>The battles that were drawn for the mini games.</summary>
     public int curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
 
-    /// <summary>For how many days the player was away, as the crossbow trial last reckoned.</summary>
+    /// <summary>Days since the player's last visit, as last calculated for the crossbow trial.</summary>
     [Runtime] public double dayToReturnGame;
 
     public void AddMonkeyEventTicketFromIAP(int value, int eventMinigame) =>
@@ -22,11 +22,11 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
     }
 
-    /// <summary>Kills open crates, as long as there are any.</summary>
+    /// <summary>Adds kills to the mini game in which they open crates, if it is active.</summary>
     public void AddMonkeyEventZombieKillFromBattle(int value) =>
         ForEachMiniEvent(CountsKills, progress => progress.token += value, static terms => Server.MiniGameOf((MiniEventWeek)terms.week).isVisible);
 
-    /// <summary>The player's progress in the mini game of a week. One that was never seen begins with the tickets of a day.</summary>
+    /// <summary>Returns the player's progress in the mini game of a week. A new one starts with a day's tickets.</summary>
     internal MiniEventStoreData ProgressIn(int week)
     {
         var progress = userData.crossbowminieventdata;
@@ -35,7 +35,7 @@ public sealed partial class QSystem
         return progress[week - 1];
     }
 
-    /// <summary>The mini events that the player has been to, with his progress.</summary>
+    /// <summary>Returns the mini games that the player has opened, with the progress in each.</summary>
     internal IEnumerable<(MiniEventInfo Terms, MiniEventStoreData Progress)> GetSeenMiniEvents() => EventStatics.miniEventInfos
         .Where(terms => terms.week > 0 && terms.week <= userData.crossbowminieventdata.Count)
         .Select(terms => (terms, userData.crossbowminieventdata[terms.week - 1]));

@@ -3,12 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The boss challenge: where it is fought, how far the score has come along the rewards, and the way into the battle.</summary>
+/// <summary>
+/// The window of the boss challenge: the place, the rewards with the progress of the
+/// score, and the button that starts the battle.
+/// </summary>
 public sealed class FrankensteinEvent : Component
 {
     const string Cell = "Prefab/UI/Event/BossReward";
 
-    /// <summary>Units over which the rewards are spread, and points that developers give themselves.</summary>
+    /// <summary>Width of the list of rewards in units, and points that the developers' button adds.</summary>
     const float Span = 955;
     const int GivenPoints = 1000;
 
@@ -69,7 +72,7 @@ public sealed class FrankensteinEvent : Component
             cell.UpdateStatus();
     }
 
-    /// <summary>The bar is as long between two ranks as between any others.</summary>
+    /// <summary>Returns the progress on the bar as a fraction. All ranks are equally far apart.</summary>
     static float ShareOf(int score, List<ConfigLazyEventBossChallengeRewardRecord> ranks)
     {
         int reached = ranks.TakeWhile(rank => score >= rank.Score).Count();
@@ -87,7 +90,7 @@ public sealed class FrankensteinEvent : Component
         if (Battle == null)
             return;
         Hide();
-        // It may have ended behind this window: a battle would bring no points.
+        // The event may have ended while this window was open: the battle would earn no points.
         if (!LiveEvents.isValidEventTime())
         {
             QMessageBox.instance.Tell(QUtil.GetString(TextId.NoEvent));

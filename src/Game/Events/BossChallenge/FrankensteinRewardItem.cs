@@ -31,7 +31,9 @@ public sealed class FrankensteinRewardItem : Component
         UpdateStatus();
     }
 
-    /// <summary>Opening the window activates all beneath it, so each card hides again what it has not.</summary>
+    /// <summary>
+    /// Updates the card. Unneeded parts have to be hidden each time, because opening the window activates all child objects.
+    /// </summary>
     public void UpdateStatus()
     {
         bool isClaimed = LiveEvents.IsClaimFrankensteinAtRank(record.RankId);

@@ -2,14 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tells of the gloves that an event gives, and whether the player has them already.</summary>
+/// <summary>The window about an event's gloves. It also says whether the player already owns them.</summary>
 public sealed class GuiHandSkinInfo : Component
 {
     public Tag txtTitle;
     public Label txtDes1, txtDes2, txtGunInfo;
     public Sprite iconHand;
 
-    /// <param name="isHandSkin">The player owns them.</param>
+    /// <param name="isHandSkin">Whether the player owns the gloves.</param>
     public void Show(bool isHandSkin)
     {
         if (Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove) is not { } glove)

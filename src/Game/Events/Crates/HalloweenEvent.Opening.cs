@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A crate is paid for and drawn at once; then its bar grows, it is paid out and bursts.</summary>
+/// <summary>
+/// Opens crates. The price is paid and the rewards are drawn at once. When the progress bar has grown,
+/// the rewards are paid and the crate bursts.
+/// </summary>
 public sealed partial class HalloweenEvent
 {
     const string Source = "event crate";
@@ -35,7 +38,7 @@ public sealed partial class HalloweenEvent
 
     IEnumerable<Reward> Paid => curRewards.Select(LazyEventController.RewardOf);
 
-    /// <summary>Skins keep their places, everything else changes them.</summary>
+    /// <summary>Shuffles the rewards, except for skins, which keep their positions.</summary>
     static void RandomRewardAppear(List<LazyEventReward> rewards)
     {
         for (int i = 0; i < rewards.Count; i++)
@@ -50,7 +53,7 @@ public sealed partial class HalloweenEvent
 
     static bool CanRandomRewardAppear(int type) => (LazyEventRewardEnum)type is not (LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN);
 
-    /// <summary>The bar has grown: everything is paid now, before any of it is seen.</summary>
+    /// <summary>Called when the bar has grown. Pays all rewards before they are shown.</summary>
     void GiveHalloweenGift(Trunk trunk)
     {
         Game.KeepPromise(Source, isShown: false);

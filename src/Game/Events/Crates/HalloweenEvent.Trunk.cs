@@ -5,23 +5,23 @@ namespace QProject;
 
 public sealed partial class HalloweenEvent
 {
-    /// <summary>One of the two crates, and the bar that leads to its next big win.</summary>
+    /// <summary>One of the two crates, with the progress bar towards its next big win.</summary>
     sealed class Trunk(LazyEventCrate kind, ProgressBar bar, Label count)
     {
-        /// <summary>Lengths of the bar a second, when it grows and when it drains.</summary>
+        /// <summary>Fraction of its length by which the bar grows and drains per second.</summary>
         const float FillSpeed = 0.1f, DrainSpeed = 0.75f;
 
         float filled;
 
         public LazyEventCrate Kind { get; } = kind;
 
-        /// <summary>The crate was paid for and has not burst open yet.</summary>
+        /// <summary>Whether the crate was paid for, and not all rewards have been seen.</summary>
         public bool IsOpening { get; private set; }
 
-        /// <summary>The big win was shown, and the bar goes back to its beginning.</summary>
+        /// <summary>Whether the bar drains after a big win.</summary>
         public bool IsDraining { get; private set; }
 
-        /// <summary>Openings from one big win to the next; 1 where there is none.</summary>
+        /// <summary>Number of openings from one big win to the next; 1 if there are no big wins.</summary>
         public int Loop => Math.Max(1, LiveEvents.GetMaxTimeOpenToGetBigWin(Kind));
 
         public int Opened
@@ -53,14 +53,14 @@ public sealed partial class HalloweenEvent
             ShowCount(IsBigWin ? Loop : Opened % Loop);
         }
 
-        /// <summary>The crate's rewards have been seen.</summary>
+        /// <summary>Called when the player has seen all rewards.</summary>
         public void End()
         {
             IsOpening = false;
             IsDraining = IsBigWin;
         }
 
-        /// <summary>Once the bar has grown by a step, the crate bursts open.</summary>
+        /// <summary>Moves the bar. When it has grown by one step, the crate opens.</summary>
         public void Move(HalloweenEvent screen)
         {
             if (IsDraining)

@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The crate event: the player spends its tokens on two crates, each of which has a big win at the end of its bar.</summary>
+/// <summary>
+/// The crate event: the player spends tokens on two kinds of crates. Each has a progress bar with a big win at its end.
+/// </summary>
 public sealed partial class HalloweenEvent : Component
 {
     const string TextBigWin = "[29EB73]{0}[-]", TextBiggerWin = "[FAFA77]{0}[-]";
@@ -13,10 +15,10 @@ public sealed partial class HalloweenEvent : Component
     public Label lbSilverPrice, lbGoldenPrice, lbSilverDes, lbGoldenDes, lbprogressSilver, lbprogressGolden;
     public ProgressBar progressSilver, progressGolden;
 
-    /// <summary>The crates by <see cref="LazyEventCrate"/>.</summary>
+    /// <summary>The crates, indexed by <see cref="LazyEventCrate"/>.</summary>
     Trunk[] trunks;
 
-    /// <summary>A crate is being opened, or its full bar drains: nothing else may begin.</summary>
+    /// <summary>Whether a crate is being opened, or its full bar drains. Nothing else can start then.</summary>
     bool IsPlayEffect => Array.Exists(trunks, static trunk => trunk.IsOpening || trunk.IsDraining);
 
     public void Init()

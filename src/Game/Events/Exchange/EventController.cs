@@ -2,14 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The item exchange: things that zombies drop for a while, and what they are worth. Each reward can be had once.</summary>
+/// <summary>
+/// The item exchange: zombies drop items for a limited time, which can be exchanged for
+/// rewards. Each reward can be claimed once.
+/// </summary>
 public sealed class EventController : Component
 {
     public EventItemController[] listEventItems = [];
     public Label numberItemsCollected, dropItemIn;
     public EventDialog eventDialog;
 
-    /// <summary>The thing that drops, over the picture that the game has for it.</summary>
+    /// <summary>Picture of the item that drops. It replaces the sprite that the game has for it.</summary>
     public PictureWidget iconItem;
 
     [Runtime] public Picture? iconEventTex;
@@ -35,7 +38,7 @@ public sealed class EventController : Component
         widget.Transform.Parent!.SceneObject.GetComponent<Sprite>()!.SpriteName = "";
     }
 
-    /// <summary>A gift falls in a battle: answers whether it is one of the event's things, and then counts it.</summary>
+    /// <summary>Called when a gift drops in a battle. Returns whether it is an item of the event, and counts the item.</summary>
     public bool DropEventItem()
     {
         if (eventData is not { isActive: true, LeftToDrop: >= 0 } data || QSystem.random.Range(0, 100) > data.droppingRate)

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An item exchange: when it runs, what drops, and what that is worth.</summary>
+/// <summary>An item exchange: its dates, the item that drops, and the rewards.</summary>
 public sealed class EventData
 {
     const string None = "noevent";
@@ -12,24 +12,24 @@ public sealed class EventData
     public string mapIcon = "", eventItemIcon = "";
     public DateTime startDate, endDateItemDropping, endDateExchangingItem;
 
-    /// <summary>Percent of the gifts in battles that are one of its things.</summary>
+    /// <summary>Percentage of the gifts in battles that are items of the event.</summary>
     public float droppingRate;
     public List<EventItemData> requireList = [];
 
     /// <summary>Whether the exchange runs now, decided when its data is read.</summary>
     public bool isActive;
 
-    /// <summary>The thing that drops.</summary>
+    /// <summary>Id of the item that drops.</summary>
     public string currentIdEventItem => requireList is [.., var last] ? last.idEventItem : "";
 
     static long Now => Server.lServerTime;
 
-    /// <summary>Ticks until nothing drops any more.</summary>
+    /// <summary>Ticks until the items stop dropping.</summary>
     public long LeftToDrop => endDateItemDropping.ToFileTime() - Now;
 
     public long LeftToExchange => endDateExchangingItem.ToFileTime() - Now;
 
-    /// <param name="text">A text that cannot be read is reported, and describes no event.</param>
+    /// <param name="text">The description. An invalid one is logged, and results in no event.</param>
     public EventData(string? text)
     {
         text = text?.Trim().Trim('"');

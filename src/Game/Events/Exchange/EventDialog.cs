@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Shows what was just got.</summary>
+/// <summary>Shows the reward that was just received.</summary>
 public sealed class EventDialog : Component
 {
     public Sprite sprite;

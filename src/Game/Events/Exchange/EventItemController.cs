@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A reward of the item exchange, and how near the player is to it.</summary>
+/// <summary>A reward of the item exchange, with the player's progress towards it.</summary>
 public sealed class EventItemController : Component
 {
     public Sprite iconReward;

@@ -1,12 +1,12 @@
 namespace QProject;
 
 /// <summary>A reward of the item exchange.</summary>
-/// <param name="idEventItem">The thing that is collected.</param>
-/// <param name="vitualIDEventItem">Under this name the record keeps that it was had.</param>
-/// <param name="numberEventItem">How many things it asks for.</param>
+/// <param name="idEventItem">Id of the item that is collected.</param>
+/// <param name="vitualIDEventItem">Key under which the record stores that the reward was claimed.</param>
+/// <param name="numberEventItem">Number of items that the reward costs.</param>
 public sealed record EventItemData(string idEventItem, string vitualIDEventItem, int numberEventItem, eEventReward rewardType, int numberReward)
 {
-    /// <summary>Null for a kind that nobody knows.</summary>
+    /// <summary>Null for an unknown kind.</summary>
     public Reward? Reward => rewardType switch
     {
         eEventReward.PayMoney => new(RewardKind.Gold, numberReward),

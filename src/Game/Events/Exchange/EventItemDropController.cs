@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A gift on its way to the player. One of the item exchange's things looks like it, once its picture has come from the web.</summary>
+/// <summary>
+/// A gift that flies to the player. An item of the exchange has its own picture, once that has been downloaded.
+/// </summary>
 public sealed class EventItemDropController : Component
 {
     public Icon gift;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What the item exchange pays, as its description writes it.</summary>
+/// <summary>Rewards of the item exchange, with the numbers of its description.</summary>
 public enum eEventReward
 {
     PayMoney = 0, AidKit = 1, Grenades = 2, InfiniteBullets = 3, BuffDamage = 4, DoubleMoney = 5, NoReload = 6, FireRate = 7,

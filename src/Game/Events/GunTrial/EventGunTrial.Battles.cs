@@ -2,20 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The way into a battle. Which one it is, chance decides, or a developer.</summary>
+/// <summary>Starts a battle of a mini game. It is drawn at random, or chosen by a developer.</summary>
 public sealed partial class EventGunTrial
 {
     public SceneObject goCheat, goUseCheat;
     public Label lbcurmission;
 
-    /// <summary>Developers have chosen a battle, by its row.</summary>
+    /// <summary>Whether a developer has chosen the battle, and its row.</summary>
     bool forcemission;
     int curforcemission;
 
     static CrossbowMode? ModeOf(MiniEventInfo terms) => CrossbowMode.Of((MiniEventGameplay)terms.gameplay);
 
     /// <summary>
-    /// Begins a game. In the second form each battle begins at nothing: what the last one has reached is paid before.
+    /// Starts a game. In form 2 the score starts from 0 in each battle, so the ranks that
+    /// the last one has reached are paid first.
     /// </summary>
     [Message]
     public void StartGame()

@@ -2,21 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The third form pays in crates, the fourth at each ring of the target.</summary>
+/// <summary>Form 3 pays in crates, form 4 for each ring of the target.</summary>
 public sealed partial class EventGunTrial
 {
     const string Source = "trial crate";
 
-    /// <summary>What a crate gives out of which nothing fell.</summary>
+    /// <summary>The reward of a crate for which nothing was drawn.</summary>
     static readonly EventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
 
     public EventGunTrialGachaBox[] gachaboxs = [];
     public Label lbTicketForm3;
 
-    /// <summary>What the crate holds that is being opened.</summary>
+    /// <summary>Rewards of the crate that is being opened.</summary>
     List<EventReward> curGachaRewards = [];
 
-    /// <summary>The rings of the target, from the middle.</summary>
+    /// <summary>The rings of the target, from the centre outwards.</summary>
     public EventGunTrialRing[] rings = [];
 
     void ShowCrates()
@@ -31,7 +31,7 @@ public sealed partial class EventGunTrial
         }
     }
 
-    /// <summary>Tickets for crates are only sold: nobody begins with those of a day.</summary>
+    /// <summary>Removes the daily tickets of a new mini game, because tickets for crates are only sold.</summary>
     static void CorrectInforForm3()
     {
         if (curuserData is { haveplayminievent: false } progress)
@@ -45,8 +45,8 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>
-    /// Opens a crate that is paid for. What it gives is drawn, counted and promised in the save that has the price; the player has
-    /// it when the show is over.
+    /// Opens a crate that was paid for. The rewards are drawn, counted and promised in the same save as the price.
+    /// They are paid when the animation has ended.
     /// </summary>
     public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
     {
@@ -64,7 +64,7 @@ public sealed partial class EventGunTrial
     static IEnumerable<Reward> RewardsOf(List<EventReward> entries) =>
         entries.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>();
 
-    /// <summary>The crates have closed: opens those that time, kills or tickets have earned.</summary>
+    /// <summary>Called when the mini game has ended. Opens crates that were earned with time, kills or tickets.</summary>
     static List<Reward> TakeCrates(MiniEventStoreData progress)
     {
         var rewards = new List<Reward>();

@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ranks of the first two forms: the score of the battles reaches them, the highest on top.</summary>
+/// <summary>The ranks of forms 1 and 2, which are reached with the score of the battles. The highest one is at the top.</summary>
 public sealed partial class EventGunTrial
 {
     const string Row = "Prefab/UI/Event/TrialRow";
     const int RowsSeen = 5;
 
-    /// <summary>Seconds before the list rolls to what can be claimed.</summary>
+    /// <summary>Seconds until the list scrolls to a rank that can be claimed.</summary>
     const float UntilRoll = 1;
 
-    // Each form has a list of its own.
+    // One list per form.
     public ScrollView[] rankPanel = [];
     public Grid[] rankGrid = [];
 
@@ -26,7 +26,7 @@ public sealed partial class EventGunTrial
         StartRoutine(AutoScrollReward(form));
     }
 
-    /// <summary>Another day may have come since the last look, and with it other prizes.</summary>
+    /// <summary>Fills the list. The prizes may have changed, because another day may have begun.</summary>
     void UpdateRewardData(int form)
     {
         var (rows, grid, ranks) = (lsEventGunTrialItem[form - 1], rankGrid[form - 1], RanksOf(form));
@@ -41,7 +41,10 @@ public sealed partial class EventGunTrial
         ? Tables.configEventGunTrialItemRequiredForm1
         : Tables.configEventGunTrialItemRequiredForm2).GetListRank();
 
-    /// <summary>A hunt has reached a prize that waits to be claimed: it stays what the list has shown, whatever day comes.</summary>
+    /// <summary>
+    /// Whether the hunt (form 2) has a prize that was reached, but not claimed. Until it is
+    /// claimed, a new day does not change the prizes.
+    /// </summary>
     static bool IsHuntPrizeLeft => Game.GetSeenMiniEvents().Any(static game => game.Terms.form == 2
         && RanksOf(2).Any(rank => game.Progress.token >= rank.ItemRequired && game.Progress.rankclaimed?.Contains(rank.RandId) != true));
 
@@ -51,7 +54,7 @@ public sealed partial class EventGunTrial
         RollOn(form);
     }
 
-    /// <summary>Rolls the list on to the next rank, unless one that can be claimed is in view.</summary>
+    /// <summary>Scrolls the list to the next rank, unless one that can be claimed is already visible.</summary>
     internal void RollOn(int form)
     {
         var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
@@ -59,10 +62,12 @@ public sealed partial class EventGunTrial
             EventRankRow.RollTo(list, GetMaxRewardIndexUnClaim(rows), rows, RowsSeen);
     }
 
-    /// <summary>The row of the highest rank that waits to be claimed; -1 for none.</summary>
+    /// <summary>Returns the index of the highest rank that can be claimed; -1 if there is none.</summary>
     static int GetMaxRewardIndexUnClaim(List<EventGunTrialItem> rows) => rows.FindIndex(static row => row.IsClaimable);
 
-    /// <summary>Answers whether the first rank was among them: who has reached nothing is told nothing.</summary>
+    /// <summary>
+    /// Claims all reached ranks. Returns whether the lowest one was among them; if not, there is nothing to announce.
+    /// </summary>
     bool AutoClaimReward()
     {
         bool isFirstClaimed = false;
@@ -71,7 +76,9 @@ public sealed partial class EventGunTrial
         return isFirstClaimed;
     }
 
-    /// <summary>Promises what was reached in games that have closed: nobody can claim it there any more.</summary>
+    /// <summary>
+    /// Promises the rewards reached in mini games that have ended, because they can no longer be claimed there.
+    /// </summary>
     public static void PromiseUnclaimed()
     {
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
@@ -98,14 +105,14 @@ public sealed partial class EventGunTrial
 
     static Reward? RewardOf(EventReward prize, int rank) => RewardCodes.FromEvent(prize.id, prize.number, nameof(ConfigEventGunTrialReward), rank);
 
-    /// <summary>The ranks of the open game that were claimed.</summary>
+    /// <summary>The ranks of the current mini game that were claimed.</summary>
     static List<int> Claims => curuserData!.rankclaimed ??= [];
 
     public static bool IsClaimRewardRank(int rank) => Claims.Contains(rank);
 
     public static void SetClaimRewardRank(int rank) => Claims.Add(rank);
 
-    /// <param name="isByHand">The player looks on: what can be worn is shown.</param>
+    /// <param name="isByHand">Whether the player has clicked to claim it. Only then skins and gloves are shown.</param>
     public static void GiveRewardEvent(IEnumerable<EventReward> prizes, int rank, bool isByHand)
     {
         EventReward? last = null;

@@ -3,18 +3,21 @@ using static QProject.DialogNotEnough;
 
 namespace QProject;
 
-/// <summary>Each battle costs a ticket. Some come with every day, more can be bought.</summary>
+/// <summary>The tickets. Each battle costs one. Some are free every day, more can be bought.</summary>
 public sealed partial class EventGunTrial
 {
-    /// <summary>One of them is there: the way into the battle, the sale of tickets, or the way to the packs once that is over for today.</summary>
+    /// <summary>
+    /// One of these is visible: the start button, the button that sells tickets, or the way to the
+    /// packs if no more tickets are sold today.
+    /// </summary>
     public SceneObject btnStart, outOfTicketInfo;
     public TagButton btnGetTicket;
     public Label lbRemainTime;
 
-    /// <summary>Whether the player can play: not before another day, not before he has bought a ticket, or at once.</summary>
+    /// <summary>Whether the player can start a battle: only on another day, only after buying a ticket, or now.</summary>
     enum ticketInfo { EMPTY_OUTOFTIME, EMPTY_GET, NORMAL }
 
-    /// <summary>Tickets for the bull's-eyes cost real money, as many as the player likes.</summary>
+    /// <summary>Tickets for the bull's-eye game cost real money, and their number is not limited.</summary>
     static ticketInfo GetTicketInfo(MiniEventInfo terms, MiniEventStoreData progress) => progress.ticket > 0 ? ticketInfo.NORMAL
         : terms.form == Bullseye || progress.buytime < terms.maxtimebuy ? ticketInfo.EMPTY_GET
         : ticketInfo.EMPTY_OUTOFTIME;
@@ -74,11 +77,14 @@ public sealed partial class EventGunTrial
         Game.deltaDNATrackingManager.OrNull()?.LazyEventBuyTickets(name, code, week, gold, tickets, tickets > 0, reason);
     }
 
-    /// <summary>The packs have tickets, too.</summary>
+    /// <summary>Opens the packs, which contain tickets, too.</summary>
     [Message]
     public void ShowPromoTicket() => Screens.dialogNotEnoughController.ShowMe(Form == 1 ? eTypeMoney.Ticket_CrossBow_F1 : eTypeMoney.Ticket_CrossBow_F2);
 
-    /// <summary>Brings what a day brings: when the countdown to it has run out, or at the next look. False when it was there already.</summary>
+    /// <summary>
+    /// Starts a new day, with tickets and prizes, when the countdown ends or the screen opens.
+    /// Returns false if it had already started.
+    /// </summary>
     public static bool BeginDay()
     {
         int today = QUtil.GetNumberOfDayFromMilestoneFMaster(DateTime.FromFileTime(Server.lServerTime));
@@ -92,10 +98,10 @@ public sealed partial class EventGunTrial
         return true;
     }
 
-    /// <summary>A new day fills up the tickets, and crates count their openings of the day anew.</summary>
+    /// <summary>Called when a day starts. Refills the tickets, and resets the number of crates opened that day.</summary>
     public static void MonkeyEventResetDaily()
     {
-        // Who has not been here yet begins with the tickets of a day anyway.
+        // Games that the player has not opened yet start with a day's tickets anyway.
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
             switch (terms.form)
             {

@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The crossbow trial: a list of its mini games, and one of them opened. Each has a form of its own to pay.</summary>
+/// <summary>The crossbow trial: a list of its mini games, or one of them. The form of a game determines its rewards.</summary>
 public sealed partial class EventGunTrial : Component
 {
-    /// <summary>The form of the game at the bull's-eyes.</summary>
+    /// <summary>Form of the bull's-eye game.</summary>
     internal const int Bullseye = 4;
 
     const int Crates = 3;
 
-    /// <summary>What it shows: all games, one of them, or nothing because a battle begins.</summary>
+    /// <summary>What the screen shows: the list of games, one game, or nothing because a battle starts.</summary>
     enum stateEvent { None, EventPanel, EventInfo, StartGame }
 
     static readonly PerRun<int> openedWeek = new(() => 0);
@@ -24,28 +24,28 @@ public sealed partial class EventGunTrial : Component
     public Sprite curMiniEventIcon;
     public Label curMiniEventTitle, curMiniEventDes, lbScoreDes, lbResetDailyCountdown;
 
-    /// <summary>What only some forms have: score and ranks, crates, a target, and the way into a battle.</summary>
+    /// <summary>Parts that only some forms have: score and ranks, crates, a target, and the start button.</summary>
     public SceneObject goScore, goRewardListForm1_2, goInfoForm3, goInfoForm4, goPlayGroup;
 
-    /// <summary>Each form has a picture of its own for both.</summary>
+    /// <summary>Icons for tickets and tokens, which each form has of its own.</summary>
     public Sprite[] ticketSprites = [], tokenSprites = [];
 
     stateEvent state;
     long shownSecond;
 
-    /// <summary>The week of the mini game that was opened last, 0 for none. It is the one that is played.</summary>
+    /// <summary>The week of the mini game that was opened last, which is also the one that is played; 0 for none.</summary>
     public static int curEventWeek { get => openedWeek.Value; set => openedWeek.Value = value; }
 
-    /// <summary>The terms of the mini game on show.</summary>
+    /// <summary>Settings of the current mini game.</summary>
     public static MiniEventInfo? curminieventinfo => curEventWeek == 0 ? null : LiveEvents.GetMiniEventInfo((MiniEventWeek)curEventWeek);
 
-    /// <summary>The player's progress in the mini game on show.</summary>
+    /// <summary>The player's progress in the current mini game.</summary>
     public static MiniEventStoreData? curuserData => curEventWeek == 0 ? null : LiveEvents.GetMiniEventUserData((MiniEventWeek)curEventWeek);
 
-    /// <summary>The tickets that the player holds for the mini game on show.</summary>
+    /// <summary>The player's tickets for the current mini game.</summary>
     public static int GetTicketData() => curuserData?.ticket ?? 0;
 
-    /// <summary>What he has reached there: points, or kills where they open crates.</summary>
+    /// <summary>The player's score in the current mini game: points, or kills if these open crates.</summary>
     public static int GetTokenData() => curuserData?.token ?? 0;
 
     internal static int Form => curminieventinfo?.form ?? 1;
@@ -70,7 +70,7 @@ public sealed partial class EventGunTrial : Component
         Game.deltaDNATrackingManager.OrNull()?.LazyEventViewUI(name, code);
     }
 
-    /// <summary>Opens it where a battle has led away from it. The week may have ended meanwhile.</summary>
+    /// <summary>Opens the screen again after a battle, with the same mini game if its week has not ended.</summary>
     public void ShowEventWeek(int week)
     {
         ShowEvent();
@@ -89,7 +89,7 @@ public sealed partial class EventGunTrial : Component
             UpdateMiniEvent();
     }
 
-    /// <summary>Lists the games that are open now. With the last one the event ends, and leaves the map.</summary>
+    /// <summary>Lists the active mini games. If there are none left, the event has ended and leaves the map.</summary>
     public void UpdateMiniEvent()
     {
         for (int i = 0; i < miniEventItem.Length; i++)
@@ -113,7 +113,7 @@ public sealed partial class EventGunTrial : Component
         UpdateCurrentScore();
     }
 
-    /// <summary>Shows what a form has, and what it pays.</summary>
+    /// <summary>Shows the parts of a form, and its rewards.</summary>
     void SetShowHide(MiniEventInfo terms)
     {
         bool hasRanks = terms.form is 1 or 2;
@@ -142,7 +142,7 @@ public sealed partial class EventGunTrial : Component
         curMiniEventDes.Text = LiveEvents.GetMiniGameDes(gameplay);
     }
 
-    /// <summary>Shows the player's tickets and score in the game that is open.</summary>
+    /// <summary>Updates the player's tickets and score in the current mini game.</summary>
     void UpdateCurrentScore()
     {
         if (state != stateEvent.EventInfo || curminieventinfo is not { } terms || curuserData is not { } progress)
@@ -154,7 +154,7 @@ public sealed partial class EventGunTrial : Component
             row.UpdateBtnClaim();
     }
 
-    /// <summary>One step back: out of the game, then out of the event.</summary>
+    /// <summary>Goes back from the game to the list, or closes the screen.</summary>
     [Message]
     public void Hide()
     {

@@ -4,15 +4,15 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A crate of the crossbow trial with the way to open it that is best now: for free after some hours or for enough kills, else for gold or
-/// tickets.
+/// A crate of the crossbow trial, with a button for the best way to open it: free of charge after some time or for
+/// enough kills, otherwise for gold or tickets.
 /// </summary>
 public sealed partial class EventGunTrialGachaBox : Component
 {
-    /// <summary>Room for what it says about its contents.</summary>
+    /// <summary>Maximum width of the line about the contents.</summary>
     const float LineWidth = 270;
 
-    /// <summary>The time stands above the button, or in its place.</summary>
+    /// <summary>Vertical position of the timer: above the button, or in its place.</summary>
     const float TimerAboveButton = -110, TimerAlone = -176;
 
     public Sprite boxicon, picture;
@@ -40,7 +40,7 @@ public sealed partial class EventGunTrialGachaBox : Component
         UpdateStatus();
     }
 
-    /// <summary>How many pieces of the crossbow may be in it.</summary>
+    /// <summary>Shows how many pieces of the crossbow the crate may contain.</summary>
     void UpdateBoxDes(int boxType)
     {
         Tables.configForm3GachaReward.GetMinMaxPartReward(boxType, out int least, out int most);
@@ -65,8 +65,8 @@ public sealed partial class EventGunTrialGachaBox : Component
         UpdateShowHide(kills, isFreeByKills);
     }
 
-    /// <summary>Shows what stands around the button.</summary>
-    /// <param name="kills">What the next free opening asks for.</param>
+    /// <summary>Updates the parts around the button.</summary>
+    /// <param name="kills">Kills required for the next free opening.</param>
     void UpdateShowHide(int kills, bool isFreeByKills)
     {
         bool isSold = boxrecord!.pricegold > 0 || boxrecord.pricetoken > 0;
@@ -96,7 +96,7 @@ public sealed partial class EventGunTrialGachaBox : Component
 
     protected override void OnFrame() => UpdateRemainNextFree();
 
-    /// <summary>Free openings accrue while the player looks on.</summary>
+    /// <summary>Updates the timer. Free openings may become available while the screen is open.</summary>
     void UpdateRemainNextFree()
     {
         if (boxrecord is not { freebytime: > 0 } || totalfree == boxrecord.maxfree || Now / TimeSpan.TicksPerSecond == shownSecond)
@@ -120,7 +120,7 @@ public sealed partial class EventGunTrialGachaBox : Component
         Report(way, kills);
     }
 
-    /// <summary>False when the player has too little: then the offers of it are open.</summary>
+    /// <summary>Returns false if the player cannot pay. A dialog with offers has then been opened.</summary>
     bool Pay(MiniEventGachaOpenType way)
     {
         switch (way)

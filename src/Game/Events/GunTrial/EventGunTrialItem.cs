@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A rank of the crossbow trial. The first form pays all its prizes, the second one of them.</summary>
+/// <summary>A rank of the crossbow trial. Form 1 pays all of its prizes, form 2 one of them.</summary>
 public sealed class EventGunTrialItem : EventRankRow
 {
     public Label lbTokenRequest;
@@ -24,14 +24,14 @@ public sealed class EventGunTrialItem : EventRankRow
         SetPrizes(RankReward, screen.goSkinDetail, screen.goGlovesDetail);
     }
 
-    /// <summary>What a rank pays; in the second form chance decides, once a day.</summary>
+    /// <summary>Returns the prizes of a rank. In form 2 it is one prize, drawn once per day.</summary>
     public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
     {
         var rewards = (form == 1 ? Tables.configEventGunTrialRewardForm1 : Tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
         return [.. (form == 1 ? rewards : Draw(rewards, DrawFor(rank.RandId))).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
-    /// <summary>Draws one of a rank's rewards by their shares, which add up to 100.</summary>
+    /// <summary>Draws one of a rank's rewards by their percentages, which add up to 100.</summary>
     static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards, int draw)
     {
         foreach (var reward in rewards)
@@ -43,7 +43,10 @@ public sealed class EventGunTrialItem : EventRankRow
         return rewards.Take(1);
     }
 
-    /// <summary>From 0 to 99. A battle pays what the list has shown before it, also when the game was started anew meanwhile.</summary>
+    /// <summary>
+    /// Returns a number from 0 to 99, which depends only on day and rank: a battle pays what
+    /// the list has shown, even after a restart.
+    /// </summary>
     static int DrawFor(int rank) => (int)(unchecked((uint)(Game.dayOfHuntPrizes * 31 + rank) * 2654435769) >> 16) % 100;
 
     [Message]
@@ -55,7 +58,7 @@ public sealed class EventGunTrialItem : EventRankRow
         GetComponentInParent<EventGunTrial>()?.RollOn(EventGunTrial.Form);
     }
 
-    /// <summary>Pays a rank that was reached and that nobody has claimed. Answers whether it was one.</summary>
+    /// <summary>Claims the rank if it can be claimed, and returns whether it did.</summary>
     public bool OnAutoClaim()
     {
         bool isClaimable = IsClaimable;

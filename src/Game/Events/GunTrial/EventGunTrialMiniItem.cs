@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A mini game in the list of the crossbow trial, there while its week lasts.</summary>
+/// <summary>A mini game in the list of the crossbow trial. It is visible during its week.</summary>
 public sealed class EventGunTrialMiniItem : Component
 {
     public Sprite eventIcon;
@@ -35,7 +35,7 @@ public sealed class EventGunTrialMiniItem : Component
             UpdateActiveEvent();
     }
 
-    /// <summary>Tells how long it still runs. At its end the list shows what has come in its place.</summary>
+    /// <summary>Shows the remaining time. When it is over, updates the list.</summary>
     void UpdateActiveEvent()
     {
         long now = Server.lServerTime;

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tells what a ring of the target pays: one of some things, or several at once.</summary>
+/// <summary>Shows the reward for a ring of the target: one of several items, or several at once.</summary>
 public sealed class EventGunTrialRing : Component
 {
-    /// <summary>The things, and what stands between them.</summary>
+    /// <summary>The items, and the signs between them.</summary>
     public Sprite[] drops = [];
     public Label[] signs = [];
 

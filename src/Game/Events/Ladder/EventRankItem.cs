@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>A rank of the ladder, with its name.</summary>
 public sealed class EventRankItem : EventRankRow
 {
-    /// <summary>The most precious ranks have a colour, the next ones another.</summary>
+    /// <summary>Last rank of the best group, and of the second one. Each group has its own colour.</summary>
     const int LastOfBest = 3, LastOfGood = 6;
 
     public Label lbRankName, lbItemRequired;

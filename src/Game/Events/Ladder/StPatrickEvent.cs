@@ -9,7 +9,7 @@ public sealed class StPatrickEvent : Component
 
     const int RowsSeen = 4;
 
-    /// <summary>Ranks that stay secret until the player has paid and come far enough.</summary>
+    /// <summary>Number of ranks that are hidden until the player has paid and claimed the rank below them.</summary>
     const int SecretRanks = 3;
 
     public SceneObject goContent, goInfo;
@@ -59,7 +59,7 @@ public sealed class StPatrickEvent : Component
             row.UpdateBtnClaim();
     }
 
-    /// <summary>Shows the secret ranks to those who may know them.</summary>
+    /// <summary>Shows the hidden ranks if the player has unlocked them.</summary>
     public void ShowTop3Rank()
     {
         for (int i = 0; i < rows.Count; i++)
@@ -68,7 +68,7 @@ public sealed class StPatrickEvent : Component
         rankPanel.ResetPosition();
     }
 
-    /// <summary>Rolls to a rank that can be claimed, the easiest first, unless one is in view.</summary>
+    /// <summary>Scrolls to the lowest rank that can be claimed, unless one is already visible.</summary>
     public void CheckRollToReward()
     {
         var shown = rows.FindAll(static row => row.SceneObject.ActiveSelf);
@@ -80,7 +80,7 @@ public sealed class StPatrickEvent : Component
         if (!goContent.ActiveInHierarchy)
             return;
         Server.ShowTimeOfEvent(lbEventTime);
-        // A purchase in the store, which lay over this, may have opened them.
+        // A purchase in the store above this window may have unlocked them.
         if (rows is [var highest, ..] && highest.SceneObject.ActiveSelf != LiveEvents.IsUnlockTop3Rank())
             ShowTop3Rank();
     }
@@ -93,7 +93,7 @@ public sealed class StPatrickEvent : Component
             Game.subMapState = SubMapState.MAP_STATE_NONE;
     }
 
-    /// <summary>The store sells the event's coins.</summary>
+    /// <summary>Opens the store, which sells the event's coins.</summary>
     [Message] public void GetCoins() => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Pack);
     [Message] public void ShowInfo() => goInfo.SetActive(true);
     [Message] public void HideInfo() => goInfo.SetActive(false);

@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Pays a player for coming during a live event, once. Afterwards it offers the event's skins to whoever lacks one.</summary>
+/// <summary>
+/// Pays a reward for the player's first visit during a live event. Afterwards it offers
+/// the event's skins, if the player lacks one.
+/// </summary>
 public sealed class DialogLoginReward : Component
 {
     const int Gold = 10, Boosts = 2;
@@ -11,7 +14,7 @@ public sealed class DialogLoginReward : Component
 
     public Label moneyAmount;
 
-    /// <summary>How the event is played: this is the first that the player sees of it.</summary>
+    /// <summary>The rules of the event, because this is the first that the player sees of it.</summary>
     public Label rules;
     public SceneObject Dialog_Reward;
     public DialogSkinPack Dialog_SkinPack;

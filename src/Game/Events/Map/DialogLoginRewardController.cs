@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gift for coming during a live event, as the registry knows it.</summary>
+/// <summary>Opens and closes the reward for the first visit during a live event.</summary>
 public sealed class DialogLoginRewardController : GuiController<DialogLoginReward>
 {
     public override void Show(params object[] args) => Screen?.ShowMe();
 
     public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
 
-    /// <summary>Something was bought: the offer of skins closes. A gift that nobody has claimed yet stays.</summary>
+    /// <summary>Called after a purchase. Closes the offer of skins, but not a reward that has not been claimed yet.</summary>
     public void EndOffer() => Screen.OrNull()?.Dialog_SkinPack.HideMe();
 }

@@ -2,12 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The item exchange on the map: a tag with the time that is left, as long as things can be exchanged.</summary>
+/// <summary>
+/// The tag of the item exchange on the map. It shows the time left, and is visible as long as items can be exchanged.
+/// </summary>
 public sealed class EventIconOnMapController : Component
 {
     static readonly PerRun<string?> given = new(() => null);
 
-    /// <summary>An exchange for this run, in place of the one that is saved.</summary>
+    /// <summary>An exchange for this run that replaces the saved one.</summary>
     public static string? GivenDescription { get => given.Value; set => given.Value = value; }
 
     public MapMarker labTime;
@@ -22,7 +24,7 @@ public sealed class EventIconOnMapController : Component
             SetData(text);
     }
 
-    /// <summary>Takes over a description. One that is over, or makes no sense, shows nothing.</summary>
+    /// <summary>Saves a description and shows the exchange, unless it has ended or is invalid.</summary>
     public void SetData(string text)
     {
         Record.dataEvent = text;

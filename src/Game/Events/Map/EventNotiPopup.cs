@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The server's banner over the map: a picture, two texts and one way on. It comes a few times, then rests for a day; the player can send
-/// it away until tomorrow.
+/// The server's banner over the map: a picture, two texts and a button. It appears a few times, and then not for a day. The
+/// player can turn it off until the next day.
 /// </summary>
 public sealed class EventNotiPopup : Component
 {
@@ -63,7 +63,7 @@ public sealed class EventNotiPopup : Component
         widget.Size = new Vector2(width, height);
     }
 
-    /// <summary>Counts the showing if there may be one. After the last one of a cycle the next comes a day later.</summary>
+    /// <summary>Returns whether the banner may be shown, and counts it. After the maximum it has to wait for a day.</summary>
     public static bool canOpenPerDay(int maxPerDay)
     {
         var now = Clock.LocalNow;
@@ -82,7 +82,7 @@ public sealed class EventNotiPopup : Component
 
     protected override void OnFrame() => UpdateRemainTime();
 
-    /// <summary>It closes when what it tells of is over.</summary>
+    /// <summary>Closes the banner when its time is over.</summary>
     void UpdateRemainTime()
     {
         if (!isHide && Server.GetRemainTicksOfCurrentSpecialPopup() < 0)
@@ -112,7 +112,7 @@ public sealed class EventNotiPopup : Component
         goContent.SetActive(false);
         if (GuiManager.FindMap() is { } map)
             map.isOpenningEventPopup = false;
-        Screens.Hide(Screens.eventPopupController);      // its ground would keep every click from the map
+        Screens.Hide(Screens.eventPopupController);      // otherwise its background would block all clicks on the map
         PopupController.Instance?.Pop();
     }
 
@@ -129,7 +129,7 @@ public sealed class EventNotiPopup : Component
 
     static bool IsLinkBanner() => Server.popupActionLink.Contains("://", StringComparison.Ordinal);
 
-    /// <summary>Leads to a page in the web, or to the packs of the store.</summary>
+    /// <summary>Opens a web page, or the packs in the store.</summary>
     [Message]
     public void PopupClickAction()
     {

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The server's banner, as the registry knows it. It hides itself.</summary>
+/// <summary>Opens the server's banner, which closes itself.</summary>
 public sealed class EventNotyPopupController : GuiController<EventNotiPopup>
 {
     public override void Show(params object[] args) => Screen?.Show();

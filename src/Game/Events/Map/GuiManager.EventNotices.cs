@@ -1,6 +1,6 @@
 namespace QProject;
 
-// What the map tells of live events by itself.
+// Windows about live events that the map opens by itself.
 public sealed partial class GuiManager
 {
     public DialogLoginRewardController dialogLoginRewardController;

@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A tag at the map's edge that leads into an event. As long as the event's files are missing it offers to fetch them, and tells how far
-/// that has come.
+/// A tag at the edge of the map that opens an event. While the event's files are missing, it offers
+/// to download them and shows the progress.
 /// </summary>
 public sealed class HalloweenEventButton : Component
 {
@@ -14,13 +14,13 @@ public sealed class HalloweenEventButton : Component
 
     public enum EventState { NeedDownload, Downloading, DownloadDone, Ready }
 
-    /// <summary>Seconds without progress after which a download is given up.</summary>
+    /// <summary>Seconds without progress until a download is cancelled.</summary>
     const float LongestWait = 45;
 
-    /// <summary>Frames that a finished download gets to be taken into memory.</summary>
+    /// <summary>Frames to wait until a finished download has been loaded.</summary>
     const int FramesToFinish = 5;
 
-    /// <summary>From so many seconds before its end on the event's time is red.</summary>
+    /// <summary>Below this number of seconds, the event's remaining time is red.</summary>
     const long LastDays = 259_201;
 
     const float NameHeight = -36, IconSize = 75;
@@ -49,7 +49,7 @@ public sealed class HalloweenEventButton : Component
 
     string ReportedName => (IsLive ? TrackingManager.OBJ_CDN_DOWNLOADNAME.EVENT_BUNDLE : TrackingManager.OBJ_CDN_DOWNLOADNAME.MONKEY_EVENT_BUNDLE).ToString();
 
-    /// <summary>The map shows the event: as the way in, or as a download that the player may start.</summary>
+    /// <summary>Called when the map shows the event. The tag then opens it, or offers the download.</summary>
     public void Offer()
     {
         if (IsLoaded && DownloadManager.instance.IsBundleCached(BundleName))
@@ -78,7 +78,7 @@ public sealed class HalloweenEventButton : Component
         shownSecond = -1;
     }
 
-    /// <summary>The words, with their icon to the left.</summary>
+    /// <summary>Shows a text with the download icon to its left.</summary>
     void ShowDownload(int words)
     {
         const float Room = 94, Start = 9;
@@ -173,7 +173,7 @@ public sealed class HalloweenEventButton : Component
             Map?.CallOpenLoginRewardDialog();
     }
 
-    /// <summary>What came is used from now on, and the map shows all that belongs to it.</summary>
+    /// <summary>Uses the downloaded files from now on, and updates the events on the map.</summary>
     void DownloadEventDone()
     {
         if (IsLive)
@@ -194,6 +194,6 @@ public sealed class HalloweenEventButton : Component
         label.Color = second >= LastDays ? Ink.Cash : Ink.Blood;
         label.Text = QUtil.TimeToStringFull(left);
         if (left < 0)
-            Map?.CheckShowBtnEvent();           // nothing opens there any more
+            Map?.CheckShowBtnEvent();           // the event has ended
     }
 }
