@@ -2,5 +2,5 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Marks the place in which the player fights at home.</summary>
+/// <summary>Marks the scene of the fight at home.</summary>
 public sealed class AR3DOFCameraManager : Component;

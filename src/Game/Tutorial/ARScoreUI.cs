@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The score of the fight at home, which counts up to what it is, and the factor that the combo gives.</summary>
+/// <summary>The score of the fight at home, which counts up to its new value, and the combo's factor on it.</summary>
 public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
 {
     const int Steps = 10;
@@ -14,10 +14,10 @@ public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
 
     [Runtime] public int multi_current = 1, score_current;
 
-    /// <summary>What is still to be counted, and how much of it each step takes.</summary>
+    /// <summary>Points that are still to be counted up, and how many each step adds.</summary>
     [Runtime] public int score_append, append_score_per_frame = Steps;
 
-    /// <summary>More than so many frames lie between two steps.</summary>
+    /// <summary>Number of frames skipped between two steps.</summary>
     public int append_frame = 1;
     int append_frameCount;
 

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The automatic player learns like everybody: it clicks the guide away and uses the control that is explained.</summary>
+/// <summary>Plays the tutorials automatically: clicks the guide's lines away, and uses the controls that are explained.</summary>
 public sealed partial class AutoPlay
 {
     static readonly Vector2 smallTurn = new(10);
@@ -12,7 +12,7 @@ public sealed partial class AutoPlay
 
     internal static bool IsTutorialOn => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
 
-    /// <summary>False when there is nothing to click.</summary>
+    /// <summary>Returns false if there is nothing to click.</summary>
     public bool UpdateAutoTutorial()
     {
         if (QTutorialManager.IsTalking && canProcessTutorialNPC())

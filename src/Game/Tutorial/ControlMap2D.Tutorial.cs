@@ -1,12 +1,12 @@
 namespace QProject;
 
-/// <summary>Points of the map are made while the game runs, and with them the places of their hints.</summary>
+/// <summary>Adds the tutorial's hints to points of the map, because these are created at run time.</summary>
 public sealed partial class ControlMap2D
 {
     static readonly int[] shopHints = [12, 40];
     const int MissionHint = 21, GiftMachineHint = 24;
 
-    /// <summary>The first mission has its hint.</summary>
+    /// <summary>Whether the first mission already has its hint.</summary>
     bool addAutoNodeTuto;
 
     static void AddHints(ControlPointMap2D place)

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class GuiManager
 {
-    /// <summary>The tutorials' guide.</summary>
+    /// <summary>The character who guides the player through the tutorials.</summary>
     public SceneObject? goNpc;
     public QTutorialManager qTutorialManager;
 }

@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Until a new player has his first promotion the quests have no way out. Whoever has not earned it yet, since the battle ended too
-/// early, gets one all the same.
+/// The tutorial hides the back button of the quest screen until the first promotion. It appears after a while anyway,
+/// because a battle that ended too early may not have earned one.
 /// </summary>
 public sealed partial class GuiQuestEvent
 {
-    /// <summary>Seconds in which nothing was claimed any more.</summary>
+    /// <summary>Seconds without an animation until the back button appears.</summary>
     const float RestUntilExit = 2.5f;
 
     float restingFor;

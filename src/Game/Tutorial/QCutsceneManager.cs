@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A new player does not see the map first: the way leads on into the first battle.</summary>
+/// <summary>Sends a new player directly into the first battle instead of to the map.</summary>
 public sealed class QCutsceneManager : Component
 {
     protected override void OnFirstFrame()

@@ -16,7 +16,7 @@ public sealed partial class QSystem
         QTutorialManager.isActiveTutorial2 = userData.tutorialStep2Active = isGameResourceChanged = true;
     }
 
-    /// <summary>Sends the guide away from a player who has finished a tutorial.</summary>
+    /// <summary>Hides the guide if the player has finished any of the tutorials.</summary>
     public void ReCheckTutorial()
     {
         bool isDone = userData.tutorialStep >= Tables.configTutorial.GetEndTuto()

@@ -2,17 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ends of the tutorials.</summary>
+/// <summary>Ends the tutorials, and starts the later ones.</summary>
 public sealed partial class QTutorialManager
 {
     static QTutorialManager? Manager => Screens.qTutorialManager.OrNull();
 
-    /// <summary>The last step is done, whatever it was.</summary>
+    /// <summary>Called after the last step of a tutorial.</summary>
     internal static void Finish(TutorialCourse course)
     {
         if (course == First && Game.askLoadDataWhenDoneTutorial)
         {
-            LeaveCourse(First);                     // its locks would keep the answer away
+            LeaveCourse(First);                     // otherwise its input lock would block the dialog
             Game.AskToLoadInTutorial(CompleteTutorial);
         }
         else if (course == First)
@@ -36,7 +36,7 @@ public sealed partial class QTutorialManager
         Game.isGameResourceChanged = true;
     }
 
-    /// <summary>The game from the cloud did not come: this one goes on where it was.</summary>
+    /// <summary>Continues with the current game, because the one in the cloud could not be loaded.</summary>
     internal static void GoOnWithThisGame()
     {
         callLoadGameFromTutorial = false;
@@ -44,7 +44,7 @@ public sealed partial class QTutorialManager
             CompleteTutorial();
     }
 
-    /// <summary>Another game was loaded in the midst of it, and begins anew.</summary>
+    /// <summary>Called when another game was loaded during the tutorial. The game then restarts.</summary>
     public static void CompleteTutorialToRestartGame()
     {
         LeaveCourse(First);
@@ -57,7 +57,7 @@ public sealed partial class QTutorialManager
         isActiveTutorial2 = false;
     }
 
-    /// <summary>The player has looked through the scope, or has heard all about it.</summary>
+    /// <summary>Called when the player looks through the scope while the sniper tutorial is active.</summary>
     public static void CompleteTutorialSniper()
     {
         Complete(Of(TUTORIALDATA.SNIPER));
@@ -85,18 +85,18 @@ public sealed partial class QTutorialManager
         GuiManager.FindMap()?.GetComponent<PinchZoom>()?.ZoomAfterTutorial();
     }
 
-    /// <summary>A sniper battle begins for somebody who has never fought one.</summary>
+    /// <summary>Whether the sniper tutorial should start: it is neither active nor finished, but the first tutorial is.</summary>
     public bool IsActiveTutorialSniper() =>
         First.IsDone && !isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone && Game.isNetworkAvailable;
 
-    /// <summary>Makes the sniper tutorial ready: such a battle is about to begin.</summary>
+    /// <summary>Activates the sniper tutorial if it is due. Called before a sniper battle.</summary>
     internal void ArmSniperTutorial()
     {
         if (IsActiveTutorialSniper())
             isActiveTutorial3 = Record.tutorialStep3Active = true;
     }
 
-    /// <summary>The player has come far enough to ask friends in.</summary>
+    /// <summary>Whether the tutorial about inviting friends should start.</summary>
     public bool IsActiveTutorial2()
     {
         const int Rank = 3;

@@ -2,44 +2,44 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The guide, who says a line and goes on when the player clicks.</summary>
+/// <summary>The guide's talks: each shows one line, and a click continues.</summary>
 public sealed partial class QTutorialManager
 {
-    /// <summary>Seconds in which a finished line cannot be clicked away.</summary>
+    /// <summary>Seconds for which a fully revealed line cannot be clicked away.</summary>
     const float LeastTimeToRead = 0.5f;
 
-    /// <summary>The first talks, which belong into the first battle. They can be skipped.</summary>
+    /// <summary>The last of the opening talks, which belong to the first battle. They can be skipped.</summary>
     const int LastEarlyTalk = 3;
 
-    /// <summary>The guide gives back the gun that the shop has made better.</summary>
+    /// <summary>The talk after which the player gets the gun from the shop lesson.</summary>
     const int GunIsReady = 19;
 
-    /// <summary>Reveals what the guide says.</summary>
+    /// <summary>Reveals the guide's lines letter by letter.</summary>
     public TweenTextMatrix effText;
 
     [Runtime] public TUTORIALDATA curTDATA;
 
-    /// <summary>The talk that was begun last, and the signal for which it may wait.</summary>
+    /// <summary>Step of the current talk, and the signal that it may wait for.</summary>
     [Runtime] public int curNpcStep, curIdNPCTalk;
     [Runtime] public bool isWaitSinalNPC, isCompleteTextEff;
     [Runtime] public float timeWait;
 
     SceneObject? skipButton, autoPlayButton;
 
-    /// <summary>A talk that waits for the next scene, and whether that has come.</summary>
+    /// <summary>Step of a talk that waits for the next scene, and whether that has loaded.</summary>
     int deferredStep;
     bool hasNewScene;
 
     static SceneObject? Guide => Screens.goNpc.OrNull();
 
-    /// <summary>The guide is on the screen and wants to be clicked.</summary>
+    /// <summary>Whether the guide is visible and waits for a click.</summary>
     public static bool IsTalking => GuiManager.IsInstanceValid() && Guide is { ActiveInHierarchy: true };
 
     void BeginTalk(TutorialCourse course, TutorialConfig row)
     {
         if (row.showNextScene == 1 && deferredStep != course.Step)
             (deferredStep, hasNewScene) = (course.Step, false);
-        // The first lines belong to the dead at the door.
+        // The opening talks belong to the first battle, so they do not start on the map.
         if (isLoading || (course == First && course.Step <= LastEarlyTalk && Game.curSceneID == SceneID.Map)
             || (row.showNextScene == 1 && !hasNewScene))
             return;
@@ -50,7 +50,7 @@ public sealed partial class QTutorialManager
         effText.PlayEffText(row.stringTip);
     }
 
-    /// <summary>The dead stand still as long as the guide can be seen.</summary>
+    /// <summary>Shows the guide. Until it is hidden, the zombies almost stand still.</summary>
     void ShowTalk(bool isEarly)
     {
         if (Guide is not { } guide)
@@ -76,12 +76,13 @@ public sealed partial class QTutorialManager
 
     void OnCompleteTextEff() => isCompleteTextEff = true;
 
-    /// <summary>A talk that waits for a signal is up as soon as that comes.</summary>
+    /// <summary>Hides a talk until the signal that it waits for has been sent.</summary>
     public void UpdateNPCTalk()
     {
         if (!isWaitSinalNPC)
             return;
-        // A click on the way out of the quests may have come a moment too early to close them.
+        // The signal comes from the exit button of the quest screen, which may have been
+        // clicked too early to close the screen.
         bool isDue = stepNPCCanShow.Contains(curIdNPCTalk) && Game.subMapState != SubMapState.MAP_STATE_QUEST;
         if (!isDue)
         {
@@ -94,7 +95,7 @@ public sealed partial class QTutorialManager
         }
     }
 
-    /// <summary>The first click shows the whole line, the next one goes on.</summary>
+    /// <summary>The first click reveals the whole line, the next one continues.</summary>
     [Message]
     public void NPCClick()
     {
@@ -141,7 +142,7 @@ public sealed partial class QTutorialManager
         static void Report(string answer) => Game.deltaDNATrackingManager.OrNull()?.TutorialTrack("n/a", answer);
     }
 
-    /// <summary>The gun of the shop's lesson comes into the player's hands, also when he has skipped it.</summary>
+    /// <summary>Gives the player the gun from the shop lesson and equips it, even if the lesson was skipped.</summary>
     static void TakeSecondGun()
     {
         const int Gun = (int)GunInfos.GUNID.MP5;
@@ -153,7 +154,7 @@ public sealed partial class QTutorialManager
         Game.SwitchItemsEquiped();
     }
 
-    /// <summary>For developers: the game plays itself from here.</summary>
+    /// <summary>For developers: lets the game play itself from here on.</summary>
     [Message]
     public void AutoPlay()
     {

@@ -3,18 +3,20 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Nobody gets stuck. A hint waits for a control that the player has perhaps passed already: the battle was won before the last
-/// button was explained, or the shop was left early. What does not come in a moment is passed over.
+/// Skips steps that would block the tutorial. A hint may wait for a control that the player has already passed: the battle
+/// was won before its last button was explained, or the shop was left early.
 /// </summary>
 public sealed partial class QTutorialManager
 {
-    /// <summary>Seconds of real time.</summary>
+    /// <summary>Seconds of real time until such a step is skipped.</summary>
     const float LongestWait = 3;
 
     float waitingSince = float.MaxValue;
     bool isCovered;
 
-    /// <summary>Once the battle is decided its controls are gone. Grenades may be before that: who has thrown them all needs no lesson.</summary>
+    /// <summary>
+    /// Ends hints for the battle's controls when the battle is over, or when nothing is left to use, such as grenades.
+    /// </summary>
     void EndHintsOfBattle()
     {
         while (!isLoading && !First.IsDone && First.nodes.GetValueOrDefault(First.Step).OrNull() is { IsInBattle: true } node
@@ -36,17 +38,17 @@ public sealed partial class QTutorialManager
         if (ShowingNode is { } covered)
         {
             covered.EndShow();
-            isCovered = false;                      // the next one lies elsewhere
+            isCovered = false;                      // the next hint is at another place
         }
         else if (!IsTalk(row))
-            First.Advance();                        // the next ones are of the same place: they need not wait again
+            First.Advance();                        // the next steps of this screen are skipped without another wait
         else if (isWaitSinalNPC)
             stepNPCCanShow.Add(curIdNPCTalk);
         else
             hasNewScene = true;
     }
 
-    /// <summary>The player could go on, and the tutorial does not.</summary>
+    /// <summary>Whether the tutorial waits although the player could continue.</summary>
     bool IsStuck()
     {
         if (isLoading || IsTalking || QMessageBox.instance.isMessageBoxShowing)
@@ -61,7 +63,7 @@ public sealed partial class QTutorialManager
         };
     }
 
-    /// <summary>Something else lies where the hint has left room.</summary>
+    /// <summary>Whether something else covers the control that the hint points at.</summary>
     bool IsCovered(TutorialNode hint)
     {
         const int FramesBetweenLooks = 20;

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Leads the player through the tutorials, step by step: the guide says something, or a hint lies on a control until it was used.
-/// The other files hold the guide, the ends of the tutorials, and what happens when a control does not come.
+/// Runs the tutorials step by step: either the guide says something, or a hint points at a control until that has been used.
+/// The other files contain the guide's talks, the ends of the tutorials, and the skipping of blocked steps.
 /// </summary>
 public sealed partial class QTutorialManager : Component
 {
@@ -18,40 +18,40 @@ public sealed partial class QTutorialManager : Component
     static readonly PerRun<bool> armedSecond = new(() => false), armedSniper = new(() => false), loads = new(() => false), slow = new(() => false), locked = new(() => false);
     static readonly PerRun<HashSet<int>> signals = new(() => []), assists = new(() => []);
 
-    /// <summary>A change of scene is going on.</summary>
+    /// <summary>Whether a scene is being loaded.</summary>
     [Runtime] public bool isLoading = true;
 
-    /// <summary>A hint that comes with the next scene.</summary>
+    /// <summary>A control whose hint appears in the next scene.</summary>
     TutorialNode? nodeShowNextScene;
 
-    /// <summary>Hints follow one another, so that one is enough.</summary>
+    /// <summary>The hint object. One is enough, because hints appear one after another.</summary>
     TutorialNodeOB? spareHint;
 
     internal static TutorialCourse First => Of(TUTORIALDATA.FRISTGAME);
 
     internal static TutorialCourse Of(TUTORIALDATA kind) => courses.Value[(int)kind];
 
-    /// <summary>The first tutorial is playing: much of the game holds back.</summary>
+    /// <summary>Whether the first tutorial is running. Much of the game is disabled meanwhile.</summary>
     public static bool isTutorialPlay { get => First.isPlaying; set => First.isPlaying = value; }
 
-    /// <summary>The tutorial about friends has been begun in this run, and that of the sniper missions.</summary>
+    /// <summary>Whether the tutorial about inviting friends (2) or that of the sniper missions (3) is active.</summary>
     public static bool isActiveTutorial2 { get => armedSecond.Value; set => armedSecond.Value = value; }
 
     public static bool isActiveTutorial3 { get => armedSniper.Value; set => armedSniper.Value = value; }
 
-    /// <summary>The player chose in the midst of a tutorial to go on with the game of the cloud.</summary>
+    /// <summary>Whether the player has chosen during a tutorial to load the game from the cloud.</summary>
     public static bool callLoadGameFromTutorial { get => loads.Value; set => loads.Value = value; }
 
-    /// <summary>Zombies all but stand still while the tutorial explains something.</summary>
+    /// <summary>Whether zombies almost stand still while the tutorial explains something.</summary>
     public static bool isSlowMotion { get => slow.Value; set => slow.Value = value; }
 
-    /// <summary>What talks and hints have waited for.</summary>
+    /// <summary>Signals that were sent. Some talks and hints wait for one.</summary>
     public static HashSet<int> stepNPCCanShow => signals.Value;
 
-    /// <summary>Steps whose second hint may show.</summary>
+    /// <summary>Steps whose second hint (<see cref="TutorialAssist"/>) may appear.</summary>
     public static HashSet<int> tutoAssistCanShow => assists.Value;
 
-    /// <summary>The hint that lies on a control now.</summary>
+    /// <summary>The control whose hint is showing; null if there is none.</summary>
     public static TutorialNode? ShowingNode
     {
         get
@@ -63,11 +63,11 @@ public sealed partial class QTutorialManager : Component
         }
     }
 
-    /// <summary>A question has come that the lesson knows nothing of.</summary>
+    /// <summary>Whether a message box is open that is not part of the current hint.</summary>
     internal static bool IsUnderQuestion =>
         QMessageBox.instance.isMessageBoxShowing && ShowingNode?.GetComponentInParent<QMessageBox>() == null;
 
-    /// <summary>The trigger is not on the screen: a captured mouse presses no button.</summary>
+    /// <summary>Reports the trigger to its hint, because a captured mouse does not click the button on the screen.</summary>
     public static void TellTrigger(bool isPulled)
     {
         if (ShowingNode is not { IsTrigger: true } hint)
@@ -83,7 +83,7 @@ public sealed partial class QTutorialManager : Component
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
         LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
         effText.OnComplete += OnCompleteTextEff;
-        // A tutorial of a later mode that was begun in another run is not taken up again.
+        // Later tutorials that were started in an earlier run are not resumed.
         if (Record.tutorialStep2Active)
             Of(TUTORIALDATA.INVIFRIEND).End();
         if (Record.tutorialStep3Active)
@@ -145,14 +145,14 @@ public sealed partial class QTutorialManager : Component
 
     static bool IsTalk(TutorialConfig row) => row.des.Contains("NPC talk", StringComparison.Ordinal);
 
-    /// <summary>From the end of a hint to the next step nothing can be touched.</summary>
+    /// <summary>Blocks or unblocks all input. Used between the end of a hint and the next step.</summary>
     public static void LockAllControl(bool _isEnable)
     {
         locked.Value = _isEnable;
         Screens.lockAllControl.OrNull()?.SetActiveWithChildren(_isEnable);
     }
 
-    /// <summary>Signals of two quest screens count only when their talk is due.</summary>
+    /// <summary>Records a signal for a talk. Two of the signals count only while their talk is due.</summary>
     public static void AddIDNpcNext(int idControlNPCNext)
     {
         const int Early = 25, AfterSecondBattle = 33;
@@ -162,7 +162,9 @@ public sealed partial class QTutorialManager : Component
 
     public static void AddTutoAssistShow(int id) => tutoAssistCanShow.Add(id);
 
-    /// <summary>After the second battle there is nothing more to see in the quests once a new one has come.</summary>
+    /// <summary>
+    /// Highlights the exit of the quest screen after the second battle. Called when the next quest has appeared.
+    /// </summary>
     internal static void AllowWayOutOfQuests()
     {
         const int AfterSecondBattle = 27;
@@ -170,7 +172,7 @@ public sealed partial class QTutorialManager : Component
             AddTutoAssistShow(AfterSecondBattle);
     }
 
-    /// <summary>Lends a hint to a control.</summary>
+    /// <summary>Returns the spare hint object, or a new one.</summary>
     public static TutorialNodeOB? CreateTutorialNodeOB()
     {
         if (Manager is not { } manager)
@@ -213,10 +215,10 @@ public sealed partial class QTutorialManager : Component
         bool isMap = Game.curSceneID == SceneID.Map;
         if (isMap || !isTutorialPlay)
             isSlowMotion = false;
-        if (isMap && isActiveTutorial3)             // the sniper battle is over, with or without a look through the scope
+        if (isMap && isActiveTutorial3)             // the sniper battle has ended, even if the scope was never used
         {
             isActiveTutorial3 = false;
-            curNpcStep = 0;                         // who left while the guide was speaking hears her again in the next one
+            curNpcStep = 0;                         // a talk that was interrupted is repeated in the next battle
             HideTalk();
         }
         if (nodeShowNextScene.OrNull() is { } node && node.sceneShow == Game.curSceneID)

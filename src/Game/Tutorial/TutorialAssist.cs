@@ -3,21 +3,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Leaves its control alone in the light at one step of the first tutorial, once there is a reason to use it.</summary>
+/// <summary>Highlights its control at one step of the first tutorial, once there is a reason to use it.</summary>
 public sealed class TutorialAssist : Component
 {
     const string Template = "Prefab/UI/Tutorial/TutorialAssistNodeOB";
 
     public int tutoStepShow;
 
-    /// <summary>The tag that says so, and does the same.</summary>
+    /// <summary>The tag beside the control, which stays clickable as well.</summary>
     public Widget word;
 
     TutorialNodeOB? goAssist;
 
     protected override void OnFrame()
     {
-        // A question over the screen wants an answer first.
+        // Hidden while a message box is open.
         goAssist?.Transform.LocalScale = QMessageBox.instance.isMessageBoxShowing ? Vector3.Zero : Vector3.One;
         if (goAssist != null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
             return;
@@ -25,7 +25,7 @@ public sealed class TutorialAssist : Component
         if (goAssist == null)
             return;
         goAssist.LayAround(this, word);
-        goAssist.Enabled = false;                   // it follows no step
+        goAssist.Enabled = false;                   // OnFrame would hide a hint without a step
     }
 
     protected override void OnDisabled()

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One of the three tutorials: its steps, how far the player has come, and the hints that wait on controls.</summary>
+/// <summary>One of the three tutorials: its steps, the player's progress, and the controls that its hints point at.</summary>
 public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
 {
     /// <summary>The controls of the course, by step.</summary>
     public readonly Dictionary<int, TutorialNode> nodes = [];
 
-    /// <summary>A talk or a hint of it is up, or comes next.</summary>
+    /// <summary>Whether one of its talks or hints is showing or about to show.</summary>
     public bool isPlaying;
 
     public QTutorialManager.TUTORIALDATA Kind => kind;
@@ -20,7 +20,7 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
         _ => Tables.configTutorial,
     };
 
-    /// <summary>The next step of the player.</summary>
+    /// <summary>The first step that the player has not finished.</summary>
     public ref int Step
     {
         get
@@ -38,7 +38,7 @@ public sealed class TutorialCourse(QTutorialManager.TUTORIALDATA kind)
 
     public TutorialConfig? Row => Table.GetConfigByStep((byte)Step);
 
-    /// <summary>Goes on by a step. Behind the last one that is played the tutorial is over.</summary>
+    /// <summary>Moves to the next step. The last step of the first part ends the whole tutorial.</summary>
     public void Advance()
     {
         Step++;

@@ -4,25 +4,28 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Stands on a control that a step of the first tutorial explains. When the step comes, a hint lies around the control; the
-/// player's own use of it ends the step.
+/// Added to a control that a step of the first tutorial explains. At that step a hint appears around the
+/// control, and using the control ends the step.
 /// </summary>
 public class TutorialNode : Component
 {
-    /// <summary>Turning the view and looking through a scope. No click is either of them, and the gun itself tells of the scope.</summary>
+    /// <summary>
+    /// Ids for turning the view and looking through the scope, for which clicks do not
+    /// count. The gun itself reports the scope.
+    /// </summary>
     public const int ViewControl = 1, ScopeControl = 211;
 
     const int ReloadControl = 5, AidKitControl = 6, StepWithStartReport = 4;
 
-    /// <summary>The number by which the table of steps knows the control.</summary>
+    /// <summary>The control's id in the table of steps.</summary>
     public int idControl;
 
-    /// <summary>Where a hint shows that waits for the next scene.</summary>
+    /// <summary>The scene of a hint that waits for the next scene.</summary>
     public SceneID sceneShow = SceneID.Bridge;
 
     [Runtime] public TutorialConfig? myconfig;
 
-    /// <summary>The hint is up, or will be after its delay and when it is needed.</summary>
+    /// <summary>Whether the hint is showing, or will be after its delay and once the control is needed.</summary>
     [Runtime] public bool isShowing;
     [Runtime] public int useCount;
 
@@ -37,13 +40,13 @@ public class TutorialNode : Component
 
     internal bool IsTrigger => GetComponent<FireBtnEvent>() != null;
 
-    /// <summary>A control of the battle screen.</summary>
+    /// <summary>Whether the control belongs to the battle screen.</summary>
     internal bool IsInBattle => GetComponentInParent<MainUIEvent>() != null;
 
-    /// <summary>Nothing is left that the control could use.</summary>
+    /// <summary>Whether the control has nothing left to use.</summary>
     internal bool IsUsedUp => GetComponent<Button>() is { Enabled: false };
 
-    /// <summary>What reloads and heals is explained when there is something to reload or to heal.</summary>
+    /// <summary>Whether the control is of use now: reloading with a half empty magazine, an aid kit when hurt.</summary>
     bool IsNeeded => Game.player.OrNull() is not { } player || idControl switch
     {
         ReloadControl => player.gun.OrNull() is { handStatus: not TwoHandStatus.Reloading } gun && gun.curBullet <= gun.clipSize / 2,
@@ -51,12 +54,12 @@ public class TutorialNode : Component
         _ => true,
     };
 
-    /// <summary>For controls that are made while the game runs.</summary>
+    /// <summary>Marks a control that is created at run time.</summary>
     public static void AddTo(SceneObject control, int idControl) => control.AddComponent<TutorialNode>().idControl = idControl;
 
     protected override void OnFirstFrame() => InitNode();
 
-    /// <summary>Waits for its step. A control that was made anew takes the place of the old one.</summary>
+    /// <summary>Registers the control for its step. A recreated control replaces the old one.</summary>
     public void InitNode()
     {
         if (Course.IsDone || Course.Table.GetConfigByIdControl((byte)idControl) is not { } row)
@@ -109,7 +112,7 @@ public class TutorialNode : Component
         EndShow();
     }
 
-    /// <summary>The step is done: the hint goes, and this with it.</summary>
+    /// <summary>Ends the step, and removes the hint and this component.</summary>
     public void EndShow()
     {
         if (myconfig is not { } row)
@@ -124,7 +127,7 @@ public class TutorialNode : Component
         DestroyNow();
     }
 
-    /// <summary>Takes the hint away; the step stays.</summary>
+    /// <summary>Removes the hint without ending the step.</summary>
     internal void Dismiss()
     {
         if (isShowing && myconfig?.isPause == 1)
@@ -135,7 +138,7 @@ public class TutorialNode : Component
         tutorialNodeUI = null;
     }
 
-    // A screen that closes takes its hint along.
+    // A hint goes with its control, for example when a screen closes.
     protected override void OnRemoved()
     {
         if (QSystem.IsInstanceValid())
@@ -151,7 +154,7 @@ public class TutorialNode : Component
             useCount++;
     }
 
-    /// <summary>A slider has been used also when the mouse leaves it on the way; else its click comes next.</summary>
+    /// <summary>Counts a slider as used if the mouse is released outside it; otherwise a click follows.</summary>
     [Message]
     void OnPress(bool on)
     {
@@ -159,10 +162,10 @@ public class TutorialNode : Component
             OnClick();
     }
 
-    /// <summary>The trigger was let go.</summary>
+    /// <summary>Called when the trigger is released.</summary>
     public void OnRelease() => OnClick();
 
-    /// <summary>The view was turned.</summary>
+    /// <summary>Called when the view is turned.</summary>
     [Message]
     public void OnDrag(Vector2 delta)
     {

@@ -3,12 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// The hint around a control: it leaves the control free and keeps every other click away, says what to do, and points there.
-/// </summary>
+/// <summary>The hint around a control. It blocks clicks everywhere else, shows a text, and points at the control.</summary>
 public sealed class TutorialNodeOB : Component
 {
-    /// <summary>Whole seconds after which a hint that can be clicked away says so, and after which its finger goes.</summary>
+    /// <summary>Whole seconds until a hint that can be clicked away says so, and until its finger disappears.</summary>
     const int InviteAfter = 3, FingerSeconds = 4;
 
     const int FirstStep = 1;
@@ -20,34 +18,34 @@ public sealed class TutorialNodeOB : Component
 
     public Label lbTip, lbTouchToContinue;
 
-    /// <summary>Lies under the text, as large as that.</summary>
+    /// <summary>The panel behind the text, sized to fit it.</summary>
     public Slab ground;
 
-    /// <summary>The key that does the same: in a battle the mouse aims, and cannot press the control.</summary>
+    /// <summary>The key for the control, because the mouse aims in battles and cannot click it.</summary>
     public KeyCap key;
     public Sprite spImange;
 
-    /// <summary>Holds the finger, and turns it towards the control.</summary>
+    /// <summary>The parent of the finger, which turns towards the control.</summary>
     public SceneObject goImange;
 
-    /// <summary>Four pieces around the control that swallow clicks.</summary>
+    /// <summary>Four areas around the control that block clicks.</summary>
     public SceneObject spOverTop, spOverBot, spOverLef, spOverRig;
 
-    /// <summary>All that shows, and all that can be touched.</summary>
+    /// <summary>Parents of all visible parts, and of all clickable ones.</summary>
     public SceneObject allGo, allCollider;
     public SceneObject btnNext;
 
-    /// <summary>The dark, with the light on the control. Its size tween closes in on that.</summary>
+    /// <summary>The dark overlay with a bright gap at the control. Its scale tween closes in on the control.</summary>
     public TweenScale over;
 
     [Runtime] public TutorialNode? tuto;
 
     long timeTouchCont = long.MaxValue, timeFingerGoes = long.MaxValue;
 
-    /// <summary>Units that the dark leaves free.</summary>
+    /// <summary>Size of the gap in the overlay, in units.</summary>
     Vector2 hole;
 
-    /// <summary>The screen of the last frame, and the one that the hint was laid out for.</summary>
+    /// <summary>Screen size in the last frame, and the one that the hint was laid out for.</summary>
     Vector2 screen, laidFor;
 
     static float Half(float length) => length / 2;
@@ -57,7 +55,7 @@ public sealed class TutorialNodeOB : Component
         (tuto, timeTouchCont, timeFingerGoes) = (node, long.MaxValue, long.MaxValue);
         laidFor = screen = UiRoot.Size;
         LayAround(node);
-        // Where the whole view is the control, the dead must be seen.
+        // The trigger and the whole view have no overlay, so that the zombies stay visible.
         over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
         lbTip.Text = QUtil.GetString(row.stringTip);
         ground.Size = lbTip.TextSize + padding;
@@ -76,8 +74,8 @@ public sealed class TutorialNodeOB : Component
             timeFingerGoes = QUtil.GetNumberOfSecondsFromMilestone() + FingerSeconds;
     }
 
-    /// <summary>Leaves a control free. On the map it is brought into view first.</summary>
-    /// <param name="neighbour">Left free as well.</param>
+    /// <summary>Lays the overlay around a control. On the map the control is brought into view first.</summary>
+    /// <param name="neighbour">A second control that stays clickable.</param>
     public void LayAround(Component control, Component? neighbour = null)
     {
         if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
@@ -86,7 +84,7 @@ public sealed class TutorialNodeOB : Component
         var (middle, size) = neighbour == null ? area : Around(area, AreaOf(neighbour));
         hole = size = OnWholePixels(size);
         Centre(middle);
-        // Twice the screen reaches its other end from wherever the control is.
+        // With twice the screen size each area reaches the far edge from any control.
         var screen = UiRoot.Size * 2;
         Lay(spOverTop, new Vector2(screen.X, screen.Y), new Vector2(0, Half(size.Y + screen.Y)));
         Lay(spOverBot, new Vector2(screen.X, screen.Y), new Vector2(0, -Half(size.Y + screen.Y)));
@@ -103,7 +101,10 @@ public sealed class TutorialNodeOB : Component
         }
     }
 
-    /// <summary>The dark is four pieces side by side: on half a pixel they would overlap or leave a gap, which shows as a line.</summary>
+    /// <summary>
+    /// Centres the hint on whole pixels. On half a pixel, the four pieces of the overlay would
+    /// overlap or leave a gap, which shows as a line.
+    /// </summary>
     void Centre(Vector2 middle) =>
         Transform.LocalPosition = new Vector3(OnWholePixels(middle - hole / 2 + UiRoot.Size / 2) - UiRoot.Size / 2 + hole / 2, 0);
 
@@ -120,7 +121,7 @@ public sealed class TutorialNodeOB : Component
         return ((low + high) / 2, high - low);
     }
 
-    /// <summary>Where a control lies on the screen, in units.</summary>
+    /// <summary>Returns the centre and size of a control on the screen, in units.</summary>
     static (Vector2 Middle, Vector2 Size) AreaOf(Component control)
     {
         var place = control.Transform;
@@ -137,14 +138,14 @@ public sealed class TutorialNodeOB : Component
         return (new Vector2(world.X, world.Y) / UiRoot.Scale, size * scale);
     }
 
-    /// <summary>The middle of the control in the window.</summary>
+    /// <summary>Centre of the control in the window, in pixels.</summary>
     internal Vector2 Pixel => (new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
 
-    /// <summary>The map, for a control that moves with the town.</summary>
+    /// <summary>Returns the map if the control moves with it, else null.</summary>
     static ControlMap2D? MapOf(Component control) =>
         control.GetComponentInParent<UiRoot>() is { Camera: not null } ? control.GetComponentInParent<ControlMap2D>() : null;
 
-    /// <summary>Which way a side code points: "TL" is above and to the left.</summary>
+    /// <summary>Returns the direction of a side code: "TL" is above and to the left.</summary>
     static Vector2 Way(string sides) => new(
         sides.Contains('L') ? -1 : sides.Contains('R') ? 1 : 0, sides.Contains('B') ? -1 : sides.Contains('T') ? 1 : 0);
 
@@ -153,7 +154,7 @@ public sealed class TutorialNodeOB : Component
         const int Shop = 12;
         var push = row.step == Shop ? new Vector2(1.2f, 2.4f) : new Vector2(1.5f, 2);
         var place = Way(row.sideText) * lbTip.Size / 2 * push;
-        // Beside a control at the edge of the screen it would lie partly beyond that.
+        // Clamped to the screen, because the control may be at its edge.
         var here = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
         var room = Vector2.Max((UiRoot.Size - Vector2.Max(lbTip.Size, ground.Size)) / 2 - new Vector2(Margin), Vector2.Zero);
         lbTip.Transform.LocalPosition = new Vector3(Vector2.Clamp(here + place, -room, room) - here, 0);
@@ -164,11 +165,11 @@ public sealed class TutorialNodeOB : Component
         const int Reload = 8, AidKit = 9;
         var way = Way(row.sideFinger) * spImange.Size / 2 * (row.step is Reload or AidKit ? 1.4f : 2);
         goImange.Transform.LocalPosition = new Vector3(way, 0);
-        // The picture points up.
+        // Without rotation the sprite points up.
         goImange.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(way.X, -way.Y) * Angles.ToDegrees);
     }
 
-    /// <summary>Wholly on the screen, at the edges that are named.</summary>
+    /// <summary>Returns a position at these edges of the screen where the button is fully visible.</summary>
     Vector3 PlaceOfNext(string sides)
     {
         var size = btnNext.GetComponent<Widget>()?.Size ?? Vector2.Zero;
@@ -182,7 +183,7 @@ public sealed class TutorialNodeOB : Component
             QTutorialManager.FreeTutorialNodeOB(this);
             return;
         }
-        // In another window the control is found in its new place a frame later.
+        // After a change of the window size, the control has its new position one frame later.
         if (laidFor != UiRoot.Size && screen == UiRoot.Size)
             Show(node, row);
         screen = UiRoot.Size;
@@ -202,7 +203,7 @@ public sealed class TutorialNodeOB : Component
         node.UpdateByTutorial();
     }
 
-    /// <summary>A click beside the control, which counts once the hint has said so.</summary>
+    /// <summary>A click beside the control, which ends the hint once the text says so.</summary>
     [Message]
     void OnClick()
     {

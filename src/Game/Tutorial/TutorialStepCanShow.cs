@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A click on its control lets the guide speak who waits for it.</summary>
+/// <summary>When its control is clicked, sends the signal that a talk waits for.</summary>
 public sealed class TutorialStepCanShow : Component
 {
     public int idControlNPCNext;
@@ -10,7 +10,7 @@ public sealed class TutorialStepCanShow : Component
     [Message]
     void OnClick()
     {
-        // What cannot be pressed yet leaves its screen open.
+        // A disabled button does not close its screen yet.
         if (GetComponent<Button>() is not { Enabled: false })
             QTutorialManager.AddIDNpcNext(idControlNPCNext);
     }
