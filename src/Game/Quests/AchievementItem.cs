@@ -3,14 +3,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An achievement in its list. A claimed one slides away, and the next tier of its kind comes in its place.</summary>
+/// <summary>
+/// A row in the list of achievements. A claimed one slides away, and the next tier of its kind takes its place.
+/// </summary>
 public sealed class AchievementItem : Component
 {
     const float SlideSeconds = 0.3f, SlideWay = 1000;
 
     public Label lbName, lbDesc, numbers;
 
-    /// <summary>What shows while it is open, and once it can be claimed.</summary>
+    /// <summary>Shown while the achievement is in progress, and once it can be claimed.</summary>
     public SceneObject groupProcess, groupCompleted;
     public ProgressBar progress;
     public Amount lbRewardProcess, lbRewardCompleted;
@@ -43,7 +45,7 @@ public sealed class AchievementItem : Component
         numbers.Text = $"{QUtil.GetStringFormatNum(Count)} / {QUtil.GetStringFormatNum(tier.counter)}";
     }
 
-    /// <summary>What the player has counts, also what he got before this tier came up.</summary>
+    /// <summary>Updates the counter from guns and rank, because earlier progress counts, too.</summary>
     void Measure(AchievementRecord tier)
     {
         if (Type >= AchievementType.UpgradeGun_01_ToLevel)
@@ -57,7 +59,7 @@ public sealed class AchievementItem : Component
     {
         if (!IsReached || achieRecord is not { } tier)
             return;
-        // The next tier is settled before anything moves: a game that ends meanwhile must not lose one that repeats.
+        // The next tier is chosen before the animation, because a repeating one would be lost if the game ended meanwhile.
         Record.listAchievedId!.Add(tier.achievementId);
         Record.currAchievementData![Type] = 0;
         var next = Tables.configAchievement.GetNextAchievementById(tier.achievementId);
@@ -81,7 +83,7 @@ public sealed class AchievementItem : Component
     void ShowNext(AchievementRecord claimed, AchievementRecord? next)
     {
         if (achieRecord != claimed)
-            return;                                 // the list was opened anew meanwhile
+            return;                                 // the list has been reopened meanwhile
         Show(next);
         SceneObject.SetActive(next != null);
         parentHandler.OrNull()?.Resort();

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>How hard a challenge is played.</summary>
+/// <summary>Difficulty of a challenge.</summary>
 public enum ChallengeDif { Easy = 1, Normal = 2, Hard = 3, NightMare = 4 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's ways to quests, achievements and challenges.</summary>
+/// <summary>Opens quests, achievements and challenges from the map.</summary>
 public sealed partial class ControlMap2D
 {
     const float SecondsBeforeAdvice = 1.5f;
@@ -13,7 +13,7 @@ public sealed partial class ControlMap2D
 
     public GuiQuestEvent guiQuestEvent => Screens.guiQuest;
 
-    /// <summary>Points on the map call it with a number, which has no meaning here.</summary>
+    /// <summary>Called by points on the map. The number has no meaning here.</summary>
     [Message] public void Quest(int idMark) => OpenQuest();
 
     [Message]
@@ -30,11 +30,11 @@ public sealed partial class ControlMap2D
         Report("Quest");
     }
 
-    /// <summary>An event's quest can be claimed, and none of the rank.</summary>
+    /// <summary>Whether a quest of the event can be claimed, but none of the player's rank.</summary>
     static bool HasEventQuestFirst => GuiQuestEvent.NumberOfQuestComplete() == 0 && EventQuestManager.CountFinishedQuestButNotClaimed() > 0
         && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
-    /// <summary>The rank's badge leads there as well.</summary>
+    /// <summary>Called when the rank badge is clicked.</summary>
     [Message]
     public void LevelInfoClick()
     {
@@ -44,7 +44,7 @@ public sealed partial class ControlMap2D
         Report("LevelInfos");
     }
 
-    /// <summary>After a battle.</summary>
+    /// <summary>Opens the quests after a battle.</summary>
     public void ShowQuest2() => guiQuestEvent.ShowQuest(HasEventQuestFirst ? GuiQuestEvent.QuestSubTab.Event : GuiQuestEvent.QuestSubTab.Main);
 
     [Message] public void Achievement(int idMark) => OpenAchievement();
@@ -69,14 +69,14 @@ public sealed partial class ControlMap2D
         Report("Challenge");
     }
 
-    /// <summary>Puts the challenges onto the map; their tag looks another way once the mode is open.</summary>
+    /// <summary>Replaces the challenge icon on the map, which looks different while the mode is locked.</summary>
     void AddChallengeIcon()
     {
         if (Tables.configDefaultIcon.GetConfigByID(ChallengePlace) is { } place)
             AddDefaultIconOnMap(place);
     }
 
-    /// <summary>Recommends a quest, where that is wanted.</summary>
+    /// <summary>Recommends a quest, if recommendations are turned on.</summary>
     public void ShowRecommend()
     {
         if (Game.level >= QDefine.MAX_DAILY_MISSION_SHOW && QSystem.useNoticePanelForQuest)

@@ -1,10 +1,10 @@
 namespace QProject;
 
-/// <summary>Where the game can take the player to work on a daily quest.</summary>
+/// <summary>Places to which the game can take the player to work on a daily quest.</summary>
 public enum DailyQuestAction
 {
     NONE = 0,
-    /// <summary>Past the mission's window, straight to the equipment.</summary>
+    /// <summary>Skips the mission window and opens the equipment directly.</summary>
     ENTER_ANY_MISSION_SKIP_ACCEPT = 1,
     ENTER_ANY_MISSION = 2,
     ENTER_EASY_MISSION = 3,

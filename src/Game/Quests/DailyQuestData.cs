@@ -3,11 +3,11 @@ namespace QProject;
 /// <summary>One of today's quests.</summary>
 public sealed partial class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
 {
-    /// <summary>Below this balance version players get more cash for quests that add little to their rank's.</summary>
+    /// <summary>Below this balance version, quests with a cash bonus pay at least <see cref="BonusBefore"/>.</summary>
     const int FirstVersionWithOwnBonus = 8;
     const int BonusBefore = 5000;
 
-    /// <summary>A new quest from a row of a table. What it pays may grow with the player's rank.</summary>
+    /// <summary>Creates a quest from a table row. Its reward may grow with the player's rank.</summary>
     public static DailyQuestData createDailyQuestData(UserData userDT, int difficulty, DailyQuestRecord questConfig)
     {
         int ranks = questConfig.useRank != 0 ? userDT.level : 1;

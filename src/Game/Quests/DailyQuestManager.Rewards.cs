@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What daily quests pay.</summary>
+/// <summary>Rewards of the daily quests.</summary>
 public sealed partial class DailyQuestManager
 {
     const int MostQuestsForBigReward = 6;
@@ -12,14 +12,14 @@ public sealed partial class DailyQuestManager
 
     public static int NUM_QUEST_TO_CLAIM_GOLD => NeededOf(Quests.Count);
 
-    /// <summary>How many of the drawn quests the big reward asks for. The event's one follows the same rule.</summary>
+    /// <summary>Number of finished quests that the big reward requires. Event quests follow the same rule.</summary>
     internal static int NeededOf(int drawn) => drawn == 0 ? MostQuestsForBigReward : Math.Min(drawn, MostQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 
     public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
 
-    /// <summary>The place of the first quest that can be claimed; -1 for none.</summary>
+    /// <summary>Index of the first quest that can be claimed; -1 if there is none.</summary>
     public static int GetIndexQuestCompleteButNotClaimed() => Quests.FindIndex(static quest => quest.IsDone);
 
     public static List<DailyQuestData> GetIncompleteQuest() => Quests.FindAll(static quest => quest.status == DailyQuestStatus.NEW);

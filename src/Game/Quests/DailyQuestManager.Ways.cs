@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The ways to where daily quests are done.</summary>
+/// <summary>Takes the player to where a daily quest can be done.</summary>
 public sealed partial class DailyQuestManager
 {
-    /// <summary>Missions in the order in which they are offered, the easiest first.</summary>
+    /// <summary>Missions in the order in which they are tried, the easiest first.</summary>
     static readonly DailyQuestAction[] missionActions =
         [DailyQuestAction.ENTER_EASY_MISSION, DailyQuestAction.ENTER_MEDIUM_MISSION, DailyQuestAction.ENTER_HARD_MISSION, DailyQuestAction.ENTER_BOSS_MISSION];
 
@@ -30,7 +30,9 @@ public sealed partial class DailyQuestManager
         _ => DailyQuestAction.ENTER_ANY_MISSION,
     };
 
-    /// <summary>The map's button for a way that is no mission. What the map does not have cannot be gone to.</summary>
+    /// <summary>
+    /// Returns the method of the map's button for a place; null for missions. Without its button a place is unavailable.
+    /// </summary>
     static string? ButtonOf(DailyQuestAction way) => way switch
     {
         DailyQuestAction.OPEN_CASINO => nameof(ControlMap2D.OpenCasino),
@@ -44,12 +46,12 @@ public sealed partial class DailyQuestManager
         _ => null,
     };
 
-    /// <summary>Where a quest can be done now, and whether the mission's window is passed over.</summary>
+    /// <summary>Returns where a quest can be done now, and whether to skip the mission window.</summary>
     public static (DailyQuestAction Action, bool SkipAccept) GetQuestAction(DailyQuestType questType) =>
         ActionOf(questType) is var wanted ? (FindWay(wanted), wanted == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT) : default;
 
     /// <summary>
-    /// The way to a quest: for any mission, that to the easiest one on the map; none for what the map does not have.
+    /// Returns the available place for a quest: the easiest mission if any will do, and NONE if the map lacks the place.
     /// </summary>
     internal static DailyQuestAction FindWay(DailyQuestAction wanted) =>
         wanted is DailyQuestAction.ENTER_ANY_MISSION or DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT ? missionActions.FirstOrDefault(CanExecuteQuest)
@@ -76,7 +78,7 @@ public sealed partial class DailyQuestManager
         Go(way, skipsAccept);
     }
 
-    /// <summary>Leaves the quests for the place where one is done.</summary>
+    /// <summary>Closes the quest screen and opens the place.</summary>
     internal static void Go(DailyQuestAction way, bool skipsAccept = false)
     {
         if (way == DailyQuestAction.NONE || GuiManager.FindMap() is not { } map)

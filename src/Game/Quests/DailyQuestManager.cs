@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Keeps the day's quests: some of each difficulty, a reward for each, and a big one for most of them. The other files hold
-/// their rewards, and the ways to where they are done.
+/// Manages the daily quests: some of each difficulty, each with a reward, and a big reward for most of them. The other files
+/// contain the rewards, and the places where quests can be done.
 /// </summary>
 public sealed partial class DailyQuestManager : Component
 {
-    /// <summary>Draws that may hit a quest already taken before the rest comes in the order of the table.</summary>
+    /// <summary>Maximum number of random draws. Quests that are still missing are then taken in table order.</summary>
     const int MostDraws = 200;
     const int MinuteLength = 60;
 
@@ -16,32 +16,32 @@ public sealed partial class DailyQuestManager : Component
     static readonly PerRun<bool> hasBoughtBullets = new(() => false);
     static readonly PerRun<bool> shotBeforeRage = new(() => false), shotInRage = new(() => false);
 
-    /// <summary>How many quests come from the table of each <see cref="DailyQuestDifficulty"/>.</summary>
+    /// <summary>Number of quests from the table of each <see cref="DailyQuestDifficulty"/>.</summary>
     public int[] DailyQuestPerDifficulty = [3, 2, 2, 1];
 
-    /// <summary>Real time since the start at which the playing time of today's quests began.</summary>
+    /// <summary><see cref="Clock.RealTime"/> from which today's playing time counts, including earlier runs.</summary>
     [Runtime] public float StartGameTime;
 
     int minutesCounted;
 
-    /// <summary>What the player has done in this battle, or in its last rage, for quests about holding fire.</summary>
+    /// <summary>Whether the player has fired before rage in this battle, and during the last rage.</summary>
     public static bool ShootBeforeRage { get => shotBeforeRage.Value; set => shotBeforeRage.Value = value; }
 
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
-    /// <summary>A generator of their own, so that the quests of a day change nothing about the battles.</summary>
+    /// <summary>A separate generator, so that drawing quests does not change the random numbers of battles.</summary>
     static RandomSource chance => RandomSource.Named("daily quests");
 
     static List<DailyQuestData> Quests => Record.dailyQuestData;
 
-    /// <summary>The gun that the mission on show recommends.</summary>
+    /// <summary>Id of the gun that the displayed mission recommends.</summary>
     public static int SuggestGunID { get => suggestedGun.Value; set => suggestedGun.Value = value; }
 
-    /// <summary>Bullets were bought in this battle.</summary>
+    /// <summary>Whether bullets were bought in this battle.</summary>
     public static bool BuyBullet { get => hasBoughtBullets.Value; set => hasBoughtBullets.Value = value; }
 
-    /// <summary>Draws the quests of a day when there are none.</summary>
-    /// <param name="force">A new day has come: those that are left make room.</param>
+    /// <summary>Draws the daily quests if there are none.</summary>
+    /// <param name="force">Whether to replace existing quests, because a new day has begun.</param>
     public void Init(bool force)
     {
         if (Game.level < QDefine.MAX_DAILY_MISSION_SHOW)
@@ -57,7 +57,7 @@ public sealed partial class DailyQuestManager : Component
         foreach (var quest in Quests)
             if (quest is { IsDone: true, rewardMoney: 0, rewardGold: 0 })
                 quest.status = DailyQuestStatus.CLAIMED;
-        // What was played of the day before this start counts too.
+        // Today's playing time from earlier runs counts, too.
         minutesCounted = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
         StartGameTime = Clock.RealTime - minutesCounted * MinuteLength;
     }
@@ -78,12 +78,12 @@ public sealed partial class DailyQuestManager : Component
 
     public void Counter(DailyQuestType type, int counter) => _Counter(type, counter);
 
-    /// <summary>Counts a deed for every open quest that asks for it.</summary>
+    /// <summary>Counts an action for every open quest of this type.</summary>
     public void _Counter(DailyQuestType type, int counter)
     {
         if (Game.level < QDefine.MAX_DAILY_MISSION_SHOW)
             return;
-        // A quest that is finished tells the screens, which may sort the list.
+        // No foreach: a finished quest notifies the screens, which may sort the list.
         for (int i = 0; i < Quests.Count; i++)
         {
             var quest = Quests[i];
@@ -92,7 +92,7 @@ public sealed partial class DailyQuestManager : Component
             long count = type switch
             {
                 DailyQuestType.PlayGame or DailyQuestType.MultiHeadshot or DailyQuestType.UpRank => counter,
-                DailyQuestType.ContinuousWin => Math.Min(counter, quest.curCounter + 1L),       // earlier wins are not the day's
+                DailyQuestType.ContinuousWin => Math.Min(counter, quest.curCounter + 1L),       // wins from before the quest do not count
                 DailyQuestType.MakeGoldFromCasino => counter - 1L,
                 _ => quest.curCounter + (long)counter,
             };

@@ -3,7 +3,7 @@ namespace QProject;
 public enum DailyQuestStatus
 {
     NEW = 0,
-    /// <summary>Finished, its reward not yet taken.</summary>
+    /// <summary>Finished, but the reward has not been claimed.</summary>
     DONE = 1,
     CLAIMED = 2,
 }

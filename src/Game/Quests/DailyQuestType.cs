@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The deed that a daily quest counts.</summary>
+/// <summary>The player's action that a daily quest counts.</summary>
 public enum DailyQuestType
 {
     MakeGold = 1,

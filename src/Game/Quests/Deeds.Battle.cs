@@ -2,14 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Deeds in a battle, and what its end adds.
+// Actions in a battle and at its end.
 public static partial class Deeds
 {
     public static void BattleBegun() => Count(QuestType.TakeBattle);
 
-    // The dead
+    // Zombies
 
-    /// <param name="isForEvent">A live event asks for any that are dressed like this one.</param>
+    /// <param name="isForEvent">Whether the zombie counts for a live event, whatever its kind.</param>
     public static void Killed(ZombieBase zombie, ZombiePart part, AnimSkill skill, Skill_Type ability, bool isForEvent)
     {
         int kind = zombie.zombieConfig.zombieType;
@@ -58,7 +58,7 @@ public static partial class Deeds
 
     public static void HeadsShotAtOnce(int heads) => Count(DailyQuestType.MultiHeadshot, heads);
 
-    /// <summary>Two or more at once.</summary>
+    /// <summary>Called when two or more zombies die at once.</summary>
     public static void KilledTogether()
     {
         Count(QuestType.MultiKillCount);
@@ -69,7 +69,7 @@ public static partial class Deeds
 
     public static void KillsPraised() => Count(DailyQuestType.Multikill);
 
-    /// <summary>A crowd is several zombies too.</summary>
+    /// <summary>A mega kill also counts as a multi kill.</summary>
     public static void CrowdPraised()
     {
         Count(DailyQuestType.Megakill);
@@ -106,7 +106,7 @@ public static partial class Deeds
 
     public static void ShieldShotOff() => Count(QuestType.ShotOffShield);
 
-    /// <param name="guns">All that were fired in the battle.</param>
+    /// <param name="guns">Ids of all guns that were fired in the battle.</param>
     public static void BossKilled(List<int> guns)
     {
         if (guns.Count == 0)
@@ -154,7 +154,7 @@ public static partial class Deeds
         Count(QuestType.LordOfWard);
     }
 
-    /// <param name="kills">Since the last time.</param>
+    /// <param name="kills">Kills since the last reload.</param>
     public static void Reloaded(int kills)
     {
         Count(QuestType.Reload);
@@ -187,9 +187,9 @@ public static partial class Deeds
         Game.trackingManager.OrNull()?.GiftReceived(gift);
     }
 
-    // The end
+    // End of the battle
 
-    /// <summary>The last of the dead has fallen.</summary>
+    /// <summary>Called as soon as a battle is won; <see cref="BattleWon"/> follows with its result.</summary>
     public static void FieldCleared(bool isEachShotHit)
     {
         if (Game.achievementManager.OrNull() is not { } achievements)
@@ -246,8 +246,8 @@ public static partial class Deeds
 
     public static void BattleLost() => Count(QuestType.Rampage);
 
-    /// <summary>Won or lost.</summary>
-    /// <param name="accuracy">Shots that hit somebody, in percent.</param>
+    /// <summary>Called for every battle, won or lost.</summary>
+    /// <param name="accuracy">Percentage of shots that hit a zombie.</param>
     public static void BattleEnded(int accuracy, int killsSinceReload, int hitsTaken)
     {
         Reach(QuestType.Accuracy, accuracy);

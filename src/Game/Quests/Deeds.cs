@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What a player does, told once where it is done: each deed passes it on to the quests of rank and day, achievements, events and
-/// reports that ask for it. Here are those around the battles.
+/// The player's actions. Each is reported once, where it happens, and forwarded to everything that counts it: rank and daily
+/// quests, achievements, events and reports. This file contains those outside battles.
 /// </summary>
 public static partial class Deeds
 {
@@ -16,15 +16,15 @@ public static partial class Deeds
 
     static void Count(EventQuestType kind, int what = -1) => Game.eventQuestManager.OrNull()?.Counter(kind, 1, what);
 
-    /// <summary>For those that ask for so many at once.</summary>
+    /// <summary>Raises the counters of quests that require a number in one go.</summary>
     static void Reach(QuestType kind, int value) => Game.questManager.OrNull()?.CheckProperty(kind, value);
 
     static void Reach(AchievementType kind, int value) => Game.achievementManager.OrNull()?.CheckProperty(kind, value);
 
-    /// <summary>Whether an achievement waits for just this gun or zombie.</summary>
+    /// <summary>Whether the current achievement of this kind requires this gun or zombie.</summary>
     static bool IsAskedFor(AchievementType kind, int what) => QAchievementManager.GetCurrAchievementByType(kind)?.IdObject == what;
 
-    // Purse and rank
+    // Money and rank
 
     public static void CashEarned(int amount) => Count(QuestType.GameMoney, -1, amount);
 
@@ -83,7 +83,7 @@ public static partial class Deeds
 
     public static void StoreEntered() => Count(DailyQuestType.EnterStore);
 
-    /// <param name="isOfferWall">Other companies paid it, not a video.</param>
+    /// <param name="isOfferWall">Whether other companies' offers have paid it instead of a video.</param>
     public static void FreeGoldEarned(bool isOfferWall)
     {
         if (isOfferWall)
@@ -105,7 +105,7 @@ public static partial class Deeds
         Count(EventQuestType.GetGoldInCasino, amount);
     }
 
-    // On the way into a battle
+    // Before a battle
 
     public static void BoostTaken(BoostItems boost)
     {
@@ -124,6 +124,6 @@ public static partial class Deeds
 
     public static void LastBulletTaken() => Count(DailyQuestType.EnterBattleWithSomeBullets);
 
-    /// <summary>The aim is as slow or as fast as can be.</summary>
+    /// <summary>Called for a battle with the lowest or highest aim sensitivity.</summary>
     public static void OddAimTaken() => Count(DailyQuestType.Sensitive);
 }

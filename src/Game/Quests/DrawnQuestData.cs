@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>A quest that was drawn from a table: what lists show of it.</summary>
+/// <summary>A quest that was drawn from a table, with everything that lists display.</summary>
 public abstract class DrawnQuestData
 {
     /// <summary>Text ids of the description and of the object that it names.</summary>
     public int descriptionId;
     public int objectId;
-    /// <summary>The count needed.</summary>
+    /// <summary>The required count.</summary>
     public int counterObjective;
     public int curCounter;
     public int oldCounter;
@@ -16,15 +16,15 @@ public abstract class DrawnQuestData
     public int rewardMoney;
     public int rewardGold;
 
-    /// <summary>Finished, its reward not yet taken.</summary>
+    /// <summary>Whether the quest is finished, but its reward has not been claimed.</summary>
     public abstract bool IsDone { get; }
 
     public abstract bool IsClaimed { get; }
 
-    /// <summary>Open quests of the same progress stand in the order of these.</summary>
+    /// <summary>Sort order of open quests with equal progress.</summary>
     private protected abstract (int Difficulty, int Type) Kind { get; }
 
-    /// <summary>What is to be done, with its number and object.</summary>
+    /// <summary>The description, with the required count and the object filled in.</summary>
     public string Description => QUtil.GetString(descriptionId) is var text && text.Contains("{0}")
         ? string.Format(CultureInfo.InvariantCulture, text, QUtil.GetStringFormatNum(counterObjective), text.Contains("{1}") ? QUtil.GetString(objectId) : "")
         : text;
@@ -33,7 +33,7 @@ public abstract class DrawnQuestData
 
     int Percent => (int)((float)curCounter * 100 / Math.Max(1, counterObjective));
 
-    /// <summary>Lists begin with what can be claimed and end with what was; between them stands first what is nearly done.</summary>
+    /// <summary>Sorts quests for lists: first those that can be claimed, then open ones by progress, claimed ones last.</summary>
     public static int Compare(DrawnQuestData d1, DrawnQuestData d2) =>
         d1.Rank != d2.Rank ? d1.Rank - d2.Rank
         : d1.Percent != d2.Percent ? d2.Percent - d1.Percent

@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A row of <see cref="DrawnQuestList"/>: what to do, what it pays, and the way there. A finished one can be claimed.</summary>
+/// <summary>A row of <see cref="DrawnQuestList"/>: a quest, its reward, and the button that leads to it or claims it.</summary>
 public sealed class DrawnQuestItem : Component
 {
     public Label lbDesc;
 
-    /// <summary>What shows while the quest is open, what once it is finished, and the light of one that can be claimed.</summary>
+    /// <summary>Shown while the quest is open, once it is finished, and while it can be claimed.</summary>
     public SceneObject groupProcess, groupCompleted, goLight;
     public Grid groupReward;
     public ProgressBar progress;
 
-    /// <summary>The gold and the cash that it pays, each a sign with its number.</summary>
+    /// <summary>The gold and the cash of the reward, each an icon with its amount.</summary>
     public SceneObject goldIcon, moneyIcon;
     public Label lbRewardGold, lbRewardNumber;
     public SceneObject btnGo;
@@ -49,7 +49,7 @@ public sealed class DrawnQuestItem : Component
         if (data is not { IsDone: true } quest)
             return;
         list.OrNull()?.Claim(quest);
-        // Another quest has come into this row: the second half of a double click does not mean its button.
+        // If another quest has moved into this row, the second click of a double click must not press its button.
         if (btnGo.ActiveSelf)
             Touching.RestHere();
     }

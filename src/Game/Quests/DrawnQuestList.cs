@@ -4,39 +4,39 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The quests that were drawn for a day or an event, in a tab of the quest screen. Its rows are used again and again.</summary>
+/// <summary>A tab of the quest screen that lists the quests drawn for a day or an event. Its rows are reused.</summary>
 public abstract class DrawnQuestList : Component
 {
-    /// <summary>Units from row to row, and how many fit in.</summary>
+    /// <summary>Distance between rows in units, and number of visible rows.</summary>
     const float Pitch = 117;
     const int RowsInView = 4;
 
     public string TemplateItem = "";
 
-    /// <summary>How many rows are made ahead.</summary>
+    /// <summary>Number of rows that are created in advance.</summary>
     public int Count;
     public Transform TaskGrid;
 
-    /// <summary>Draws other quests, for developers.</summary>
+    /// <summary>For developers: draws other quests.</summary>
     public SceneObject btnRefresh;
 
-    /// <summary>What the big reward asks for, and what is said instead later on.</summary>
+    /// <summary>What the big reward requires, and the text that replaces it later.</summary>
     public Label lbAllReward, lbComplete;
     public Label lbbtnClaimCount;
     public Button btnClaimAll;
     public TagButton lbbtnClaimText;
 
-    /// <summary>The quests done of those that it takes.</summary>
+    /// <summary>Number of finished quests out of those required.</summary>
     public Pips InProcess;
 
     readonly List<DrawnQuestItem> rows = [];
 
     ScrollView Scroll => field ??= TaskGrid.SceneObject.GetComponentInParent<ScrollView>()!;
 
-    /// <summary>The player's quests, sorted for the list.</summary>
+    /// <summary>Returns the player's quests, sorted for the list.</summary>
     private protected abstract IReadOnlyList<DrawnQuestData> Sort();
 
-    /// <summary>The game can take the player to where a quest is done.</summary>
+    /// <summary>Whether the game can take the player to where a quest can be done.</summary>
     private protected abstract bool HasWay(DrawnQuestData quest);
 
     internal abstract void Go(DrawnQuestData quest);
@@ -58,7 +58,9 @@ public abstract class DrawnQuestList : Component
         }
     }
 
-    /// <summary>A quest may be done by the pay of another, by time, or in a window above.</summary>
+    /// <summary>
+    /// Updates the list. Quests may be finished by the reward of another one, by playing time, or in a window above.
+    /// </summary>
     public void Refresh()
     {
         RefreshTaskItem();
@@ -79,8 +81,8 @@ public abstract class DrawnQuestList : Component
         }
     }
 
-    /// <summary>Shows the gold for doing most of the quests.</summary>
-    /// <param name="done">Finished quests of those that it takes.</param>
+    /// <summary>Shows the big reward for finishing most of the quests.</summary>
+    /// <param name="done">Number of finished quests.</param>
     private protected void ShowBigReward(int done, int needed, int gold, bool isPaid)
     {
         (InProcess.Lit, InProcess.Of) = (done, needed);
@@ -90,7 +92,7 @@ public abstract class DrawnQuestList : Component
         lbbtnClaimText.TextId = isPaid ? TextId.Claimed : TextId.Claim;
     }
 
-    /// <summary>Brings a row to the upper edge, as far as there are rows below it.</summary>
+    /// <summary>Scrolls a row to the top, or as far as the end of the list allows.</summary>
     public void MoveToUnclaimedQuest(int index)
     {
         Scroll.ResetPosition();

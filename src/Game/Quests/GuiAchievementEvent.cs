@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The achievements: for each kind the tier that the player works on, those first that can be claimed. The skulls of all that
-/// were claimed make a medal.
+/// The achievements screen. It lists the current tier of each kind, first those that can be claimed. The
+/// skulls of all claimed tiers decide the medal.
 /// </summary>
 public sealed class GuiAchievementEvent : Component
 {
@@ -18,7 +18,7 @@ public sealed class GuiAchievementEvent : Component
     public Sprite spMedal;
     public string itemTrans = "";
 
-    /// <summary>Used again at each showing.</summary>
+    /// <summary>Reused each time the screen opens.</summary>
     readonly List<AchievementItem> rows = [];
 
     static ConfigAchievement Table => Tables.configAchievement;
@@ -46,7 +46,7 @@ public sealed class GuiAchievementEvent : Component
         draggablePanel.ResetPosition();
     }
 
-    /// <summary>Puts the rows below each other: first what can be claimed, then the others in their order.</summary>
+    /// <summary>Arranges the rows: first those that can be claimed, then the others in their order.</summary>
     internal void Resort()
     {
         int place = 0;

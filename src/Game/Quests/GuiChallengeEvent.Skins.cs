@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The skins that can be won. Those of the first guns are open; each one that is won opens the next.</summary>
+/// <summary>The skins that can be won. Those of the first guns are unlocked; winning one unlocks those of the next gun.</summary>
 public sealed partial class GuiChallengeEvent
 {
     const float CardWidth = 285;
 
-    /// <summary>Cards to the left of the selected one that stay in view.</summary>
+    /// <summary>Number of cards that stay visible to the left of the selected one.</summary>
     const float CardsBefore = 1.1f;
 
-    // Below this balance version players have all the early guns open.
+    // Below this balance version, all early guns are unlocked.
     const int FirstVersionWithOrder = 5, EarlyGuns = 10, NoGun = 1000;
 
     static readonly PerRun<int> selected = new(() => 0);
@@ -24,7 +24,7 @@ public sealed partial class GuiChallengeEvent
 
     readonly List<GuiChallengeSkinItem> cards = [];
 
-    /// <summary>The place of the selected skin in the list.</summary>
+    /// <summary>Index of the selected skin in the list.</summary>
     public static int CurrentIndex { get => selected.Value; private set => selected.Value = value; }
 
     GuiChallengeSkinItem? Selected => cards.ElementAtOrDefault(CurrentIndex);
@@ -37,7 +37,7 @@ public sealed partial class GuiChallengeEvent
         int open = GetCurUnlockGunLevel();
         foreach (var card in cards)
             card.UpdateInfo(card.LevelUnlocked <= open);
-        // What is won already or not open yet is no choice, as long as there is another.
+        // Prefers a skin that can be won to one that is owned or locked.
         bool isWon = Selected is null or { IsOwner: true } or { isUnlocked: false };
         SetIndex(isWon && cards.Find(static card => card is { isUnlocked: true, IsOwner: false }) is { } next ? next.Index : CurrentIndex);
     }
@@ -45,7 +45,7 @@ public sealed partial class GuiChallengeEvent
     static IEnumerable<WeaponSkinRecord> SkinsToWin => Tables.configItem.GetAllConfig()
         .SelectMany(static gun => Tables.configItemSkin.GetSkinRecords(gun.picName).Values).Where(static skin => skin.inChallengeMode == 1);
 
-    /// <summary>The screen opens with this skin, if it is open.</summary>
+    /// <summary>Selects the skin with which the screen opens, if it is unlocked.</summary>
     public static void Choose(WeaponSkinRecord skin) => sought.Value = CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
 
     void Init_Screen_Skin()
@@ -59,7 +59,9 @@ public sealed partial class GuiChallengeEvent
         listRow.SceneObject.GetComponent<Grid>()!.Reposition();
     }
 
-    /// <summary>The highest level of guns whose skins are open: the next above those of which one is owned.</summary>
+    /// <summary>
+    /// Returns the highest unlock level of guns whose skins can be won: the next one above the guns with an owned skin.
+    /// </summary>
     internal static int GetCurUnlockGunLevel()
     {
         var guns = Tables.configItem.GetAllConfig();

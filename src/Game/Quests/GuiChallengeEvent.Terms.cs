@@ -4,10 +4,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The terms of one challenge: its place and goal, what the gun must be, and what it pays.</summary>
+/// <summary>The page of one challenge: its place and goal, the required level of the gun, and the reward.</summary>
 public sealed partial class GuiChallengeEvent
 {
-    /// <summary>More stars than these are one star and a number.</summary>
+    /// <summary>A higher number of stars is shown as one star and a number.</summary>
     const int MostStars = 3;
     const float StarGap = 5;
 
@@ -20,12 +20,12 @@ public sealed partial class GuiChallengeEvent
     public SceneObject[] stars = [];
     public Widget otherStar;
 
-    /// <summary>Developers step through the gun's challenges.</summary>
+    /// <summary>For developers: steps through the gun's challenges.</summary>
     public SceneObject Cheat;
 
     [Runtime] public WeaponSkinRecord? skinRecord;
 
-    /// <summary>What was chosen for each place of the list in this run.</summary>
+    /// <summary>The difficulty last chosen for the selected skin in this run.</summary>
     public static ChallengeDif Difficulty
     {
         get => difficulties.Value.GetValueOrDefault(CurrentIndex, ChallengeDif.Easy);

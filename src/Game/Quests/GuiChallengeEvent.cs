@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The challenges: a skin is chosen, then how hard to fight for it. After the battle the screen says what came of it. The other
-/// files hold the list of skins and the terms of one challenge.
+/// The challenges screen: the player chooses a skin, then a difficulty. After the battle the screen shows the result. The
+/// other files contain the list of skins and the page of one challenge.
 /// </summary>
 public sealed partial class GuiChallengeEvent : Component, ICatchesUp
 {
-    /// <summary>The three pages of the screen, of which one shows.</summary>
+    /// <summary>The three pages of the screen, one of which is visible.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
     public Label UnlockInfo1, UnlockInfo2;
     public GuiChallengePopupEvent GetPiecePopup;
@@ -52,7 +52,7 @@ public sealed partial class GuiChallengeEvent : Component, ICatchesUp
             other.SetActive(other == view);
     }
 
-    /// <summary>Told once after each challenge.</summary>
+    /// <summary>Shows the result of a challenge, only once.</summary>
     void ShowOutcome()
     {
         if (Game.currentSkinRecord is not { } skin)
@@ -66,7 +66,7 @@ public sealed partial class GuiChallengeEvent : Component, ICatchesUp
         AskForShop(TextId.ChallengeLost, TextId.GunShop, skin);
     }
 
-    /// <summary>What is wrong, and the way to the shop that helps.</summary>
+    /// <summary>Tells the player what is wrong, and offers to open the shop.</summary>
     static void AskForShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
         QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
         QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
@@ -79,7 +79,7 @@ public sealed partial class GuiChallengeEvent : Component, ICatchesUp
 
     internal static ItemConfig? GunOf(WeaponSkinRecord skin) => Tables.configItem.GetConfigByName(skin.picName);
 
-    /// <summary>The shop, on a gun's skins.</summary>
+    /// <summary>Opens the shop with this skin.</summary>
     internal static void OpenSkins(WeaponSkinRecord skin)
     {
         var shop = Screens.controlShop;
@@ -88,7 +88,7 @@ public sealed partial class GuiChallengeEvent : Component, ICatchesUp
         shop.ctrInfoItemShop.OnOpenSkinClick();
     }
 
-    /// <summary>Leaves what lies on top.</summary>
+    /// <summary>Goes back to the list of skins, or closes the screen.</summary>
     [Message]
     public void OnBtnExitClick()
     {

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a won challenge has paid: pieces of a skin, or the last one of it.</summary>
+/// <summary>The reward of a won challenge: pieces of a skin, or the completed skin.</summary>
 public sealed class GuiChallengePopupEvent : Component
 {
     const float PictureScale = 0.65f, PieceGap = 22;
@@ -13,13 +13,13 @@ public sealed class GuiChallengePopupEvent : Component
     public Widget PieceIcon;
     public ProgressBar Progress;
 
-    /// <summary>For a skin that is complete.</summary>
+    /// <summary>Shown if the skin is complete.</summary>
     public SceneObject Flash, BtnOpenSkin;
 
-    /// <summary>The pieces that have just come.</summary>
+    /// <summary>The number of new pieces.</summary>
     public SceneObject Notice;
 
-    /// <summary>Shows it over the map, as a window of its own.</summary>
+    /// <summary>Opens it over the map, as a separate window.</summary>
     public void Show()
     {
         if (Game.currentSkinRecord == null)
@@ -30,7 +30,7 @@ public sealed class GuiChallengePopupEvent : Component
         ShowPopup();
     }
 
-    /// <summary>Shows it over the challenges.</summary>
+    /// <summary>Opens it over the challenges screen.</summary>
     public void ShowPopup()
     {
         if (Game.currentSkinRecord is not { } skin)

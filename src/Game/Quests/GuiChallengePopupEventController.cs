@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a won challenge has paid, without the challenges around it.</summary>
+/// <summary>Opens the reward of a won challenge without the challenges screen.</summary>
 public sealed class GuiChallengePopupEventController : GuiController<GuiChallengePopupEvent>
 {
     public override void Show(params object[] args) => Screen?.Show();

@@ -11,14 +11,14 @@ public sealed class GuiChallengeSkinItem : Component
     public Sprite Skin;
     public Label SkinName, SkinMission, SkinInfo;
 
-    /// <summary>The name of its gun: the skins share theirs.</summary>
+    /// <summary>The gun's name, because guns share the names of their skins.</summary>
     public Label GunName;
 
-    /// <summary>Marks of a skin that is owned, of the selected one, and of one that is not open yet.</summary>
+    /// <summary>Marks for an owned skin, the selected one, and a locked one.</summary>
     public SceneObject Check, SelectedBorder, goLocked;
     public Tweener lbLockedInfoTween;
 
-    /// <summary>Show in place of the picture while it is fetched, and when it cannot be.</summary>
+    /// <summary>Shown instead of the picture while it is downloading, and if that has failed.</summary>
     public SceneObject Waiting, ErrorObj;
     public SceneObject btnCheatPiece;
 

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tab of the daily quests, with the big reward for most of them.</summary>
+/// <summary>The tab of the daily quests, with the big reward for finishing most of them.</summary>
 public sealed class GuiDailyTaskEvent : DrawnQuestList
 {
     static List<DailyQuestData> Quests => Record.dailyQuestData;
@@ -32,7 +32,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
         if (Record.level >= QDefine.MAX_DAILY_MISSION_SHOW)
             Record.dailyQuestNewFeature = false;
         Game.CallQuestComplete();
-        // Nobody can be invited: such a quest could never be done.
+        // Friends cannot be invited, so that such a quest could never be finished.
         Quests.RemoveAll(static quest => quest.questType == DailyQuestType.InviteFriend);
         Refresh();
         btnRefresh.SetActive(Game.isUseCheat);

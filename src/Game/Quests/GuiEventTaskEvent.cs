@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tab of a running event's quests, with the crates that their tokens open.</summary>
+/// <summary>The tab with the quests of a running event, and the crates that their tokens open.</summary>
 public sealed class GuiEventTaskEvent : DrawnQuestList
 {
     private protected override IReadOnlyList<DrawnQuestData> Sort()
@@ -15,7 +15,7 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
     private protected override bool HasWay(DrawnQuestData quest) =>
         EventQuestManager.GetQuestAction(((EventQuestData)quest).questType) != DailyQuestAction.NONE;
 
-    /// <summary>An item of the event doubles what every quest pays.</summary>
+    /// <summary>An item of the event doubles the reward of every quest.</summary>
     private protected override string MoneyOf(DrawnQuestData quest) =>
         quest.rewardMoney.ToString(CultureInfo.InvariantCulture) + (Record.havex2Token ? "x2" : "");
 
@@ -48,11 +48,11 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
         ShowBigReward();
     }
 
-    /// <summary>Leaves for the crates.</summary>
+    /// <summary>Opens the event's crates.</summary>
     [Message]
     public void GOClick()
     {
-        Screens.guiQuest.Hide(isGoToEventUI: LiveEvents.isValidEventTimeAndDownloadDone());     // it may have ended meanwhile
+        Screens.guiQuest.Hide(isGoToEventUI: LiveEvents.isValidEventTimeAndDownloadDone());     // the event may have ended meanwhile
         GuiManager.FindMap()?.SceneObject.Send("OpenHalloweenEvent");
     }
 

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The quests open by themselves when a battle has led back to the map; the crossbow trial does after its own battles.</summary>
+/// <summary>Opens the quest screen when a battle leads back to the map, or the crossbow trial after its own battles.</summary>
 public sealed partial class GuiManager
 {
-    /// <summary>Frames in which the map comes to rest first.</summary>
+    /// <summary>Frames to wait until the map has settled.</summary>
     const int FramesBeforeQuests = 4;
 
     public GuiSkipQuestController guiSkipQuest;
@@ -17,14 +17,14 @@ public sealed partial class GuiManager
     int curCountFrame;
     Action? delayShow;
 
-    /// <summary>The next way to the map is to end on the quests, or on the crossbow trial, which goes before.</summary>
+    /// <summary>Whether the next return to the map opens the quests, or the crossbow trial, which has priority.</summary>
     [Runtime] public bool autoShowQ, autoShowMonkeyEvent;
 
     internal bool AreQuestsOpen => _guiQuest is { SceneObject.ActiveInHierarchy: true };
 
     public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
 
-    /// <summary>The map keeps its dialogs back and takes no touches until that window is there.</summary>
+    /// <summary>Blocks the map's dialogs and all input until that window is open.</summary>
     void HoldForQuests()
     {
         if (!(autoShowQ || autoShowMonkeyEvent) || Game.curSceneID != SceneID.Map)

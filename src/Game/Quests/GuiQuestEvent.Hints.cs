@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A window that tells more about a quest: whom to shoot, or how to go about it.</summary>
+/// <summary>The window with a hint for a quest: which zombie to shoot, or how to do it.</summary>
 public sealed partial class GuiQuestEvent
 {
     const string NoPicture = "123";
@@ -25,7 +25,7 @@ public sealed partial class GuiQuestEvent
     [Message]
     public void HideTip() => tipGO.SetActiveWithChildren(false);
 
-    /// <summary>Fills the window for a quest; false when there is nothing to tell.</summary>
+    /// <summary>Fills the window for a quest. Returns false if there is no hint.</summary>
     public bool InitInfoTip(QuestRecord quest)
     {
         if (curTipquestid == quest.questId)

@@ -3,22 +3,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The way up: the skulls of a full rank fly into its badge, and the last one raises the player.</summary>
+/// <summary>The promotion: the skulls of a full rank fly into its badge, and the last one raises the rank.</summary>
 public sealed partial class GuiQuestEvent
 {
     const string SkullName = "Icon1";
     const float FlySeconds = 0.25f, BetweenSkulls = 0.125f;
 
-    /// <summary>Holds the skull that is copied, and where its copies fly.</summary>
+    /// <summary>The parent of the skull that is copied, and of the target of its copies.</summary>
     public Transform step3;
 
-    /// <summary>Where the skulls of claimed quests go.</summary>
+    /// <summary>The point that the skulls of claimed quests fly to.</summary>
     public Transform skullTarget;
 
-    /// <summary>Fills the rank, for developers.</summary>
+    /// <summary>For developers: gives all skulls that the rank requires.</summary>
     public SceneObject goCheatRank;
 
-    /// <summary>The player has got skulls: they are counted, and then it shows whether they make a rank.</summary>
+    /// <summary>Updates the number of skulls. <see cref="CheckLevelUp"/> is called when the animation ends.</summary>
     public void UpdateNumSkullDelay()
     {
         if (!SceneObject.ActiveInHierarchy)
@@ -53,7 +53,7 @@ public sealed partial class GuiQuestEvent
         }
     }
 
-    /// <summary>A skull has arrived; with the last one the rank is full.</summary>
+    /// <summary>Called when a skull has arrived. The last one raises the rank.</summary>
     void DestroyIcon1(SceneObject gobj, bool showlevelup)
     {
         gobj.Destroy();

@@ -4,20 +4,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The panel of the rank: how many skulls it takes, and what the next one brings.</summary>
+/// <summary>The rank panel: how many skulls the next rank requires, and what it brings.</summary>
 public sealed partial class GuiQuestEvent
 {
-    /// <summary>Motions of the cards and of the skull that counts.</summary>
+    /// <summary>Tween groups of the reward cards and of the skull counter.</summary>
     const int Cards = 100, SkullPulse = 11;
 
-    /// <summary>Units from card to card.</summary>
+    /// <summary>Distance between cards, in units.</summary>
     const float CardWidth = 300;
 
     public RankIconControl rankIcon;
     public Label lbNumRank, lbNameRank, lbNumNeed, lbNumCollected, lbNextRank;
     public ProgressBar progressBarSkull;
 
-    /// <summary>Stands in the place of the cards when the next rank brings none, and when there is no next rank.</summary>
+    /// <summary>Shown instead of the cards if the next rank has no rewards, and if there is no next rank.</summary>
     public SceneObject overReward, goLockNextRank;
     public UnlockItemControl[] listUnlockItemControl = [];
 
@@ -46,7 +46,7 @@ public sealed partial class GuiQuestEvent
         }
     }
 
-    /// <summary>In this order: gun, armour, boosts, gold, cash.</summary>
+    /// <summary>Fills the cards in this order: gun, armour, boosts, gold, cash.</summary>
     void ShowRewards(int level)
     {
         indexRewardControl = 0;

@@ -3,23 +3,23 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The tabs: quests of the rank, daily quests, and those of a running event.</summary>
+/// <summary>The tabs: rank quests, daily quests, and quests of a running event.</summary>
 public sealed partial class GuiQuestEvent
 {
-    /// <summary>Each is also the place of its tab in <see cref="goQuestTabs"/>.</summary>
+    /// <summary>The values are indices into <see cref="goQuestTabs"/>.</summary>
     public enum QuestSubTab { Main = 0, Daily = 1, Event = 2 }
 
     public SceneObject[] goQuestTabs = [];
     public Badge lbNotify_Daily, lbNotify_Event;
 
-    /// <summary>What each tab shows: the rank's has two parts.</summary>
+    /// <summary>The panels of the tabs. The first two belong to the rank quests.</summary>
     public SceneObject goInfoPanel, goQuestPanel, goDailyPanel, goEventPanel;
     public GuiDailyTaskEvent dailytask;
 
-    /// <summary>Made when its tab is first opened: mostly there is no event.</summary>
+    /// <summary>Created when its tab is first opened, because there is usually no event.</summary>
     [Runtime] public GuiEventTaskEvent? eventtask;
 
-    /// <summary>Stands in the place of the daily quests until the player has their rank.</summary>
+    /// <summary>Shown instead of the daily quests until the player has reached the required rank.</summary>
     public SceneObject lockDailyQuest;
     public Label lockDailyQuestTxt1, lockDailyQuestTxt2;
     public SceneObject dailyQuestReward, dailyQuestTemp;
@@ -77,7 +77,7 @@ public sealed partial class GuiQuestEvent
             dailytask.btnRefresh.SetActive(false);
     }
 
-    /// <summary>Without an event there is no tab for it.</summary>
+    /// <summary>Updates the tabs. Without an event, its tab is hidden.</summary>
     void ShowTabs()
     {
         goQuestTabs[(int)QuestSubTab.Event].SetActive(HasEvent);

@@ -3,32 +3,34 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The quests over the map: the player's rank, what the next one brings, and the quests whose skulls lead there. The other files
-/// hold the tabs, the rank's panel, the way up, and the hints.
+/// The quest screen: the player's rank, what the next one brings, and the quests whose skulls lead there. The other files
+/// contain the tabs, the rank panel, the promotion and the hints.
 /// </summary>
 public sealed partial class GuiQuestEvent : Component
 {
     const string RowTemplate = "Prefab/UI/Quest/QuestItem";
 
-    // Motions that play when the screen opens.
+    // Tween groups that play when the screen opens.
     const int Entry = 0, EntryOfRank = 1, EntryOfRows = 12;
 
-    /// <summary>Where the rows lie, from top to bottom.</summary>
+    /// <summary>Parents of the rows, from top to bottom.</summary>
     public Transform[] slots = [];
 
-    /// <summary>One a slot, for as many quests as there have been at a time.</summary>
+    /// <summary>At most one row per slot, created when there are enough quests.</summary>
     readonly List<GuiQuestItem> uiItems = [];
 
     public SceneObject btnBackGO;
 
-    /// <summary>Tells a new player that this window wants to be closed.</summary>
+    /// <summary>Tells a new player to close this screen.</summary>
     public SceneObject goExitHint;
 
     bool runningEffect, hasComeBack;
 
     static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
-    /// <summary>Nothing can be pressed while skulls are counted, a row is claimed, or a new rank is about to show.</summary>
+    /// <summary>
+    /// Whether input is disabled: skulls are being counted, a row is being claimed, or a new rank is about to show.
+    /// </summary>
     public bool RunningEffect => runningEffect || IsRankShowing || uiItems.Exists(static row => row.RunningEffect);
 
     static bool IsRankShowing => Screens.unlockItemUI.backAll.ActiveInHierarchy;
@@ -46,7 +48,10 @@ public sealed partial class GuiQuestEvent : Component
 
     protected override void OnEnabled() => hasComeBack = true;
 
-    /// <summary>After a window above, such as the store or the pop-up of a new rank: skulls that were left may make the next one.</summary>
+    /// <summary>
+    /// Updates the screen after a window above has closed, such as the store or a new rank. The
+    /// remaining skulls may be enough for the next one.
+    /// </summary>
     protected override void OnFrame()
     {
         OfferWayOut();
@@ -88,7 +93,7 @@ public sealed partial class GuiQuestEvent : Component
         AdsManager.instance.OnQuestsOpened();
     }
 
-    /// <summary>Gives each running quest its row; false without a rank.</summary>
+    /// <summary>Shows the running quests. Returns false if the player's rank is not in the table.</summary>
     public bool _LoadItem()
     {
         if (Rank == null || Record.questMissionData is not { } quests)
@@ -127,7 +132,7 @@ public sealed partial class GuiQuestEvent : Component
         }
     }
 
-    /// <summary>The question about a quest was answered: one that was paid for is claimed soon.</summary>
+    /// <summary>Called when the offer to skip a quest closes. A quest that was paid for is claimed soon.</summary>
     void guiSkipQuest_OnClosed(int idQuest)
     {
         if (uiItems.Find(row => row.questRecord?.questId == idQuest) is not { } row)
@@ -139,14 +144,14 @@ public sealed partial class GuiQuestEvent : Component
                 tween.Replay();
     }
 
-    /// <summary>A new rank pays more for the quests that are running.</summary>
+    /// <summary>Updates the displayed rewards, which grow with the rank.</summary>
     public void QuestPanelUpdateReward()
     {
         foreach (var row in uiItems)
             row.ItemQuestUpdateReward();
     }
 
-    /// <summary>Claims what others have done by their pay.</summary>
+    /// <summary>Claims quests that the reward of another one has finished.</summary>
     public void ClaimDoneByOthers()
     {
         foreach (var row in uiItems)
@@ -154,7 +159,7 @@ public sealed partial class GuiQuestEvent : Component
                 row.CheckMyQuest();
     }
 
-    /// <summary>Running quests that are done and were not claimed yet.</summary>
+    /// <summary>Returns the number of finished quests that have not been claimed.</summary>
     public static int NumberOfQuestComplete() =>
         Record.questMissionData?.Values.Count(static quest => quest.IsDone && !quest.rewarded && quest.oldCounter < quest.currCounter) ?? 0;
 
@@ -171,10 +176,10 @@ public sealed partial class GuiQuestEvent : Component
             Screens.Show(Screens.guiChallengeEventController);
     }
 
-    /// <summary>The tag beside the cross looks like the way on, so it does what the cross does.</summary>
+    /// <summary>The tag beside the exit button looks like a button, so it does the same.</summary>
     [Message] void OnExitHintClick() => Touching.Click(btnBackGO);
 
-    /// <param name="isGoToEventUI">The event's crates open next, and not the map.</param>
+    /// <param name="isGoToEventUI">Whether the event's crates open next instead of the map.</param>
     public void Hide(bool isGoToEventUI = false)
     {
         if (isGoToEventUI)
@@ -191,7 +196,7 @@ public sealed partial class GuiQuestEvent : Component
         Game.ShowRatingIfDue();
     }
 
-    /// <summary>The tutorial has no more use for a screen without a way out.</summary>
+    /// <summary>Shows the back button, which is hidden during the tutorial.</summary>
     [Message]
     public void SetActiveBtnBack() => btnBackGO.SetActiveWithChildren(true);
 }

@@ -3,39 +3,41 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How a finished quest claims itself, one step after the other.</summary>
+/// <summary>The steps in which a finished quest is claimed automatically.</summary>
 public sealed partial class GuiQuestItem
 {
     public enum STEP { MOVE_SKULL_N = -1, MOVE_SKULL_1 = 0, MOVE_SKULL_2 = 1, MOVE_SKULL_3 = 2, MOVE_SKULL_F = 3 }
 
-    // Motions below groupOB2: the skull's way and its size, and what comes in with the next quest.
+    // Tween groups: path and size of the skull, below groupOB2, and the entry of the next quest, below groupOB1.
     const int SkullWay = 3000, SkullSize = 3001, NextQuest = 12;
 
-    /// <summary>A step that takes so many times its length has got stuck.</summary>
+    /// <summary>A step counts as stuck after this many times its duration.</summary>
     const float SlowestStep = 5;
 
     const float SlideSeconds = 0.3f, SlideWay = 1000;
 
-    /// <summary>What is stamped on a finished quest.</summary>
+    /// <summary>The background and the stamp of a finished quest.</summary>
     public SceneObject bkgFinish;
     public Stamp iconCheck;
 
-    /// <summary>The row, which slides away, and the skull that flies.</summary>
+    /// <summary>The row, which slides away, and the parent of the flying skull.</summary>
     public SceneObject groupOB1, groupOB2;
     public Transform skullSource, skullTarget1, skullTarget2;
     public SceneObject skullNumber;
 
-    /// <summary>Seconds before a claimed row slides away: after the screen has opened, and after a quest was skipped.</summary>
+    /// <summary>
+    /// Seconds that a claimed row takes to slide away, and the delay before: usually, and after skipping the quest.
+    /// </summary>
     public float outTime = SlideSeconds, outTimeDelay1 = 1.5f, outTimeDelay2 = 0.3f;
 
     [Runtime] public float useDelay, moveSkullStepTime = float.MaxValue;
     [Runtime] public STEP moveSkullStep = STEP.MOVE_SKULL_N;
     [Runtime] public bool RunningEffect;
 
-    /// <summary>The pay of another quest has done this one after the row had come in.</summary>
+    /// <summary>Whether the reward of another quest has finished this one after its row appeared.</summary>
     internal bool IsDoneByOthers => !RunningEffect && skip.SceneObject.ActiveSelf && Quest is { IsDone: true };
 
-    /// <summary>The row has come in: a finished quest is claimed now.</summary>
+    /// <summary>Called when the row has appeared. Claims the quest if it is finished.</summary>
     [Message]
     public void CheckMyQuest()
     {
@@ -48,7 +50,7 @@ public sealed partial class GuiQuestItem
             return;
         }
         if (skip.SceneObject.ActiveSelf)
-            RefreshInfo(row.questId);               // the pay of another quest has done this one
+            RefreshInfo(row.questId);               // finished by the reward of another quest
         Pay(row, quest);
         parentHandler.OrNull()?.QuestPanelUpdateReward();
         Game.CallQuestComplete();
@@ -64,14 +66,14 @@ public sealed partial class GuiQuestItem
             Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
     }
 
-    /// <summary>A shot into the stamp for each skull that the quest gives.</summary>
+    /// <summary>Fires one shot into the stamp for each skull of the reward.</summary>
     void ShootSkulls(int skulls)
     {
         for (int i = 0; i < skulls; i++)
             EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, 0.1f, 0.5f, i * 0.2f);
     }
 
-    /// <summary>Pays at once; the skulls are on their way until they have arrived.</summary>
+    /// <summary>Pays the reward at once, except for the skulls, which are promised until their animation ends.</summary>
     void Pay(QuestRecord row, QuestData quest)
     {
         quest.rewarded = true;
@@ -95,7 +97,7 @@ public sealed partial class GuiQuestItem
         _ => Game.GetBoostNameById(item),
     };
 
-    /// <summary>Each row sends its own skulls.</summary>
+    /// <summary>Name of the promise of this row's skulls.</summary>
     string SkullSource => $"skulls {questRecord?.questId}";
 
     [Message] public void MoveSkull1() => Grow(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
@@ -124,7 +126,7 @@ public sealed partial class GuiQuestItem
         way.Replay();
     }
 
-    /// <summary>The skull changes its size, and then the next step comes.</summary>
+    /// <summary>Changes the size of the skull, and then starts the next step.</summary>
     void Grow(float from, float to, float seconds, STEP step, string next)
     {
         if (Find<TweenScale>(SkullSize) is not { } size)
@@ -137,7 +139,7 @@ public sealed partial class GuiQuestItem
 
     T? Find<T>(int group) where T : Tweener => groupOB2.GetComponentsInChildren<T>(true).Find(tween => tween.Group == group);
 
-    /// <summary>The skulls have arrived; the row goes, and makes room for the next quest.</summary>
+    /// <summary>Called when the skulls have arrived. The row makes room for the next quest.</summary>
     [Message]
     public void MoveOut()
     {
@@ -157,10 +159,10 @@ public sealed partial class GuiQuestItem
         Slide(0, SlideSeconds, 0, OnCompletedMoveIn);
     }
 
-    /// <summary>Shows the next quest in place of this one, which stays when there is none.</summary>
+    /// <summary>Shows the next quest instead of this one. If there is none, this one stays.</summary>
     void GiveWay()
     {
-        // The screen may have been filled anew while the row was sliding: what it shows now is still to be done.
+        // If the screen was refreshed while the row was sliding, it now shows a quest that is still open.
         if (questRecord is not { } done || Quest is not { rewarded: true } || Game.questManager.OrNull() is not { } quests)
             return;
         quests.ReceiveQuest(done, out var next);
@@ -181,7 +183,7 @@ public sealed partial class GuiQuestItem
         QTutorialManager.AllowWayOutOfQuests();
     }
 
-    /// <summary>A motion that was stopped from outside must not leave the screen locked.</summary>
+    /// <summary>Restarts a tween that was stopped from outside. Otherwise the screen would stay locked.</summary>
     protected override void OnFrame()
     {
         if (moveSkullStep == STEP.MOVE_SKULL_N)

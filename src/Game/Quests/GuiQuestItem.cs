@@ -5,7 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A quest of the quest screen. Done, it claims itself: it pays, its skulls fly to the rank, and the next quest takes its place.
+/// A quest on the quest screen. When finished, it is claimed automatically: it pays, its skulls fly to the
+/// rank, and the next quest takes its place.
 /// </summary>
 public sealed partial class GuiQuestItem : Component
 {
@@ -18,20 +19,20 @@ public sealed partial class GuiQuestItem : Component
     public Sprite spBoost;
     public Label lbNumBoost;
 
-    /// <summary>Finishes the quest for gold; it names the price.</summary>
+    /// <summary>The button that finishes the quest for gold, with the price.</summary>
     public TagButton skip;
 
     [Runtime] public GuiQuestEvent? parentHandler;
     [Runtime] public QuestRecord? questRecord;
 
-    /// <summary>The share that was shown before: what has come since stands out.</summary>
+    /// <summary>The progress shown last, as a fraction. The gain since then is highlighted.</summary>
     [Runtime] public float lastValue;
 
     QuestData? Quest => questRecord is { } row ? Game.questManager.OrNull()?.GetQuestData(row.questId) : null;
 
     public void RefreshInfo(int questID)
     {
-        Game.KeepPromise(SkullSource);              // those of the quest that was here may still be flying
+        Game.KeepPromise(SkullSource);              // skulls of the previous quest may still be flying
         questRecord = Tables.configQuest.GetQuest(questID);
         groupOB2.SetActive(false);
         bkgFinish.SetActiveWithChildren(Quest is { rewarded: true });
@@ -39,7 +40,7 @@ public sealed partial class GuiQuestItem : Component
             return;
         ShowProgress(quest);
         txtDesc.Text = row.Description;
-        bool isLesson = QTutorialManager.isTutorialPlay;            // it keeps clicks for itself
+        bool isLesson = QTutorialManager.isTutorialPlay;            // the tutorial blocks the button
         skip.SceneObject.SetActive(!quest.IsDone && !isLesson);
         skip.Price = QUtil.GetStringFormatNum(row.costSkip);
         lbCount.Text = $"{QUtil.GetStringFormatNum(quest.currCounter)} / {QUtil.GetStringFormatNum(quest.counterObjective)}";
@@ -70,7 +71,7 @@ public sealed partial class GuiQuestItem : Component
 
     bool IsBusy => parentHandler.OrNull()?.RunningEffect == true || QTutorialManager.isTutorialPlay;
 
-    /// <summary>Offers to pay for the quest in place of doing it.</summary>
+    /// <summary>Offers to finish the quest for gold.</summary>
     [Message]
     public void OnBtnSkipClick()
     {

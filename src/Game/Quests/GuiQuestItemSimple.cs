@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A rank quest on the pause screen: what it asks for, and how much of that is done.</summary>
+/// <summary>A rank quest on the pause screen, with its progress.</summary>
 public sealed class GuiQuestItemSimple : Component
 {
     public Label lbDes, lbprogress;

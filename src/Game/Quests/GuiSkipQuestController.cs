@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The question whether to pay for a quest, as the registry of screens knows it.</summary>
+/// <summary>Opens and closes the offer to finish a quest for gold.</summary>
 public sealed class GuiSkipQuestController : GuiController<GuiSkipQuestEvent>
 {
     public GuiSkipQuestEvent? guiEvent => Screen;
 
-    /// <summary>Told when the question closes, with the quest it was about; 0 for none, and -1 when a new rank closed it.</summary>
+    /// <summary>Raised when the offer closes, with the id of its quest; 0 for none, and -1 if a new rank has closed it.</summary>
     public event Action<int>? OnClosed;
 
     public override void Show(params object[] args)

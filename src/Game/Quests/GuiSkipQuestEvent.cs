@@ -29,7 +29,7 @@ public sealed class GuiSkipQuestEvent : Component
             return;
         if (Game.questManager.OrNull()?.GetQuestData(quest.questId) is { IsDone: true })
         {
-            Close(quest.questId);                   // a purchase made meanwhile has done it
+            Close(quest.questId);                   // finished by a purchase made meanwhile
             return;
         }
         if (!Game.CanPay(quest.costSkip, PriceType.PriceTypePay))

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>What a notice tells of.</summary>
+/// <summary>What a notification is about.</summary>
 public enum NotifycationType { Quest = 0, DailyQuest = 1, Achievement = 2, EventQuest = 3 }

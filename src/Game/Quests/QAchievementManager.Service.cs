@@ -1,19 +1,22 @@
 namespace QProject;
 
-/// <summary>What the game service hears of achievements. It has a list of its own, and hears nothing while nobody is signed in.</summary>
+/// <summary>
+/// Reports achievements to the game service, which has its own list of them. Nothing is
+/// reported while the player is signed out.
+/// </summary>
 public sealed partial class QAchievementManager
 {
     const int Whole = 100;                          // percent
 
-    /// <summary>An id of the service has at least so many characters; shorter ones stand for none.</summary>
+    /// <summary>Minimum length of the service's ids. A shorter one in the table means that there is none.</summary>
     const int ShortestId = 2;
 
-    /// <summary>Ranks that are achievements of their own there.</summary>
+    /// <summary>Returns the service's id for a rank; null if the rank is no achievement there.</summary>
     static string? IdOfRank(int rank) => rank is 5 or 10 or 15 or 20 or 30 ? $"rank{rank}" : null;
 
     internal static bool IsRank(string id) => id.StartsWith("rank", StringComparison.Ordinal);
 
-    /// <summary>Kinds whose steps the service hears of. Of the others it hears when they are claimed.</summary>
+    /// <summary>Whether each step of this kind is reported. The other kinds are reported when they are claimed.</summary>
     internal static bool IsCountedThere(AchievementType type) =>
         type is AchievementType.KillZombie or AchievementType.KillBoss or AchievementType.Headshot or AchievementType.FinishMission or AchievementType.Accuracy;
 
@@ -29,7 +32,7 @@ public sealed partial class QAchievementManager
 
     public void ReportAchievementAccuracy() => ReportProcess4GoogleAchievement(AchievementType.Accuracy, 1);
 
-    /// <summary>Adds to the first of a kind's achievements there that is not yet full. Full ones on the way are unlocked.</summary>
+    /// <summary>Adds steps to the service's first incomplete achievement of a kind, and unlocks full ones before it.</summary>
     static void ReportProcess4GoogleAchievement(AchievementType achiType, int step)
     {
         if (step <= 0 || !Service.isSignedIn())
@@ -47,7 +50,7 @@ public sealed partial class QAchievementManager
         }
     }
 
-    /// <summary>The ids that a kind's tiers have there, the easiest first.</summary>
+    /// <summary>Returns the service's ids for the tiers of a kind, the easiest first.</summary>
     static IEnumerable<string> GetAchievementIDList(AchievementType achiType) =>
         Table.Where(tier => tier.objectiveType == (int)achiType && tier.IdGoogleAchi.Length >= ShortestId)
             .OrderBy(static tier => tier.counter).Select(static tier => tier.IdGoogleAchi);
@@ -58,7 +61,7 @@ public sealed partial class QAchievementManager
             Service.UnlockAchievement(id, Ignore);
     }
 
-    /// <summary>Brings the service up to date with what was claimed.</summary>
+    /// <summary>Unlocks all claimed achievements that the service does not have yet.</summary>
     internal static void CheckAndSubmitAllAchievementComplete()
     {
         if (!Service.isSignedIn() || !QSystem.HasInternetStatus())

@@ -3,17 +3,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Keeps the achievements. Each kind has one count and some tiers, of which the player works on the first that was not claimed;
-/// a claim begins the count anew. The screen of achievements pays.
+/// Manages the achievements. Each kind has one counter and several tiers; the current one is the first that was not claimed.
+/// A claim resets the counter. The achievements screen pays the rewards.
 /// </summary>
 public sealed partial class QAchievementManager : Component
 {
-    /// <summary>Tiers that were reached and told of in this run. One that repeats is told of again in the next run.</summary>
+    /// <summary>Ids of tiers that were announced in this run. A repeating tier is announced again in the next run.</summary>
     readonly HashSet<int> achieveComplete = [];
 
     static ConfigAchievement Table => Tables.configAchievement;
 
-    /// <summary>Once, when the record is there: every kind that has a tier gets its count.</summary>
+    /// <summary>Called once when the record has loaded. Creates a counter for each kind that has a tier.</summary>
     public void Init()
     {
         Game.LevelChange += OnLevelChanged;
@@ -30,7 +30,7 @@ public sealed partial class QAchievementManager : Component
         CheckAndSubmitAllAchievementComplete();
     }
 
-    /// <summary>Counts a deed of this battle.</summary>
+    /// <summary>Counts an action of this battle, whose kind is checked again at the end.</summary>
     public void _Counter(AchievementType type, int countAdd = 1)
     {
         if (Record.currAchievementData?.ContainsKey(type) == true && Record.currAchievementActive is { } active)
@@ -46,7 +46,7 @@ public sealed partial class QAchievementManager : Component
         CheckComplete(type);
     }
 
-    /// <summary>Raises a count to a value that was reached at once.</summary>
+    /// <summary>Raises a counter to a value that was reached in one go.</summary>
     public void CheckProperty(AchievementType type, int value)
     {
         if (type == AchievementType.ReachRank)
@@ -57,7 +57,7 @@ public sealed partial class QAchievementManager : Component
         CheckComplete(type);
     }
 
-    /// <summary>A battle is over: what was counted in it is looked at once more.</summary>
+    /// <summary>Called after a battle. Checks the kinds that were counted in it again.</summary>
     public void SubmitAchievement()
     {
         if (Record.currAchievementActive is not { } active)
@@ -76,7 +76,7 @@ public sealed partial class QAchievementManager : Component
         CheckProperty(AchievementType.UnlockGun, Game.level);
     }
 
-    /// <summary>The tier of a kind that the player works on; null when all are claimed.</summary>
+    /// <summary>Returns the current tier of a kind; null if all are claimed.</summary>
     public static AchievementRecord? GetCurrAchievementByType(AchievementType type)
     {
         if (Record.listAchievedId is { } claimed)
@@ -86,7 +86,7 @@ public sealed partial class QAchievementManager : Component
         return null;
     }
 
-    /// <summary>The tier of a kind that can be claimed.</summary>
+    /// <summary>Returns the tier of a kind that can be claimed; null if there is none.</summary>
     public static AchievementRecord? GetReady(AchievementType type) =>
         GetCurrAchievementByType(type) is { } tier && Record.currAchievementData?.TryGetValue(type, out int count) == true && count >= tier.counter
             ? tier
@@ -94,7 +94,7 @@ public sealed partial class QAchievementManager : Component
 
     public static int CountReady() => Record.currAchievementData?.Keys.Count(static type => GetReady(type) != null) ?? 0;
 
-    /// <summary>The tier of a kind that can be claimed, if the player has not been told of it yet.</summary>
+    /// <summary>Returns the tier of a kind that can be claimed, unless the player has already been notified.</summary>
     AchievementRecord? GetCompleteAchi(AchievementType type) =>
         GetReady(type) is { } reached && !achieveComplete.Contains(reached.achievementId) ? reached : null;
 

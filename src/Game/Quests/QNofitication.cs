@@ -3,7 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The board that says on the map and in battle what has been achieved: one notice after the other, each for some seconds.
+/// The notification board of the map and of battles. It shows finished quests and achievements
+/// one after another, each for a few seconds.
 /// </summary>
 public sealed class QNofitication : SingletonMono<QNofitication>
 {
@@ -11,22 +12,22 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     const float Seconds = 3;
 
-    /// <summary>Six digits of a colour stand before each title, parted from it by a bar.</summary>
+    /// <summary>Prefix of each title: a colour with six hex digits, and a separator.</summary>
     const string TitleColor = "E7701E|";
 
-    /// <summary>The board, and its places while it shows and while it does not.</summary>
+    /// <summary>The board, and its positions: visible on the map, visible in a battle, and hidden.</summary>
     public SceneObject? group;
     public Transform? positionIn, positionInBattle, positionOut;
     public TouchArea boardCollider;
     public Panel thisPanel;
     public Label txtTitle, txtCaption;
 
-    /// <summary>Over which panels the board lies.</summary>
+    /// <summary>Depth of the board's panel.</summary>
     public int sortingOrther = 1;
 
     /// <summary>
-    /// Those that wait, by their titles: of two with one title the later stays. A new one takes the place of the one that was
-    /// shown last, ahead of those that wait longer.
+    /// Waiting notifications by title; a later one replaces another with the same title. A new one takes the dictionary slot
+    /// of the one shown last, and so comes before older ones.
     /// </summary>
     readonly Dictionary<string, NotificationInfo> dicMessage = [];
 
@@ -35,8 +36,8 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     [Runtime] public NotifycationType CurType;
 
     /// <summary>
-    /// Quests and awards say themselves what is done, nothing draws the eye from a cut scene, a new kind of zombie or a new rank, and
-    /// nothing tells what a reel will win.
+    /// Whether notifications have to wait: the quest and achievement screens show the same, cut scenes, new zombies and new
+    /// ranks must not be disturbed, and the prize of a spinning reel must not be revealed.
     /// </summary>
     static bool MustWait => AreAwardsOpen || CutSceneManager.isPlayingCutScene || Game.isOpenIntroNewZombie
         || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsTurning: true };
@@ -49,7 +50,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     public void ShowAchi(string title, string message)
     {
-        if (!AreAwardsOpen)                         // its own row says it there
+        if (!AreAwardsOpen)                         // its row already shows it
             Push(NotifycationType.Achievement, title, message);
     }
 
@@ -58,7 +59,9 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     void Push(NotifycationType type, string title, string message) =>
         dicMessage[TitleColor + title] = new NotificationInfo(type, message);
 
-    /// <summary>A quest of this kind was claimed: the player has seen which ones are done.</summary>
+    /// <summary>
+    /// Removes waiting notifications of a type, because a claim means that the player has seen what is finished.
+    /// </summary>
     public void Forget(NotifycationType type)
     {
         foreach (var (title, notice) in dicMessage)
@@ -70,7 +73,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE || TransitionManager.instance?.Cover > 0;
         if (timeToHide > 0)
-            timeToHide -= Math.Min(Clock.RealDelta, TextParticles.LongestStep);    // a pause does not hold it
+            timeToHide -= Math.Min(Clock.RealDelta, TextParticles.LongestStep);    // real time: it also closes during a pause
         if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !isLoading && !MustWait)
         {
             var (title, notice) = dicMessage.First();
@@ -95,7 +98,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         MoveIn();
     }
 
-    /// <summary>During a battle the board lets touches through.</summary>
+    /// <summary>Shows the board. In a battle it does not block clicks.</summary>
     public void MoveIn()
     {
         thisPanel.Enabled = isShow = true;
@@ -119,7 +122,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         group.SetActive(isActive);
     }
 
-    /// <summary>Puts the board away. On the map, one that tells of a daily quest leads there.</summary>
+    /// <summary>Hides the board. On the map, a notification about a daily quest also opens the daily quests.</summary>
     [Message]
     public void NotificationClick()
     {

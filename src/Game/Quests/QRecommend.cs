@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A box on the map that recommends one quest. A click leads to it.</summary>
+/// <summary>A box on the map that recommends one quest. A click opens the quest's tab.</summary>
 public sealed partial class QRecommend : SingletonMono<QRecommend>
 {
     public SceneObject group;
     public Label lbTitle, lbDes;
 
-    /// <summary>The tab with the quest on show; null before the first.</summary>
+    /// <summary>The tab of the recommended quest; null before the first one.</summary>
     GuiQuestEvent.QuestSubTab? tab;
 
     protected override void OnFirstFrame() => HideRecommend();

@@ -1,8 +1,8 @@
 namespace QProject;
 
 /// <summary>
-/// The challenges: each gun has one at a time, which pays pieces of a skin and then gives way to another. The other file tells
-/// of the one that the player has selected.
+/// The challenges. Each gun has one at a time, which pays pieces of a skin and is then replaced by another. The other file
+/// contains the challenge that the player has selected.
 /// </summary>
 public sealed partial class QSystem
 {
@@ -10,32 +10,35 @@ public sealed partial class QSystem
 
     static ConfigChallengeMode ChallengeTable => Tables.configChallengeMode;
 
-    /// <summary>A player's A/B campaign may leave him without challenges.</summary>
+    /// <summary>False if the player's A/B campaign has no challenges.</summary>
     public bool HasChallenges => userData.abTestingInfo.GetValueOrDefault(ChallengeCampaign) != "off";
 
     public bool CM_IsActive => HasChallenges && userData.level >= QDefine.LEVEL_UNLOCK_CHALLENGE_MODE;
 
-    /// <summary>The challenge of a gun; -1 for none.</summary>
+    /// <summary>Id of the challenge of a gun; -1 if it has none.</summary>
     public int GetCurrentChallengeMissionId(int gun) => userData.challengeMode_missions.GetValueOrDefault(gun, -1);
 
-    /// <summary>What a gun's challenge asks for: to clear the place, to survive, or to kill some of a kind. Other goals have no words here.</summary>
+    /// <summary>
+    /// Returns the goal of a gun's challenge as text: to clear the place, to survive, or to kill
+    /// some of a kind. It is empty for other goals.
+    /// </summary>
     public string GetChallengeMissionDes(int gun) =>
         Tables.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0)
             is { challengetype: <= (byte)ChallengeType.KillZombieByType } goal
             ? GoalTexts.Whole(goal)
             : "";
 
-    /// <summary>Gives a gun another challenge than it has. One without a choice keeps its own.</summary>
+    /// <summary>Gives a gun another challenge. The gun keeps the current one if there is no other.</summary>
     public void CreateChallengeMission(int gun) => DrawChallenge(gun, GetCurrentChallengeMissionId(gun));
 
-    /// <summary>Draws anew for all guns.</summary>
+    /// <summary>Draws new challenges for all guns.</summary>
     public void CreateChallengeMission()
     {
         foreach (int gun in QDefine.GunChallengModeUnlocked)
             DrawChallenge(gun, -1);
     }
 
-    /// <summary>Draws for the guns whose challenge is missing, or is not theirs any more.</summary>
+    /// <summary>Draws challenges for guns that have none, or whose challenge now belongs to another gun.</summary>
     public void CreateMissingChallengeMission()
     {
         foreach (int gun in QDefine.GunChallengModeUnlocked)

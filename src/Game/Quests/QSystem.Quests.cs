@@ -6,9 +6,9 @@ public sealed partial class QSystem
 {
     static readonly PerRun<bool> recommends = new(() => false);
 
-    /// <summary>A box on the map recommends quests. It is off: the badges say enough.</summary>
+    /// <summary>Whether a box on the map recommends quests. It is off, because the badges are enough.</summary>
     public static bool useNoticePanelForQuest { get => recommends.Value; set => recommends.Value = value; }
 
-    /// <summary>Cash for a zombie's shield or hat that was knocked off.</summary>
+    /// <summary>Cash for shooting off a zombie's shield or hat, before all factors.</summary>
     public int shotOffShieldGold = 2, shotOffHatGold = 2;
 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The challenge that the player has selected, from its terms to its end.</summary>
+/// <summary>The challenge that the player has selected: its difficulty, start and end.</summary>
 public sealed partial class QSystem
 {
     public int curChallengeSelect;
@@ -10,12 +10,12 @@ public sealed partial class QSystem
     /// <summary>The difficulty at which it is played.</summary>
     public ChallengeDif curChallengeDiffSelect = ChallengeDif.Easy;
 
-    /// <summary>The skin that is fought for. After the battle it waits until the player has seen what came of it.</summary>
+    /// <summary>The skin to be won. It stays set after the battle until the player has seen the result.</summary>
     [Runtime] public WeaponSkinRecord? currentSkinRecord;
 
     public ConfigChallengeModeRecord? GetCurChallenge() => ChallengeTable.GetConfigByID(curChallengeSelect);
 
-    /// <summary>What it adds to the factor on zombies' health.</summary>
+    /// <summary>Returns what it adds to the zombies' health factor.</summary>
     public int GetCurChallengeBiasHealth() => GetCurChallenge() is not { } challenge ? 0 : curChallengeDiffSelect switch
     {
         ChallengeDif.Easy => challenge.healthbias_easy,
@@ -25,7 +25,7 @@ public sealed partial class QSystem
         _ => 0,
     };
 
-    /// <summary>Pieces of the skin that it pays.</summary>
+    /// <summary>Returns the number of skin pieces that it pays.</summary>
     public int GetCurPieceNum(ChallengeDif difficulty) => GetCurChallenge() is not { } challenge ? 0 : difficulty switch
     {
         ChallengeDif.Easy => challenge.reward_easy,
@@ -35,7 +35,7 @@ public sealed partial class QSystem
         _ => 0,
     };
 
-    /// <summary>The level that the gun must have, in stars.</summary>
+    /// <summary>Returns the required level of the gun, in stars.</summary>
     public int GetDiffStar(ChallengeDif difficulty) => GetCurChallenge() is not { } challenge ? 0 : difficulty switch
     {
         ChallengeDif.Easy => challenge.star_easy,
@@ -45,7 +45,7 @@ public sealed partial class QSystem
         _ => 0,
     };
 
-    /// <summary>Begins the selected challenge for a skin. It is fought with the gun's own look.</summary>
+    /// <summary>Starts the selected challenge for a skin. Meanwhile the gun has its original look.</summary>
     public void StartChallenge(WeaponSkinRecord skin)
     {
         if (userData.gunSkinData.TryGetValue(skin.picName, out var skins))
@@ -60,7 +60,7 @@ public sealed partial class QSystem
         IncreaseTrackingTotalChallengePlayedCounter(1);
     }
 
-    /// <summary>The battle is over, or was given up. A won challenge gives way to another.</summary>
+    /// <summary>Called when the challenge has ended or was abandoned. A won challenge is replaced by another.</summary>
     public void EndChallenge(TrackingManager.BattleResult result)
     {
         if (currentSkinRecord is { } skin && userData.gunSkinData.TryGetValue(skin.picName, out var skins))

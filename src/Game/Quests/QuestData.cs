@@ -5,11 +5,11 @@ public sealed class QuestData
 {
     public int questId;
     public QuestType questType;
-    /// <summary>The count needed.</summary>
+    /// <summary>The required count.</summary>
     public int counterObjective;
     public int currCounter;
     public int oldCounter;
-    /// <summary>The gun, zombie or boost that the deed must concern; -1 for any.</summary>
+    /// <summary>Id of the required gun, zombie or boost; -1 for any.</summary>
     public int idObject;
     /// <summary>Cash paid when the quest is claimed.</summary>
     public int rewardPaymentMoney;
@@ -19,16 +19,17 @@ public sealed class QuestData
 
     internal bool IsDone => currCounter >= counterObjective;
 
-    /// <summary>Asks for this deed and is not done yet.</summary>
+    /// <summary>Whether the quest counts this type of action and is not finished.</summary>
     internal bool IsOpen(QuestType type) => questType == type && !IsDone;
 
-    /// <summary>A quest as it is handed out; null for one that the table does not have.</summary>
+    /// <summary>Creates a new quest; null if the table does not have it.</summary>
     public static QuestData? createQuestData(int questId) => Tables.configQuest.GetQuest(questId) is { } row
         ? createQuestData(questId, row.questType, row.counter, 0, 0, row.idObject, QuestManager.ShareOf(row), false, 0)
         : null;
 
     /// <summary>
-    /// Takes what it asks for from the table, which may have changed; null when the quest is gone from there. What was done stays done.
+    /// Updates the requirements from the table; a finished quest stays finished. Returns
+    /// null if the table no longer has the quest.
     /// </summary>
     public QuestData? checkQuestData(int questId)
     {
@@ -43,7 +44,7 @@ public sealed class QuestData
 
     internal void Finish() => currCounter = counterObjective;
 
-    /// <summary>A quest from saved values.</summary>
+    /// <summary>Creates a quest from saved values.</summary>
     public static QuestData createQuestData(int questId, int questType, int counterObjective, int currCounter, int oldCounter,
         int idObject, int rewardPaymentMoney, bool rewarded, int oneTimeOffer) => new()
         {

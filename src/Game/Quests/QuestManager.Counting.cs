@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Deeds that quests ask for are counted here, from all over the game.</summary>
+/// <summary>Counts the player's actions for the rank quests.</summary>
 public sealed partial class QuestManager
 {
     static readonly Vector3 besideAim = new(0.63f, -0.1f, 0);
 
-    /// <summary>Nothing counts at the highest rank, and before the first quests were given.</summary>
+    /// <summary>False at the highest rank, and before the player has received the first quests.</summary>
     static bool IsCounting => !Game.isMaxRank && Record.questMissionData != null;
 
     public void Counter(QuestType type, int idObject, int counter) => _Counter(type, idObject, counter);
 
-    /// <summary>Adds to every quest that asks for this deed on this object, or on any.</summary>
+    /// <summary>Adds to every quest that requires this action with this object, or with any.</summary>
     public void _Counter(QuestType type, int idObject, int counter)
     {
         if (type is QuestType.ShotOffShield or QuestType.ShotOffHat)
@@ -25,7 +25,7 @@ public sealed partial class QuestManager
                 Reach(quest, quest.currCounter + (long)counter);
     }
 
-    /// <summary>Raises quests that ask for something in one go.</summary>
+    /// <summary>Raises the counters of quests that require a number in one go.</summary>
     public void CheckProperty(QuestType type, int value)
     {
         if (!IsCounting)
@@ -35,7 +35,10 @@ public sealed partial class QuestManager
                 Reach(quest, value);
     }
 
-    /// <summary>Completes quests that ask for no more than so many of something; each time it is told anew.</summary>
+    /// <summary>
+    /// Finishes quests that allow at most this number of something. The player is notified each
+    /// time, even if the quest was finished before.
+    /// </summary>
     public void CheckProperty2(QuestType type, int value)
     {
         if (!IsCounting)
@@ -52,7 +55,7 @@ public sealed partial class QuestManager
             Notification(quest.questId);
     }
 
-    /// <summary>Tells the player that a quest is done.</summary>
+    /// <summary>Notifies the player that a quest is finished.</summary>
     public void Notification(int questId)
     {
         if (Table.GetQuest(questId) is { } quest)
@@ -60,7 +63,7 @@ public sealed partial class QuestManager
         Game.CallQuestComplete();
     }
 
-    /// <summary>Knocking off a shield or a hat pays, whether or not a quest asks for it.</summary>
+    /// <summary>Pays for shooting off a shield or a hat, whether or not a quest requires it.</summary>
     static void PayShotOff(QuestType type)
     {
         if (!Gameplay.IsInstanceValid())
@@ -74,7 +77,7 @@ public sealed partial class QuestManager
         ControlResult.comboKillBonus += amount;
     }
 
-    /// <summary>A battle begins: what has to be done within one starts again.</summary>
+    /// <summary>Called when a battle starts. Resets quests that must be finished within one.</summary>
     public void ResetQuestBattle()
     {
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])
@@ -82,7 +85,7 @@ public sealed partial class QuestManager
                 quest.currCounter = 0;
     }
 
-    /// <summary>Offers to skip a quest come after some battles with it.</summary>
+    /// <summary>Counts a battle for each quest, because skipping is offered after several.</summary>
     public void ProcessOneTimeOffer()
     {
         foreach (var quest in Record.questMissionData?.Values.AsEnumerable() ?? [])

@@ -3,21 +3,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Keeps the chain of rank quests: the player always works on a few of them, each finished one gives way to the next, and their
-/// skulls raise the player's rank. The quests lie in the record.
+/// Manages the chain of rank quests. The player always has a few of them; each finished one is replaced by the next, and
+/// their skulls raise the player's rank. The quests are stored in the record.
 /// </summary>
 public sealed partial class QuestManager : Component
 {
     const int QuestsAtOnce = 3;
 
-    /// <summary>Quests that may come again, each time asking for more.</summary>
+    /// <summary>Repeatable quests, which require more with each repetition.</summary>
     readonly List<QuestRecord> listQuestLoop = [];
 
     static ConfigQuest Table => Tables.configQuest;
 
     static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
-    /// <summary>Gives a new player the first quests, and brings those of others up to date with the table.</summary>
+    /// <summary>Gives a new player the first quests. For other players, updates the quests from the table.</summary>
     public void Init()
     {
         if (listQuestLoop.Count == 0)
@@ -34,7 +34,7 @@ public sealed partial class QuestManager : Component
                 quests.Remove(stale, out var gone);
                 HandOut(next);
                 if (gone is { IsDone: true, rewarded: false })
-                    quests[next.questId].Finish();              // the player has still to be paid for it
+                    quests[next.questId].Finish();              // the reward of the old quest has not been paid yet
             }
     }
 
@@ -65,7 +65,9 @@ public sealed partial class QuestManager : Component
         Game.trackingManager.OrNull()?.QuestReceived(quest);
     }
 
-    /// <summary>The first quest that was never given and asks for something else than the running ones; then one that may come again.</summary>
+    /// <summary>
+    /// Returns the first quest that was never given and differs from the running ones, or else a random repeatable one.
+    /// </summary>
     public QuestRecord? GetNextQuest()
     {
         foreach (var (id, isReceived) in Record.questReceivedStatus)
@@ -75,12 +77,12 @@ public sealed partial class QuestManager : Component
         if (waiting.Count == 0)
             return null;
         var drawn = waiting[QSystem.random.Next(0, waiting.Count)];
-        // Counted first: the quest that is made of it asks for more already.
+        // Incremented first, because the new quest's goal depends on it.
         Record.questLoopCount[drawn.questId] = Record.questLoopCount.GetValueOrDefault(drawn.questId) + 1;
         return drawn;
     }
 
-    /// <summary>A running quest asks for the same deed on the same object.</summary>
+    /// <summary>Whether a running quest requires the same action with the same object.</summary>
     public bool IsExistedQuestType(int questId)
     {
         if (Table.GetQuest(questId) is not { } wanted)
@@ -93,10 +95,10 @@ public sealed partial class QuestManager : Component
 
     public QuestData? GetQuestData(int questId) => Record.questMissionData?.GetValueOrDefault(questId);
 
-    /// <summary>Puts the next quest in the place of a claimed one, which stays when there is none.</summary>
+    /// <summary>Replaces a claimed quest with the next one. If there is none, the claimed one stays.</summary>
     public void ReceiveQuest(QuestRecord oldQuest, out QuestRecord? newquest)
     {
-        // One that may come again is free to come again at once.
+        // A repeatable quest may be chosen again immediately.
         if (oldQuest.loop != 0)
             Record.questMissionData!.Remove(oldQuest.questId);
         newquest = GetNextQuest();
@@ -106,7 +108,7 @@ public sealed partial class QuestManager : Component
         HandOut(newquest);
     }
 
-    /// <summary>Raises the rank for its skulls. Those that are left count towards the next one.</summary>
+    /// <summary>Raises the rank if there are enough skulls. The remaining ones count towards the next rank.</summary>
     public void FinishQuest()
     {
         if (Rank is not { } rank || Game.currSkull < rank.SkullsNeeded
@@ -120,7 +122,7 @@ public sealed partial class QuestManager : Component
         AppsflyerEventTracking.TrackEventRankUp(Game.level);
     }
 
-    /// <summary>A new rank pays more for the quests that are running.</summary>
+    /// <summary>Updates the rewards of the running quests, which grow with the rank.</summary>
     public void QuestManagerUpdateReward()
     {
         if (Rank == null)
@@ -130,11 +132,11 @@ public sealed partial class QuestManager : Component
                 quest.rewardPaymentMoney = ShareOf(row);
     }
 
-    /// <summary>What a quest pays of its rank's cash, by its skulls.</summary>
+    /// <summary>Returns the quest's share of its rank's cash, in proportion to its skulls.</summary>
     internal static int ShareOf(QuestRecord quest) =>
         Rank is { } rank ? (int)((float)rank.totalReward / rank.SkullsNeeded * quest.skull) : 0;
 
-    /// <summary>The player paid for having it done.</summary>
+    /// <summary>Finishes a quest that was paid for.</summary>
     public void SetCompletedQuest(int questId)
     {
         if (GetQuestData(questId) is not { } quest)

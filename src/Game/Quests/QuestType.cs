@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The deed that a rank quest counts.</summary>
+/// <summary>The player's action that a rank quest counts.</summary>
 public enum QuestType
 {
     Payment = 1,

@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The badge of a rank, laid together from pictures of one size.</summary>
+/// <summary>The badge of a rank, composed of layers of the same size.</summary>
 public sealed class RankIconControl : Component
 {
-    /// <summary>A layer that this badge does not have.</summary>
+    /// <summary>Sprite name of an unused layer.</summary>
     const string Empty = "E";
 
     const int Appearing = 3;
 
     public Sprite back1, back2, icon1, icon2, icon3, icon4, icon5;
 
-    /// <summary>Shows the badge of a rank; those past the table wear its last one.</summary>
+    /// <summary>Shows the badge of a rank. Ranks beyond the table have its last badge.</summary>
     public void InitIcon(int level)
     {
         if (Tables.configRankIcon.GetConfigByLevel((byte)Math.Min(level, byte.MaxValue)) is not { } badge)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace QProject;
 
-/// <summary>A quest that was drawn from a table, as the record keeps it.</summary>
+/// <summary>A drawn quest with the fields that the record stores.</summary>
 public abstract class SavedQuestData<TType, TDifficulty, TStatus> : DrawnQuestData
     where TType : struct, Enum
     where TDifficulty : struct, Enum
@@ -15,7 +15,7 @@ public abstract class SavedQuestData<TType, TDifficulty, TStatus> : DrawnQuestDa
     private protected override (int Difficulty, int Type) Kind =>
         (Unsafe.BitCast<TDifficulty, int>(difficulty), Unsafe.BitCast<TType, int>(questType));
 
-    /// <summary>All fields in their order, as saves keep them.</summary>
+    /// <summary>All fields, in the order in which they are saved.</summary>
     internal int[] Values
     {
         get => [Kind.Type, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, Kind.Difficulty,
