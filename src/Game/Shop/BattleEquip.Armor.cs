@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The worn armour: its state, and what a better or a whole one costs.</summary>
+/// <summary>The equipped armour: its condition, and the prices to upgrade and repair it.</summary>
 public sealed partial class BattleEquip
 {
-    /// <summary>The level at which the upgrade is pointed out.</summary>
+    /// <summary>Armour level at which the screen points out the upgrade.</summary>
     const int PromotedLevel = 10;
 
     public Sprite spIconArmor;

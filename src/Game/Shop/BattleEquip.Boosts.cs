@@ -3,19 +3,19 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The boosts for the coming battle. One that is picked is taken from the record at once; whoever does not go into the battle
-/// gets it back.
+/// The boosts for the coming battle. A picked boost is taken from the record at once, and returned
+/// if the player does not enter the battle.
 /// </summary>
 public sealed partial class BattleEquip
 {
-    /// <summary>The boosts by their numbers, and over each the mark of a picked one.</summary>
+    /// <summary>The boosts, indexed by number, and the marker that covers each one while it is picked.</summary>
     public List<InventoryBoostControl> arrIBoostCtrl = [];
     public List<EquippedBoostControl> arrEBoostCtrl = [];
 
     public Label lbNameBoost, lbDetailBoost;
     public SceneObject hintDialog;
 
-    /// <summary>The boost that was touched last.</summary>
+    /// <summary>The boost that was clicked last.</summary>
     [Runtime] public InventoryBoostControl? curInvtBoostControl;
 
     void InitBoosts()
@@ -32,7 +32,9 @@ public sealed partial class BattleEquip
             boost.ResetBoost();
     }
 
-    /// <summary>A boost was touched: the player reads what it does, and takes it along or, without any, may buy some.</summary>
+    /// <summary>
+    /// Called when a boost is clicked. Picks it, or opens the store if the player has none, and shows its description.
+    /// </summary>
     public void UpdateBoost(InventoryBoostControl touched)
     {
         curInvtBoostControl = touched;
@@ -43,14 +45,14 @@ public sealed partial class BattleEquip
         Describe(touched.boostItem);
     }
 
-    /// <summary>Says what a boost is called, and what it does.</summary>
+    /// <summary>Shows the name and description of a boost.</summary>
     public void Describe(int boost)
     {
         lbNameBoost.Text = GetNameByBoostID(boost);
         lbDetailBoost.Text = PlayerController.BoostHints.GetValueOrDefault((BoostItems)boost) is { } hint ? QUtil.GetString(hint) : "";
     }
 
-    /// <summary>Takes a boost along, if the player has one and has not picked it yet.</summary>
+    /// <summary>Picks a boost, if the player has one and has not picked it yet.</summary>
     public void BoostEquip(int boost)
     {
         if (GetCellCanEquipBoost(boost) is not { } mark || !Game.SubBoostItems((BoostItems)boost, 1))
@@ -59,7 +61,7 @@ public sealed partial class BattleEquip
         mark.Show(boost);
     }
 
-    /// <summary>The free mark over a boost that the player has; null when it is picked already.</summary>
+    /// <summary>Returns the free marker of a boost; null if the player has none of it, or has already picked it.</summary>
     public EquippedBoostControl? GetCellCanEquipBoost(int boostItems)
     {
         if (!Game.CheckHaveBoostItems((BoostItems)boostItems) || arrEBoostCtrl.Exists(mark => mark.boostItem == boostItems))
@@ -68,7 +70,7 @@ public sealed partial class BattleEquip
         return place >= 0 && arrEBoostCtrl[place].boostItem == EquippedBoostControl.Empty ? arrEBoostCtrl[place] : null;
     }
 
-    /// <summary>A picked boost was touched: it is given back.</summary>
+    /// <summary>Called when a picked boost is clicked. Returns it to the player.</summary>
     public void UpdateBoost(EquippedBoostControl touched)
     {
         var boost = (BoostItems)touched.boostItem;
@@ -86,7 +88,7 @@ public sealed partial class BattleEquip
         touched.Show(EquippedBoostControl.Empty);
     }
 
-    /// <summary>Takes the marks off a boost without giving anything back: what was lent for a time is over.</summary>
+    /// <summary>Clears the markers of a boost without returning it, because its timed loan has ended.</summary>
     public void UnHighlightBoost(int boost)
     {
         foreach (var mark in arrEBoostCtrl)
@@ -94,7 +96,9 @@ public sealed partial class BattleEquip
                 mark.Show(EquippedBoostControl.Empty);
     }
 
-    /// <summary>Forgets the boosts that were picked, and the ticket: after a battle nothing is given back.</summary>
+    /// <summary>
+    /// Clears the picked boosts and the ticket without returning them, because they were used in the last battle.
+    /// </summary>
     public void ClearBoosts()
     {
         Array.Clear(Game.curBoostItemUsed);
@@ -109,7 +113,7 @@ public sealed partial class BattleEquip
     [Message] public void OnBuyGreClick() => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
     [Message] public void OnBuyAidClick() => Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
 
-    /// <summary>The store has closed: what was bought of the chosen boost is taken along.</summary>
+    /// <summary>Called when the store has closed. Picks the boost that was clicked last, if the player now has it.</summary>
     public void AutoUseBoost(int idItem)
     {
         if (curInvtBoostControl is { } chosen && GetIdItemByBoostID(chosen.boostItem) == idItem
@@ -117,7 +121,7 @@ public sealed partial class BattleEquip
             UpdateBoost(chosen);
     }
 
-    /// <summary>The number by which store and packs know a boost; 0 for none.</summary>
+    /// <summary>Returns the number of a boost in the store and in packs; 0 if there is none.</summary>
     public static int GetIdItemByBoostID(int boostID) =>
         (BoostItems)boostID is > BoostItems.None and < BoostItems.Count ? boostID + QSystem.FirstBoostInShop : 0;
 

@@ -2,10 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The last step before the fight.</summary>
+/// <summary>Starting the battle: the warnings before it, and the quests that count what the player takes along.</summary>
 public sealed partial class BattleEquip
 {
-    /// <summary>The automatic player is not warned: it fights with what it has.</summary>
+    /// <summary>
+    /// Enters the battle, or shows a warning first. The automatic player is not warned
+    /// about weak guns, and fights with what it has.
+    /// </summary>
     [Message]
     public void OnPlayClick()
     {
@@ -17,8 +20,8 @@ public sealed partial class BattleEquip
             EnterBattle();
     }
 
-    /// <summary>Whether one of the guns is as strong as the one that the mission recommends.</summary>
-    /// <param name="bestgunid">The stronger of the two; -1 without any.</param>
+    /// <summary>Whether one of the equipped guns is as strong as the one that the mission recommends.</summary>
+    /// <param name="bestgunid">The stronger of the equipped guns; -1 if there is none.</param>
     public static bool HaveEnoughPowerForBattle(out int bestgunid)
     {
         bestgunid = -1;
@@ -36,21 +39,25 @@ public sealed partial class BattleEquip
         return battle == null || best >= PowerOf(battle.suggestGun, battle.suggestGunLevel, hasBoss);
     }
 
-    /// <summary>0 for a gun without that level.</summary>
-    /// <param name="isForOne">Against a boss it does not count how many others the gun would hit.</param>
+    /// <summary>Returns the power of a gun at a level; 0 if the gun does not have this level.</summary>
+    /// <param name="isForOne">
+    /// Whether there is only one target, such as a boss. The number of targets that the gun can hit then does not count.
+    /// </param>
     internal static float PowerOf(int gun, int level, bool isForOne = false)
     {
         var guns = Tables.configUpgradeItem;
         if (guns.GetConfigByIdLevel(gun, level) is not { } row)
             return 0;
         float power = guns.GetWeaponPower(row);
-        // The pellets of one shot all go into him.
+        // All pellets of a shot hit the single target.
         if (!isForOne || (GunType)row.gunType is GunType.ShotGun or GunType.AutoAim)
             return power;
         return power / Math.Max(1, Tables.configItem.GetConfigByID(gun)!.powerRate / 1000f);
     }
 
-    /// <summary>Begins the battle that was chosen, and counts what is taken along. The scene changes in the next frame.</summary>
+    /// <summary>
+    /// Starts the selected battle, and counts what the player takes along. The scene changes in the next frame.
+    /// </summary>
     public void EnterBattle()
     {
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
@@ -64,7 +71,7 @@ public sealed partial class BattleEquip
         Game.isPlayedFirstBattle = true;
     }
 
-    /// <summary>Quests that ask how somebody goes into a battle.</summary>
+    /// <summary>Counts the quests about the equipment and settings with which the player enters a battle.</summary>
     public static void CountDeeds()
     {
         CountBoosts();
@@ -74,7 +81,7 @@ public sealed partial class BattleEquip
         DailyQuestManager.BuyBullet = false;
     }
 
-    /// <summary>Endless battles belong to one series as long as no more than a day lies between two of them.</summary>
+    /// <summary>Counts endless battles in a row. A new series starts if there is more than a day between two of them.</summary>
     internal static void CountEndlessBattle()
     {
         bool isNewSeries = Game.battleEndlessPlayedPerDay < 1 || (Clock.LocalNow - Game.battleEndlessLasttime).TotalDays > 1;
@@ -97,7 +104,10 @@ public sealed partial class BattleEquip
                 Deeds.BoostTaken((BoostItems)boost);
     }
 
-    /// <summary>Some daily quests ask for a gun, or for a battle with the last bullet. They want both slots filled.</summary>
+    /// <summary>
+    /// Some daily quests require a certain gun, or a gun with only one bullet left.
+    /// They only count if both slots are filled.
+    /// </summary>
     static void CountGuns()
     {
         if (Record.equipedItems.Count < 2)

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the player takes into the battle: two guns, armour, grenades, aid kits, gloves and boosts. It stands between the mission
-/// window and the fight.
+/// The equipment screen, between the mission window and the battle. The player chooses two guns,
+/// armour, grenades, aid kits, gloves and boosts.
 /// </summary>
 public sealed partial class BattleEquip : Component, ICatchesUp
 {
@@ -15,14 +15,14 @@ public sealed partial class BattleEquip : Component, ICatchesUp
     public PictureWidget picScene;
     public EnterBattleWarning battleWarning;
 
-    /// <summary>All but the gloves, and these.</summary>
+    /// <summary>Everything except the gloves, and the view of the gloves that replaces it.</summary>
     public SceneObject posShowItem;
     public ControlGloveSkin controlGloveSkin;
 
-    /// <summary>The kind of battle that it leads to.</summary>
+    /// <summary>The kind of battle for which the screen was opened.</summary>
     MissionType prepared;
 
-    /// <summary>Called once, when the screen is made.</summary>
+    /// <summary>Called once, when the screen is created.</summary>
     public void Init()
     {
         Game.AidKitCountChange += AidKitCountChange;
@@ -41,7 +41,8 @@ public sealed partial class BattleEquip : Component, ICatchesUp
     public void ShowMe()
     {
         prepared = Game.missiontype;
-        // It may lie below already, with boosts that are picked; those of the last battle are not.
+        // The screen may already be open below another one, with boosts that are picked.
+        // Only those of the last battle are removed.
         Game.boostUsedInBattle.RemoveAll(static boost => !Game.curBoostItemUsed[(int)boost]);
         Screens.ShowShow(SceneObject);
         RefreshShow();
@@ -84,7 +85,10 @@ public sealed partial class BattleEquip : Component, ICatchesUp
         LoadingManager.instance.PrepareArt((SceneID)place.idScene);
     }
 
-    /// <summary>The guns, or something about them, changed. In a battle there is nobody to see it.</summary>
+    /// <summary>
+    /// Called when the equipped guns, or their levels or bullets, have changed. Does nothing in a
+    /// battle, where the screen is not visible.
+    /// </summary>
     public void EquipedItemsChange()
     {
         if (Game.curSceneID != SceneID.Map)
@@ -137,7 +141,7 @@ public sealed partial class BattleEquip : Component, ICatchesUp
         Game.CheckReStoreBoostIfUnused();
         Close();
         if (!Screens.controlMission.SceneObject.ActiveInHierarchy)
-            Game.Choose(MissionType.Normal);        // no mission waits below
+            Game.Choose(MissionType.Normal);        // there is no mission window to return to
     }
 
     [Message] public void OnChangeGun1Click() => ChangeGun(gun1);
@@ -150,7 +154,7 @@ public sealed partial class BattleEquip : Component, ICatchesUp
     [Message] public void OnBuySkin1Click() => OfferSkin(gun1);
     [Message] public void OnBuySkin2Click() => OfferSkin(gun2);
 
-    /// <summary>Shows the skins of a gun, one that is on sale first. The way back leads here.</summary>
+    /// <summary>Shows the skins of a gun, starting with one that is on sale. Leaving them leads back to this screen.</summary>
     static void OfferSkin(EquippedGun slot)
     {
         if (slot.Gun is not { } gun)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The boosts, by the number under which they are saved; the shop adds 10 to it.</summary>
+/// <summary>Boosts for a battle. Saves contain these numbers; the shop adds 10 to them.</summary>
 public enum BoostItems
 {
     None = -1,

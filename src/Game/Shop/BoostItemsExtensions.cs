@@ -2,12 +2,12 @@ namespace QProject;
 
 static class BoostItemsExtensions
 {
-    /// <summary>The boosts that are owned for good once bought, and lent until then; the others are used up.</summary>
+    /// <summary>Boosts that are owned forever once bought, and can be lent before that. The others are consumed.</summary>
     public static readonly BoostItems[] Monitored =
         [BoostItems.NeverReload, BoostItems.NeverRepair, BoostItems.NoLimitBullet, BoostItems.DoubleGold];
 
     public static bool IsLendable(this BoostItems boost) => Monitored.Contains(boost);
 
-    /// <summary>Nothing counts experience, so nobody should pay for doubling it.</summary>
+    /// <summary>Whether the store sells the boost. Double experience is not sold, because nothing counts experience.</summary>
     public static bool IsSold(this BoostItems boost) => boost != BoostItems.DoubleXP;
 }

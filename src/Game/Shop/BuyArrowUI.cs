@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The last arrow at the bull's-eyes has been shot: the battle stands still while the player trades a ticket for another one, buys
-/// tickets first, or has had enough.
+/// The dialog after the last arrow in the bull's-eye game. The battle is paused while the player trades a ticket for
+/// another arrow, buys tickets first, or gives up.
 /// </summary>
 public sealed class BuyArrowUI : Component
 {
-    /// <summary>Gold for one purchase, and the tickets in it, one of which is used at once.</summary>
+    /// <summary>Price of a purchase in gold, and the number of tickets in it. One of them is used at once.</summary>
     public const int PRICE = 300, AMOUNT = 3;
 
     sealed class State
@@ -19,14 +19,14 @@ public sealed class BuyArrowUI : Component
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Whether the offer of arrows shows, or is about to: nothing is reloaded meanwhile.</summary>
+    /// <summary>Whether the dialog is open, or about to open. Nothing is reloaded meanwhile.</summary>
     public static bool isShowing { get => state.Value.IsShowing; set => state.Value.IsShowing = value; }
 
-    /// <summary>What the player had in magazine and stock before arrows were lent.</summary>
+    /// <summary>The bullets in the player's magazine and reserve before arrows were lent.</summary>
     public static int tempCurBullet { get => state.Value.Magazine; set => state.Value.Magazine = value; }
     public static int tempUserBullet { get => state.Value.Stock; set => state.Value.Stock = value; }
 
-    /// <summary>With a ticket in hand, and without one.</summary>
+    /// <summary>Views for players with a ticket, and without one.</summary>
     public SceneObject go_convertTicket, go_buyTicket;
     public Tag lbl_title;
     public Label lbl_content, lbl_ticketInfo, lbl_amount;
@@ -63,7 +63,7 @@ public sealed class BuyArrowUI : Component
         Close();
     }
 
-    /// <summary>The gun then takes the arrow from the stock by itself.</summary>
+    /// <summary>Adds or removes tickets, and puts one arrow into the reserve. The gun reloads it by itself.</summary>
     static void LoadArrow(int tickets)
     {
         Game.AddMonkeyEventTicketFromIAP(tickets, EventGunTrial.Bullseye);

@@ -9,10 +9,10 @@ public sealed class ControlGloveSkin : Component
     public Sprite Pic;
     public PageDots Dots;
 
-    /// <summary>Parts how a pair is won from what it does.</summary>
+    /// <summary>The line that separates how to get a pair from its bonuses.</summary>
     public SceneObject Line;
 
-    /// <summary>The second leads to the store, while an event sells the pair.</summary>
+    /// <summary>The second button opens the store, while an event sells the pair.</summary>
     public TagButton Btn_Use, Btn_Get, Btn_Del_Cheat, Btn_Get_Cheat;
 
     [Runtime] public List<HandSkinRecord> lsGloveSkinRecord = [];
@@ -28,7 +28,7 @@ public sealed class ControlGloveSkin : Component
 
     static bool IsOwned(HandSkinRecord glove) => glove.handID == 0 || Record.listHandSkin?.Contains(glove.handID) == true;
 
-    /// <summary>Begins with the pair that is worn.</summary>
+    /// <summary>Starts with the pair that the player wears.</summary>
     public void InitToShow()
     {
         lsGloveSkinRecord = [.. Tables.configHandSkin.GetHandSkinRecord()

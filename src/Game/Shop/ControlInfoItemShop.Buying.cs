@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Buying. A question holds on to the price that it names: that is what a yes pays, whatever has changed meanwhile, and without
-/// the payment nothing is given.
+/// Purchases in the shop. The player pays the price that the dialog has shown, even if prices have changed since.
+/// Nothing is granted unless the payment succeeds.
 /// </summary>
 public sealed partial class ControlInfoItemShop
 {
@@ -12,8 +12,8 @@ public sealed partial class ControlInfoItemShop
 
     static int BulletsWith(ItemConfig gun) => gun.clipSize * QSystem.ClipsWithNewGun;
 
-    /// <summary>Asks before a payment; a player who cannot afford it is told what is missing instead.</summary>
-    /// <param name="buy">Answers whether the purchase went through.</param>
+    /// <summary>Asks for confirmation before a purchase. A player who cannot afford it is told what is missing instead.</summary>
+    /// <param name="buy">Makes the purchase, and returns whether it succeeded.</param>
     static void Ask(TrackingManager.WeaponAction action, ItemConfig gun, int question, int verb, Price price, Func<bool> buy)
     {
         int level = QUtil.GetLevelItem(gun.idItem);
@@ -56,7 +56,7 @@ public sealed partial class ControlInfoItemShop
         return true;
     }
 
-    /// <summary>Buys the gun for cash, from its rank on.</summary>
+    /// <summary>Buys the gun for cash, which is possible from its rank on.</summary>
     [Message]
     public void BuyThisItem()
     {
@@ -74,7 +74,7 @@ public sealed partial class ControlInfoItemShop
         return true;
     }
 
-    /// <summary>Buys the gun for gold, at any rank, or makes one that is made of pieces.</summary>
+    /// <summary>Buys the gun for gold, at any rank, or crafts it if it is made of pieces.</summary>
     [Message]
     public void UnlockClick()
     {
@@ -99,7 +99,7 @@ public sealed partial class ControlInfoItemShop
         return true;
     }
 
-    /// <summary>A skin needs its gun: offers it for cash and for gold.</summary>
+    /// <summary>Offers the gun of a skin for cash and for gold, because the skin cannot be bought without it.</summary>
     public static void BuyGunToUnlockSkin(ItemConfig gun, Action done)
     {
         var (cash, gold) = (GetCurPrice(gun), UnlockPrice(gun));
@@ -114,7 +114,7 @@ public sealed partial class ControlInfoItemShop
         }
     }
 
-    /// <summary>Ends the sale when its gun is bought. Answers whether it was this one.</summary>
+    /// <summary>Ends the gun sale if it was for this gun. Returns whether it was.</summary>
     static bool EndSale(ItemConfig gun)
     {
         if (!Game.IsGunSale(gun.idItem))
@@ -125,7 +125,7 @@ public sealed partial class ControlInfoItemShop
         return true;
     }
 
-    /// <param name="isForCash">It was bought, not unlocked.</param>
+    /// <param name="isForCash">Whether the gun was bought for cash, not for gold.</param>
     static void Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
         BuyGunListener(gun.picName);
@@ -168,7 +168,10 @@ public sealed partial class ControlInfoItemShop
         Shop.RefreshAllItem();
     }
 
-    /// <summary>Puts the gun into the first slot. If that and the other one are taken, the player says which gun has to go.</summary>
+    /// <summary>
+    /// Puts the gun into the first slot, and the gun from there into the second one. If both are
+    /// taken, a dialog asks which gun to replace.
+    /// </summary>
     [Message]
     public void EquipThisItem()
     {
@@ -199,12 +202,12 @@ public sealed partial class ControlInfoItemShop
             Shop.goSkin.Open(gun);
     }
 
-    /// <summary>Back to the gun, which may look different now.</summary>
+    /// <summary>Returns from the skins to the gun, which may look different now.</summary>
     public void OnCloseSkinClick()
     {
         Shop.goSkin.SceneObject.SetActive(false);
         Shop.SetDisplayMainInfo(true);
-        Shop.RevealSelected();                      // whoever came straight to the skins has not seen it on the shelf
+        Shop.RevealSelected();                      // the gun's card may be out of view if the skins were opened directly
         Refresh();
     }
 }

@@ -2,21 +2,21 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>What things cost, and the numbers behind the bars.</summary>
+/// <summary>Prices, and the values of the stat bars.</summary>
 public sealed partial class ControlInfoItemShop
 {
-    /// <summary>The order in which the levels of a gun list its numbers.</summary>
+    /// <summary>Stats, in the order in which the table lists them for each gun level.</summary>
     public enum GunAttribute { DMG = 0, ACC = 1, RATE = 2, RELOAD = 3, FATAL = 4 }
 
-    /// <param name="Currency">Unknown for pieces of the gun, which are no money.</param>
+    /// <param name="Currency">Unknown for pieces of the gun, which are not money.</param>
     readonly record struct Price(int Amount, PriceType Currency)
     {
-        /// <summary>In the gun tables everything but cash stands for gold.</summary>
+        /// <summary>In the gun tables, every currency except cash means gold.</summary>
         public Price(int amount, byte type)
             : this(amount, type == (byte)PriceType.PriceTypeGame ? PriceType.PriceTypeGame : PriceType.PriceTypePay) { }
     }
 
-    /// <summary>The level that the player owns, with the stars that the skin adds if they are asked for.</summary>
+    /// <summary>Returns the level of the gun, on request with the stars that its skin adds.</summary>
     public int GetLevelItem(bool buffStar) => itemConfig is { } gun
         ? QUtil.GetLevelItem(gun.idItem) + (buffStar ? GunSkinManager.instance.GetBuffStarLevel(gun.idItem) : 0)
         : DataPlayerDefault.Default_LevelGun;
@@ -28,8 +28,8 @@ public sealed partial class ControlInfoItemShop
         new(Game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock, gun.priceTypeUnlock);
 
     /// <summary>
-    /// Price of the gun in cash, or, once it is owned, of its next level. A gun that is made of pieces also gets better by
-    /// them.
+    /// Returns the price of the gun in cash, or of its next level if the player owns it. Guns that are made
+    /// of pieces are also upgraded with pieces.
     /// </summary>
     static Price GetCurPrice(ItemConfig gun)
     {
@@ -40,12 +40,12 @@ public sealed partial class ControlInfoItemShop
         return IsMadeOfPieces(gun) ? new Price(row?.price ?? 0, PriceType.Unknown) : new Price(row?.price ?? 0, row?.priceType ?? 0);
     }
 
-    /// <summary>Price of a magazine of bullets; below 0 none can be had.</summary>
+    /// <summary>Returns the price of a magazine of bullets; a negative amount means that none are sold.</summary>
     static Price GetCurAmmoPrice(ItemConfig gun) => RowOf(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
         ? new Price(row.ammoPrice, row.ammoPriceType)
         : new Price(-1, PriceType.PriceTypePay);
 
-    /// <param name="rank">The rank that a level of the gun asks for.</param>
+    /// <param name="rank">The rank that this level of the gun requires.</param>
     static bool IsCanUpgradeByRank(ItemConfig gun, int level, out int rank)
     {
         rank = RowOf(gun, level)?.lockUpByRank ?? 0;
@@ -56,12 +56,12 @@ public sealed partial class ControlInfoItemShop
 
     static int PiecesOf(ItemConfig gun) => SkinsOf(gun)?.GetPart(0) ?? 0;
 
-    /// <summary>How many pieces make the gun; null for one that is not made of them.</summary>
+    /// <summary>Returns the number of pieces needed for the gun; null if it is not made of pieces.</summary>
     static int? PiecesNeeded(ItemConfig gun) => SkinsOf(gun) != null
         ? Tables.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart
         : null;
 
-    /// <summary>The skin's stars count for the damage alone. They may lead past the levels of the table.</summary>
+    /// <summary>The stars of the skin only raise the damage. With them the level can exceed the last one in the table.</summary>
     void SetValueProgress(CtrProgressItemShop bar, GunAttribute attribute)
     {
         bool isDamage = attribute == GunAttribute.DMG;
@@ -74,7 +74,10 @@ public sealed partial class ControlInfoItemShop
             isDamage ? DamageGain(level) : null);
     }
 
-    /// <summary>The bar compares guns; how much harder this one hits after its next level is said in percent.</summary>
+    /// <summary>
+    /// Returns how much more damage the gun does at its next level, in percent. The bar does
+    /// not show this, because it compares guns.
+    /// </summary>
     string DamageGain(int level) => RowOf(itemConfig!, level) is { damage: > 0 } now && RowOf(itemConfig!, level + 1) is { } next
         ? $"+{Math.Round(100d * next.damage / now.damage - 100)}%"
         : "";

@@ -2,14 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Guns get better level by level; some are made of pieces in the first place.</summary>
+/// <summary>Upgrading guns, and crafting those that are made of pieces.</summary>
 public sealed partial class ControlInfoItemShop
 {
     const float RefreshAfter = 0.75f;
 
     public ControlItemShopUpgradeEffect upgradeeffect;
 
-    /// <summary>Asks whether to raise the gun by a level. It is paid and done when the show is over.</summary>
+    /// <summary>Asks whether to upgrade the gun by one level. The upgrade is paid and applied after the animation.</summary>
     [Message]
     public void UpgradeThisItem()
     {
@@ -26,7 +26,7 @@ public sealed partial class ControlInfoItemShop
         });
     }
 
-    /// <summary>The player has the rank for the gun's next level, and can pay for it.</summary>
+    /// <summary>Whether the player has the rank for the gun's next level, and can afford it.</summary>
     internal static bool IsNextLevelInReach(int id)
     {
         if (Tables.configItem.GetConfigByID(id) is not { } gun || IsEquipMaxUpgrade(gun) || !IsCanUpgradeByRank(gun, QUtil.GetLevelItem(id) + 1, out _))
@@ -45,11 +45,11 @@ public sealed partial class ControlInfoItemShop
         if (IsEquipMaxUpgrade(gun) || !Pay(gun, price))
             return false;
         int level = QUtil.GetLevelItem(gun.idItem) + 1;
-        // A better gun comes back cool.
+        // An upgrade cools the gun down.
         if (Record.inventoryOverHeat.ContainsKey(gun.idItem))
             Record.inventoryOverHeat[gun.idItem] = SavedText.Of(QUtil.GetNumberOfSecondsFromMilestone());
         Game.InventoryUpdate(gun.idItem, level);
-        SetPrice(btnAmmo, GetCurAmmoPrice(gun));        // whoever buys bullets before all else is refreshed pays what he reads
+        SetPrice(btnAmmo, GetCurAmmoPrice(gun));        // at once, so that players pay the displayed price
         isUpgraded = true;
         if (QTutorialManager.isTutorialPlay)
             Shop.RefreshAllItem();
@@ -67,7 +67,7 @@ public sealed partial class ControlInfoItemShop
         Deeds.GunImproved(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
     }
 
-    /// <summary>Makes the gun of its pieces.</summary>
+    /// <summary>Crafts the gun from its pieces.</summary>
     [Message]
     public void CraftClick()
     {
@@ -79,7 +79,7 @@ public sealed partial class ControlInfoItemShop
         Shop.RefreshAllItem();
     }
 
-    /// <summary>Pieces come with an event. While it runs, the box leads there.</summary>
+    /// <summary>Tells the player which event gives pieces. While it runs, the dialog leads there.</summary>
     static void TellPiecesAreMissing()
     {
         var box = QMessageBox.instance;

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The selected gun of the shop: how it looks, what it can do, and what can be done with it. It keeps nothing itself; after each
-/// change it reads the record again.
+/// Shows the selected gun of the shop with its stats, and what the player can do with it. It has no state of its own, and
+/// reads the record again after each change.
 /// </summary>
 public sealed partial class ControlInfoItemShop : Component
 {
@@ -12,19 +12,19 @@ public sealed partial class ControlInfoItemShop : Component
     public Label gunName, description;
     public ControlWeaponStarLevel stars;
 
-    /// <summary>Runs along the gun when the shop has opened, and when the gun has a new look.</summary>
+    /// <summary>Runs along the gun when the shop has opened, and when the gun has a new skin.</summary>
     public TestSpline glint;
     public CtrProgressItemShop progressDmg, progressAcc, progressRate, progressReload, progressFatal;
     public GunHint infoBonus;
 
-    /// <summary>The bullets in stock, or else those that come with the gun.</summary>
+    /// <summary>The bullets of the gun; for a gun that the player does not own, those that come with it.</summary>
     public TextChangeEffect curAmmolb;
 
-    /// <summary>Buttons of an owned gun: to equip it, to make it better, and to buy bullets.</summary>
+    /// <summary>Buttons for an owned gun: equip, upgrade, and buy bullets.</summary>
     public SceneObject owned;
     public TagButton btnLeft, btnRight, btnAmmo;
 
-    /// <summary>Buttons of any other gun: for gold at once, or for pieces; for cash from a rank on.</summary>
+    /// <summary>Buttons for other guns: buy for gold, or craft from pieces; buy for cash, from a certain rank on.</summary>
     public SceneObject notOwned;
     public TagButton buttonBuyWithGold, buttonBuyWithCash;
 
@@ -33,10 +33,10 @@ public sealed partial class ControlInfoItemShop : Component
 
     public SceneObject btnSkin, btnUpgradeInfo;
 
-    /// <summary>The gun on show.</summary>
+    /// <summary>The displayed gun.</summary>
     [Runtime] public ItemConfig? itemConfig;
 
-    /// <summary>The gun has just got better: its row of stars shows it.</summary>
+    /// <summary>Whether the gun has just been upgraded, which its stars show with an animation.</summary>
     bool isUpgraded;
 
     static ControlShop Shop => Screens.controlShop;
@@ -170,14 +170,14 @@ public sealed partial class ControlInfoItemShop : Component
         button.Price = QUtil.GetStringFormatNum(price.Amount);
     }
 
-    /// <summary>Pieces are no money: the button tells how many there are, and how many it takes.</summary>
+    /// <summary>Shows how many pieces the player has and needs. There is no price, because pieces are not money.</summary>
     static void ShowPieces(TagButton button, ItemConfig gun, int needed)
     {
         (button.Kind, button.Icon, button.Price) = (ButtonKind.Paper, "puzzle", "");
         button.Text += $"  {QUtil.GetStringFormatNum(PiecesOf(gun))}/{QUtil.GetStringFormatNum(needed)}";
     }
 
-    /// <summary>A gun that is made of pieces and is not owned yet: pieces were won or bought.</summary>
+    /// <summary>Updates the craft button of a gun that is made of pieces and not owned yet.</summary>
     public void UpdateStatusPiece()
     {
         if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem))

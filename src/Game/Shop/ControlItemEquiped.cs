@@ -3,21 +3,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A slot in the dialog that changes guns. A click puts the gun in hand into it and takes the old one up, which may go into the
-/// other slot.
+/// A slot in the dialog that replaces an equipped gun. A click swaps its gun with the one in hand. The
+/// old gun can then go into the other slot.
 /// </summary>
 public sealed partial class ControlItemEquiped : Component
 {
     public Sprite pic, picInHand;
     public Label name;
 
-    /// <summary>A key of the record's equipped guns.</summary>
+    /// <summary>Key of the slot in the record's equipped guns.</summary>
     public int indexEquip;
 
     /// <summary>The other slot of the dialog.</summary>
     public ControlItemEquiped controlItemEquiped;
 
-    /// <summary>The gun that lies in it now, and the one in hand; 0 for none.</summary>
+    /// <summary>The gun in the slot, and the gun in hand; 0 for none.</summary>
     [Runtime] public int curItemID, curIDNeedEquip;
 
     public void Refresh()
@@ -40,10 +40,10 @@ public sealed partial class ControlItemEquiped : Component
         int old = curItemID;
         SetPic(curItemID = curIDNeedEquip);
         Take(old);
-        Touching.RestHere();        // the second half of a double click would take the gun out again
+        Touching.RestHere();        // the second half of a double click would swap the guns back
     }
 
-    /// <summary>Takes a gun up, for either slot.</summary>
+    /// <summary>Takes a gun in hand, for either slot.</summary>
     public void Take(int gun)
     {
         curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;

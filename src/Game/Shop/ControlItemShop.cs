@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The card of a gun on the shelf: whether it is owned, equipped, on sale, or from which rank it can be had for cash.</summary>
+/// <summary>
+/// The card of a gun in the shop's list. Shows whether the gun is owned, equipped or on sale, or the
+/// rank from which it can be bought for cash.
+/// </summary>
 public sealed class ControlItemShop : Component
 {
     const float LockedLight = 0.5f;
@@ -42,7 +45,7 @@ public sealed class ControlItemShop : Component
         price.Text = QUtil.GetStringFormatNum(itemConfig.price);
     }
 
-    /// <summary>The later a gun can be had, the higher.</summary>
+    /// <summary>Returns the tier of a gun's card, which rises with the rank that unlocks the gun.</summary>
     static int TierOf(ItemConfig gun) => gun.levelUnlock switch { < 0 => 4, < 7 => 1, < 15 => 2, < 22 => 3, _ => 4 };
 
     [Message]

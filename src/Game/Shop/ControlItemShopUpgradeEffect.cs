@@ -4,12 +4,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The show before a gun gets better: all but the gun grows dark, sparks run around it, and a star falls into its row. Only then
-/// is the upgrade paid and done.
+/// The animation before an upgrade: everything but the gun is darkened, sparks run around it, and a star flies to its row of
+/// stars. Only then is the upgrade paid and applied.
 /// </summary>
 public sealed class ControlItemShopUpgradeEffect : Component
 {
-    /// <summary>By how much the gun's panel is raised above the dark.</summary>
+    /// <summary>Added to the depth of the gun's panel, to draw it above the dark overlay.</summary>
     const int Raised = 6;
 
     const float StarEffectTime = 0.175f, StarSize = 12, MusicAfter = 0.75f;
@@ -18,10 +18,10 @@ public sealed class ControlItemShopUpgradeEffect : Component
 
     public Effect Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2;
 
-    /// <summary>Holds for each gun, under the name of its picture, the two ways around it.</summary>
+    /// <summary>Contains the two paths around each gun, under the name of its picture.</summary>
     public SceneObject Splines;
 
-    /// <summary>The dark, which takes all touches, and the star.</summary>
+    /// <summary>The dark overlay, which blocks all clicks, and the star.</summary>
     public SceneObject Black, Star;
     public Panel PicGunPanel;
 
@@ -32,7 +32,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
 
     int depth;
 
-    /// <summary>Nothing else may happen to the guns meanwhile.</summary>
+    /// <summary>Whether the animation is running. Nothing else can be done with guns meanwhile.</summary>
     public bool IsPlaying { get; private set; }
 
     static bool IsHeard => Record.isEnableSoundEffect;
@@ -41,7 +41,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
 
     protected override void OnDisabled() => Hide();
 
-    /// <summary>Clears everything away. A show that is broken off has changed nothing.</summary>
+    /// <summary>Stops the animation and hides its parts. If it is interrupted, the upgrade does not happen.</summary>
     public void Hide()
     {
         StopAllRoutines();
@@ -59,7 +59,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         SoundUpgrade.Stop();
     }
 
-    /// <param name="apply">Pays and does the upgrade.</param>
+    /// <param name="apply">Pays for the upgrade and applies it.</param>
     public void StartEffectUpgradeGun(int id, Func<bool> apply)
     {
         if (Tables.configItemUpgradeEffect.GetConfigByID(id) is not { } show

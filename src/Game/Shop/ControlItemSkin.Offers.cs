@@ -3,7 +3,7 @@ using static QProject.GunSkinManager.SkinSaleStatus;
 
 namespace QProject;
 
-/// <summary>What can be done with the skin on show: use it, buy it or its gun, win it, or wait.</summary>
+/// <summary>The action for the selected skin: use it, buy it or its gun, win it, or wait for it.</summary>
 public sealed partial class ControlItemSkin
 {
     public TagButton Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait;
@@ -54,7 +54,7 @@ public sealed partial class ControlItemSkin
         }
     }
 
-    /// <summary>A skin that comes later says when. In its last second the button stays as it is.</summary>
+    /// <summary>Updates the countdown of a skin that will be available later. In the last second it shows no time.</summary>
     void CountDown()
     {
         if (skinForSaleRecord is not { status: NextEvent or WaitingForAvailable } offer || !Btn_Wait.SceneObject.ActiveSelf)
@@ -99,8 +99,8 @@ public sealed partial class ControlItemSkin
             ItemSkinDetail.FindWay(Shown)?.Invoke();
     }
 
-    /// <summary>Leads to the event that pays the skin on show.</summary>
-    /// <param name="leave">Closes what would lie below the event.</param>
+    /// <summary>Opens the event that gives the selected skin.</summary>
+    /// <param name="leave">Closes the screens that would stay open below the event.</param>
     public static void OpenEvent(Action? leave = null)
     {
         if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
@@ -114,7 +114,9 @@ public sealed partial class ControlItemSkin
 
     public static void Tell(int text) => QMessageBox.instance.Tell(QUtil.GetString(text));
 
-    /// <summary>Nobody buys what cannot be seen.</summary>
+    /// <summary>
+    /// Whether the skin's picture is missing. If so, tells the player, who cannot buy a skin without seeing it.
+    /// </summary>
     bool IsPictureMissing()
     {
         bool isMissing = DownloadingStatus.SceneObject.ActiveSelf || ErrorObj.ActiveSelf;
@@ -135,8 +137,8 @@ public sealed partial class ControlItemSkin
         });
     }
 
-    /// <summary>Sells a skin for gold, after a yes.</summary>
-    /// <param name="place">Where, for reports.</param>
+    /// <summary>Sells a skin for gold, after a confirmation.</summary>
+    /// <param name="place">Where it is sold, for reports.</param>
     public static void AskToBuy(SkinForSaleRecord offer, string place, Action done)
     {
         var box = QMessageBox.instance;

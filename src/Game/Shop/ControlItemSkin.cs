@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The skins of a gun, one of them large: what it adds, and the one thing that can be done with it now. Position 0 is the gun's
-/// own look.
+/// The skins of a gun. Shows the selected one large, with its bonuses and the one action that is possible
+/// now. Position 0 is the gun's default look.
 /// </summary>
 public sealed partial class ControlItemSkin : Component
 {
@@ -18,10 +18,10 @@ public sealed partial class ControlItemSkin : Component
 
     public Label Name_, Hint, Detail;
 
-    /// <summary>Holds both texts; the gun's own look has none.</summary>
+    /// <summary>Contains both texts. Hidden for the default look, which has none.</summary>
     public SceneObject about;
 
-    /// <summary>Tells how a skin is won that is neither there nor sold here.</summary>
+    /// <summary>Tells how to get a skin that the player does not have and that is not sold here.</summary>
     public SceneObject way;
     public GunStand Pic;
     public QMiniLoading DownloadingStatus;
@@ -31,7 +31,7 @@ public sealed partial class ControlItemSkin : Component
     [Runtime] public int CurrentShopIndex;
     [Runtime] public List<WeaponSkinRecord?> SkinList = [];
 
-    /// <summary>What the next opening shows first: a position, or else a skin; -1 for the one in use.</summary>
+    /// <summary>What to select at the next opening: a position in the list, or a skin; -1 for the skin in use.</summary>
     int TargetShopIndex = -1, ForceDisplaySkinIndex = -1;
     string currentSkindownloading = "";
 
@@ -59,14 +59,17 @@ public sealed partial class ControlItemSkin : Component
         TargetShopIndex = ForceDisplaySkinIndex = -1;
     }
 
-    /// <summary>On the same skin. There may be others now: those that no event brings any more are listed once they are owned.</summary>
+    /// <summary>
+    /// Opens the list again with the same skin selected. It may have changed: skins that no event gives
+    /// any more are only listed if they are owned.
+    /// </summary>
     public void OpenAgain()
     {
         ForceDisplaySkinIndex = ShownIndex;
         Open(itemConfig!);
     }
 
-    /// <summary>The order of the shop.</summary>
+    /// <summary>Compares two skins by their order in the shop.</summary>
     public static int CompareIndexInShop(SkinRecord wsr1, SkinRecord wsr2) =>
         wsr1.indexInShop != wsr2.indexInShop ? wsr1.indexInShop - wsr2.indexInShop : wsr1.index - wsr2.index;
 
@@ -77,7 +80,7 @@ public sealed partial class ControlItemSkin : Component
         foreach (var skin in SkinList)
             template?.Create(Container.Transform).GetComponent<ItemSkin>()?.SetData(gun, skin);
         Container.Reposition();
-        // A few cards do not scroll, and begin where the others do.
+        // A short list does not scroll. It starts at the same position as the others.
         var room = scroll.GetComponent<Panel>()!.Clip;
         Container.Transform.LocalPosition = new Vector3(room.X - room.Z / 2 + scroll.Margin, 0, 0);
         scroll.ResetPosition();
@@ -105,7 +108,10 @@ public sealed partial class ControlItemSkin : Component
         ShowOffer();
     }
 
-    /// <summary>A skin that did not come with the game is asked for; until then the gun shows its own look.</summary>
+    /// <summary>
+    /// Shows the selected skin. If it did not come with the game, it is downloaded, and
+    /// the gun keeps its default look until then.
+    /// </summary>
     void ShowPicture(ItemConfig gun)
     {
         HideDownload();
@@ -148,6 +154,6 @@ public sealed partial class ControlItemSkin : Component
         CountDown();
     }
 
-    /// <summary>After the last one comes the first.</summary>
+    /// <summary>Selects another skin, and wraps around at both ends.</summary>
     public void Step(int by) => SetSkinInfo((CurrentShopIndex + by + SkinList.Count) % SkinList.Count);
 }

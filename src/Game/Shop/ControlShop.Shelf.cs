@@ -3,27 +3,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The shelf with a card for each gun, and the ways to go from one to the next.</summary>
+/// <summary>The list with a card for each gun, and the ways to select the next or previous one.</summary>
 public sealed partial class ControlShop
 {
     const string CellTemplate = "Prefab/UI/BigShop/ItemShop";
 
-    /// <summary>Units from which a gun slides in.</summary>
+    /// <summary>Distance in units from which a gun slides in.</summary>
     const float SlideLength = 700;
 
     const float ScrollSeconds = 0.25f;
 
-    /// <summary>The number by which the first tutorial knows the gun's card.</summary>
+    /// <summary>Number of the MP5's card in the first tutorial.</summary>
     const int MP5Hint = 13;
 
     public ScrollView dragablePanel;
     public Grid row;
     public TweenPosition tweenPosPic;
 
-    /// <summary>Tells of swipes over the gun's picture, while that rests.</summary>
+    /// <summary>Detects swipes over the gun's picture, while the picture does not move.</summary>
     public Swipe swipe;
 
-    /// <summary>Buttons to the guns on both sides, or to the skins, which go round in a circle.</summary>
+    /// <summary>Buttons to the previous and next gun or skin. The skins wrap around.</summary>
     public SceneObject goBack, goNext;
 
     /// <summary>The selected card.</summary>
@@ -50,7 +50,7 @@ public sealed partial class ControlShop
             Select(first);
     }
 
-    /// <summary>The selected gun shows as soon as the shop does, and those beside it are likely to be next.</summary>
+    /// <summary>Preloads the models of the selected gun and of its neighbours, which are likely to be selected next.</summary>
     void ReadAround(int index) => _ = new Preload(listControlItemShop
         .Where((cell, place) => Math.Abs(place - index) <= 1).Select(cell => GunStand.ModelOf(cell.itemConfig)));
 
@@ -72,7 +72,7 @@ public sealed partial class ControlShop
         goNext.SetActive(!shelf.ActiveSelf || place < listControlItemShop.Count - 1);
     }
 
-    /// <summary>Selects a gun, whose picture slides in from the side on which its card lies.</summary>
+    /// <summary>Selects a gun. Its picture slides in from the side where its card is.</summary>
     public void OnClickItemShop(ControlItemShop cell)
     {
         if (cell == ctrItmShopLastClick || ctrInfoItemShop.upgradeeffect.IsPlaying)
@@ -85,7 +85,7 @@ public sealed partial class ControlShop
         Select(cell);
     }
 
-    /// <summary>The picture has come to rest.</summary>
+    /// <summary>Called when the picture has stopped moving.</summary>
     [Message] public void MoveDone() => swipe.Enabled = true;
 
     public void ShowItem(int index)
@@ -111,10 +111,12 @@ public sealed partial class ControlShop
 
     void Reveal(int index) => Reveal(dragablePanel, index, listControlItemShop.Count);
 
-    /// <summary>Scrolls a shelf until a card lies as far along it as in the whole row.</summary>
+    /// <summary>
+    /// Scrolls a list in proportion to the card's position: to the start for the first card, to the end for the last.
+    /// </summary>
     internal void Reveal(ScrollView shelf, int index, int count) => ScrollTo(shelf, count > 1 ? index / (count - 1f) : 0);
 
-    /// <summary>A card that was touched at an edge of the shelf makes room for the next one there.</summary>
+    /// <summary>If the clicked card is at an edge of the list, scrolls by one card to show its neighbour.</summary>
     public void AdjustBarSliderByItem(ControlItemShop cell)
     {
         var panel = dragablePanel.GetComponent<Panel>()!;

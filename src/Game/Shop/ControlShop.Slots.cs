@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Both slots are taken: a dialog lets the player put the new gun into one of them.</summary>
+/// <summary>The dialog that puts a new gun into a slot if both are taken.</summary>
 public sealed partial class ControlShop
 {
     public SceneObject obDialogEquip;
     public ControlItemEquiped controlItemEquiped1, controlItemEquiped2;
-    /// <summary>Can be clicked once the new gun lies in a slot.</summary>
+    /// <summary>Enabled once the new gun is in a slot.</summary>
     public TagButton btnSlotsDone;
 
-    /// <summary>What the gun in hand is there for.</summary>
+    /// <summary>Tells what happens to the gun in hand.</summary>
     public Label lbInHand;
 
     int newGun;
@@ -38,7 +38,7 @@ public sealed partial class ControlShop
         lbInHand.TextId = isPlaced ? TextId.GunLaidAside : TextId.ChooseWhatItReplaces;
     }
 
-    /// <summary>Leaves both slots as they were.</summary>
+    /// <summary>Closes the dialog without changing the slots.</summary>
     [Message]
     public void CloseSlots()
     {
@@ -46,7 +46,7 @@ public sealed partial class ControlShop
         obDialogEquip.SetActive(false);
     }
 
-    /// <summary>Takes over what the slots show.</summary>
+    /// <summary>Equips the guns that the slots show.</summary>
     [Message]
     public void OnOKDialogEqui()
     {

@@ -3,37 +3,37 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The weapon shop: one gun large, with its numbers and prices, below it a shelf with all of them. The skins of a gun take the
-/// place of its numbers and of the shelf.
+/// The weapon shop. Shows one large gun with its stats and prices, and a list of all guns below. The skins
+/// of a gun replace its stats and the list.
 /// </summary>
 public sealed partial class ControlShop : Component, ICatchesUp
 {
     public ControlInfoItemShop ctrInfoItemShop;
 
-    /// <summary>Numbers, prices and shelf, which the skins replace.</summary>
+    /// <summary>Stats with prices, and the list. The skins replace both.</summary>
     public SceneObject mainInfo, shelf;
     public ControlItemSkin goSkin;
     public ItemSkinDetail goSkinDetail;
     public SceneObject goUpgradeInfo;
     public OverHeatUIControl overHeatUIControl;
 
-    /// <summary>Whoever leaves the skins leaves the shop: the equipment screen had sent the player there.</summary>
+    /// <summary>Whether leaving the skins also closes the shop, because the player came from the equipment screen.</summary>
     [Runtime] public bool needToCloseShop;
 
     bool wasShown;
 
-    /// <summary>Called once, when the screen is made.</summary>
+    /// <summary>Called once, when the screen is created.</summary>
     public void Init()
     {
         InitShopAllItem();
         SceneObject.SetActiveWithChildren(false);
     }
 
-    /// <summary>Opens it on the gun that was selected last, at first on the one in hand.</summary>
+    /// <summary>Opens the shop with the gun that was selected last, or at first with the gun in the first slot.</summary>
     public void ShowShop() => ShowShop(wasShown ? ctrItmShopLastClick?.itemConfig?.idItem ?? -1
         : Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
 
-    /// <summary>Opens it on a gun; one that is not sold here changes nothing.</summary>
+    /// <summary>Opens the shop with a gun selected. A gun that is not sold here does not change the selection.</summary>
     public void ShowShop(int idGunRecommend)
     {
         wasShown = true;
@@ -53,7 +53,7 @@ public sealed partial class ControlShop : Component, ICatchesUp
         ctrInfoItemShop.PlayPicEff();
     }
 
-    /// <summary>While a gun is being upgraded the shop stays open.</summary>
+    /// <summary>Closes the shop, but not while a gun is being upgraded.</summary>
     [Message]
     public void HideShop()
     {
@@ -64,7 +64,7 @@ public sealed partial class ControlShop : Component, ICatchesUp
         Screens.HideHide(SceneObject);
     }
 
-    /// <summary>Reads the record again for everything on show.</summary>
+    /// <summary>Updates everything on the screen from the record.</summary>
     public void RefreshAllItem()
     {
         foreach (var cell in listControlItemShop)
@@ -93,13 +93,13 @@ public sealed partial class ControlShop : Component, ICatchesUp
         mainInfo.SetActive(visible);
         shelf.SetActive(visible);
         ShowWays();
-        Touching.RestHere();        // where other buttons lie now
+        Touching.RestHere();        // other buttons are under the pointer now
     }
 
     [Message] public void ShowUpgradeInfo() => goUpgradeInfo.SetActive(true);
     [Message] public void HideUpgradeInfo() => goUpgradeInfo.SetActive(false);
 
-    /// <summary>One step back: out of the skins, then out of the shop.</summary>
+    /// <summary>Goes one step back: out of the skins, then out of the shop.</summary>
     [Message]
     public void OnExitClick()
     {

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The level of a gun: up to three stars, beyond that one star and a number. It can show the gun as well.</summary>
+/// <summary>
+/// Shows the level of a gun: up to three stars, above that one star and a number. Can also show the gun's picture and name.
+/// </summary>
 public sealed class ControlWeaponStarLevel : Component
 {
     const int MostStars = 3;
@@ -12,7 +14,7 @@ public sealed class ControlWeaponStarLevel : Component
     public Pips Stars;
     public Label NumOfStar;
 
-    /// <param name="skinindex">0 is the gun's own look.</param>
+    /// <param name="skinindex">0 is the gun's default look.</param>
     public void SetWeapon(int gunid, int level, int skinindex)
     {
         if (Tables.configItem.GetConfigByID(gunid) is { } gun)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One number of a gun: how much of the best it has, and what the next level adds.</summary>
+/// <summary>A stat of a gun: a bar with its value, and the gain at the next level.</summary>
 public sealed class CtrProgressItemShop : Component
 {
     const float GrowSeconds = 0.25f;
@@ -12,11 +12,11 @@ public sealed class CtrProgressItemShop : Component
 
     Tween? growth;
 
-    /// <param name="baseShit">At this level.</param>
-    /// <param name="addShit">What the next one adds.</param>
-    /// <param name="addShit2">What all further ones add.</param>
-    /// <param name="levelOutConfig">Levels past the last one of the table; each adds one.</param>
-    /// <param name="gainText">Says what the next level adds where the bar's own figure does not.</param>
+    /// <param name="baseShit">Value at this level.</param>
+    /// <param name="addShit">Gain at the next level.</param>
+    /// <param name="addShit2">The rest of the full bar.</param>
+    /// <param name="levelOutConfig">Number of levels above the last one in the table. Each adds 1 to the gain.</param>
+    /// <param name="gainText">The gain as text, if it differs from the bar's.</param>
     public void SetValue(int baseShit, int addShit, int addShit2, int levelOutConfig, string? gainText = null)
     {
         float total = Math.Max(1, baseShit + addShit + addShit2);

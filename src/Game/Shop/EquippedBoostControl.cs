@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lies over a boost that is picked for the coming battle. A touch gives it back.</summary>
+/// <summary>Covers a boost that is picked for the coming battle. A click returns it.</summary>
 public sealed class EquippedBoostControl : Component
 {
     public const int Empty = -1;
@@ -13,7 +13,9 @@ public sealed class EquippedBoostControl : Component
 
     [Runtime] public BattleEquip? battleEquip;
 
-    /// <summary>Without a boost it stands edge-on: nobody sees or touches it.</summary>
+    /// <summary>
+    /// Sets the boost. Without one, the marker is turned edge-on, so that it is invisible and cannot be clicked.
+    /// </summary>
     public void Show(int boost)
     {
         boostItem = boost;
@@ -33,6 +35,6 @@ public sealed class EquippedBoostControl : Component
         if (boostItem == Empty)
             return;
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.RestHere();        // nor does it pick the boost again
+        Touching.RestHere();        // the second half of a double click would pick the boost again
     }
 }

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One of the two guns that the player takes along, with its bullets, level and wear.</summary>
+/// <summary>One of the two guns that the player takes along, with its bullets, level and heat.</summary>
 public sealed class EquippedGun : Component
 {
-    /// <summary>A key of the record's equipped guns.</summary>
+    /// <summary>Key of the slot in the record's equipped guns.</summary>
     public int slot;
 
     public SceneObject posShowGun, btnBuySkin;
@@ -15,7 +15,7 @@ public sealed class EquippedGun : Component
     public ControlWeaponStarLevel stars;
     public OverHeatUIControl overHeat;
 
-    /// <summary>The gun for the kind of battle that is being prepared; null for an empty slot.</summary>
+    /// <summary>The gun for the kind of battle that is being prepared; null if the slot is empty.</summary>
     public ItemConfig? Gun => Game.GetCurEquipedGun(slot) is { } gun ? Tables.configItem.GetConfigByID(gun.idItem) : null;
 
     public void Refresh()
@@ -35,7 +35,7 @@ public sealed class EquippedGun : Component
         btnBuySkin.SetActive(skins.CheckGunHaveSkin(gun.idItem));
     }
 
-    /// <summary>A full magazine and the rest: "30/45".</summary>
+    /// <summary>Formats a number of bullets as magazine and reserve: "30/45".</summary>
     public static string BulletText(int bullets, int magazine) =>
         bullets < magazine ? $"{bullets}/0" : $"{magazine}/{bullets - magazine}";
 }

@@ -9,17 +9,17 @@ public sealed partial class GunSkinManager
 
     static ConfigWeaponSkin Skins => Tables.configItemSkin;
 
-    /// <summary>The worn glove, where it helps; 0 for none.</summary>
+    /// <summary>The gloves in use, if they have an effect in this mode; 0 for none.</summary>
     internal static int Glove => Game.Mode.GloveHelps ? Record.curHandSkin : 0;
 
-    /// <summary>Seconds that a shot's ice lasts, by skin and glove.</summary>
+    /// <summary>Returns how many seconds a shot freezes its target, including the bonus of the gloves.</summary>
     public byte GetFreezeTime(int gunID)
     {
         int time = InUse(gunID)?.freezeTime ?? 0;
         return (byte)(Glove > 0 ? time + Tables.configHandSkin.GetFreezeTimeBonus(Glove) : time);
     }
 
-    /// <summary>Cash that a head shot pays on top, by skin and glove.</summary>
+    /// <summary>Returns the additional cash for a headshot, from the skin and the gloves.</summary>
     public int GetHeadShotCashBonus(int gunID)
     {
         int cash = InUse(gunID)?.headshotCashBonus ?? 0;
@@ -28,13 +28,16 @@ public sealed partial class GunSkinManager
 
     public int GetBuffStarLevel(int gunID) => InUse(gunID)?.buffStarLevel ?? 0;
 
-    /// <summary>Text id of a gun's name in a skin. Whatever it wears (-1), a gun keeps its own: many guns have the same skin.</summary>
+    /// <summary>
+    /// Returns the text id of a gun's name in a skin. For the skin in use (-1) it is the gun's own
+    /// name, because many guns have the same skin.
+    /// </summary>
     public int GetNameID(int gunID, int skinIndex) => NameOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
     public int GetNameID(string picName, int skinIndex) =>
         NameOf(Tables.configItem.GetConfigByName(picName), skinIndex);
 
-    /// <summary>The picture of a gun in a skin; -1 stands for the one in use.</summary>
+    /// <summary>Returns the picture name of a gun in a skin; -1 stands for the skin in use.</summary>
     public string GetSpriteName(int gunID, int skinIndex) =>
         SpriteOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
@@ -47,7 +50,7 @@ public sealed partial class GunSkinManager
         ? $"{skin.picName}_{skin.index.ToString(CultureInfo.InvariantCulture)}"
         : gun?.picName ?? "";
 
-    /// <summary>What a skin adds, a coloured line each.</summary>
+    /// <summary>Returns the bonuses of a skin, one coloured line each.</summary>
     public string GetSkinDetail(string picname, int skinindex)
     {
         string[] lines = Skins.GetSkinRecord(picname, skinindex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
@@ -58,7 +61,7 @@ public sealed partial class GunSkinManager
         return text.ToString();
     }
 
-    /// <summary>Skins of guns that the player has or could have.</summary>
+    /// <summary>Returns the skins that crates can contain: those of guns that the player owns or has the rank for.</summary>
     public List<WeaponSkinRecord> GetListGunSkinCanRandomInLootBox() => Skins.records.FindAll(skin =>
         Tables.configItem.GetConfigByName(skin.picName) is { } gun
         && (gun.levelUnlock <= Game.level || Game.CheckHaveGun(gun.idItem)));

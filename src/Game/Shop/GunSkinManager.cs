@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The skins on offer.</summary>
+/// <summary>Names, pictures and bonuses of gun skins.</summary>
 public sealed partial class GunSkinManager : SingletonMono<GunSkinManager>
 {
     public enum SkinSaleStatus

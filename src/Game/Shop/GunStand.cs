@@ -4,20 +4,20 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Shows a gun large: the very model that the player will hold, in its skin, swaying slowly before a camera of its own. The
-/// picture widget beside it says how large.
+/// Shows a large gun: the same model as in battle, with its skin, which sways slowly in front of a separate camera. The
+/// picture widget on the same object sets the size.
 /// </summary>
 public sealed class GunStand : Component
 {
     const int Layer = 30;
 
-    /// <summary>Degrees to both sides, and seconds there and back.</summary>
+    /// <summary>Degrees to each side, and seconds for a full swing.</summary>
     const float Sway = 24, SwaySeconds = 11;
 
-    /// <summary>Degrees; the camera looks down a little.</summary>
+    /// <summary>In degrees: the field of view, and the angle from which the camera looks down.</summary>
     const float FieldOfView = 22, Above = 9;
 
-    /// <summary>A short gun does not fill the picture as a long one does: metres that are seen at least.</summary>
+    /// <summary>The picture shows at least this length in metres, so that short guns look shorter than long ones.</summary>
     const float Shortest = 0.42f;
 
     static readonly Air air = new()
@@ -52,10 +52,10 @@ public sealed class GunStand : Component
 
     protected override void OnRemoved() => stage.OrNull()?.DestroyNow();
 
-    /// <summary>Where the model of a gun lies; empty for one without.</summary>
+    /// <summary>Returns the path of a gun's model; empty if it has none.</summary>
     public static string ModelOf(ItemConfig item) => Tables.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
 
-    /// <param name="skin">0 is the gun's own look.</param>
+    /// <param name="skin">0 is the gun's default look.</param>
     public void Show(ItemConfig item, int skin)
     {
         string model = ModelOf(item);
@@ -71,7 +71,7 @@ public sealed class GunStand : Component
             (gun.ColourPicture, gun.GlowPicture, gun.Gloss) = ("", "", 1);
     }
 
-    /// <summary>Steps back until the gun fits in.</summary>
+    /// <summary>Moves the camera back until the whole gun is visible.</summary>
     void Frame()
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
@@ -80,7 +80,7 @@ public sealed class GunStand : Component
                 (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
         middle = (low + high) / 2;
         var size = high - low;
-        // Swaying to the side, it shows something of its breadth.
+        // When the gun has swayed to the side, part of its width is visible, too.
         float length = Math.Max(size.Z + size.X * MathF.Sin(Sway * Angles.ToRadians), Shortest);
         float height = Math.Max(size.Y, length * picture.Height / picture.Width);
         distance = height * 1.12f / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
@@ -96,7 +96,10 @@ public sealed class GunStand : Component
         eye.Transform.LookAt(middle);
     }
 
-    /// <summary>As many pixels as the widget covers in the window; more where edges are not smoothed otherwise.</summary>
+    /// <summary>
+    /// Gives the picture as many pixels as the widget covers in the window. Below high quality it has twice the resolution,
+    /// because edges are not smoothed otherwise.
+    /// </summary>
     void FitPicture()
     {
         float pixels = UiRoot.Pixels.Y / UiRoot.Height * (Graphics.Quality == Quality.High ? 1 : 2);

@@ -2,10 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A boost to pick: how many there are, that it is owned for good, or for how long it is still lent.</summary>
+/// <summary>
+/// A boost that can be picked. Shows how many the player has, that it is owned forever, or how long it is still lent.
+/// </summary>
 public sealed class InventoryBoostControl : Component
 {
-    /// <summary>Loans that last longer than they ever do come of a clock that was turned back.</summary>
+    /// <summary>Maximum length of loans. If more time is left, the clock was turned back.</summary>
     static readonly TimeSpan longestReward = TimeSpan.FromDays(1), longestTrial = TimeSpan.FromMinutes(10);
 
     /// <summary>A <see cref="BoostItems"/>.</summary>
@@ -15,17 +17,17 @@ public sealed class InventoryBoostControl : Component
     public Icon iconInfinity;
     public Label numlbBoost, lbTimeTrial;
 
-    /// <summary>The price, which stands where the count would be when there is none.</summary>
+    /// <summary>The price, which replaces the count if the player has none.</summary>
     public Amount price;
 
     [Runtime] public BattleEquip? battleEquip;
 
-    /// <summary>The picture's name, as the template has it.</summary>
+    /// <summary>The picture's name in the template.</summary>
     string iconName = "";
 
     BoostItems Boost => (BoostItems)boostItem;
 
-    /// <summary>The price on show is that of a sale.</summary>
+    /// <summary>Whether the displayed price is that of a sale.</summary>
     bool isCheaper;
 
     bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == boostItem && BoostSaleUI.SecondsLeft > 0;
@@ -34,7 +36,10 @@ public sealed class InventoryBoostControl : Component
 
     protected override void OnCreated() => iconName = icon.SpriteName;
 
-    /// <summary>What costs nothing to use is picked by itself whenever the screen comes up.</summary>
+    /// <summary>
+    /// When the screen opens, boosts that are owned forever or lent are picked
+    /// automatically, because using them costs nothing.
+    /// </summary>
     protected override void OnEnabled()
     {
         if (!Boost.IsLendable())
@@ -43,7 +48,10 @@ public sealed class InventoryBoostControl : Component
         battleEquip.OrNull()?.BoostEquip(boostItem);
     }
 
-    /// <summary>The mark of a picked boost now lies under the mouse: the second half of a double click would give it back.</summary>
+    /// <summary>
+    /// Called when the boost is clicked. Then its marker is under the mouse, where the second half
+    /// of a double click would return the boost.
+    /// </summary>
     [Message]
     public void InventoryClick()
     {
@@ -104,11 +112,11 @@ public sealed class InventoryBoostControl : Component
             lbTimeTrial.Text = Countdown(left);
     }
 
-    /// <summary>"0:9:5", and with days "1d:1:0:0".</summary>
+    /// <summary>Formats the remaining time, such as "0:9:5", or "1d:1:0:0" with days.</summary>
     public static string Countdown(TimeSpan left) =>
         $"{(left.Days > 0 ? $"{left.Days}d:" : "")}{left.Hours}:{left.Minutes}:{left.Seconds}";
 
-    /// <summary>Whether a loan has more time left than its reason ever gives.</summary>
+    /// <summary>Whether a loan has more time left than its reason ever grants.</summary>
     public static bool isCheat(TimeSpan left, BoostItems boost) =>
         (eBoostTrialReason)Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)boost) switch
         {

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>All about one pair of gloves, only to look at.</summary>
+/// <summary>A view with the details of a pair of gloves.</summary>
 public sealed class ItemGloveDetail : Component
 {
     public Label glovename, Hint, Detail;

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The card of a skin, or of the gun's own look. A click chooses it, one on the chosen card tells all about it.</summary>
+/// <summary>
+/// The card of a skin, or of the gun's default look. A click selects it, and a click on the selected card shows its details.
+/// </summary>
 public sealed class ItemSkin : Component
 {
     const float LockedLight = 0.7f;

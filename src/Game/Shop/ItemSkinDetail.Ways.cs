@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Skins that are not for sale are won in challenges, come with the starter pack, or are paid by an event.</summary>
+/// <summary>How to get skins that are not for sale: in challenges, with the starter pack, or in an event.</summary>
 public sealed partial class ItemSkinDetail
 {
-    /// <summary>The hundreds of a skin's place in the shop.</summary>
+    /// <summary>The hundreds of a skin's position in the shop, which tell how to get it.</summary>
     const int ByChallenge = 1, ByStarterPack = 2, ByEvent = 3;
 
-    /// <summary>No event and no pack brings it any more.</summary>
+    /// <summary>Whether no event and no pack gives the skin any more.</summary>
     internal static bool IsGone(WeaponSkinRecord skin) => (skin.indexInShop / 100) switch
     {
         ByEvent => LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin),
@@ -16,7 +16,10 @@ public sealed partial class ItemSkinDetail
         _ => false,
     };
 
-    /// <summary>Leads to where a skin can be had, and, but for events, from there back to the gun; null when that is not possible now.</summary>
+    /// <summary>
+    /// Returns an action that opens the place where a skin can be obtained; null if that is not possible now. Except from
+    /// events, the player returns from there to the gun.
+    /// </summary>
     internal static Action? FindWay(WeaponSkinRecord? skin) => skin == null || GuiManager.FindMap() is not { } map ? null : (skin.indexInShop / 100) switch
     {
         ByChallenge when Game.HasChallenges => () =>
@@ -32,7 +35,7 @@ public sealed partial class ItemSkinDetail
     static bool IsOffered(WeaponSkinRecord skin) =>
         Game.recommendPackManager.GetStarterAndSpeicalOffer().Any(offer => IsIn(offer.type, offer.packID, skin));
 
-    /// <summary>Whether the offer still has a pack with the skin for the player.</summary>
+    /// <summary>Whether an offer still has a pack with the skin for the player.</summary>
     static bool IsIn(RecommendPackMng.TYPE type, int offer, WeaponSkinRecord skin) => Game.GetPromoRecommend(offer, (int)type)
         .Exists(pack => Game.GetPromoPackItemsByPackID(pack.index, (int)type).listSkin.GetValueOrDefault(skin.picName)?.Contains(skin.index) == true);
 

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>All about one skin: what it adds and how it is won.</summary>
+/// <summary>The details of a skin: its bonuses, and how to get it.</summary>
 public sealed partial class ItemSkinDetail : Component
 {
-    /// <summary>Units: the picture, the space after each text, and the buttons.</summary>
+    /// <summary>In units: height of the picture, gap after each text, and height of the buttons.</summary>
     const float PictureHeight = 190, Gap = 14, ButtonsHeight = 86;
 
     public Slab box;
@@ -14,7 +14,7 @@ public sealed partial class ItemSkinDetail : Component
     public Label Hint, Detail;
     public TagButton BtnUse;
 
-    /// <summary>Leads to where the skin can be had. Who only announces skins has none.</summary>
+    /// <summary>Opens the place where the skin can be obtained. Null in screens that only announce skins.</summary>
     public TagButton? BtnGo;
 
     [Runtime] public ItemConfig ItemConfig;
@@ -22,7 +22,7 @@ public sealed partial class ItemSkinDetail : Component
 
     int SkinIndex => SkinRecord?.index ?? 0;
 
-    /// <param name="viewOnly">Without a button, for those who only announce it.</param>
+    /// <param name="viewOnly">Whether to hide the buttons, in screens that only announce the skin.</param>
     public void SetData(ItemConfig itemConfig, WeaponSkinRecord? skinRecord, bool viewOnly)
     {
         (ItemConfig, SkinRecord) = (itemConfig, skinRecord);
@@ -38,7 +38,7 @@ public sealed partial class ItemSkinDetail : Component
         BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay(SkinRecord) != null);
     }
 
-    /// <summary>Whether the player has the skin, or for a gun's own look the gun.</summary>
+    /// <summary>Whether the player has the skin, or, for the default look, the gun.</summary>
     internal static bool IsThere(ItemConfig gun, int skin) =>
         skin == 0 ? Game.CheckHaveGun(gun.idItem) : Game.HasSkin(gun.picName, skin);
 

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A dot for each page of a list, the lit one for the page on show.</summary>
+/// <summary>Shows a dot for each page of a list. The one for the current page is lit.</summary>
 public sealed class PageDots : Component
 {
     const float DotSize = 8;

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class PlayerController
 {
-    /// <summary>What each boost does for the player, in English. Who shows it translates it.</summary>
+    /// <summary>Descriptions of the boosts in English, to be translated where they are shown.</summary>
     public static readonly IReadOnlyDictionary<BoostItems, string> BoostHints = new Dictionary<BoostItems, string>
     {
         [BoostItems.NoLimitBullet] = "NO NEED TO BUY BULLET, FOREVER!",

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// How far something has come. The fill is either set directly, or follows from an amount and its total until that is reached.
+/// A progress ring. Its value is set directly, or computed from an amount and a total until the total is reached.
 /// </summary>
 public sealed partial class QMiniLoading : Component
 {

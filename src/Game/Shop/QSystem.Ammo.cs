@@ -4,7 +4,10 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>Fills a magazine from the stock and answers what it then holds; 0 for a gun without any stock.</summary>
+    /// <summary>
+    /// Refills a magazine from the reserve, and returns the number of bullets in it; 0
+    /// if the player has no reserve for the gun.
+    /// </summary>
     public int ReloadAmmo(int currentBullet, int clipSize, int idGun)
     {
         if (!userData.ammoInventory.TryGetValue(idGun, out int stock))
@@ -23,11 +26,11 @@ public sealed partial class QSystem
 
     public int GetCurBulletGun(int idGun) => userData.ammoInventory.GetValueOrDefault(idGun);
 
-    /// <summary>Whether the player can pay for a magazine of bullets.</summary>
+    /// <summary>Whether the player can afford a magazine of bullets.</summary>
     public bool CheckCanBuySomeBullet(int idItem) =>
         GunForBullets(idItem) is { } gun && gun.ammoPrice <= Balance(CurrencyOf(gun.ammoPriceType));
 
-    /// <summary>Buys a magazine of bullets for the stock.</summary>
+    /// <summary>Buys a magazine of bullets for the reserve.</summary>
     public void BuySomeBullet(int idItem)
     {
         if (GunForBullets(idItem) is not { } gun)
@@ -36,7 +39,7 @@ public sealed partial class QSystem
         int price = IsArrowFree ? 0 : gun.ammoPrice;
         if (Balance(currency) < price)
         {
-            ShowNotify(TextId.TooPoor);             // a box would take the mouse, and the dead go on biting
+            ShowNotify(TextId.TooPoor);             // a dialog would take the mouse, and the zombies keep attacking
             return;
         }
         Pay(price, currency);
@@ -50,12 +53,12 @@ public sealed partial class QSystem
         Deeds.BulletsBought(idItem);
     }
 
-    /// <summary>Arrows cost tickets before a crossbow battle, not money during it.</summary>
+    /// <summary>Whether arrows are free. In a crossbow battle they were paid with tickets before it started.</summary>
     bool IsArrowFree => gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Mode.LendsArrows;
 
     UpgradeWeaponRecord? GunForBullets(int gun) => GunAtLevel(gun, CheckHaveGun(gun) ? QUtil.GetLevelItem(gun) : 1);
 
-    /// <summary>In the gun tables everything but cash stands for gold.</summary>
+    /// <summary>In the gun tables, every currency except cash means gold.</summary>
     static PriceType CurrencyOf(byte priceType) =>
         priceType == (byte)PriceType.PriceTypeGame ? PriceType.PriceTypeGame : PriceType.PriceTypePay;
 }

@@ -2,8 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The worn armour: what its upgrade and repair cost, the questions before them, and what they do. Without armour all of it does
-// nothing.
+// The equipped armour: prices of upgrade and repair, the questions before them, and their effects.
+// Without armour these methods do nothing.
 public sealed partial class QSystem
 {
     readonly record struct Worn(InfoArmor Armor, ConfigPlayerArmorRecord Record)
@@ -18,7 +18,7 @@ public sealed partial class QSystem
             ? new Worn(armor, record)
             : null;
 
-    /// <summary>The price of the next level of the worn armour.</summary>
+    /// <summary>Returns the price of the armour's next level.</summary>
     public int GetCurArmorPriceUpgrade(out PriceType typePrice)
     {
         typePrice = PriceType.Unknown;
@@ -28,7 +28,7 @@ public sealed partial class QSystem
         return step.price;
     }
 
-    /// <summary>Asks whether to upgrade; a player who cannot pay is told what is missing instead.</summary>
+    /// <summary>Asks whether to upgrade the armour. A player who cannot afford it is told what is missing instead.</summary>
     public void UpgradeCurrentArmor()
     {
         if (WornArmor is not { } worn)
@@ -43,7 +43,7 @@ public sealed partial class QSystem
     public void UpgradeCurrentArmorOK()
     {
         int price = GetCurArmorPriceUpgrade(out var currency);
-        // The money may have gone elsewhere while the question stood.
+        // The money may have been spent while the question was open.
         if (currency == PriceType.Unknown || WornArmor is not { } worn || !Pay(price, currency))
             return;
         int level = worn.Armor.level++;
@@ -58,7 +58,7 @@ public sealed partial class QSystem
 
     public int GetCurArmorPriceRepair() => WornArmor?.RepairPrice ?? 0;
 
-    /// <summary>Asks whether to repair; a player who cannot pay is told what is missing instead.</summary>
+    /// <summary>Asks whether to repair the armour. A player who cannot afford it is told what is missing instead.</summary>
     public void RepairCurrentArmor()
     {
         if (WornArmor is not { } worn)
@@ -85,7 +85,9 @@ public sealed partial class QSystem
             DNAPackageReward.Money(PriceType.PriceTypeGame, price));
     }
 
-    /// <summary>The durability as a text, and its colour: from white down to red as it wears off.</summary>
+    /// <summary>
+    /// Returns the durability as text, and its colour, which changes from white to red as the armour wears out.
+    /// </summary>
     public Color GetColorArmor(out string hpShow)
     {
         hpShow = "";

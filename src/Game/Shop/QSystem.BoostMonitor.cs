@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What happens to the boosts that can be lent is followed twice: in a text for each, kept while the game runs, and in reports
-// of those gained and lost.
+// Changes of lendable boosts are tracked in two ways: in a log per boost, which is kept while the game runs, and in
+// reports of boosts that were gained or lost.
 public sealed partial class QSystem
 {
     public Dictionary<BoostItems, StringBuilder> inventoryLoggers = [];
 
-    /// <summary>Begins a log for each lendable boost that the player holds and that has none.</summary>
+    /// <summary>Starts a log for each lendable boost that the player has and that has no log yet.</summary>
     public void LoadBoostItemToTracker(string source)
     {
         foreach (var boost in BoostItemsExtensions.Monitored)
@@ -18,18 +18,18 @@ public sealed partial class QSystem
                     $"S:{boost};{source};IS:{SavedText.Of(userData.inventoryBoostItemTrialTime.ContainsKey((int)boost))};");
     }
 
-    /// <summary>Notes that a feature set a boost's count; a boost without a log is passed over, here and below.</summary>
+    /// <summary>Logs that a feature has set the count of a boost. Here and below, boosts without a log are ignored.</summary>
     public void SetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoset) =>
         inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{fromfeature}:{SavedText.Of(valuetoset)};");
 
     public void GetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoget) =>
         inventoryLoggers.GetValueOrDefault(boost)?.Append($"G:{fromfeature}:{SavedText.Of(valuetoget)};");
 
-    /// <summary>Ends a boost's log and answers it, "na" when there is none.</summary>
+    /// <summary>Ends the log of a boost and returns it; "na" if there is none.</summary>
     public string GetBoostItemLogFromTracker(BoostItems boost, int endValue) =>
         inventoryLoggers.GetValueOrDefault(boost)?.Append($"E:{SavedText.Of(endValue)}").ToString() ?? "na";
 
-    /// <summary>Reports the log of a boost that the player no longer holds.</summary>
+    /// <summary>Reports the log of a boost that the player no longer has.</summary>
     public void ActionWithBoostProblem(BoostItems boost)
     {
         trackingManager.OrNull()?.LogFBBoostItemProblem(GetBoostItemLogFromTracker(boost, 0));
@@ -68,7 +68,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Reports what an earlier run noted of boosts gained and lost: the boost and the reason.</summary>
+    /// <summary>Reports boosts that were gained or lost in an earlier run, with the reason.</summary>
     public void HandlePushLogToServer_BoostItemMonitor()
     {
         ReportSaved("BoostMonitorRC_", "Receive");

@@ -1,20 +1,20 @@
 namespace QProject;
 
-// Boosts for a battle. Some are owned for good once bought, and lent until then for battles or for a time; the others are used
-// up one by one.
+// Boosts for a battle. Some are owned forever once bought, and before that they can be lent for a number of
+// battles or for a time. The others are consumed.
 public sealed partial class QSystem
 {
     internal const int FirstBoostInShop = 10;
     internal const int GrenadesInShop = 20, AidKitsInShop = 21;
     const int BoostLabel = 1000, AidKitLabel = 2000, GrenadeLabel = 2001;
 
-    /// <summary>The boosts used in this battle, by <see cref="BoostItems"/>.</summary>
+    /// <summary>Whether each boost is used in this battle, indexed by <see cref="BoostItems"/>.</summary>
     public bool[] curBoostItemUsed = new bool[(int)BoostItems.Count];
 
-    /// <summary>What the boost for cash makes of everything that a battle pays.</summary>
+    /// <summary>Factor on the cash that a battle pays: 2 with the boost that doubles it.</summary>
     public int CashFactor => curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1;
 
-    /// <summary>Boosts of which a lent battle was spent for the battle being prepared.</summary>
+    /// <summary>Lent boosts that have spent one of their battles on the one being prepared.</summary>
     public List<BoostItems> boostUsedInBattle = [];
 
     public void UpdateGrenades(int value, bool invi)
@@ -33,13 +33,13 @@ public sealed partial class QSystem
 
     public string GetBoostName(int boostItems) => NameOf((BoostItems)boostItems) ?? "BoostTypeUndefined";
 
-    /// <summary>The name of a boost by its number in the shop.</summary>
+    /// <summary>Returns the name of a boost by its number in the shop.</summary>
     public string GetBoostNameById(int itemID) => NameOf((BoostItems)(itemID - FirstBoostInShop)) ?? "BoostIdUndefined";
 
     static string? NameOf(BoostItems boost) =>
         boost is > BoostItems.None and < BoostItems.Count ? boost.ToString() : null;
 
-    /// <summary>Grants a boost, grenades or aid kits by their number in the shop.</summary>
+    /// <summary>Adds a boost, grenades or aid kits by their number in the shop.</summary>
     public void AddBoostItems(int itemID, int amount, bool invi)
     {
         if (itemID == GrenadesInShop)
@@ -50,7 +50,10 @@ public sealed partial class QSystem
             AddBoostItems((BoostItems)(itemID - FirstBoostInShop), amount, invi);
     }
 
-    /// <summary>Gives boosts. One that is held already, lent or not, is then owned for good, and its count stays.</summary>
+    /// <summary>
+    /// Adds boosts. If the player already has a lendable boost, even if only lent, it is now
+    /// owned forever, and its count does not change.
+    /// </summary>
     public void AddBoostItems(BoostItems boostItems, int amount, bool invi)
     {
         int held = GetRemainBoostItemValue(boostItems);
@@ -76,7 +79,7 @@ public sealed partial class QSystem
         ShowGain(BoostLabel + (int)boostItems, amount, invi);
     }
 
-    /// <summary>Lends a boost for so many more battles.</summary>
+    /// <summary>Lends a boost for a number of additional battles.</summary>
     public void AddBoostItemTrial(BoostItems boostItems, int amount)
     {
         if (!boostItems.IsLendable())
@@ -86,7 +89,7 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
     }
 
-    /// <summary>Ends a loan for a time.</summary>
+    /// <summary>Ends a timed loan.</summary>
     public void EndBoostItemTrial(BoostItems boostItems, string desc)
     {
         userData.inventoryBoostItemTrialTime.Remove((int)boostItems);
@@ -97,7 +100,7 @@ public sealed partial class QSystem
         BoostMonitor_Remove(boostItems, $"EndTrial_{desc}");
     }
 
-    /// <summary>Takes a boost into a battle; false when there is none to take.</summary>
+    /// <summary>Takes a boost into a battle. Returns false if the player has none.</summary>
     public bool SubBoostItems(BoostItems boostItems, int amount)
     {
         int held = GetRemainBoostItemValue(boostItems);
@@ -115,14 +118,17 @@ public sealed partial class QSystem
         return true;
     }
 
-    /// <summary>What is owned for good comes along into battles before which nobody picks boosts. To lent guns only the cash matters.</summary>
+    /// <summary>
+    /// Takes along the boosts that are owned forever, for battles without the equipment screen. With
+    /// lent guns only the cash boost has an effect.
+    /// </summary>
     public void TakeOwnedBoosts()
     {
         foreach (var boost in BoostItemsExtensions.Monitored)
             curBoostItemUsed[(int)boost] |= GetRemainBoostItemValue(boost) > 0 && (boost == BoostItems.DoubleGold || !Mode.LendsBullets);
     }
 
-    /// <summary>Spends lent battles; false when too few are left.</summary>
+    /// <summary>Spends battles of a loan. Returns false if too few are left.</summary>
     public bool SubBoostTrial(BoostItems boostItems, int amount)
     {
         int plays = GetTimeOfTrialBoost(boostItems);
@@ -137,10 +143,10 @@ public sealed partial class QSystem
     public bool CheckHaveBoostItems(BoostItems boostItems) => GetRemainBoostItemValue(boostItems) > 0
         || (boostItems.IsLendable() && GetTimeOfTrialBoost(boostItems) > 0);
 
-    /// <summary>Battles left for which a boost is lent.</summary>
+    /// <summary>Returns the number of battles for which a boost is still lent.</summary>
     public int GetTimeOfTrialBoost(BoostItems boost) => userData.inventoryBoostItemTimeOfPlay.GetValueOrDefault((int)boost);
 
-    /// <summary>Every boost at none, which is how a record begins.</summary>
+    /// <summary>Sets the count of every boost to 0, as in a new record.</summary>
     public void InitDefaultBoost(ref Dictionary<int, int> boosts)
     {
         boosts = [];
@@ -159,10 +165,10 @@ public sealed partial class QSystem
         userData.inventoryBoostItemTrialTime.Remove((int)boost);
         userData.inventoryBoostItemTrialReason.Remove((int)boost);
         userData.inventoryBoostItemTimeOfPlay.Remove((int)boost);
-        boostUsedInBattle.Remove(boost);            // nor does one come back that was picked before the purchase
+        boostUsedInBattle.Remove(boost);            // a battle of the loan that was spent before the purchase is not returned
     }
 
-    /// <summary>Lets the rising label tell what the player got.</summary>
+    /// <summary>Shows what the player got in the rising label.</summary>
     void ShowGain(int label, int amount, bool invi)
     {
         if (invi || BoostItemChange == null)

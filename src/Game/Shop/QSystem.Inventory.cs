@@ -1,11 +1,11 @@
 namespace QProject;
 
-// Which guns the player owns, which two are equipped, and which gun a battle of each kind is fought with.
+// The guns that the player owns, the two that are equipped, and the one that is used in each kind of battle.
 public sealed partial class QSystem
 {
     const int DefaultGun = 1, FirstSlotFallback = 2;
 
-    /// <summary>Gives a gun, or a new level to one that is owned.</summary>
+    /// <summary>Adds a gun, or changes the level of an owned one.</summary>
     public void InventoryUpdate(int itemID, int level)
     {
         userData.inventory[itemID] = level;
@@ -18,7 +18,7 @@ public sealed partial class QSystem
 
     public bool IsGunUnlock(int idGun) => CheckHaveGun(idGun);
 
-    /// <summary>Puts a gun into a slot; whether the player owns it is the caller's concern.</summary>
+    /// <summary>Puts a gun into a slot. The caller has to check whether the player owns it.</summary>
     public void EquipedItems(int indexEquip, int curItemID)
     {
         userData.equipedItems[indexEquip] = curItemID;
@@ -39,8 +39,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Replaces guns that the player does not own: the first slot falls back to one gun, all others to another. The first
-    /// armour becomes the one worn.
+    /// Replaces equipped guns that the player does not own: one default gun for the first slot, another one for
+    /// all others. Also equips the first armour.
     /// </summary>
     public void FixedWrongEquipWeapon()
     {
@@ -63,16 +63,16 @@ public sealed partial class QSystem
             userData.curArmor = userData.armor.Keys.First();
     }
 
-    /// <summary>The gun that the battle being prepared or played uses for a slot; null without one.</summary>
+    /// <summary>Returns the gun in a slot for the battle that is being prepared or played; null if there is none.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip) => Mode.Gun(indexEquip);
 
-    /// <summary>The player's own gun in a slot.</summary>
+    /// <summary>Returns the player's own gun in a slot.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
         userData.equipedItems.TryGetValue(indexEquip, out int gun) && Tables.configItem.GetConfigByID(gun) != null
             ? GetOwnedGunConfigById(gun)
             : null;
 
-    /// <summary>A lent gun, for a slot that the player has.</summary>
+    /// <summary>Returns the lent gun if the player has a gun in this slot, otherwise the default gun.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
         userData.equipedItems.ContainsKey(indexEquip) ? GunAtLevel(gunId, 0) : GetDefaultGun();
 

@@ -3,8 +3,8 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>
-    /// Gives back what was taken for a battle that is not fought after all, or for another one than that which begins: boosts, and the
-    /// ticket of a game in the crossbow trial.
+    /// Returns what was taken for a battle that is cancelled, or replaced by another one: boosts, and
+    /// the ticket of a game in the crossbow trial.
     /// </summary>
     public void CheckReStoreBoostIfUnused()
     {

@@ -1,18 +1,20 @@
 namespace QProject;
 
-// Guns, skins and gloves that are given, not bought.
+// Granting guns, skins and gloves.
 public sealed partial class QSystem
 {
     internal const int ClipsWithNewGun = 10;
 
-    /// <summary>Notes at which rank the player unlocked a gun in the shop.</summary>
+    /// <summary>Saves the rank at which the player unlocked a gun in the shop.</summary>
     public void UnlockItemGun(int idGun)
     {
         if (userData.unlockinventory.TryAdd(idGun, userData.level))
             isGameResourceChanged = true;
     }
 
-    /// <summary>Gives a gun with ten magazines, if the player lacks it, and one of its skins, whole, unless that is 0.</summary>
+    /// <summary>
+    /// Grants a gun with ten magazines, if the player does not own it, and all pieces of one of its skins, unless that is 0.
+    /// </summary>
     public void UnlockGunByEvent(int idGun, int skin)
     {
         if (Tables.configItem.GetConfigByID(idGun) is not { } gun)
@@ -32,7 +34,7 @@ public sealed partial class QSystem
             idGunSale = 0;
     }
 
-    /// <summary>Gives a gun with bullets. One that the player has keeps its level.</summary>
+    /// <summary>Grants a gun with bullets. If the player already owns it, it keeps its level.</summary>
     void GiveStockedGun(int gun, int bullets)
     {
         if (!CheckHaveGun(gun))
@@ -40,7 +42,7 @@ public sealed partial class QSystem
         AddBulletGun(gun, bullets);
     }
 
-    /// <summary>Gives a whole skin, but not its gun.</summary>
+    /// <summary>Grants a complete skin, but not its gun.</summary>
     public void UnlockGunSkinOnly(string picName, int skin)
     {
         if (Tables.configItem.GetConfigByName(picName) is { } gun
@@ -66,17 +68,19 @@ public sealed partial class QSystem
         Raise(SkinPartChange);
     }
 
-    /// <param name="gun">The name of its picture.</param>
+    /// <param name="gun">Picture name of the gun.</param>
     public bool HasSkin(string gun, int skin) => userData.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin) == true;
 
-    /// <summary>The skin that a gun wears; 0 for its own look.</summary>
+    /// <summary>Returns the skin that a gun uses; 0 for its default look.</summary>
     public int SkinInUse(string gun) => userData.gunSkinData.GetValueOrDefault(gun)?.CurrentIndex ?? 0;
 
-    /// <summary>The pieces that the player holds of a skin.</summary>
+    /// <summary>Returns the number of pieces that the player has of a skin.</summary>
     public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
         userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
 
-    /// <summary>A gun that came into the tables after the record was made has no skins there yet.</summary>
+    /// <summary>
+    /// Returns the skins of a gun. Creates them for a gun that was added to the tables after the record was created.
+    /// </summary>
     SkinData SkinsOf(ItemConfig gun)
     {
         if (!userData.gunSkinData.TryGetValue(gun.picName, out var skins))
@@ -92,7 +96,7 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
     }
 
-    /// <summary>Whether a gun is on sale now. A sale that has run out ends with the question.</summary>
+    /// <summary>Whether a gun is on sale now. Ends the sale if its time is over.</summary>
     public bool IsGunSale(int id)
     {
         if (id != userData.idGunSale || CheckHaveGun(id))
@@ -104,10 +108,10 @@ public sealed partial class QSystem
         return false;
     }
 
-    /// <summary>Whether the player's rank allows to buy a gun with cash.</summary>
+    /// <summary>Whether the player has the rank to buy a gun for cash.</summary>
     public bool IsItemUnlockWithCash(ItemConfig? itemcf) => itemcf != null && userData.level >= itemcf.levelUnlock;
 
-    /// <summary>Every gun with every skin that it can have, none of whose pieces is owned yet.</summary>
+    /// <summary>Returns all guns with all of their skins, without any pieces.</summary>
     public Dictionary<string, SkinData> InitDefaultGunSkin()
     {
         var skins = new Dictionary<string, SkinData>();

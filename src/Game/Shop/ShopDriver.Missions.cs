@@ -2,31 +2,38 @@ namespace QProject;
 
 public sealed partial class ShopDriver
 {
-    /// <summary>Twice it tries a mission with the same guns. Then it earns its money elsewhere, and comes back with so much more power.</summary>
+    /// <summary>
+    /// Number of attempts at a mission with the same guns. After that it earns money in other missions, until
+    /// its best gun is stronger by this factor.
+    /// </summary>
     const int Tries = 2;
     const float MuchStronger = 1.1f;
 
-    /// <summary>Missions that it has lost and not won since: how often, and how strong its best gun was the last time.</summary>
+    /// <summary>
+    /// Missions that were lost and not won since: the number of defeats, and the power of the best gun at the last one.
+    /// </summary>
     readonly Dictionary<int, (int Times, float Power)> lost = [];
 
-    /// <summary>The mission that it went into last; 0 once that battle is remembered.</summary>
+    /// <summary>The mission that was entered last; 0 once its result has been stored.</summary>
     int fought;
 
-    /// <summary>What it fights next: the first mission of those in which it stands a chance, or else the one that has beaten it least often.</summary>
+    /// <summary>
+    /// The mission to play next: the first one that is not too hard, otherwise the one with the fewest defeats.
+    /// </summary>
     MisssionInfo Next => Record.dicMission.Values
         .OrderBy(mission => IsTooHard(mission.battleInfoID) ? lost[mission.battleInfoID].Times : 0).ThenBy(static mission => mission.battleInfoID).FirstOrDefault();
 
-    /// <summary>The health of the dead in the next mission, as a share of that in the hardest one on the map.</summary>
+    /// <summary>Zombie health in the next mission, as a fraction of the highest one on the map.</summary>
     float Toughness => HealthIn(Next) / Record.dicMission.Values.DefaultIfEmpty(Next).Max(HealthIn);
 
     static float HealthIn(MisssionInfo mission) => mission.Battle?.biasHealthZombie ?? 1;
 
     bool IsBossNext => Next.Battle is { bossID: not 0 };
 
-    /// <summary>The next mission has beaten it before.</summary>
+    /// <summary>Whether the next mission was lost before.</summary>
     bool HasLost => lost.ContainsKey(Next.battleInfoID);
 
-    /// <summary>There are missions that it has lost: it saves for a better gun.</summary>
+    /// <summary>Whether there are lost missions. If so, it saves for a better gun.</summary>
     bool IsBehind => lost.Count > 0;
 
     static float MostPower => Record.inventory.Keys.Max(static gun => (float?)BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun))) ?? 0;

@@ -4,12 +4,14 @@ namespace QProject;
 
 public sealed partial class ShopDriver
 {
-    /// <summary>Gold that it keeps when it pays for a spin: a revival is worth more.</summary>
+    /// <summary>Gold that it keeps when it pays for a spin, because a revive is worth more.</summary>
     const int GoldKept = 20;
 
     static ControlTimingGift? Machine => Screens.timingGiftController.OrNull()?.controlTimingGift;
 
-    /// <summary>When a quest asks for it, turns each reel of the gift machine: for free if possible, else for gold.</summary>
+    /// <summary>
+    /// Spins the reels of the gift machine while a quest requires it: for free if possible, otherwise for gold.
+    /// </summary>
     IEnumerator<Wait> TurnReels()
     {
         if (!IsAsked(QuestType.Draw))

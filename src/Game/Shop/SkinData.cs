@@ -6,20 +6,23 @@ namespace QProject;
 public sealed partial class SkinData
 {
     public int GunID;
-    /// <summary>The skin in use; 0 is the gun's own look.</summary>
+    /// <summary>The skin in use; 0 is the gun's default look.</summary>
     public int CurrentIndex
     {
         get => BattleIndex ?? ChosenIndex;
         set => ChosenIndex = value;
     }
 
-    /// <summary>The skin that the player has put on.</summary>
+    /// <summary>The skin that the player has selected.</summary>
     public int ChosenIndex { get; private set; }
 
-    /// <summary>What a battle wants to see in its place. It ends with the run, however that ends.</summary>
+    /// <summary>
+    /// The skin that a battle uses instead; null for none. It is never saved, so that it is
+    /// gone at the next start, even after a crash.
+    /// </summary>
     public int? BattleIndex;
 
-    /// <summary>Skin to the pieces held.</summary>
+    /// <summary>Number of pieces by skin.</summary>
     public Dictionary<int, int> PartInfo;
 
     public SkinData(int gunid) : this(gunid, 0, []) { }
@@ -45,7 +48,7 @@ public sealed partial class SkinData
         return text.ToString();
     }
 
-    /// <summary>Reads the saved form back; fails on anything else.</summary>
+    /// <summary>Parses the saved form. Throws an exception if the text has another form.</summary>
     public static SkinData Parse(string strData)
     {
         string[] pieces = strData.Split(';');

@@ -6,7 +6,7 @@ public sealed partial class SkinForSaleRecord
 {
     static DateTime Now => DateTime.FromFileTime(Server.lServerTime);
 
-    /// <summary>What the shop shows for the skin.</summary>
+    /// <summary>The status that the shop shows.</summary>
     public GunSkinManager.SkinSaleStatus SellStatus
     {
         get
@@ -19,7 +19,7 @@ public sealed partial class SkinForSaleRecord
 
     bool IsOwned => Game.HasSkin(picName, skinIndex);
 
-    /// <summary>Works out the status anew. A group that nobody knows leaves it as it was.</summary>
+    /// <summary>Computes the status. An unknown group does not change it.</summary>
     public void InitStatus()
     {
         if (Tables.configItemSkin.GetSkinRecord(picName, skinIndex) == null)
@@ -40,7 +40,7 @@ public sealed partial class SkinForSaleRecord
 
     GunSkinManager.SkinSaleStatus AfterAvailable => Now >= dateforavailable ? Available : WaitingForAvailable;
 
-    /// <summary>The time until the status changes. Once it is over the skin passes on to the next one.</summary>
+    /// <summary>Returns the time until the status changes. When it is over, updates the status.</summary>
     public TimeSpan GetRemainTime()
     {
         var change = status switch

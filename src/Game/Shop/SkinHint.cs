@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>How a skin or a pair of gloves is won, in one line. What an event brings has a day.</summary>
+/// <summary>Tells how to get a skin or a pair of gloves, in one line. For those from a future event it names the day.</summary>
 static class SkinHint
 {
     public static string Of(SkinRecord skin) => LocalServer.NextWith(skin) is not { } live ? QUtil.GetString(skin.hintID)

@@ -2,18 +2,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets a glint run once along a way.</summary>
+/// <summary>Moves a glint along a path once.</summary>
 public sealed class TestSpline : Component
 {
     public Spline TestThuNe;
     public Effect ParTest;
 
-    /// <summary>Seconds for the whole way.</summary>
+    /// <summary>Duration in seconds.</summary>
     public float Duration = 1;
 
     [Runtime] public bool Play;
 
-    /// <summary>How far it has come, 0 to 1.</summary>
+    /// <summary>Progress along the path, 0 to 1.</summary>
     [Runtime] public float TempRun;
 
     public void PlayEF() => (Play, TempRun) = (true, 0);

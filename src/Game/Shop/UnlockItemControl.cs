@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A small card that shows one thing a rank brings: a gun, armour, boosts or money.</summary>
+/// <summary>A small card with one reward of a rank: a gun, armour, boosts or money.</summary>
 public sealed class UnlockItemControl : Component
 {
-    /// <summary>A gun is long, a vest is high.</summary>
+    /// <summary>Widths of the pictures: guns are long, a vest is tall.</summary>
     const float GunWidth = 190, ArmorWidth = 92;
 
-    /// <summary>For guns and armour, and for all that is counted.</summary>
+    /// <summary>For guns and armour, and for rewards with a number.</summary>
     public Sprite iconGun, iconItem;
     public Label lbNum, lbInfo;
 

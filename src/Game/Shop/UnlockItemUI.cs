@@ -3,31 +3,31 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The pop-up of a new rank: what it pays, and the gun that can now be had for cash.</summary>
+/// <summary>The pop-up for a new rank: its rewards, and a gun that can now be bought for cash.</summary>
 public sealed class UnlockItemUI : Component
 {
     static readonly PerRun<List<int>> guns = new(() => []);
 
-    /// <summary>Newly unlocked guns that wait to be shown, one at each new rank.</summary>
+    /// <summary>Newly unlocked guns that still have to be shown, one at each new rank.</summary>
     public static List<int> listIDGun => guns.Value;
 
     static readonly PerRun<List<int>> awards = new(() => []);
 
-    /// <summary>Awards that wait to be shown in the same way.</summary>
+    /// <summary>Awards that still have to be shown, in the same way.</summary>
     public static List<int> listIDAch => awards.Value;
 
-    /// <summary>Swallows touches from the moment of the new rank on.</summary>
+    /// <summary>Blocks clicks as soon as the rank is reached.</summary>
     public SceneObject backAll;
 
     public SceneObject allGo;
 
-    /// <summary>Seconds until it shows.</summary>
+    /// <summary>Delay in seconds before the pop-up.</summary>
     public float timeDelay = 1;
 
     public RankIconControl rankControl;
     public Label lbRank, lbNameRank;
 
-    /// <summary>The sheet is as long as its rewards, each of which has a line.</summary>
+    /// <summary>The panel, whose height depends on the number of rewards, and the grid with one line for each.</summary>
     public Tag sheet;
     public Grid rewards;
     public TweenCount numlb1, numlb2, numlb3;
@@ -40,7 +40,7 @@ public sealed class UnlockItemUI : Component
 
     public UnlockItemUIInfo infoAchR;
 
-    /// <summary>The gun and the award on show; 0 for none.</summary>
+    /// <summary>The displayed gun and award; 0 for none.</summary>
     [Runtime] public int idGun, idAch;
 
     const string Source = "rank";
@@ -48,10 +48,10 @@ public sealed class UnlockItemUI : Component
     int curLevel, indexShow = -1;
     bool isPaid;
 
-    /// <summary>Units of the sheet without rewards.</summary>
+    /// <summary>Height of the panel without rewards, in units.</summary>
     const float EmptySheet = 194;
 
-    /// <summary>Called once, when the pop-up is made.</summary>
+    /// <summary>Called once, when the pop-up is created.</summary>
     public void Init()
     {
         curLevel = Game.level;
@@ -80,7 +80,7 @@ public sealed class UnlockItemUI : Component
         ShowMe();
     }
 
-    /// <summary>Two guns of one rank are shown at this one and at the next.</summary>
+    /// <summary>If a rank unlocks two guns, the second one is shown at the next rank.</summary>
     void CheckNewItem()
     {
         idGun = listIDGun.ElementAtOrDefault(++indexShow);
@@ -108,7 +108,10 @@ public sealed class UnlockItemUI : Component
         Game.autoPlay.CheckNewAction();
     }
 
-    /// <summary>A second rank before the first was closed only shows what it would have paid.</summary>
+    /// <summary>
+    /// Saves the rewards of a rank until the pop-up pays them. If the pop-up of the previous rank is still open, the new
+    /// one shows its rewards without paying them.
+    /// </summary>
     void Promise(LevelUpConfig rank)
     {
         if (isPaid)
@@ -137,7 +140,9 @@ public sealed class UnlockItemUI : Component
         sheet.Height = EmptySheet + lines * rewards.Cell.Y;
     }
 
-    /// <summary>Counts a reward up on its line, which hides without one. Answers how many lines that makes.</summary>
+    /// <summary>
+    /// Counts up the amount of a reward, or hides its line if there is none. Returns the number of lines, 0 or 1.
+    /// </summary>
     static int Count(TweenCount number, int amount)
     {
         number.Transform.Parent!.SceneObject.SetActive(amount != 0);
@@ -158,7 +163,7 @@ public sealed class UnlockItemUI : Component
         nameGun.Text = QUtil.GetString(gun.idName);
     }
 
-    /// <summary>The quests come next: there the player sees what the rank after this one takes.</summary>
+    /// <summary>Opens the quests next, where the player sees what the following rank requires.</summary>
     [Message]
     public void OnCloseClick()
     {

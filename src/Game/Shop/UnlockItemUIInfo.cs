@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An award beside a new rank.</summary>
+/// <summary>An award that is shown with a new rank.</summary>
 public sealed class UnlockItemUIInfo : Component
 {
     public Sprite picsp;
     public Label namelb;
 
-    /// <summary>Shows an award; for a number without one it hides.</summary>
+    /// <summary>Shows an award, or hides if there is none with this number.</summary>
     public void SetInfoAch(int id)
     {
         var award = Tables.configAchievement.GetAchievement(id);

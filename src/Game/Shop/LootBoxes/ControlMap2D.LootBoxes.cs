@@ -8,7 +8,7 @@ public sealed partial class ControlMap2D
     public UILootBox[] lootboxs = [];
     public UILootBoxDetail? lootboxdetail;
 
-    /// <summary>Shows the player's crates, each in its place.</summary>
+    /// <summary>Shows the player's crates in their slots.</summary>
     public void UpdateLootBoxSlot()
     {
         lootboxdetail.OrNull()?.Hide();

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a place for crates on the map shows.</summary>
+/// <summary>The state of a crate slot on the map.</summary>
 public enum CrateSlotStatus
 {
     Empty = 0,

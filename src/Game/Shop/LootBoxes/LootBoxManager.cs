@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The rules of the crates that open by themselves with time: what waiting costs, and what lies in them.</summary>
+/// <summary>The rules of the crates that open after a waiting time: the price to skip it, and the contents.</summary>
 public static partial class LootBoxManager
 {
     const int Percent = 100, RoundTo = 100;
 
     static RandomSource Random => QSystem.random;
 
-    /// <summary>A crate is unlocking. The free one, which fills itself again, does not count.</summary>
+    /// <summary>Whether a crate is being unlocked. The free one, which refills by itself, does not count.</summary>
     public static bool WaitingForOpen() => Record.lootboxs.Skip(1).Any(static box => box?.Status == LootBoxStatus.Waiting);
 
     public static ConfigLootBoxRecord? GetLootBoxByType(LootBoxType type) => Tables.configLootBox.GetConfigById((byte)type);
@@ -18,7 +18,7 @@ public static partial class LootBoxManager
     /// <summary>Minutes.</summary>
     public static ushort GetLootBoxTimeWaitingByType(LootBoxType type) => GetLootBoxByType(type)?.TimeOpen ?? 0;
 
-    /// <summary>As "1D2H30M"; what is nothing is left out.</summary>
+    /// <summary>Formats the waiting time as "1D2H30M", without the parts that are 0.</summary>
     public static string GetLootBoxStringTimeWaitingByType(LootBoxType type)
     {
         int minutes = GetLootBoxTimeWaitingByType(type);
@@ -27,7 +27,9 @@ public static partial class LootBoxManager
         static string Part(int number, char unit) => number == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"{number}{unit}");
     }
 
-    /// <summary>The price of opening it at once; 0 in its last minute, which is not for sale.</summary>
+    /// <summary>
+    /// Returns the price in gold to open a crate at once. It is 0 in the last minute, when that is not possible.
+    /// </summary>
     public static int GetGoldForceOpenBox(LootBox box)
     {
         if (GetLootBoxByType(box.Type) is not { SkipMinsPerGold: > 0 } row)
@@ -41,7 +43,7 @@ public static partial class LootBoxManager
         return (int)((Math.Max(0, minutes) + row.SkipMinsPerGold - 1) / row.SkipMinsPerGold);
     }
 
-    /// <summary>Draws what a crate holds: cash, gold, a boost or something to use, and pieces of skins.</summary>
+    /// <summary>Draws the contents of a crate: cash, gold, a boost or supplies, and pieces of skins.</summary>
     public static List<Reward> GetRewards(LootBoxType boxtype)
     {
         if (GetLootBoxByType(boxtype) is not { } row)
@@ -62,7 +64,7 @@ public static partial class LootBoxManager
         return new Reward(Random.Next(0, 2) == 0 ? RewardKind.Grenades : RewardKind.AidKits, items);
     }
 
-    /// <summary>The pieces go to different skins, each of which gets some.</summary>
+    /// <summary>Distributes the pieces over several different skins.</summary>
     static IEnumerable<Reward> DrawPieces(ConfigLootBoxRecord row)
     {
         var skins = GunSkinManager.instance.GetListGunSkinCanRandomInLootBox();

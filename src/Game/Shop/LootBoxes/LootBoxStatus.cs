@@ -5,6 +5,6 @@ public enum LootBoxStatus
     Locked = 0,
     Waiting = 1,
     Open = 2,
-    /// <summary>Only in the binary record, where a slot without a crate is an entry too.</summary>
+    /// <summary>Only used in the binary record, which also has entries for slots without a crate.</summary>
     Empty = 1000,
 }

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One place for crates on the map.</summary>
+/// <summary>A crate slot on the map.</summary>
 public sealed class UILootBox : Component
 {
     static readonly string[] lootboxspritename = ["None", "LootBox_Nornal", "LootBox_Rare", "LootBox_Epic", "LootBox_Legendary"];

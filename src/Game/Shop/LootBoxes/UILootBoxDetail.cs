@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a crate may hold, and the one thing that can be done with it now.</summary>
+/// <summary>Shows the possible contents of a crate, and the one action that is possible now.</summary>
 public sealed class UILootBoxDetail : Component
 {
     static readonly string[] boxnames = ["None", "Free Crate", "Silver Crate", "Gold Crate", "Platinum Crate"];
@@ -11,7 +11,7 @@ public sealed class UILootBoxDetail : Component
     public Label lbTime, lbNumOfPart, lbNUmOfGold, lbNumOfCash;
     public Sprite BoxIcon;
 
-    /// <summary>The plain way on, and the one that costs gold.</summary>
+    /// <summary>The button for the free action, and the one that costs gold.</summary>
     public TagButton lbUnlock, lbSkip;
 
     /// <summary>A preview for each kind of crate.</summary>
@@ -93,7 +93,7 @@ public sealed class UILootBoxDetail : Component
                 Game.isGameResourceChanged = true;
                 break;
             case CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen when box.Type != LootBoxType.Free:
-                // In its last minute it has no price: it opens by itself.
+                // In the last minute there is no price, because the crate is about to open by itself.
                 if (LootBoxManager.GetGoldForceOpenBox(box) is var price && (price == 0 || !Game.Pay(price, PriceType.PriceTypePay)))
                     return;
                 OpenBox(box);
