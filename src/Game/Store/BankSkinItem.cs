@@ -7,7 +7,7 @@ public sealed class BankSkinItem : Component
 {
     public Sprite gunicon;
 
-    /// <summary>Marks the chosen one.</summary>
+    /// <summary>Marks the selected gun.</summary>
     public SceneObject select;
 
     [Runtime] public string picname = "";

@@ -3,7 +3,7 @@ using static QProject.GunSkinManager.SkinSaleStatus;
 
 namespace QProject;
 
-/// <summary>A skin that the store sells for gold, or word of when and how it can be had.</summary>
+/// <summary>A skin that the store sells for gold. If it cannot be bought, shows when and how to get it.</summary>
 public sealed class BankSkinSellPack : Component
 {
     public Sprite pic;
@@ -12,7 +12,7 @@ public sealed class BankSkinSellPack : Component
     public TagButton price;
     public Label oldprice;
 
-    /// <summary>Marks a lower price.</summary>
+    /// <summary>Label for a reduced price.</summary>
     public SceneObject saleoff;
 
     SkinForSaleRecord skin;
@@ -30,7 +30,7 @@ public sealed class BankSkinSellPack : Component
         InitStatus();
     }
 
-    /// <summary>Shows the price, or else why there is none.</summary>
+    /// <summary>Shows the price, or the reason why there is none.</summary>
     public void InitStatus()
     {
         var now = skin.SellStatus;
@@ -89,7 +89,7 @@ public sealed class BankSkinSellPack : Component
         }
     }
 
-    /// <summary>The shop shows the gun in its new skin.</summary>
+    /// <summary>Opens the shop with the gun in its new skin.</summary>
     void ShowInShop(ItemConfig gun)
     {
         InitStatus();

@@ -2,39 +2,39 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The store's tab of gun skins: a row of guns, and over it what can be had for the chosen one.</summary>
+/// <summary>The store's tab of gun skins: a row of guns, and above it the skins for the selected gun.</summary>
 public sealed class BankSkinUI : Component
 {
-    /// <summary>Units from skin to skin.</summary>
+    /// <summary>Distance between skins in units.</summary>
     const float Pitch = 300;
 
-    /// <summary>Players unlock the guns of this tab by their rank, up to this one.</summary>
+    /// <summary>The tab shows guns that players unlock by rank, up to this rank.</summary>
     const int LastLevel = 30;
 
     public Grid listgun;
     public ScrollView scrollview;
 
-    /// <summary>They scroll the row.</summary>
+    /// <summary>Scroll the row of guns.</summary>
     public SceneObject[] arrows = [];
 
     public BankSkinItem guntemplate;
     public BankSkinSellPack gunskinselltemplate;
 
-    /// <summary>Where the skins lie.</summary>
+    /// <summary>Parent object of the skins.</summary>
     public SceneObject container;
     public ScrollView scrollviewlistskin;
 
     BankSkinItem? curgunselect;
 
-    /// <summary>The skins of each gun, made when it is first chosen.</summary>
+    /// <summary>The skins of each gun. They are created when the gun is first selected.</summary>
     readonly Dictionary<string, SceneObject> groupskinbygun = [];
 
-    /// <summary>The tab is opened.</summary>
+    /// <summary>Called when the tab is opened.</summary>
     public void Show()
     {
         if (curgunselect == null)
             MakeGuns();
-        // The store has opened with all that is in it.
+        // Opening the store has activated all objects in it.
         foreach (var gun in listgun.GetComponentsInChildren<BankSkinItem>())
             gun.SetSeclect(gun == curgunselect);
         foreach (var (gun, skins) in groupskinbygun)

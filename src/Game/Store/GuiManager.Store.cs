@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The windows that sell for real money, each made when it is first needed.</summary>
+/// <summary>The windows that sell for real money. Each is created when it is first needed.</summary>
 public sealed partial class GuiManager
 {
     GuiPayment? _guiPayment;
@@ -17,7 +17,7 @@ public sealed partial class GuiManager
 
     public GuiPayment guiPayment => Make(ref _guiPayment, "Prefab/UI/GuiManager/_UICamera/90BigBank", static store => store.Init());
 
-    /// <summary>The store, once it has been made.</summary>
+    /// <summary>The store; null until it has been created.</summary>
     public GuiPayment? ShownStore => _guiPayment.OrNull();
 
     public DialogNotEnough dialogNotEnoughController => Make(ref _notEnough, "Prefab/UI/Store/NotEnough");
@@ -29,7 +29,7 @@ public sealed partial class GuiManager
 
     public void HidePiggyBank() => piggybankui.OrNull()?.Hide();
 
-    /// <summary>A purchase was granted: the window below shows it, and the dialogs that offered it have done their work.</summary>
+    /// <summary>Called when a purchase was granted. Closes the dialogs that offered it, and updates the window below.</summary>
     public void ShowPurchase()
     {
         _notEnough.OrNull()?.HideMe();

@@ -2,11 +2,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What costs gold or cash: grenades, aid kits and boosts. A yes pays the price that the question names, and without the payment nothing
-// is given.
+// Items that cost gold or cash: grenades, aid kits and boosts. The player pays the price that the dialog has shown, and
+// gets nothing unless the payment succeeds.
 public sealed partial class GuiPayment
 {
-    /// <summary>The pack in which a thing is sold; null for one that is not.</summary>
+    /// <summary>Returns the pack in which an item is sold; null if it is not sold.</summary>
     /// <param name="itemID">A number of the shop: a boost, grenades or aid kits.</param>
     public static PackConfig? FindPack(int itemID) =>
         Tables.configBasicGamePack.GetConfigByTypeA((byte)itemID) is { value: > 0, priceType: > 0 } pack ? pack : null;
@@ -15,14 +15,14 @@ public sealed partial class GuiPayment
     public static void BuyItemInGame(PackConfig pack, Action? yesAction = null) =>
         BuyItemInGame(pack.typeA, pack.icon, pack.value, (int)pack.newPrice, (PriceType)pack.priceType, yesAction, QUtil.GetString(pack.idText));
 
-    /// <param name="yesAction">Follows a yes, whatever comes of the payment.</param>
+    /// <param name="yesAction">Called after a yes, even if the payment fails.</param>
     public static void BuyItemInGame(int itemID, string iconName, int amount, int price, PriceType priceType, Action? yesAction, string nameItem)
     {
         var box = QMessageBox.instance;
         var boost = (BoostItems)(itemID - QSystem.FirstBoostInShop);
         if (itemID is not (QSystem.GrenadesInShop or QSystem.AidKitsInShop) && boost is not (> BoostItems.None and < BoostItems.Count))
             return;
-        // The yes names the price.
+        // The yes button shows the price.
         var item = new ItemInfoShow(true, iconName, nameItem, amount, "+", 0, (int)priceType, !boost.IsLendable());
         string about = Describe(boost);
         if (priceType == PriceType.PriceCanNotBuy)

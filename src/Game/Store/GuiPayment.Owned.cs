@@ -3,16 +3,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What the player has of what the tabs sell.
+// Shows how many of the sold items the player already has.
 public sealed partial class GuiPayment
 {
     public Label textAidKitCount, textGrenadesCount;
 
-    /// <summary>The boosts by their numbers.</summary>
+    /// <summary>The boosts, indexed by their numbers.</summary>
     public List<OwnedBoost> items = [];
     public Grid itemGrid;
 
-    /// <summary>Frames the boost for which the player came.</summary>
+    /// <summary>Frame around the boost for which the player came.</summary>
     public SceneObject goOverYellow;
 
     void AidKitCountChange() => textAidKitCount.Text = Record.aidKitCount.ToString(CultureInfo.InvariantCulture);

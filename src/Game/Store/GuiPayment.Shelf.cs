@@ -4,18 +4,18 @@ using static QProject.RecommendPackMng;
 
 namespace QProject;
 
-// The packs on the tabs. They are laid out anew whenever a tab is opened or something on it was bought or ran out.
+// The packs on the tabs. They are created again whenever a tab is opened, or a pack on it was bought or has expired.
 public sealed partial class GuiPayment
 {
     const string PlainTemplate = "Prefab/UI/PaymentGuiItem";
 
-    /// <summary>Seconds after which a tab loses what has run out, so that several go together.</summary>
+    /// <summary>Delay in seconds before expired packs are removed from a tab, so that several are removed together.</summary>
     const float RecommendDelay = 1, CashDelay = 0.5f;
 
-    /// <summary>Kinds of goods that tables may name and the store does not sell.</summary>
+    /// <summary>Types of packs that tables may contain, but that the store does not sell.</summary>
     static readonly byte[] notSold = [3, 4, 5];
 
-    /// <summary>Boosts that are bought once, by the names of their packs.</summary>
+    /// <summary>Boosts that can only be bought once, by the names of their packs.</summary>
     static readonly Dictionary<string, BoostItems> lastingBoosts = new()
     {
         ["Infinite bullets"] = BoostItems.NoLimitBullet, ["No reload"] = BoostItems.NeverReload,
@@ -46,7 +46,7 @@ public sealed partial class GuiPayment
         }
     }
 
-    /// <summary>Everything that is offered now. Without anything the tab says so.</summary>
+    /// <summary>Shows all current offers, or a message if there are none.</summary>
     public void InitRecommendPack()
     {
         reinitRecommendPack = false;
@@ -65,7 +65,7 @@ public sealed partial class GuiPayment
         Game.CallCheckPromoNotification();
     }
 
-    /// <summary>Basic packs that name no tab of their own. One that gives nothing keeps its place free.</summary>
+    /// <summary>Adds the basic packs of this tab. One that gives nothing leaves a gap.</summary>
     void InitAllBankingGUI(float end)
     {
         foreach (var pack in Tables.configBasicGamePack.records)
@@ -83,7 +83,7 @@ public sealed partial class GuiPayment
 
     public void InitGoldPack() => InitPaymentPack(TabIndex.Gold, new(Tables.configGold, Tables.configGoldPack, Tables.configGoldPackItem));
 
-    /// <summary>The special offer for the player's guns comes first.</summary>
+    /// <summary>Adds the cash packs, starting with the special offer for the player's guns.</summary>
     public void InitCashPack()
     {
         reinitCashPack = false;
@@ -101,7 +101,7 @@ public sealed partial class GuiPayment
 
     public void InitBoostPack()
     {
-        // A sale may have ended while nobody looked.
+        // A sale may have ended while the tab was closed.
         if (Record.idBoostSale != (int)BoostItems.None && BoostSaleUI.SecondsLeft <= 0)
         {
             Game.idBoostSale = (int)BoostItems.None;
@@ -126,13 +126,16 @@ public sealed partial class GuiPayment
                         : 0);
     }
 
-    /// <summary>A pack that still pays, that was bought as often as it can be, or a boost that the player has for good.</summary>
+    /// <summary>
+    /// Whether a pack cannot be bought now: it still pays, was bought the maximum number of times, or
+    /// contains a boost that the player owns forever.
+    /// </summary>
     static bool IsUsedUp(RecommendPackRecord pack) =>
         (pack.purchaseId == (int)PurchaseItems.PermanentDailyGold && Record.serverTimeStartDailyPacks.ContainsKey(pack.purchaseId))
         || (Record.boughtLimitedPacks.TryGetValue(pack.purchaseId, out int times) && times >= pack.buyTimes)
         || (lastingBoosts.TryGetValue(pack.name, out var boost) && Game.GetRemainBoostItemValue(boost) > 0);
 
-    /// <summary>Sets a pack beside those before it. Answers where the next one begins.</summary>
+    /// <summary>Places a pack beside the previous ones. Returns where the next one starts.</summary>
     float Add(TabIndex tab, float begin, RecommendPackRecord pack, List<RecommendPackItemRecord> items, TYPE type, long lifeTime)
     {
         int width = PromoPackObject.WidthOf(pack);
@@ -142,7 +145,7 @@ public sealed partial class GuiPayment
         return begin + width;
     }
 
-    /// <summary>Something was bought: what is used up leaves the open tab.</summary>
+    /// <summary>Called when something was bought. Removes packs from the open tab that cannot be bought again.</summary>
     public void CatchUp()
     {
         Fill(curTagIndex);

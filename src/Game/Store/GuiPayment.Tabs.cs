@@ -4,24 +4,28 @@ namespace QProject;
 
 public sealed partial class GuiPayment
 {
-    /// <summary>How far a flick carries over packs, and over the few things of a tab.</summary>
+    /// <summary>Distances that the list scrolls on after a flick: with many packs, and on tabs with few.</summary>
     const float FarFlick = 150, ShortFlick = 35;
 
     public ScrollView draggablePanel;
 
-    /// <summary>The tabs' buttons, what lies on their shelves, and what stands below, each by <see cref="TabIndex"/>.</summary>
+    /// <summary>
+    /// The buttons of the tabs, the parents of their packs, and the content below, all indexed by <see cref="TabIndex"/>.
+    /// </summary>
     public List<Button> Tabs = [];
     public List<SceneObject> posShowItem = [], goInven = [];
 
-    /// <summary>The tab of skins has something new.</summary>
+    /// <summary>Marks the tab of skins as new.</summary>
     public SceneObject lbNewSkinShop;
 
-    /// <summary>Something of the tab is cheaper for a while.</summary>
+    /// <summary>Mark tabs on which something is on sale.</summary>
     public Badge lbSaleOfBoost, lbSaleOffCash;
 
     public BankSkinUI bankskin;
 
-    /// <summary>Says what a price on paper means. Only the first tabs have any.</summary>
+    /// <summary>
+    /// Tells that no real money is charged. Only shown on the first three tabs, which have prices in real money.
+    /// </summary>
     public SceneObject realMoney;
 
     [Message] public void TagPackClick() => Choose(TabIndex.Pack);
@@ -68,7 +72,7 @@ public sealed partial class GuiPayment
         lbSaleOffCash.Text = Game.IsSpecialCashPackVisible() ? sale : "";
     }
 
-    /// <summary>Scrolls to the beginning at the end of the frame, when the new packs lie where they belong.</summary>
+    /// <summary>Scrolls to the start at the end of the frame, when the new packs have their positions.</summary>
     IEnumerator<Wait> UpdateScrollBar()
     {
         yield return Wait.FrameEnd;

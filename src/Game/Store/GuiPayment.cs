@@ -3,18 +3,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The store, a window over the map. The other files hold its tabs with their packs, what the player has of what they sell, and what is
-/// sold for gold and cash.
+/// The store, a window over the map. The other files contain its tabs with their packs, what the player
+/// already has, and purchases for gold and cash.
 /// </summary>
 public sealed partial class GuiPayment : Component, ICatchesUp
 {
-    /// <summary>The tab that a caller asks for.</summary>
+    /// <summary>The tab that a caller requests.</summary>
     public enum BankShopTab { Pack = 0, PayMoney = 1, GameMoney = 2, Item = 3, Extra = 4 }
 
-    /// <summary>The tab on show.</summary>
+    /// <summary>The open tab.</summary>
     public enum TabIndex { Pack = 0, Gold = 1, Cash = 2, Item = 3, Extra = 4, Skin = 5 }
 
-    /// <summary>The tab of skins counts as new on so many visits.</summary>
+    /// <summary>Number of visits after which the tab of skins no longer counts as new.</summary>
     const int VisitsUntilKnown = 4;
 
     TabIndex curTagIndex;
@@ -22,7 +22,7 @@ public sealed partial class GuiPayment : Component, ICatchesUp
     /// <summary>The boost for which the player came, by its number in the shop; 0 for none.</summary>
     int idItemBuy;
 
-    /// <summary>Called once, when the window is made.</summary>
+    /// <summary>Called once, when the window is created.</summary>
     public void Init()
     {
         SceneObject.SetActiveWithChildren(false);
@@ -37,7 +37,7 @@ public sealed partial class GuiPayment : Component, ICatchesUp
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
     }
 
-    /// <param name="boost">With the tab of boosts: the one to point at, by its number in the shop.</param>
+    /// <param name="boost">For the tab of boosts: the one to highlight, by its number in the shop.</param>
     public void ShowPayment(BankShopTab type, int boost = 0)
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
@@ -55,7 +55,9 @@ public sealed partial class GuiPayment : Component, ICatchesUp
         RefreshShowTag();
     }
 
-    /// <summary>What the player came for is taken along at once, if it was bought.</summary>
+    /// <summary>
+    /// Closes the store. If the player came for a boost and has bought it, it is picked for the battle at once.
+    /// </summary>
     [Message]
     public void OnCloseClick()
     {
@@ -68,7 +70,7 @@ public sealed partial class GuiPayment : Component, ICatchesUp
             Screens.battleEquip.AutoUseBoost(wanted);
     }
 
-    /// <summary>Nobody shops on the way into a battle.</summary>
+    /// <summary>Closes the store when a battle is loaded.</summary>
     void LoadingSceneStart()
     {
         if (Game.curSceneID != SceneID.Map && SceneObject.ActiveSelf)

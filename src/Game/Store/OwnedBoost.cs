@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How many of a boost the player has. One that lasts for ever has the endless sign, or the battles for which it is still lent.</summary>
+/// <summary>
+/// Shows how many of a boost the player has. For a boost that lasts forever this is an infinity sign, or the
+/// number of battles for which it is still lent.
+/// </summary>
 public sealed class OwnedBoost : Component
 {
     public Label x, count;
@@ -19,7 +22,7 @@ public sealed class OwnedBoost : Component
         int left = boost.IsLendable() ? Game.GetTimeOfTrialBoost(boost) : owned;
         count.Text = left.ToString(CultureInfo.InvariantCulture);
         count.Color = left > 0 ? Ink.Bone : Ink.Fog;
-        // What is not sold by itself takes a place only from who has it.
+        // Boosts that are not sold separately are only shown if the player has them.
         if (boost == BoostItems.NeverReload || !boost.IsSold())
             SceneObject.SetActive(isForEver || left > 0);
     }

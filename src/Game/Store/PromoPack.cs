@@ -1,23 +1,23 @@
 namespace QProject;
 
-/// <summary>What a pack gives, sorted by kind.</summary>
+/// <summary>The contents of a pack, by kind.</summary>
 public sealed class PromoPack
 {
     public List<int> listGunID = [];
 
-    /// <summary>Skins by the names of their guns' pictures.</summary>
+    /// <summary>Skins that include their gun, by its picture name.</summary>
     public Dictionary<string, List<int>> listSkin = [];
 
-    /// <summary>Skins that come without their gun, by the names of their guns' pictures.</summary>
+    /// <summary>Skins without their gun, by its picture name.</summary>
     public Dictionary<string, List<int>> listSkinOnly = [];
     public int goldAmount, cashAmount, grenadeAmount, aidKidAmount;
     public List<PromoBoost> listBoost = [];
     public List<string> listGloves = [];
 
-    /// <summary>How many pieces for a gun's skins.</summary>
+    /// <summary>Numbers of pieces of guns, by the gun's picture name.</summary>
     public Dictionary<string, int> dicGunPieces = [];
 
-    /// <summary>All that the pack gives, in the order in which it is given.</summary>
+    /// <summary>Everything that the pack gives, in the order in which it is granted.</summary>
     public IEnumerable<Reward> Rewards => new IEnumerable<Reward>[]
     {
         listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, QPPConst.numOfBullet)),

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The fixed numbers of packs.</summary>
+/// <summary>Constants of packs.</summary>
 public static partial class QPPConst
 {
     /// <summary>Bullets that come with a gun.</summary>

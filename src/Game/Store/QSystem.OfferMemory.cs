@@ -1,9 +1,9 @@
 namespace QProject;
 
-// Which packs of which offers the player has bought, and which were passed over. Callers save.
+// Which packs the player has bought or ignored. The caller has to save the record.
 public sealed partial class QSystem
 {
-    /// <summary>With a battle of the campaign past this one on the map, the piggy bank begins to fill.</summary>
+    /// <summary>The piggy bank is unlocked when the map contains a campaign battle with a higher number.</summary>
     const int LastBattleWithoutPiggyBank = 4;
 
     public void ChangeUserType(int curUserType, int nextUserType)
@@ -26,7 +26,10 @@ public sealed partial class QSystem
 
     public void SetIgnoredPackInPromoType(int packID, int packIndex, int type) => Note(userData.ignoredRecommendPack, packID, packIndex, type);
 
-    /// <summary>Packs that can be bought without end are not noted: they would never be offered again.</summary>
+    /// <summary>
+    /// Stores a pack as bought or ignored. Packs without a limit of purchases are left out,
+    /// because they would never be offered again.
+    /// </summary>
     static void Note(Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> record, int offer, int pack, int type)
     {
         var kind = (RecommendPackMng.TYPE)type;
@@ -53,7 +56,7 @@ public sealed partial class QSystem
     static List<RecommendPackRecord> PacksOf(int offer, int type) =>
         RecommendPackMng.GetConfigRecommendSet((RecommendPackMng.TYPE)type)?.PacksOf(offer) ?? [];
 
-    /// <summary>The packs of an offer that may still be shown: neither bought nor passed over, nor owned already.</summary>
+    /// <summary>Returns the packs of an offer that can still be shown: not bought, not ignored, and not already owned.</summary>
     public List<RecommendPackRecord> GetPromoRecommend(int promoType, int type) => PacksOf(promoType, type).FindAll(pack =>
         !IsBoughtPackInPromoType(promoType, pack.index, type) && !IsIgnoredPackInPromoType(promoType, pack.index, type)
         && !canSkipPromoPack(pack, RecommendPackMng.GetConfigRecommendSet((RecommendPackMng.TYPE)type)!.Items));

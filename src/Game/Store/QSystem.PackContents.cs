@@ -5,10 +5,10 @@ namespace QProject;
 // What is in a pack, and whether the player has all of it.
 public sealed partial class QSystem
 {
-    /// <summary>A gun's number by the name of its picture; -1 for no gun.</summary>
+    /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
     public int GetGunID(string sitem) => RecommendPackMng.GetGunID(sitem);
 
-    /// <summary>The number after the last underscore of a skin's picture; -1 for no skin of a gun.</summary>
+    /// <summary>Returns the number after the last underscore in a skin's picture name; -1 if it is not a skin of a gun.</summary>
     public int GetSkinIndex(string sitem, string icon) =>
         GetGunID(sitem) >= 0 && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index) ? index : -1;
 
@@ -16,7 +16,7 @@ public sealed partial class QSystem
         Tables.configHandSkin.records.Find(glove => glove.picName == glovename) is { } glove
         && userData.listHandSkin?.Contains(glove.handID) == true;
 
-    /// <summary>The boost that a pack calls by such a name.</summary>
+    /// <summary>Returns the boost for a name in the tables of packs.</summary>
     public static BoostItems BoostByWord(string word) => word switch
     {
         "NOLIMITBULLET" => BoostItems.NoLimitBullet,
@@ -30,7 +30,7 @@ public sealed partial class QSystem
         _ => BoostItems.None,
     };
 
-    /// <summary>What a pack says of such a boost in place of an amount; null for one that is counted.</summary>
+    /// <summary>Returns the text that packs show for a boost instead of an amount; null if they show the amount.</summary>
     public static string? DescribeEndless(string word) => word switch
     {
         "NOLIMITBULLET" => QUtil.GetString(TextId.InfiniteBullets),
@@ -72,7 +72,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// The player already has every gun, skin, glove and boost of a pack, and there is one that lasts. Money and supplies do not count.
+    /// Whether the player already has every gun, skin, glove and boost of a pack, and at least one of them is
+    /// permanent. Money and supplies do not count.
     /// </summary>
     public bool canSkipPromoPack(RecommendPackRecord rec, ConfigRecommendPackItem configRecommendPackItem)
     {

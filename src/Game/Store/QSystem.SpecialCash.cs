@@ -2,7 +2,7 @@ using static QProject.GunInfos.GUNID;
 
 namespace QProject;
 
-// Whoever lacks cash for a strong gun is offered more of it for a while.
+// Special cash offers: more cash than usual, for a limited time, for players who lack cash for a strong gun.
 public sealed partial class QSystem
 {
     static ConfigRecommend SpecialCashOffers => Tables.configSuggestionCash;
@@ -13,7 +13,7 @@ public sealed partial class QSystem
 
     public bool IsSpecialCashPackVisible() => GetRemainTicksOfSpecialCashPack() > 0;
 
-    /// <summary>The offer that runs, if there is one.</summary>
+    /// <summary>Returns the current offer, if there is one.</summary>
     public List<RecommendPackID> GetSpecialCashPackFromUserData() => IsSpecialCashPackVisible() && userData.curIdSpecialCashPackByGun > 0
         ? [new(RecommendPackMng.TYPE.SPEICAL_CASH, userData.curIdSpecialCashPackByGun)]
         : [];
@@ -21,7 +21,7 @@ public sealed partial class QSystem
     public List<RecommendPackID> GetSpecialCashPackFullForCheat() =>
         [.. Enumerable.Range(0, SpecialCashOffers.count).Select(static offer => new RecommendPackID(RecommendPackMng.TYPE.SPEICAL_CASH, offer))];
 
-    /// <summary>Ends the offer. The caller saves.</summary>
+    /// <summary>Ends the offer. The caller has to save the record.</summary>
     public void ResetHistorySpecialCashPack()
     {
         userData.lastTimeOpenSpecialCashPack = 0;
@@ -29,13 +29,18 @@ public sealed partial class QSystem
         Screens.ShownStore?.ShowBadges();
     }
 
-    /// <summary>The strongest gun that the player owns, apart from some; the weakest automatic one when there is none.</summary>
+    /// <summary>
+    /// Returns the player's strongest gun that is not excluded. If there is none, returns the weakest automatic gun.
+    /// </summary>
     public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => GunInfos.mapGunIds[StrongestPlace(excludedIds)];
 
-    /// <summary>The guns with an offer of their own, by the number of that. Who has one between two of them gets the weaker one's.</summary>
+    /// <summary>
+    /// Guns with their own offer, in the order of the offers' numbers. For a gun between two of
+    /// them, the offer of the weaker one is used.
+    /// </summary>
     static readonly GunInfos.GUNID[] withSpecialCash = [McMilanCS5, M249, Laser, Minigun, MGL, AC12, SoundBreaker];
 
-    /// <summary>The offer for the player's strongest gun; 0 for one that is too weak.</summary>
+    /// <summary>Returns the offer for the player's strongest gun; 0 if that is too weak.</summary>
     public int GetCashOfferTypeForStrongestGunInStock()
     {
         int strongest = StrongestPlace([Crossbow_001]);

@@ -9,18 +9,18 @@ public sealed partial class QSystem
 
     public ePaymentStore paymentStore;
 
-    /// <summary>The server lists this account as one for tests.</summary>
+    /// <summary>Whether the server lists this account as a test account.</summary>
     public bool isAccountAllowCheat;
 
-    /// <summary>The server's special offer that is shown next, of each form; -1 until one was.</summary>
+    /// <summary>The next special offer of the server to show, for each form; -1 until one was shown.</summary>
     [Runtime] public int specialOfferCurrentId = -1, specialOfferForm2CurrentId = -1;
 
-    /// <summary>The player has not looked at the store's packs yet.</summary>
+    /// <summary>Whether the player has not looked at the store's packs yet.</summary>
     public static bool showNotiForPromoPack { get => newPacks.Value; set => newPacks.Value = value; }
 
     public bool isPaidUser() => userData.purchasedMoney > 0 || purchasedCount > 0;
 
-    /// <summary>What comes on top of the player's first purchase; null while nobody has promised anything.</summary>
+    /// <summary>The bonus of the player's first purchase; null if none was promised.</summary>
     [Runtime] public PromoPack? firstPurchasePack;
 
     public static RecommendSytem recommendSystemType { get => recommendSystem.Value; set => recommendSystem.Value = value; }

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>An offer of a kind.</summary>
+/// <summary>Identifies an offer by its kind and its id.</summary>
 public sealed record RecommendPackID(RecommendPackMng.TYPE type, int packID);

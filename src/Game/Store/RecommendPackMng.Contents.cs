@@ -1,12 +1,12 @@
 namespace QProject;
 
-// What lies in offers, compared with what the player has.
+// Compares the contents of offers with what the player has.
 public sealed partial class RecommendPackMng
 {
-    /// <summary>The guns of an offer, by their numbers.</summary>
+    /// <summary>Returns the ids of the guns in an offer.</summary>
     public static List<int> GetGunIDFromPack(int packID, TYPE type) => [.. ItemsOf(packID, type).Select(GetGunIDFromPack).Where(static gun => gun >= 0)];
 
-    /// <summary>The boosts of an offer that can be had for good.</summary>
+    /// <summary>Returns the boosts in an offer that can be owned forever.</summary>
     public static List<int> GetBoostIDFromPack(int packID, TYPE type) => [.. ItemsOf(packID, type).Select(GetBoostIDFromPack).Where(static boost => boost >= 0)];
 
     static IEnumerable<RecommendPackItemRecord> ItemsOf(int offer, TYPE type)
@@ -22,13 +22,13 @@ public sealed partial class RecommendPackMng
     public static int GetBoostIDFromPack(RecommendPackItemRecord data) =>
         (int)(data.type == "BOOST" && QSystem.BoostByWord(data.item) is var boost && boost.IsLendable() ? boost : BoostItems.None);
 
-    /// <summary>A gun's number by the name of its picture; -1 for no gun.</summary>
+    /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
     public static int GetGunID(string sitem) => Tables.configItem.GetConfigByName(sitem)?.idItem ?? -1;
 
-    /// <summary>The player owns all of these guns, of which there is at least one.</summary>
+    /// <summary>Whether the player owns all of these guns. False if there are none.</summary>
     public static bool HaveGunOnPack(List<int> listGunID) => listGunID.Count > 0 && listGunID.TrueForAll(Record.inventory.ContainsKey);
 
-    /// <summary>The player owns all of these boosts, of which there is at least one.</summary>
+    /// <summary>Whether the player owns all of these boosts. False if there are none.</summary>
     public static bool HaveBoostOnPack(List<int> listBoostID) =>
         listBoostID.Count > 0 && listBoostID.TrueForAll(static boost => Record.inventoryBoostItem.GetValueOrDefault(boost) > 0);
 
@@ -37,7 +37,7 @@ public sealed partial class RecommendPackMng
     public static bool HaveAllSkinInChallengePack(int packid) => SkinsOf(packid) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
         Game.GetSkinIndex(skin.item, skin.icon) is not -1 and var index && Game.HasSkin(skin.item, index));
 
-    /// <summary>The pictures of all skins are there.</summary>
+    /// <summary>Whether the pictures of all skins are available.</summary>
     public static bool isCacheAllSkinInPack(int packid) => SkinsOf(packid) is { Count: > 0 } skins
         && skins.TrueForAll(static skin => Game.IsSkinInCache(skin.icon) || DownloadManager.instance.IsBundleCached(QUtil.AntiSpace(skin.icon) + ".qxobj"));
 
@@ -47,7 +47,7 @@ public sealed partial class RecommendPackMng
         return [.. tables.PacksOf(challengeOffer).SelectMany(tables.ItemsOf).Where(static item => item.type == "SKIN_ONLY")];
     }
 
-    /// <summary>The offer has the pass that doubles an event's tokens.</summary>
+    /// <summary>Whether the offer contains the pass that doubles an event's tokens.</summary>
     public static bool Havex2EventTokenOnPack(int offer) =>
         Tables.configRecommendPackItem_Event.records.Exists(item => item.packID == offer && item.type == "X2TOKEN");
 }

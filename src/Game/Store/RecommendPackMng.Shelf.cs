@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// How offers lie on a shelf: which of their packs, and for how long.
+// How offers are listed: which packs, and for how long.
 public sealed partial class RecommendPackMng
 {
-    /// <summary>What the store lists: what is offered now, or everything for test accounts.</summary>
+    /// <summary>Returns the offers that the store lists: the current ones, or all of them for test accounts.</summary>
     public List<RecommendPackID> GetShownOffers() => Game.isAccountAllowCheat ? GetRecommendPackFullForCheat() : GetRecommendPack();
 
-    /// <summary>The packs of an offer that can be bought now.</summary>
+    /// <summary>Returns the packs of an offer that can be bought now.</summary>
     public static List<RecommendPackRecord> GetShownPacks(RecommendPackID offer) => offer.type switch
     {
         _ when Game.isAccountAllowCheat => GetConfigRecommendSet(offer.type)!.PacksOf(offer.packID),
@@ -17,7 +17,7 @@ public sealed partial class RecommendPackMng
         _ => GetConfigRecommendSet(offer.type)!.PacksOf(offer.packID),
     };
 
-    /// <summary>Ticks for which an offer is still there; 0 for one that stays.</summary>
+    /// <summary>Returns the remaining time of an offer in ticks; 0 if it has no limit.</summary>
     public static long GetRemainTicks(RecommendPackID offer) => offer.type switch
     {
         _ when Game.isAccountAllowCheat => 0,
@@ -29,6 +29,6 @@ public sealed partial class RecommendPackMng
         _ => 0,
     };
 
-    /// <param name="start">By the device's clock.</param>
+    /// <param name="start">Ticks of local time.</param>
     public static long TicksLeft(long start, RecommendRecord offer) => start + offer.lifeTime * TimeSpan.TicksPerSecond - Clock.LocalNow.Ticks;
 }

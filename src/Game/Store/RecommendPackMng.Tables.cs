@@ -4,7 +4,10 @@ namespace QProject;
 
 public sealed partial class RecommendPackMng
 {
-    /// <summary>The tables of a kind of offer; null for one without any. While event skins are on sale, these are those of the sale.</summary>
+    /// <summary>
+    /// Returns the tables of a kind of offer; null if it has none. While event skins are on sale,
+    /// returns the tables of the sale for them.
+    /// </summary>
     public static PackTables? GetConfigRecommendSet(TYPE type)
     {
         var all = Tables;

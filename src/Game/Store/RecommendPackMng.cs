@@ -4,18 +4,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Chooses the offers that the player sees. It keeps nothing: every answer follows from the tables, the record and the server's word
-/// at that moment.
+/// Chooses the offers that the player sees. It is stateless: all results follow from the tables,
+/// the record and the server's current data.
 /// </summary>
 public sealed partial class RecommendPackMng
 {
-    /// <summary>Event offers with higher numbers belong to events that are over.</summary>
+    /// <summary>Event offers with higher numbers belong to past events.</summary>
     const int LastEventOffer = 199;
 
-    /// <summary>The entry that restores earlier purchases; it is never listed.</summary>
+    /// <summary>The entry that restores earlier purchases. It is never listed.</summary>
     const int RestorePurchase = -100;
 
-    /// <summary>The kinds of offers, by the number under which they are saved.</summary>
+    /// <summary>The kinds of offers. Saves contain these numbers.</summary>
     public enum TYPE
     {
         OTHER = 0,
@@ -44,7 +44,7 @@ public sealed partial class RecommendPackMng
         PIGGYBANK = 23,
     }
 
-    /// <summary>Everything that is offered now, in the order of the store.</summary>
+    /// <summary>Returns all current offers, in the order in which the store shows them.</summary>
     public List<RecommendPackID> GetRecommendPack()
     {
         var offers = GetStarterPackFromUserData();
@@ -62,21 +62,24 @@ public sealed partial class RecommendPackMng
         return offers;
     }
 
-    /// <summary>What runs out soon: the starter offer and the server's special offers.</summary>
+    /// <summary>Returns the offers with a time limit: the starter offer and the server's special offers.</summary>
     public List<RecommendPackID> GetStarterAndSpeicalOffer() =>
         [.. GetStarterPackFromUserData(), .. SpecialOffers(TYPE.SPECIALOFFERS), .. SpecialOffers(TYPE.SPECIALOFFERSFORM2)];
 
     static IEnumerable<RecommendPackID> All(TYPE type) =>
         GetConfigRecommendSet(type)!.Offers.records.Select(offer => new RecommendPackID(type, offer.id));
 
-    /// <summary>The dearest skin of events that the player lacks; null when he has them all.</summary>
+    /// <summary>Returns the most expensive event skin that the player does not have; null if there is none.</summary>
     public static RecommendPackID? FindEventSkin() => All(TYPE.EVENT_SKIN).LastOrDefault(static offer => !IsOwned(offer));
 
-    /// <summary>The player has all that the offer's first pack gives. One without packs is not for sale either.</summary>
+    /// <summary>
+    /// Whether the player already has everything in the first pack of an offer. Also true for an offer
+    /// without packs, because it cannot be sold.
+    /// </summary>
     public static bool IsOwned(RecommendPackID offer) =>
         GetShownPacks(offer) is not [var first, ..] || Game.canSkipPromoPack(first, GetConfigRecommendSet(offer.type)!.Items);
 
-    /// <summary>The starter offer, while it lasts and something of it is left to buy.</summary>
+    /// <summary>Returns the starter offer, while it has not expired and something in it can still be bought.</summary>
     public List<RecommendPackID> GetStarterPackFromUserData()
     {
         int current = Record.curPromo;
@@ -87,7 +90,10 @@ public sealed partial class RecommendPackMng
         return isOpen ? [new(TYPE.STARTER, current)] : [];
     }
 
-    /// <summary>The server's offers of a form whose packs are not bought. Only the first two have a mark for that.</summary>
+    /// <summary>
+    /// Returns the server's special offers of a form, without those that were bought.
+    /// Only the first two have a flag for that.
+    /// </summary>
     static IEnumerable<RecommendPackID> SpecialOffers(TYPE form)
     {
         var (isOpen, isFirstBought, isSecondBought) = form == TYPE.SPECIALOFFERS
@@ -106,19 +112,19 @@ public sealed partial class RecommendPackMng
         return tokens.Concat(skins).Concat(equipment).Where(static offer => offer.packID <= LastEventOffer);
     }
 
-    /// <summary>Tickets for the open mini games of the crossbow trial.</summary>
+    /// <summary>Returns the offers with tickets for the open mini games of the crossbow trial.</summary>
     static IEnumerable<RecommendPackID> TrialOffers()
     {
         string kinds = Server.GetSellingTypeOfCurrentMinigame();
         return kinds == "" ? [] : All(TYPE.MONKEY_EVENT_TOKEN).Where(offer => kinds.Contains(offer.packID.ToString(CultureInfo.InvariantCulture)));
     }
 
-    /// <summary>Skins without their guns, for players who have one of these.</summary>
+    /// <summary>Returns offers with skins but without the guns, for players who own one of the guns.</summary>
     public List<RecommendPackID> GetChallengePack() => Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE ? []
         : [.. All(TYPE.CHALLENGE).Where(static offer => SkinsOf(offer.packID).Exists(static skin => Game.CheckHaveGun(GetGunID(skin.item)))
             && !HaveAllSkinInChallengePack(offer.packID) && isCacheAllSkinInPack(offer.packID))];
 
-    /// <summary>What breaks the piggy bank open, once something is in it.</summary>
+    /// <summary>Returns the offer that opens the piggy bank, if there is something in it.</summary>
     public List<RecommendPackID> GetPiggyBankPack()
     {
         if (Record.piggyBank_CurStep < 1)
@@ -130,13 +136,15 @@ public sealed partial class RecommendPackMng
             : [];
     }
 
-    /// <summary>What is always on the shelf, until it is bought or owned.</summary>
+    /// <summary>
+    /// Returns the permanent offers that the player has not bought, and whose contents the player does not own.
+    /// </summary>
     public List<RecommendPackID> GetPermanentPack() => [.. All(TYPE.PERMANENT).Where(static offer =>
         Tables.configRecommendPack_Permanent.GetConfigByIndex((byte)offer.packID)?.purchaseId != RestorePurchase
         && !Game.IsBoughtRecommendPack(offer.packID, (int)TYPE.PERMANENT)
         && !HaveGunOrBoostOnPack(GetGunIDFromPack(offer.packID, TYPE.PERMANENT), GetBoostIDFromPack(offer.packID, TYPE.PERMANENT)))];
 
-    /// <summary>A pack was granted. Special offers have marks of their own.</summary>
+    /// <summary>Called when a pack was granted. Special offers have their own flags.</summary>
     public void OnPurchased(int packID, int packIndex, TYPE type, bool isForSpecialOffer)
     {
         if (!isForSpecialOffer)
@@ -144,13 +152,13 @@ public sealed partial class RecommendPackMng
         Game.isGameResourceChanged = true;
     }
 
-    /// <summary>What a pack that was shown is remembered by.</summary>
+    /// <summary>Returns the name under which a displayed pack is remembered.</summary>
     public static string GetUniqueID(TYPE type, int packId, int packIndex) => $"{type}+{packId + 1000}{packIndex + 1000}";
 
-    /// <summary>The place of the cheapest pack, and of several the first.</summary>
+    /// <summary>Returns the index of the cheapest pack, or of the first one if there are several.</summary>
     public static int GetPackIndexWithLowestPrice(List<RecommendPackRecord> packs) => packs.IndexOf(packs.MinBy(static pack => pack.price)!);
 
-    /// <summary>Everything of the kinds that are listed at some time, for test accounts.</summary>
+    /// <summary>Returns all offers of the kinds that can be listed, for test accounts.</summary>
     public List<RecommendPackID> GetRecommendPackFullForCheat()
     {
         if (!Tables.isLoadCheatConfig)
@@ -158,7 +166,7 @@ public sealed partial class RecommendPackMng
         return
         [
             .. Tables.configRecommend_Starter_FUser.Select(static offer => new RecommendPackID(TYPE.STARTER, offer.id)),
-            // Payers see these four with the others already.
+            // These four offers for paying players are already among the others.
             .. All(TYPE.STARTER_PAYUSER).Where(static offer => offer.packID is not (0 or 1 or 2 or 6)),
             .. All(TYPE.PERMANENT), .. All(TYPE.CHALLENGE), .. All(TYPE.TRIGGER),
             .. Enumerable.Range((int)TYPE.SPECIALOFFERS00, TYPE.SPECIALOFFERSPAID - TYPE.SPECIALOFFERS00 + 1).SelectMany(static set => All((TYPE)set)),

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A sale for one country and a few weeks, with labels of its own on the packs. No such sale is planned.</summary>
+/// <summary>A sale for a country and a few weeks, with special labels on the packs. None is planned.</summary>
 public static partial class StoreSaleoffController
 {
     public static bool IsShowLabelSaleoff() => false;

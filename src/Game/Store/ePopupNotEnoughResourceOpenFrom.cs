@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>Where cash ran short, which decides what the player is offered.</summary>
+/// <summary>Where the player ran out of cash, which determines the offer.</summary>
 public enum ePopupNotEnoughResourceOpenFrom { Default = -1, UpgradeWeapon = 0 }

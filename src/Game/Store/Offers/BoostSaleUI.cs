@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A boost that is cheaper for an hour. The hour begins when this opens; the store sells at the lower price as long as it lasts.</summary>
+/// <summary>
+/// The sale of a boost, which lasts for an hour after this dialog was opened. During this time the
+/// store sells the boost at the reduced price.
+/// </summary>
 public sealed partial class BoostSaleUI : Component
 {
     public const int SALE_OFF_PRICE_NORELOAD = 1400;
@@ -14,7 +17,7 @@ public sealed partial class BoostSaleUI : Component
 
     long shownSecond = -1;
 
-    /// <summary>Until the boost that is on sale costs as much as ever.</summary>
+    /// <summary>Seconds until the sale ends.</summary>
     public static long SecondsLeft => Record.timeSaleBoostEnd - QUtil.GetNumberOfSecondsFromMilestone();
 
     protected override void OnFrame()

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The day's payment of a daily pack. It is never lost: whoever leaves the window claims it. How many payments are left stands in the record
-/// as their number, or as the day on which they began.
+/// The daily payment of a daily pack. It cannot be missed, because closing the window claims it. The record contains either
+/// the number of payments left, or the day on which they started.
 /// </summary>
 public sealed class DialogDailyPack : Component
 {
@@ -18,7 +18,7 @@ public sealed class DialogDailyPack : Component
 
     static DateTime Today => Clock.LocalNow.Date;
 
-    /// <summary>The daily packs of which a payment is due today. Those that have paid all are forgotten.</summary>
+    /// <summary>Returns the daily packs with a payment due today. Removes packs that have made all of their payments.</summary>
     public static List<PackConfig> FindDue()
     {
         var due = new List<PackConfig>();
@@ -35,7 +35,7 @@ public sealed class DialogDailyPack : Component
         return due;
     }
 
-    /// <summary>Which payment is due, from 1; 0 for none.</summary>
+    /// <summary>Returns the number of the payment that is due, from 1; 0 if there is none.</summary>
     static int PaymentOf(PackConfig pack)
     {
         if (!Record.localTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long left))
@@ -44,12 +44,17 @@ public sealed class DialogDailyPack : Component
         return payment <= pack.paymentParam ? payment : 0;
     }
 
-    /// <summary>A clock that was set forward ends no pack before the server agrees.</summary>
+    /// <summary>
+    /// Whether a pack has made all of its payments. If they are counted by days, the server's time must confirm this,
+    /// because the local clock may have been set forward.
+    /// </summary>
     static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MostPayments
         || Server.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
-    /// <summary>For how many days a pack that was bought still pays, those on which nobody came included; 0 for one that can be bought.</summary>
+    /// <summary>
+    /// Returns for how many days a pack still pays, including days that the player has missed; 0 if it can be bought.
+    /// </summary>
     public static int GetDaysLeft(PackConfig pack)
     {
         if (!Record.serverTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long start))

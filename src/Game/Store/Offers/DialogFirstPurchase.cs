@@ -4,16 +4,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Shows what the first purchase brings on top, and puts it together: the purchase gives what stands in <see cref="QSystem.firstPurchasePack"/>.
+/// Shows the bonus of the first purchase, and creates it: the purchase grants the contents of
+/// <see cref="QSystem.firstPurchasePack"/>.
 /// </summary>
 public sealed partial class DialogFirstPurchase : Component
 {
     public TweenScale tweenScale;
 
-    /// <summary>The way out of a player who only reads, and the two of one who may buy.</summary>
+    /// <summary>The button for players who can only read the dialog, and the two for players who can buy.</summary>
     public SceneObject btnOK, btnBuyNow, btnCancel;
 
-    /// <summary>A picture for each thing, whose parent is its place, and a label.</summary>
+    /// <summary>A picture and a label for each item. The parent of the picture is the item's place.</summary>
     public List<Sprite> itemsSprite = [];
     public List<Label> itemsAmount = [];
 

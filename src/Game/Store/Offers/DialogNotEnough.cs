@@ -5,8 +5,8 @@ using static QProject.RecommendPackMng;
 namespace QProject;
 
 /// <summary>
-/// The player wants something and lacks gold, cash or an event's tokens for it: here are the packs that cover it, and the way to the store.
-/// Nothing has been spent.
+/// Opens if the player lacks gold, cash or tokens of an event for something. Offers packs that cover the missing amount, and
+/// the way to the store. Nothing has been spent.
 /// </summary>
 public sealed class DialogNotEnough : Component
 {
@@ -24,21 +24,21 @@ public sealed class DialogNotEnough : Component
         Ticket_CrossBow_F2 = 9,
     }
 
-    /// <summary>Units from panel to panel.</summary>
+    /// <summary>Distance between panels in units.</summary>
     const float Pitch = 330;
 
-    /// <summary>Ordinary cash packs that are offered for an upgrade when no gun has an offer of its own.</summary>
+    /// <summary>Ordinary cash packs that are offered for an upgrade if there is no special offer for the player's guns.</summary>
     static readonly int[] ordinaryCash = [2, 3];
 
-    /// <summary>A box that only tells, and the large frame with packs.</summary>
+    /// <summary>A small box with only a message, and a large one with packs.</summary>
     public SceneObject baseDialog, baseDialog_Big;
 
     public SceneObject packs;
 
-    /// <summary>Ways to gold that cost no money.</summary>
+    /// <summary>Ways to get gold without paying.</summary>
     public FreeGoldController freeGold;
 
-    /// <summary>Lead to the store.</summary>
+    /// <summary>Opens the store.</summary>
     public SceneObject btnBuyMore;
 
     public Label lbMissing;
@@ -70,7 +70,7 @@ public sealed class DialogNotEnough : Component
         SceneObject.SetActive(false);
     }
 
-    /// <param name="price">What the player wanted to spend; only gold and cash have one.</param>
+    /// <param name="price">The price that the player could not pay. Only used for gold and cash.</param>
     public void ShowMe(eTypeMoney kind, int price = 0, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
         if (isShowing)
@@ -97,7 +97,7 @@ public sealed class DialogNotEnough : Component
         tweenScale.Replay();
     }
 
-    /// <summary>Lays out what covers the lack.</summary>
+    /// <summary>Shows the packs that cover the missing amount.</summary>
     void UpdateType(eTypeMoney kind, int price)
     {
         lbMissing.Text = QUtil.GetString(TextId.TooPoor);
@@ -132,7 +132,7 @@ public sealed class DialogNotEnough : Component
 
     PromoPackObject NewPanel() => PromoPackTemplate.SceneObject.Copy(packs.Transform).GetComponent<PromoPackObject>()!;
 
-    /// <param name="missingText">Says how much is missing.</param>
+    /// <param name="missingText">Text that tells how much is missing.</param>
     void Suggest(int missingText, int missing, PackTables tables)
     {
         lbMissing.Text = QUtil.ParseString(missingText, QUtil.GetStringFormatNum(missing));
@@ -142,13 +142,15 @@ public sealed class DialogNotEnough : Component
             SuggestEnough(missing, tables);
     }
 
-    /// <summary>The first pack that covers what is missing with the one after it; the largest when none does.</summary>
+    /// <summary>
+    /// Offers the first pack that covers the missing amount and the next larger one, or the largest pack if none does.
+    /// </summary>
     void SuggestEnough(int missing, PackTables tables)
     {
         // Packs with a condition have a label.
         var plain = tables.Packs.records.FindAll(static pack => pack.label1 == "");
         int enough = plain.FindIndex(pack => tables.ItemsOf(pack).Sum(static item => item.amount) >= missing);
-        int title = TextId.PackCoversIt;        // the next text is for the next larger pack
+        int title = TextId.PackCoversIt;        // the next text id is the title of the larger pack
         foreach (var pack in enough < 0 ? plain.TakeLast(1) : plain.Skip(enough).Take(2))
         {
             var panel = NewPanel();
@@ -157,7 +159,7 @@ public sealed class DialogNotEnough : Component
         }
     }
 
-    /// <summary>Offers more cash than usual, for a while, to a player who wants to upgrade a strong gun.</summary>
+    /// <summary>Offers more cash than usual, for a limited time, to players who want to upgrade a strong gun.</summary>
     void SuggestSpecialCash(PackTables ordinary)
     {
         if (Record.curIdSpecialCashPackByGun < 1 || !Game.IsSpecialCashPackVisible())
@@ -176,7 +178,7 @@ public sealed class DialogNotEnough : Component
         Game.isGameResourceChanged = true;
     }
 
-    /// <summary>Closes with the offer that it shows.</summary>
+    /// <summary>Closes the dialog when its offer has expired.</summary>
     protected override void OnPhysicsStep()
     {
         if (!isShowing || !IsSpecialCashOpenning || Record.lastTimeOpenSpecialCashPack == 0 || Game.IsSpecialCashPackVisible())
@@ -187,7 +189,7 @@ public sealed class DialogNotEnough : Component
 
     [Message] public void BtnCancel() => HideMe();
 
-    /// <summary>The store, at what is missing.</summary>
+    /// <summary>Opens the store on the tab with the missing currency.</summary>
     [Message]
     public void BtnBuyMore()
     {

@@ -4,7 +4,8 @@ using static QProject.RecommendPackMng;
 namespace QProject;
 
 /// <summary>
-/// One pack of one offer. It closes by itself when the pack is bought or the offer has run out; a starter offer that begins anew goes on in it.
+/// Shows a pack of an offer. Closes by itself when the pack was bought or the offer has expired, but
+/// stays open if a starter offer starts again.
 /// </summary>
 public sealed class DialogPromoPack : OfferDialog
 {
@@ -12,7 +13,7 @@ public sealed class DialogPromoPack : OfferDialog
     RecommendPackRecord shown;
     TYPE curPackType;
 
-    /// <param name="forcePackIndex">The place of the pack among those still to be had; -1 for the cheapest.</param>
+    /// <param name="forcePackIndex">Index of the pack among those that are still available; -1 for the cheapest.</param>
     public void ShowMe(TYPE packType, int packid, int forcePackIndex)
     {
         if (GetConfigRecommendSet(packType)?.Offers.GetConfigById(packid) is not { } offer || IsOver(packType, packid)
@@ -24,13 +25,13 @@ public sealed class DialogPromoPack : OfferDialog
         int place = forcePackIndex >= 0 && forcePackIndex < packs.Count ? forcePackIndex : GetPackIndexWithLowestPrice(packs);
         (promosCof, shown, curPackType) = (offer, packs[place], packType);
         Open(offer);
-        // The dialog itself tells the time.
+        // The pack needs no countdown, because the dialog has one.
         Add(shown, packType, new Vector2(0, shown.posY));
         DialogPromoEffect();
         ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, place));
     }
 
-    /// <summary>The offer was bought, or has run out, while its dialog waited for its turn.</summary>
+    /// <summary>Whether the offer was bought or has expired while its dialog was in the queue.</summary>
     static bool IsOver(TYPE packType, int packid) => packType is TYPE.STARTER or TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2
         && !Game.recommendPackManager.GetStarterAndSpeicalOffer().Contains(new(packType, packid));
 

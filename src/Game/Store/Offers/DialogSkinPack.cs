@@ -4,20 +4,20 @@ using static QProject.RecommendPackMng;
 namespace QProject;
 
 /// <summary>
-/// The skins of the live event, at their full price or on sale. It belongs to the dialog of the event's login reward, which sets
-/// <see cref="PackId"/> and shows it, and closes with it.
+/// The skins of the live event, at full price or on sale. The dialog for the event's login reward sets
+/// <see cref="PackId"/>, shows this one, and closes with it.
 /// </summary>
 public sealed class DialogSkinPack : OfferDialog
 {
     const int TitleOffer = 1;
 
-    /// <summary>The offer whose packs are shown: the dearer skin is in 1.</summary>
+    /// <summary>Id of the displayed offer. The more expensive skin is in 1.</summary>
     public int PackId = TitleOffer;
 
-    /// <summary>The host closes.</summary>
+    /// <summary>Called when the dialog closes, so that its host closes, too.</summary>
     public event Action? Closed;
 
-    /// <summary>Lays it out anew, also when a sale ends.</summary>
+    /// <summary>Fills the dialog, also again when a sale has ended.</summary>
     public void SetUp()
     {
         Open(GetConfigRecommendSet(TYPE.EVENT_SKIN)!.Offers.GetConfigById(TitleOffer));

@@ -2,7 +2,9 @@ using static QProject.RecommendPackMng;
 
 namespace QProject;
 
-/// <summary>All packs of the server's special offer of a form, for as long as the server says. The next showing brings the next offer.</summary>
+/// <summary>
+/// Shows all packs of a special offer until the time that the server has set. The next time, it shows the next offer.
+/// </summary>
 public sealed partial class DialogSpecialOffer : OfferDialog
 {
     /// <summary>SPECIALOFFERS or SPECIALOFFERSFORM2.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The pack of a sale, which jumps in.</summary>
+/// <summary>The pack of a sale, which appears with an animation.</summary>
 public sealed class EventPackObject : Component
 {
     public Label lblPrice, lblResourceAmount;

@@ -2,15 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Ways to gold that cost no money, shown to whoever has too little. They lead out of the game, to pages that a publisher may set.</summary>
+/// <summary>
+/// Ways to get gold without paying, for players who have too little. They open web pages, which a publisher can set.
+/// </summary>
 public sealed class FreeGoldController : Component
 {
-    /// <summary>Where players like and rate the game.</summary>
+    /// <summary>Address of the page where players can like and rate the game.</summary>
     public string page = "";
 
     public TagButton facebook, googlePlay;
 
-    /// <summary>Without a page there is nowhere to go.</summary>
+    /// <summary>Disables the buttons if there is no page.</summary>
     public void SetDisplay()
     {
         foreach (var way in (ReadOnlySpan<TagButton>)[facebook, googlePlay])

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Everything that is offered now, side by side over the map.</summary>
+/// <summary>Shows all current offers side by side, over the map.</summary>
 public sealed class GuiRecommendPackEvent : Component
 {
     public SceneObject Container;
@@ -17,7 +17,7 @@ public sealed class GuiRecommendPackEvent : Component
         Init();
     }
 
-    /// <summary>Lays the packs out anew. Without any the window closes.</summary>
+    /// <summary>Creates the packs again. Closes the window if there are none.</summary>
     public void Init()
     {
         Container.Transform.DestroyChildren();

@@ -4,21 +4,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A dialog that offers packs for real money: up to four lines of titles, the packs, and below them how long the offer lasts. Titles, packs
-/// and time come in one after the other, the way out with the first pack.
+/// Base of dialogs that offer packs for real money: up to four lines of titles, the packs, and below them the remaining
+/// time. Titles, packs and time appear one after the other, and the button to leave appears with the first pack.
 /// </summary>
 public abstract class OfferDialog : Component
 {
     const float FirstDelay = 0.3f, Pause = 0.2f;
 
-    /// <summary>All that is seen. It shrinks when the dialog closes.</summary>
+    /// <summary>Parent of everything visible. It shrinks when the dialog closes.</summary>
     public TweenScale goScale;
 
     public List<Label> titles = [];
     public SceneObject packsPos;
     public Label countDownTimeLbl;
 
-    /// <summary>The line below the packs: how long the offer lasts, with what one pays, and the way out.</summary>
+    /// <summary>The line below the packs: the remaining time, a note about the payment, and the button to leave.</summary>
     public Widget foot;
     public Label lbMoney;
     public TagButton btnLater;
@@ -27,7 +27,7 @@ public abstract class OfferDialog : Component
 
     long shownSecond = -1;
 
-    /// <summary>Shown, and not closing yet.</summary>
+    /// <summary>Whether the dialog is shown, and not closing yet.</summary>
     public bool IsOpen { get; private set; }
 
     protected override void OnCreated()
@@ -44,7 +44,7 @@ public abstract class OfferDialog : Component
 
     void HideDone() => SceneObject.SetActive(IsOpen);
 
-    /// <summary>A change of scene takes the dialog away, and the queue of dialogs knows.</summary>
+    /// <summary>Hides the dialog when the scene changes. The queue of dialogs handles this by itself.</summary>
     void Vanish()
     {
         IsOpen = false;
@@ -88,11 +88,11 @@ public abstract class OfferDialog : Component
         var panel = prefabPack.SceneObject.Copy(packsPos.Transform).GetComponent<PromoPackObject>()!;
         panel.Transform.LocalPosition = new Vector3(at, 0);
         panel.InitInfo(pack, type, lifeTime);
-        // An offer of one pack often bears its name.
+        // An offer with a single pack often has the same title as the pack.
         panel.promoPackTitle.SceneObject.SetActive(panel.promoPackTitle.Text != titles[0].Text);
     }
 
-    /// <summary>The line below ends where the packs do.</summary>
+    /// <summary>Makes the line below as wide as the packs.</summary>
     void FitFoot()
     {
         const float Gap = 12, Edge = 6, WidestButton = 200, ButtonShare = 0.42f;
@@ -104,7 +104,7 @@ public abstract class OfferDialog : Component
         lbMoney.Width = countDownTimeLbl.Width = foot.Width - btnLater.Width - Gap;
     }
 
-    /// <summary>Titles, packs, what is explained on them, and the time: one after the other.</summary>
+    /// <summary>Animates titles, packs, the explanations on them, and the time, one after the other.</summary>
     protected void DialogPromoEffect()
     {
         FitFoot();
@@ -122,7 +122,7 @@ public abstract class OfferDialog : Component
         GFramework.Utils.UpdateTweenerDelay(timeendtween, delay, Pause);
     }
 
-    /// <param name="ticks">Below 1 nothing is shown.</param>
+    /// <param name="ticks">Nothing is shown below 1.</param>
     protected void ShowTimeLeft(long ticks)
     {
         long second = Math.Max(0, ticks / TimeSpan.TicksPerSecond);
@@ -134,7 +134,7 @@ public abstract class OfferDialog : Component
 
     [Message] public void BtnLater() => HideMe();
 
-    /// <summary>Closes it, once; the next dialog may come.</summary>
+    /// <summary>Closes the dialog, if it is open, and lets the queue open the next one.</summary>
     public virtual void HideMe()
     {
         if (!IsOpen)

@@ -4,47 +4,52 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The piggy bank beside a battle's result. Every won battle of the campaign throws gold into it, which belongs to whoever breaks it open for
-/// real money; now and then it asks for that.
+/// The piggy bank beside the result of a battle. Each won battle of the campaign adds gold to it. The player can open it for
+/// real money, and is asked about that from time to time.
 /// </summary>
 public sealed class PiggyBankUI : Component
 {
-    /// <summary>Seconds that a coin flies, from the first coin to the last, and of the number's pulse.</summary>
+    /// <summary>Seconds: flight of a coin, time between the first and the last coin, and pulse of the number.</summary>
     const float Flight = 0.75f, Shower = 1.5f, Pulse = 0.25f;
 
     public SceneObject PiggyIcon, PiggyPopup;
     public Label PiggyIcon_GoldNum, PiggyPopup_GoldNum, PiggyPopup_Text;
 
-    /// <summary>Breaks the bank open; it names the price.</summary>
+    /// <summary>Opens the bank, and shows the price.</summary>
     public TagButton PiggyPopup_Open;
     public TweenScale PiggyIcon_GoldTweenScale, PiggyPopup_TweenScale;
 
     /// <summary>Shines while coins fly.</summary>
     public SceneObject PiggyIcon_TransBG;
 
-    /// <summary>The coin that the others are copied from, where they set out, and where they land.</summary>
+    /// <summary>The coin from which the others are copied, and the start and end of their flight.</summary>
     public SceneObject PiggyIcon_GoldIcon;
     public Transform PiggyIcon_PosSource, PiggyIcon_PosTarget;
 
     readonly List<SceneObject> coins = [];
 
-    /// <summary>What the icon shows, and what is in the bank.</summary>
+    /// <summary>The amount that the icon displays, and the amount in the bank.</summary>
     int PreGoldNum, CurGoldNum;
 
     static ConfigPiggyBankRecord Bank => Tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(Record.piggyBank_PigLevel);
 
-    /// <summary>A battle's result has been told: shows what the battle has thrown in, if anything.</summary>
+    /// <summary>Called after the result of a battle was shown. Shows what the battle has added, if anything.</summary>
     public static void Check()
     {
         if (IsDue())
             Screens.piggyBankUI.Show();
     }
 
-    /// <summary>For some days after the bank was opened nothing comes into the next one.</summary>
+    /// <summary>
+    /// Whether the last battle adds gold. For some days after a bank was opened, nothing is added to the next one.
+    /// </summary>
     static bool IsDue() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
-    /// <summary>After the battle that has just been won the bank asks to be opened: nothing else asks for something then.</summary>
+    /// <summary>
+    /// Whether the bank will ask to be opened after the battle that was just won.
+    /// Then no other dialog may ask for something.
+    /// </summary>
     public static bool WillAsk => IsDue() && Bank.CanShowPiggyBankPopup(Record.piggyBank_CurStep + 1);
 
     public void Show()

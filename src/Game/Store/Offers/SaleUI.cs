@@ -2,19 +2,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A gun that is cheaper for an hour. The hour begins when this opens for it; the shop sells it at that price as long as it lasts.</summary>
+/// <summary>
+/// The sale of a gun, which lasts for an hour after this dialog was opened. During this time the
+/// shop sells the gun at the reduced price.
+/// </summary>
 public sealed class SaleUI : Component
 {
     public Sprite iconGun;
     public Label namegun, remainTime, price, priceOld;
     public Stamp percent;
 
-    /// <summary>The money's signs before both prices.</summary>
+    /// <summary>Icons for cash and for gold before both prices.</summary>
     public SceneObject iconGameMoneyOld, iconPayMoneyOld;
 
     public SceneObject btnTry;
 
-    /// <summary>Covers the way to the shop when time is out.</summary>
+    /// <summary>Covers the button to the shop when the sale is over.</summary>
     public SceneObject DisBuyGO;
 
     long shownSecond = -1;

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A pack of gold that some countries get cheaper for a few days. Who has paid before is offered a larger one.</summary>
+/// <summary>
+/// A pack of gold that is cheaper for a few days in some countries. Players who have paid before are offered a larger one.
+/// </summary>
 public sealed class SaleoffEventController : Component
 {
     static readonly DateTime start = new(2016, 8, 12), end = new(2016, 8, 20);
@@ -11,12 +13,12 @@ public sealed class SaleoffEventController : Component
     public Label eventEndDesc;
     public EventPackObject packageInfo;
 
-    /// <summary>The time that is left comes in after the pack.</summary>
+    /// <summary>Animation of the remaining time, which appears after the pack.</summary>
     public TweenScale twScaleLabelTimer;
 
     long shownSecond = -1;
 
-    /// <summary>Ticks that are left of the sale; below 0 when it is over.</summary>
+    /// <summary>Remaining time of the sale in ticks; negative after its end.</summary>
     public static long Left => (end - Clock.LocalNow).Ticks;
 
     public static bool IsValidEventTime() => Left > 0 && Clock.LocalNow >= start;

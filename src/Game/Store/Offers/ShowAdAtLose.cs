@@ -2,24 +2,24 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>After several lost battles the map points to a gun, grenades or a boost that would help.</summary>
+/// <summary>After several defeats, suggests a gun, grenades or a boost on the map.</summary>
 public sealed class ShowAdAtLose : Component
 {
-    /// <summary>Defeats after which something is suggested. After the last one they are counted anew.</summary>
+    /// <summary>Numbers of defeats after which something is suggested. After the last one the count starts again.</summary>
     const int First = 4, Second = 6, Last = 10;
 
-    /// <summary>The pictures of a thing and of a gun.</summary>
+    /// <summary>Pictures for an item and for a gun.</summary>
     public Sprite spIcon, spIconGun;
 
     public Label lbTextIntro;
 
-    /// <summary>Defeats that were answered already.</summary>
+    /// <summary>Numbers of defeats for which something was already suggested.</summary>
     readonly List<int> listShowed = [];
 
-    /// <summary>What is suggested: a gun, or something of the store by its number there.</summary>
+    /// <summary>The suggestion: a gun, or an item by its number in the store.</summary>
     int gun, thing;
 
-    /// <summary>The map shows.</summary>
+    /// <summary>Called when the map is shown.</summary>
     public void ShowItemByLoseCount()
     {
         SceneObject.SetActive(false);
@@ -40,7 +40,7 @@ public sealed class ShowAdAtLose : Component
         }
     }
 
-    /// <summary>Notes that an offer answers so many defeats; false when one did before.</summary>
+    /// <summary>Stores that something was suggested for this number of defeats. Returns false if it already was.</summary>
     bool Note(int defeats)
     {
         bool isNew = !listShowed.Contains(defeats);

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A plain pack on the store's first tab: a row of the table of basic packs that names no other tab. It sells gold or cash for real money,
-/// or a thing for gold or cash.
+/// A basic pack on the first tab of the store: a table row that names no other tab. Sells gold or cash for
+/// real money, or an item for gold or cash.
 /// </summary>
 public sealed class GuiPaymentItem : Component
 {
@@ -14,16 +14,16 @@ public sealed class GuiPaymentItem : Component
     public Sprite icon;
     public Label lbAmount, lbSpecNote, lbPrice, TimeSaleOff;
 
-    /// <summary>What the amount or the price was before, struck out.</summary>
+    /// <summary>The former amount and the former price, struck through.</summary>
     public Label tooltip1, tooltip2;
 
-    /// <summary>The money's sign before a price that is no real money.</summary>
+    /// <summary>Icons for prices in gold and in cash.</summary>
     public SceneObject iconGoldEx, iconCashEx;
 
-    /// <summary>Shows in place of an amount for a boost that lasts for ever.</summary>
+    /// <summary>Replaces the amount for a boost that lasts forever.</summary>
     public SceneObject spBoostInfi;
 
-    /// <summary>The thing for which the player came.</summary>
+    /// <summary>Highlights the item for which the player came.</summary>
     public SceneObject spYellow;
 
     public SceneObject bonusGO;
@@ -42,7 +42,7 @@ public sealed class GuiPaymentItem : Component
 
     int DaysLeft => DialogDailyPack.GetDaysLeft(config);
 
-    /// <param name="wanted">The thing for which the player came, by its number in the shop.</param>
+    /// <param name="wanted">The item for which the player came, by its number in the shop.</param>
     public void SetUp(PackConfig _config, int wanted)
     {
         config = _config;
@@ -82,7 +82,7 @@ public sealed class GuiPaymentItem : Component
         bonusGO.SetActive(lbBonus.Text != "");
     }
 
-    /// <summary>An empty label would still show its stroke.</summary>
+    /// <summary>Hides empty labels, because their strikethrough would still be visible.</summary>
     static void Hide(params ReadOnlySpan<Label> labels)
     {
         foreach (var label in labels)
@@ -102,7 +102,7 @@ public sealed class GuiPaymentItem : Component
             EndSaleOff();
     }
 
-    /// <summary>Ends the sale of the boost wherever it shows.</summary>
+    /// <summary>Ends the sale of the boost, and updates the open window.</summary>
     static void EndSaleOff()
     {
         Game.idBoostSale = (int)BoostItems.None;

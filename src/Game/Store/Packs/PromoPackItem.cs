@@ -4,10 +4,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One thing in a pack. Its row says where everything of it stands, and how it looks.</summary>
+/// <summary>An item in a pack. Its table row defines the positions and the look of all parts.</summary>
 public sealed class PromoPackItem : Component
 {
-    /// <summary>An arrow's place that stands for no arrow.</summary>
+    /// <summary>Position of an arrow that means that there is none.</summary>
     const float NoArrow = 10000;
 
     const string DailyAmount = "+{0} Daily";
@@ -15,12 +15,12 @@ public sealed class PromoPackItem : Component
     public Sprite promoItemImg, extraPic, exclusiveImg;
     public Label promoItemLablel1, promoItemLablel2;
 
-    /// <summary>What the amount was before, struck out.</summary>
+    /// <summary>The former amount, struck through.</summary>
     public SceneObject promoItemFakeAmount;
     public Label promoItemFakeAmount_Label;
     public Sprite promoItemFakeAmount_RedLine;
 
-    /// <summary>A bubble that explains the thing.</summary>
+    /// <summary>A bubble that explains the item.</summary>
     public SceneObject goDes, goDesArrow;
     public Label lbDes;
 
@@ -60,7 +60,7 @@ public sealed class PromoPackItem : Component
         if (row.depth1 != 0)
             promoItemLablel1.Depth = row.depth1;
 
-        // Roman languages need more room for the names of guns.
+        // Romance languages need more space for the names of guns.
         bool isLong = IsScaleFontSize(row, row.item);
         string second = row.label2 != "" ? string.Join("\n", row.label2.Split(@"\n").Select(static part => QUtil.GetString(part)))
             : row.type == "SKIN" ? SkinDetail(row) : "";
@@ -95,7 +95,7 @@ public sealed class PromoPackItem : Component
     static string SkinDetail(RecommendPackItemRecord row) =>
         Game.GetSkinIndex(row.item, row.icon) is >= 0 and var skin ? GunSkinManager.instance.GetSkinDetail(row.item, skin) : "";
 
-    /// <summary>German names of the boosts that last are long.</summary>
+    /// <summary>The German names of permanent boosts are long.</summary>
     static bool IsScaleFontSize(RecommendPackItemRecord row) => Game.langUseByCountry == Country_Use_Lang.DE
         && row is { type: "BOOST", item: "NOLIMITBULLET" or "NEVERRELOAD" or "DOUBLECASH" or "NEVERREPAIR" };
 
@@ -149,10 +149,13 @@ public sealed class PromoPackItem : Component
         promoItemFakeAmount_RedLine.Width = row.redLineSize;
     }
 
-    /// <summary>A skin has its gun's name above the picture, and below it what comes with the skin and what it adds.</summary>
+    /// <summary>
+    /// Arranges the texts of a skin: the name of its gun above the picture, and below it
+    /// what comes with the skin and the bonuses.
+    /// </summary>
     void SetSkinLines(RecommendPackItemRecord row, bool isStarterPack, bool isWithGun)
     {
-        const float Below = -125, BelowPicture = -100;      // one line more begins as near to the picture as its size allows
+        const float Below = -125, BelowPicture = -100;      // another line starts as near to the picture as its size allows
         promoItemLablel1.Transform.LocalPosition = promoItemLablel1.Transform.LocalPosition with { Y = 220 };
         promoItemLablel2.Transform.LocalPosition = promoItemLablel2.Transform.LocalPosition with { Y = isWithGun ? BelowPicture * row.scale : Below };
         promoItemLablel2.FontSize = 35;
@@ -163,7 +166,7 @@ public sealed class PromoPackItem : Component
         promoItemLablel2.SceneObject.SetActive(true);
     }
 
-    /// <summary>Lets the bubble come after what came before. Answers when the next one may.</summary>
+    /// <summary>Delays the bubble until the previous animations have ended. Returns the delay of the next one.</summary>
     public float UpdateTweenDelay(float currentdelay, float delayoffset) => goDes.GetComponent<TweenAlpha>() is { } fade
         ? GFramework.Utils.UpdateTweenerDelay(fade, currentdelay, delayoffset)
         : currentdelay;

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class PromoPackObject
 {
-    /// <summary>When it ends, by the calendar: that goes on while the panel is covered or the player away.</summary>
+    /// <summary>End of the offer by the calendar, which also continues while the panel is hidden or the game is paused.</summary>
     DateTime end;
     int shownSecond = -1;
 
@@ -60,7 +60,7 @@ public sealed partial class PromoPackObject
             Game.idBoostSale = (int)BoostItems.None;
     }
 
-    /// <summary>Skins whose sale is over are offered at their full price.</summary>
+    /// <summary>When the sale of event skins is over, offers them at full price.</summary>
     void RenewSkinPacks()
     {
         if (crtType != RecommendPackMng.TYPE.EVENT_SKIN)

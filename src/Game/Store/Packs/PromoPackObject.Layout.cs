@@ -9,7 +9,7 @@ public sealed partial class PromoPackObject
     public const int Narrow = 300;
     const int Wide = 600, Tall = 400;
 
-    /// <summary>Units of an extra line that stay free beside it.</summary>
+    /// <summary>Units that stay free beside an extra line.</summary>
     const int Margin = 50;
 
     /// <summary>A daily pack pays at once, and again on each of the next seven days.</summary>
@@ -18,7 +18,7 @@ public sealed partial class PromoPackObject
 
     bool IsNarrow => cofPack_temp.bgExt.StartsWith("bg1", StringComparison.Ordinal);
 
-    /// <summary>The width of a pack's panel, by its ground.</summary>
+    /// <summary>Returns the width of a pack's panel, which depends on its background.</summary>
     public static int WidthOf(RecommendPackRecord pack) => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal) ? Narrow : Wide;
 
     static string Number(float number) => number.ToString(CultureInfo.InvariantCulture);
@@ -92,11 +92,11 @@ public sealed partial class PromoPackObject
         StyleExtraText(extraText2, cofPack_temp.dim2, cofPack_temp.posX2, cofPack_temp.posY2, cofPack_temp.color2, cofPack_temp.size2);
     }
 
-    /// <summary>What a daily pack pays altogether.</summary>
+    /// <summary>Returns how much a daily pack pays in total.</summary>
     string InDays() => QUtil.ParseString(TextId.InDays,
         QUtil.GetStringFormatNum(cofItemPack_temp is [var first, ..] ? first.amount * DaysOfDailyPack : 0), DaysOfDailyPack);
 
-    /// <summary>What is saved against the former price; null for nothing.</summary>
+    /// <summary>Returns the discount from the former price in percent; null if there is none.</summary>
     string? Discount()
     {
         if (!float.TryParse(cofPack_temp.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || cofPack_temp.price >= former)
@@ -104,7 +104,10 @@ public sealed partial class PromoPackObject
         return QUtil.ParseString(TextId.PercentOff, Math.Round(100 - cofPack_temp.price * 100 / former, MidpointRounding.ToEven));
     }
 
-    /// <summary>The row only says that there is such a line; without anything to save, the former price goes too.</summary>
+    /// <summary>
+    /// Shows an extra line if the table requests one and there is a text for it. If only the
+    /// text is missing, hides the former price, too.
+    /// </summary>
     void ShowExtraText(Label label, string wanted, string? text)
     {
         label.SceneObject.SetActive(wanted != "" && text != null);
@@ -126,7 +129,7 @@ public sealed partial class PromoPackObject
         label.FontSize = fontSize;
     }
 
-    /// <summary>The size of the panel in the space of the extra lines, less a margin.</summary>
+    /// <summary>Returns the size of the panel in the scale of the extra lines, minus a margin.</summary>
     Vector2 RoomFor(Label label)
     {
         var scale = label.Transform.Parent!.LocalScale;
@@ -145,7 +148,7 @@ public sealed partial class PromoPackObject
             var cell = prefabItem.SceneObject.Copy(itemsPos.Transform).GetComponent<PromoPackItem>()!;
             Place(cell.SceneObject, item.posX, item.posY);
             cell.InitInfo(item, isStarterPack);
-            // A pack is often called after what is in it.
+            // A pack is often named after its item.
             if (string.Equals(cell.promoItemLablel1.Text, promoPackTitle.Text, StringComparison.OrdinalIgnoreCase))
                 cell.promoItemLablel1.SceneObject.SetActive(false);
             if (crtType == RecommendPackMng.TYPE.PIGGYBANK)
@@ -173,7 +176,7 @@ public sealed partial class PromoPackObject
         Place(highlightItem2, cofPack_temp.highlightItem2X, cofPack_temp.highlightItem2Y);
     }
 
-    /// <summary>Dresses the boost against reloading for its sale.</summary>
+    /// <summary>Shows the no-reload boost at its reduced price while it is on sale.</summary>
     public void CheckSaleOffNoReload(RecommendPackRecord cofPack)
     {
         if (!IsSaleOffNoreload(cofPack))

@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A pack that can be bought, wherever one is shown. Its row in the tables says what stands on it, where and how large; the other files
-/// lay it out and let its time run.
+/// A pack that can be bought, wherever it is shown. Its table row defines the contents, positions and sizes. The other
+/// files contain the layout and the countdown.
 /// </summary>
 public sealed partial class PromoPackObject : Component
 {
-    /// <summary>The pack that sells the boost against reloading, which now and then is cheaper.</summary>
+    /// <summary>The pack with the no-reload boost, which is on sale from time to time.</summary>
     const string NoReload = "No reload";
     const int NoReloadProduct = -11;
 
@@ -19,16 +19,16 @@ public sealed partial class PromoPackObject : Component
     public PromoPackItem prefabItem;
     public Sprite bgSprite;
 
-    /// <summary>Two more lines: what is saved, how often or for how many days.</summary>
+    /// <summary>Two extra lines: the discount, and the number of purchases or days.</summary>
     public Label extraText1, extraText2;
 
     public SceneObject lifeTimeObj;
     public Label lifeTimeText;
 
-    /// <summary>Stands in the clock's place on a pack that can be bought only once.</summary>
+    /// <summary>Replaces the countdown on a pack that can only be bought once.</summary>
     public SceneObject soldOnce;
 
-    /// <summary>Ribbons over the upper edge: one with words, one that is a picture.</summary>
+    /// <summary>Ribbons at the top edge: one with a text, and one that is a picture.</summary>
     public SceneObject bgBonus;
     public Label bgBonusDes;
     public Sprite bandRoll;
@@ -36,12 +36,12 @@ public sealed partial class PromoPackObject : Component
     public Sprite highlightText;
     public SceneObject highlightItem, highlightItem2;
 
-    /// <summary>What the button buys: a product, or below 0 a thing of the shop for gold.</summary>
+    /// <summary>What the button buys: a product, or, if negative, an item of the shop for gold.</summary>
     [Runtime] public int purchaseIdOfBtn;
 
     [Runtime] public RecommendPackMng.TYPE crtType;
 
-    /// <summary>The pack that is shown, and what is in it.</summary>
+    /// <summary>The displayed pack and its contents.</summary>
     RecommendPackRecord cofPack_temp;
     List<RecommendPackItemRecord> cofItemPack_temp = [];
 
@@ -54,8 +54,8 @@ public sealed partial class PromoPackObject : Component
     public void InitInfo(RecommendPackRecord cofPack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
         InitInfo(cofPack, RecommendPackMng.GetConfigRecommendSet(type)!.ItemsOf(cofPack), type, lifeTime);
 
-    /// <summary>Lays the panel out, once.</summary>
-    /// <param name="lifeTime">Ticks that the pack is still there; below 1 for as long as it likes.</param>
+    /// <summary>Fills the panel. Called only once.</summary>
+    /// <param name="lifeTime">Remaining time of the pack in ticks; below 1 if there is no limit.</param>
     public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0)
     {
         (cofPack_temp, cofItemPack_temp, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
@@ -71,7 +71,7 @@ public sealed partial class PromoPackObject : Component
         CheckSaleOffNoReload(cofPack);
     }
 
-    /// <summary>Lets the descriptions of its things come one after the other. Answers when the next one may.</summary>
+    /// <summary>Shows the explanations of its items one after the other. Returns the delay of the next animation.</summary>
     public float UpdateTweenDelay(float currentdelay, float delayoffset)
     {
         foreach (var item in itemsPos.Transform)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A pack of the live event in a small cell: its name, how much is in it, and its price.</summary>
+/// <summary>A pack of the live event in a small cell: name, amount and price.</summary>
 public sealed partial class PromoPackPumpkinItem : Component
 {
     public Label packName, price, number;

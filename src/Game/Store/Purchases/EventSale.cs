@@ -2,13 +2,13 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-/// <summary>What a live event gives for one of its own products, and how that is reported.</summary>
+/// <summary>What a live event gives for one of its own products, and how this is reported.</summary>
 /// <param name="Contents">Null for the pass that doubles the event's tokens.</param>
-/// <param name="Name">The line for it in the report, if it has one.</param>
-/// <param name="IsOfTrial">It belongs to the event around the crossbow.</param>
+/// <param name="Name">Name of its line in the report; empty if there is none.</param>
+/// <param name="IsOfTrial">Whether it belongs to the crossbow event.</param>
 sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Package, string Name = "", bool IsOfTrial = false)
 {
-    /// <summary>Null for a word that means nothing, and for what does not exist.</summary>
+    /// <summary>Returns null if the type is unknown, or the skin or glove does not exist.</summary>
     public static EventSale? Of(EventBundleIAPInfo product)
     {
         int value = product.rewardValue;

@@ -2,10 +2,10 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// What live events sell: products that an event brings with it, and those that stand in the table.
+// Products of live events: those that an event defines itself, and those in the table.
 public sealed partial class PaymentController
 {
-    /// <summary>Answers whether it counts among the purchases of a lifetime.</summary>
+    /// <summary>Grants a product of an event. Returns whether it counts in the player's total number of purchases.</summary>
     bool GiveEventProduct(Purchase purchase)
     {
         if (EventStatics.GetIAPProduct(purchase.Sku) is { } product && GiveEventProduct(purchase, product))
@@ -54,10 +54,10 @@ public sealed partial class PaymentController
         NoteEventSale(sale.Package, sale.Package == LazyEventPackage.PileOfTokens ? product.rewardValue : 0, product.price);
     }
 
-    /// <param name="tokens">How many of the event's tokens were in it.</param>
+    /// <param name="tokens">Number of event tokens in the product.</param>
     static void NoteEventSale(LazyEventPackage package, int tokens, float price)
     {
-        // An event has two skins, and an offer for each.
+        // An event has two skins, each sold at full price and in an offer.
         if (package is LazyEventPackage.SkinPack1 or LazyEventPackage.SkinPackOffer1)
             Record.skinPackListPurchased.Add(0);
         else if (package is LazyEventPackage.SkinPack2 or LazyEventPackage.SkinPackOffer2)

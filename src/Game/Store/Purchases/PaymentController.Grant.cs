@@ -3,14 +3,14 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// How every paid product is granted. What it gives, its marks and its counts are saved together: a game that ends in between knows
-// nothing of them, and grants the order again when it starts.
+// Grants all paid products. The contents, flags and counters of a purchase are saved together. If the game ends before that,
+// none of it is in the save, and the order is granted again at the next start.
 public sealed partial class PaymentController
 {
-    /// <summary>Seconds until thanks are said for something that was restored.</summary>
+    /// <summary>Delay in seconds before the message about a restored purchase.</summary>
     const float RestoredShownAfter = 5;
 
-    /// <summary>Gives what a product contains, once it is paid.</summary>
+    /// <summary>Grants the contents of a product after it was paid.</summary>
     public void ApplyPurchaseItemText(string Id) => Grant(new Purchase(Id));
 
     void Grant(Purchase purchase)
@@ -39,7 +39,7 @@ public sealed partial class PaymentController
         Screens.ShowPurchase();
     }
 
-    /// <summary>The bonus of a player's first purchase, if one was promised.</summary>
+    /// <summary>Grants the bonus of the player's first purchase, if there is one.</summary>
     static void GiveFirstPurchasePack(Purchase purchase)
     {
         if (Record.isFirstPurchase || Game.firstPurchasePack is not { } bonus)
@@ -48,7 +48,7 @@ public sealed partial class PaymentController
         Record.isFirstPurchase = purchase.HasGiven = true;
     }
 
-    /// <summary>Answers whether it counts among the purchases of a lifetime.</summary>
+    /// <summary>Grants the contents of a product. Returns whether it counts in the player's total number of purchases.</summary>
     bool GiveContents(Purchase purchase)
     {
         if (purchase.Product is not { gives: not ProductGrant.OfEvent } product)

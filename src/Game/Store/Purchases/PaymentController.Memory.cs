@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What analytics wants to know of purchases.
+// Data about purchases for analytics.
 public sealed partial class PaymentController
 {
     const string NoPack = "N/A", LastPack = "lastpackIAP", LastPackOfDay = "lastpackIAPSameDay", LastPackAt = "lastpackCurrentTicks",
@@ -12,10 +12,10 @@ public sealed partial class PaymentController
     /// <summary>The last product that was granted: ever, and within a day.</summary>
     public string lastpackPurchase = NoPack, lastpackSameDay = NoPack;
 
-    /// <summary>How often something was given for the last click: more than once is suspicious.</summary>
+    /// <summary>Number of times that something was granted since the last click. More than one is suspicious.</summary>
     public int crtResourceAddCounter;
 
-    /// <summary>Tells of the first purchase on this device, once.</summary>
+    /// <summary>Reports the first purchase on this device, only once.</summary>
     public static void LogFirstPurchase(string purchaseId, bool isSuccess, string failReason)
     {
         if (Preferences.Has(FirstPurchaseTold))

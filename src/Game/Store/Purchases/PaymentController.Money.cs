@@ -3,7 +3,7 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// Gold and cash by the pack. Some packs can be bought a few times only, others pay again on each of the next days.
+// Packs of gold and cash. Some can only be bought a few times, others pay again on each of the next days.
 public sealed partial class PaymentController
 {
     const int Limited = 1, Daily = 2;
@@ -24,7 +24,7 @@ public sealed partial class PaymentController
             Record.boughtLimitedPacks[item] = Record.boughtLimitedPacks.GetValueOrDefault(item) + 1;
     }
 
-    /// <summary>Payments that were left from an earlier purchase end.</summary>
+    /// <summary>Starts the daily payments. Those that were left from an earlier purchase are lost.</summary>
     static void StartDailyPayments(int product, int days)
     {
         Record.serverTimeStartDailyPacks[product] = Server.lServerTime;

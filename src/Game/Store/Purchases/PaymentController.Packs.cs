@@ -4,7 +4,7 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// Packs of the offers. The tables say what is in them; here stands what a purchase changes besides.
+// Packs of offers. The tables define their contents; this file contains the other effects of a purchase.
 public sealed partial class PaymentController
 {
     void ApplyPromoPack(Purchase purchase, ProductRecord product)
@@ -14,7 +14,10 @@ public sealed partial class PaymentController
         ApplyPromoPack(purchase, product.item, FamilyOf(product));
     }
 
-    /// <summary>Test accounts are offered more than one set at a time, and get what they saw.</summary>
+    /// <summary>
+    /// Returns the kind of offer to which a product belongs. Test accounts see several sets of offers, and
+    /// get the pack from the set that they saw.
+    /// </summary>
     static TYPE FamilyOf(ProductRecord product) =>
         Game.isAccountAllowCheat && product.testers != TYPE.OTHER ? product.testers : product.family;
 
@@ -22,7 +25,7 @@ public sealed partial class PaymentController
     {
         if (FindPack(item, wanted) is not var (family, tables, pack))
             return;
-        // Packs that are only honoured belong to no offer.
+        // Packs that are no longer sold, but still granted, belong to no offer.
         var offer = tables.Offers.GetConfigById(pack.promoType);
         if (offer != null && GetRealCurrenciesPromoPack(item) is not 0 and var cents)
         {
@@ -43,7 +46,7 @@ public sealed partial class PaymentController
             EndStarterOffer(offer);
     }
 
-    /// <summary>The pack that is sold under a product now, or was before another offer took its place.</summary>
+    /// <summary>Returns the pack that is sold as this product now, or was sold before another offer replaced it.</summary>
     static (TYPE Family, PackTables Tables, RecommendPackRecord Pack)? FindPack(PurchaseItems item, TYPE wanted)
     {
         foreach (var family in Enum.GetValues<TYPE>().Prepend(wanted))
@@ -65,7 +68,9 @@ public sealed partial class PaymentController
         Record.piggyBank_BuyingTime = Clock.LocalNow.Ticks;
     }
 
-    /// <summary>Nothing of it is left to buy: its time is over, and so is the wait for the next one.</summary>
+    /// <summary>
+    /// Called when there is nothing left to buy in the starter offer. Ends the offer, and the wait for the next one.
+    /// </summary>
     static void EndStarterOffer(RecommendRecord offer)
     {
         Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.delayTime + offer.lifeTime) * TimeSpan.TicksPerSecond;

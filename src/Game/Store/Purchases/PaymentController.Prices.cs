@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What products cost. No store tells its own prices: the list prices in US dollars stand everywhere.
+// Prices of products. No store reports its own prices, so the list prices in US dollars are shown everywhere.
 public sealed partial class PaymentController
 {
-    /// <summary>The list price of a product in US cents. 0 for one that nobody sells.</summary>
+    /// <summary>Returns the list price of a product in US cents; 0 if it is not sold.</summary>
     public static int GetRealCurrencies(string packageName) => Products.GetConfigById(packageName) is { cents: >= 0 } product
         ? product.cents
         : (int)((EventStatics.GetIAPProduct(packageName)?.price ?? 0) * 100);
 
-    /// <summary>Price of a pack whose sale is reported with it; 0 for all others.</summary>
+    /// <summary>Returns the price of a pack in US cents, if its sale is reported; 0 for all others.</summary>
     public static int GetRealCurrenciesPromoPack(PurchaseItems id) =>
         id is PurchaseItems.PromoPack15 or PurchaseItems.GoldenSkinPack1 or >= PurchaseItems.PromoPack35 and <= PurchaseItems.PermanentPack50
             ? Products.GetConfigByItem(id)!.cents
@@ -20,7 +20,7 @@ public sealed partial class PaymentController
     public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice.Replace(".", Language.Numbers.NumberDecimalSeparator)}";
 
     /// <summary>
-    /// A price as the player's store writes it; the given one may have its sign already, or zeros at its end.
+    /// Formats a price as the player's store does. The given price may contain a currency sign, or zeros at the end.
     /// </summary>
     public static string GetLocalizedPriceBySearchingTemplate(string defaultValue)
     {
@@ -30,12 +30,15 @@ public sealed partial class PaymentController
             : price);
     }
 
-    /// <summary>The price of a product as it is written, without the cent that an event's price loses when it is counted in cents.</summary>
+    /// <summary>
+    /// Returns the price of a product in dollars. Prices of events are not converted to
+    /// cents and back, because that can lose a cent.
+    /// </summary>
     static float DollarsOf(string id) => Products.GetConfigById(id) is { cents: >= 0 } product
         ? product.cents / 100f
         : EventStatics.GetIAPProduct(id)?.price ?? 0;
 
-    /// <summary>What a product is called and costs where it is offered.</summary>
+    /// <summary>Returns the name and the price that a product has in its offer.</summary>
     public static (string Name, string Price) Describe(string id)
     {
         int item = (int)(Products.GetConfigById(id)?.item ?? ProductRecord.NoItem);

@@ -3,7 +3,7 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// How bought things reach the player, and what analytics hears of them.
+// Granting the contents of purchases, and reporting them to analytics.
 public sealed partial class PaymentController
 {
     static TrackingManager? Tracking => Game.trackingManager.OrNull();
@@ -17,7 +17,7 @@ public sealed partial class PaymentController
         crtResourceAddCounter++;
     }
 
-    /// <param name="offer">Where guns are said to come from.</param>
+    /// <param name="offer">Source of guns in the reports.</param>
     static void Give(List<Reward> things, string offer, GoldReceivedSource source)
     {
         Game.Give(things, "purchase");
@@ -41,7 +41,7 @@ public sealed partial class PaymentController
 
     static string NameOfGun(int gun) => Tables.configItem.GetPicNameFromID(gun) ?? "";
 
-    /// <summary>Skins and gloves have no line of their own.</summary>
+    /// <summary>Returns the line for a reward in the report; null for skins and gloves, which have none.</summary>
     static DNAPackageReward? InReport(Reward reward) => reward.Kind switch
     {
         RewardKind.Gold => DNAPackageReward.Money(PriceType.PriceTypePay, reward.Amount),

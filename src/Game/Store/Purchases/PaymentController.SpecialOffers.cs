@@ -2,8 +2,8 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// Special offers are a small and a normal pack side by side; special cash packs belong to a gun. No offer notes them as bought: they have
-// marks of their own.
+// Special offers consist of a small and a normal pack. Special cash packs belong to a gun. Both have their own flags,
+// instead of being stored as bought packs of an offer.
 public sealed partial class PaymentController
 {
     void ProcessForSpecialOfferSmall(Purchase purchase, ProductRecord product)
@@ -12,14 +12,14 @@ public sealed partial class PaymentController
         ApplySpecialOffersPack(purchase, product);
     }
 
-    /// <summary>Settles a purchase out of a special offer, after which the dialog begins with the first offer again.</summary>
+    /// <summary>Grants the normal pack of a special offer. After that, the dialog starts with the first offer again.</summary>
     void ProcessForSpecialOfferNormal(Purchase purchase, ProductRecord product)
     {
         (Record.isBoughtCurrentSpeicalOfferPack2, Game.specialOfferCurrentId) = (true, -1);
         ApplySpecialOffersPack(purchase, product);
     }
 
-    /// <summary>The second form has marks of its own, and its packs belong to an offer as others do.</summary>
+    /// <summary>The second form has its own flags, but its packs are stored as bought, like those of other offers.</summary>
     void ProcessForSpecialOfferForm2(Purchase purchase, ProductRecord product)
     {
         if (product.gives == ProductGrant.SmallOfferForm2)
@@ -42,7 +42,7 @@ public sealed partial class PaymentController
             Game.ResetHistorySpecialCashPack();
     }
 
-    /// <summary>Tells who has brought a player that guns and skins were bought.</summary>
+    /// <summary>Reports purchased guns and skins to the service that tracks which advertisement has brought the player.</summary>
     static void Attribute(Purchase purchase, Reward thing)
     {
         var (gun, skin) = thing.SkinOfGun;

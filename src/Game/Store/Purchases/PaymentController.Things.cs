@@ -3,10 +3,10 @@ using static QProject.TrackingManager;
 
 namespace QProject;
 
-// What is no pack: single skins, gloves, boosts and tokens, most of them of live events.
+// Products that are not packs: single skins, gloves, boosts and tokens. Most of them belong to live events.
 public sealed partial class PaymentController
 {
-    /// <summary>The number under which the record keeps a purchase in a sale that is over.</summary>
+    /// <summary>Stored in the record after the pack of <see cref="SaleoffEventController"/> was bought.</summary>
     public const int SaleOffEvent = 990;
 
     void GiveThings(Purchase purchase, ProductRecord product)
@@ -35,14 +35,14 @@ public sealed partial class PaymentController
         ProductGrant.Boost => [new(RewardKind.Boost, (int)Enum.Parse<BoostItems>(product.contents), 1)],
         ProductGrant.Glove => [new(RewardKind.Glove, Number(product.contents), 1)],
         ProductGrant.SaleOff => [new(RewardKind.Gold, Number(product.contents))],
-        // A running event may sell under this name, too: it pays what it has shown.
+        // A running event may sell another amount under this product id. The player gets the amount that was shown.
         ProductGrant.EventTokens => [new(RewardKind.EventTokens, EventStatics.GetIAPProduct(product.id)?.rewardValue ?? Number(product.contents))],
         _ => product.contents.Split(';').Select(static skin => skin.Split(':')).Select(static skin => SkinOf(skin[0], Number(skin[1]))),
     };
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <param name="gun">The name of its picture.</param>
+    /// <param name="gun">Picture name of the gun.</param>
     internal static Reward SkinOf(string gun, int skin) =>
         Reward.OfSkin(RewardKind.GunWithSkin, Tables.configItem.GetConfigByName(gun)?.idItem ?? 0, skin);
 }

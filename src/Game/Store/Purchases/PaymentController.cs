@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Sells for real money. A click asks the publisher's payment service to charge a product; once that has happened, the product is
-/// granted. The other files hold the price list, the grants, and what is remembered of purchases.
+/// Sells products for real money. After a click, the publisher's payment service charges for a product, which is then
+/// granted. The other files contain the prices, the grants, and data about past purchases.
 /// </summary>
 public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
-    /// <summary>Seconds of game time, for a service that never answers.</summary>
+    /// <summary>Timeout in seconds of game time, if the service does not respond.</summary>
     const float LongestRestoreWait = 89;
 
     /// <summary>The store that reports name.</summary>
@@ -16,14 +16,14 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 
     public bool waitingRestorePurchase;
 
-    /// <summary>Game time at which that wait ends, below 0 without one.</summary>
+    /// <summary>Game time at which the wait ends; negative if there is none.</summary>
     public float beginRestorePurchase = -1;
 
     static ConfigProduct Products => Tables.configProduct;
 
     protected override void OnCreated() => LoadValueForTracking();
 
-    /// <summary>Buys a product, or looks for earlier purchases.</summary>
+    /// <summary>Buys a product, or restores earlier purchases.</summary>
     public void purchaseItemClick(PurchaseItems itemidx)
     {
         Trace.Event("store", $"click={itemidx}");
@@ -38,7 +38,10 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         }
     }
 
-    /// <summary>Nobody pays for what would be lost: the payments that a daily pack still owes, or an order that no disk takes down.</summary>
+    /// <summary>
+    /// Returns why a product cannot be bought now; null if it can. Prevents payments for something that would be lost: the
+    /// remaining payments of a daily pack, or an order that cannot be saved to the disk.
+    /// </summary>
     static string? WhyNotNow(ProductRecord product)
     {
         if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
@@ -54,7 +57,9 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         MyTools.PurchaseProduct(product.id);
     }
 
-    /// <summary>No payment came. The game's server closes its account of the purchase; what it answers does not matter.</summary>
+    /// <summary>
+    /// Called when there was no payment. Tells the game's server that the purchase has ended, and ignores the response.
+    /// </summary>
     public static void OnPurchaseFailed(string id)
     {
         var request = new FBEncode();
@@ -75,7 +80,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         int known = Game.purchasedCount;
         Payment.Restore(() =>
         {
-            // What was found says so itself.
+            // If something was restored, that shows its own message.
             if (Game.purchasedCount == known)
                 beginRestorePurchase = Clock.Time;
         });
@@ -92,7 +97,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         }
     }
 
-    /// <summary>Thanks for a purchase, or owns up that it was empty.</summary>
+    /// <summary>Thanks the player for a purchase, or admits that it gave nothing.</summary>
     public void ShowPopUpSuccessPurchase(bool hasGiven = true) =>
         QMessageBox.instance.Tell(QUtil.GetString(hasGiven ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
 

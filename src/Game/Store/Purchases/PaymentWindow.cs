@@ -3,19 +3,20 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Asks for money in place of a real shop. It says that nothing is charged, and can also play a payment that is refused or fails.
+/// Asks for a payment, in place of a real store. It tells that no money is charged, and can also
+/// simulate a payment that is refused or fails.
 /// </summary>
 public sealed class PaymentWindow : Component
 {
     public Label lbProduct, lbPrice, lbNote;
 
-    /// <summary>The buttons that decide, those that only developers need, and the one that is left when no payment came.</summary>
+    /// <summary>The buttons to decide, those only for developers, and the one that remains after a payment has failed.</summary>
     public List<SceneObject> choices = [], trials = [];
     public SceneObject btnClose;
 
     Action<bool>? answer;
 
-    /// <param name="answer">Hears once whether the player has paid.</param>
+    /// <param name="answer">Called once with whether the player has paid.</param>
     public void Ask(string product, Action<bool> answer)
     {
         OnCancel();

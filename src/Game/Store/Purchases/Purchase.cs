@@ -1,26 +1,26 @@
 namespace QProject;
 
-/// <summary>A paid product on its way to the player.</summary>
-/// <param name="id">The product as the store named it.</param>
+/// <summary>A paid product while it is being granted.</summary>
+/// <param name="id">The product id as reported by the store.</param>
 public sealed class Purchase(string id)
 {
     public string Id { get; } = id;
 
-    /// <summary>The product's id without what some stores put behind it.</summary>
+    /// <summary>The product id without the suffix that some stores add.</summary>
     public string Sku { get; } = QUtil.TrimAppleStorePurchaseId(id);
 
-    /// <summary>Null for one that only a live event can know.</summary>
+    /// <summary>Null for a product that only a live event defines.</summary>
     public ProductRecord? Product => Tables.configProduct.GetConfigById(Sku);
 
     public int Cents => PaymentController.GetRealCurrencies(Sku);
 
-    /// <summary>The player has got something.</summary>
+    /// <summary>Whether the player has received something.</summary>
     public bool HasGiven { get; set; }
 
-    /// <summary>What it gave, as analytics lists it.</summary>
+    /// <summary>What the product gave, as reported to analytics.</summary>
     public List<DNAPackageReward> Received { get; } = [];
 
-    /// <summary>Its row in the table of plain packs, if it has one there.</summary>
+    /// <summary>The row in the table of basic packs, if there is one.</summary>
     public PackConfig? Row { get; set; }
 
     public TrackingManager.GAItemType Kind { get; set; } = TrackingManager.GAItemType.PROMOPACK;

@@ -1,12 +1,12 @@
 namespace QProject;
 
 /// <summary>
-/// What the store sells for real money. Numbers stand in saves and tables: they stay as they are. <see cref="ConfigProduct"/> has the
-/// price of each product and what it gives.
+/// Products for real money. The numbers are used in saves and tables, so they must not change. <see cref="ConfigProduct"/>
+/// contains the price of each product and what it gives.
 /// </summary>
 public enum PurchaseItems
 {
-    /// <summary>No product: asks for what was bought before.</summary>
+    /// <summary>Not a product: restores earlier purchases.</summary>
     RestorePurchase = -100,
 
     StarterPack001USD = 0,
