@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What is counted for the result while the battle goes on.</summary>
+/// <summary>The counters for the result, which are updated during the battle.</summary>
 public sealed partial class ControlResult
 {
     sealed class Counters
@@ -15,21 +15,21 @@ public sealed partial class ControlResult
 
     public static int zombieKilled { get => counters.Value.Killed; set => counters.Value.Killed = value; }
 
-    /// <summary>Cash that head shots have paid.</summary>
+    /// <summary>Cash earned with headshots.</summary>
     public static int headShots { get => counters.Value.HeadShotCash; set => counters.Value.HeadShotCash = value; }
 
-    /// <summary>Cash for several kills at once.</summary>
+    /// <summary>Cash earned with several kills at once.</summary>
     public static int comboKillBonus { get => counters.Value.MultiKillCash; set => counters.Value.MultiKillCash = value; }
 
-    /// <summary>Pieces of a gun's skin that were won.</summary>
+    /// <summary>Number of gun skin pieces that were won.</summary>
     public static int gunpiece { get => counters.Value.Pieces; set => counters.Value.Pieces = value; }
 
-    /// <summary>Shots of each gun. They heat it, once the battle is over.</summary>
+    /// <summary>Number of shots by gun. They heat the guns after the battle.</summary>
     public static Dictionary<int, int> dicBulShtCo { get => counters.Value.Shots; set => counters.Value.Shots = value; }
 
     public static int headShotContinuously { get => counters.Value.HeadShotsInARow; set => counters.Value.HeadShotsInARow = value; }
 
-    /// <summary>A battle is being started.</summary>
+    /// <summary>Called when a battle starts.</summary>
     public static void ResetScore()
     {
         TargetObject.destroyobject.Clear();

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The result of shooting at targets: each kind has a line of its own.</summary>
+/// <summary>The result of a battle with targets, with one line for each kind of target.</summary>
 public sealed partial class ControlResult
 {
     const float NextRow = 0.5f;

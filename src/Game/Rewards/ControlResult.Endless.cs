@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The results of the modes without an end: how far the player came, and whether that is a record.</summary>
+/// <summary>The results of the endless modes: how far the player came, and whether this is a record.</summary>
 public sealed partial class ControlResult
 {
-    /// <summary>Seconds from the total to the way to the best players, and to the way out.</summary>
+    /// <summary>Seconds from the total to the leaderboard button, and to the exit button.</summary>
     const float BeforeLeaderboard = 0.5f, BeforeQuit = 1;
 
     public void ShowMainResultEndless() => ShowLongRun(zombieKilled);
 
-    /// <summary>Shows the result of the fight at home, where points count, not kills, and players compare them.</summary>
+    /// <summary>Shows the result of the fight at home. It counts points instead of kills, and has a leaderboard.</summary>
     public void ShowMainResultAR()
     {
         lbZBKillTitle.TextId = needToShowNewText ? TextId.HighScore : TextId.Score;
@@ -18,7 +18,7 @@ public sealed partial class ControlResult
         StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
     }
 
-    /// <summary>Answers after how many seconds the total comes.</summary>
+    /// <summary>Returns the delay in seconds before the total.</summary>
     float ShowLongRun(int score)
     {
         ShowSheet(hasWaves: true);
@@ -39,7 +39,7 @@ public sealed partial class ControlResult
         return total;
     }
 
-    /// <summary>Keeps this run as the best: its wave, its kills, and the guns that did it.</summary>
+    /// <summary>Saves this run as the best one: its wave, its kills, and the guns that were used.</summary>
     public static void SaveEndlessHighScore()
     {
         Record.CurrentEndlessWave = Battle.GetCurrentWave();
@@ -57,11 +57,13 @@ public sealed partial class ControlResult
         }
     }
 
-    /// <summary>Waves up to this one have paid their first bonus.</summary>
+    /// <summary>Saves the highest wave whose bonus was paid in this reward period.</summary>
     public static void SaveEndlessBonusWave() =>
         Record.CurrentBonusEndlessWave = Math.Max(Record.CurrentBonusEndlessWave, Battle.GetCurrentWave());
 
-    /// <summary>Best scores are kept for players who are signed in to a game service.</summary>
+    /// <summary>
+    /// Whether the score is a new record, which is then saved. Only for players who are signed in to a game service.
+    /// </summary>
     static bool IsBestScore()
     {
         int score = ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0;

@@ -3,20 +3,20 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Numbers that count up, and the lists of what was picked up and what the waves have brought.</summary>
+/// <summary>Numbers that count up, and the lists of collected items and wave rewards.</summary>
 public sealed partial class ControlResult
 {
     const string ItemTemplate = "Prefab/UI/EndBattle_Item";
     const float CountSeconds = 0.5f, SpaceInList = 24;
 
-    /// <summary>Up to here an amount is written at once.</summary>
+    /// <summary>Larger amounts count up, others appear at once.</summary>
     const int LargestPlainAmount = 9;
 
-    /// <summary>The number that counts up now, and how far it has come. A new one ends it.</summary>
+    /// <summary>The number that is counting up, and its current value. Starting another one completes it.</summary>
     [Runtime] public Tween? tweenNum;
     [Runtime] public float tempNum;
 
-    /// <summary>Counts a label up after so many seconds.</summary>
+    /// <summary>Counts up a label after a delay in seconds.</summary>
     public IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
     {
         yield return Wait.Seconds(p);
@@ -30,7 +30,7 @@ public sealed partial class ControlResult
         }).EndWith(lbUI);
     }
 
-    /// <summary>Has an object pop after so many seconds.</summary>
+    /// <summary>Plays the scale animation of an object after a delay in seconds.</summary>
     public static IEnumerator<Wait> RunTweenScaleDelay(SceneObject item, float delay)
     {
         if (item.GetComponent<TweenScale>() is not { } pop)
@@ -40,8 +40,11 @@ public sealed partial class ControlResult
         pop.PlayForward();
     }
 
-    /// <summary>The lines of the sheet follow each other. Those of cash tell what is paid, and add up to it.</summary>
-    /// <param name="missionPay">Cash; only missions have that line.</param>
+    /// <summary>
+    /// Counts up the lines of the result one after the other. The cash lines show what is
+    /// actually paid, so that their sum is correct.
+    /// </summary>
+    /// <param name="missionPay">Cash for the mission. Only missions have this line.</param>
     void CountUp(int first, int missionPay = 0)
     {
         int won = 0, told = 0;
@@ -67,7 +70,7 @@ public sealed partial class ControlResult
 
     public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. Finds()]);
 
-    /// <summary>What was picked up, and the luck that was added to what is paid.</summary>
+    /// <summary>Returns the collected items, and the lucky extras that were added to paid rewards.</summary>
     IEnumerable<ConfigLuckyMissionGiftRecord> Finds()
     {
         var luck = settlement.Luck.Where(static extra =>
@@ -115,7 +118,7 @@ public sealed partial class ControlResult
         return item;
     }
 
-    /// <summary>The picture of a reward; one that has none keeps that of the template.</summary>
+    /// <summary>Shows the picture of a reward. If it has none, the picture of the template remains.</summary>
     static void ShowIcon(Sprite icon, ConfigLuckyMissionGiftRecord reward)
     {
         if (IconOf(reward) is { } name)
@@ -143,6 +146,6 @@ public sealed partial class ControlResult
         _ => null,
     };
 
-    /// <summary>The token of the mini game that is played.</summary>
+    /// <summary>Token picture of the current mini game.</summary>
     static string EventIcon => $"monkeyToken_f{EventGunTrial.Form}";
 }

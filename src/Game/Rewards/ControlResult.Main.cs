@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The result of a mission: what it settles, and when each line is told.</summary>
+/// <summary>The result of a mission: what it shows, and when each line appears.</summary>
 public sealed partial class ControlResult
 {
     public void ShowMainResult()
@@ -31,7 +31,10 @@ public sealed partial class ControlResult
         LeaveField();
     }
 
-    /// <summary>Clears the sheet, and hides what only some results have. The next battle is one of the campaign.</summary>
+    /// <summary>
+    /// Clears the result screen, and hides the parts that only some results have. Also
+    /// selects the campaign for the next battle.
+    /// </summary>
     void ShowSheet(bool hasWaves)
     {
         Game.missiontype = MissionType.Normal;
@@ -48,13 +51,13 @@ public sealed partial class ControlResult
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
-        // Where nobody can lose, the sums alone say what is paid.
+        // In modes without a defeat, the amounts alone show what is paid.
         bool isCut = !Settlement.IsWon && Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
         lbShare.Text = isCut ? QUtil.ParseString(TextId.AlreadyCut, (int)Game.percentLoseReward) : "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
     }
 
-    /// <summary>Targets have no heads and fall in no combos, and most of their battles pay by what was hit.</summary>
+    /// <summary>Targets give no headshots and combos, and most battles with them pay for the targets that were hit.</summary>
     void CountTargetsOnly()
     {
         lbZBKillTitle.TextId = TextId.TargetsHit;
@@ -63,7 +66,7 @@ public sealed partial class ControlResult
         goMissionPay.SetActive(settlement.MissionCash > 0);
     }
 
-    /// <summary>What was found shares its line with what waves paid, or has it alone.</summary>
+    /// <summary>Sets the width of the collected items. They share their line with the wave rewards, if there are any.</summary>
     void SpreadFinds(bool hasBonus)
     {
         var view = listBonusItem.GetComponentInParent<Panel>()!;
@@ -80,7 +83,7 @@ public sealed partial class ControlResult
         lbPlace.Text = place is { } id ? $"· {QUtil.GetString(id)}" : "";
     }
 
-    /// <summary>It stands behind the mission's cash, if the mission pays any.</summary>
+    /// <summary>Shows the gold that the mission pays, after its cash. Hidden if there is none.</summary>
     void ShowMissionGold(int gold)
     {
         lbMissionGold.Text = QUtil.GetStringFormatNum(gold);
@@ -91,14 +94,16 @@ public sealed partial class ControlResult
     static void Report(BattleConfig battle, bool isWon) =>
         AppsflyerEventTracking.TrackEventEndBattle(isWon, battle.battleInfoID, battle.missionID, battle.difficultInfo, Battle.PlaceName);
 
-    /// <summary>The kinds of rewards that are rarer come first.</summary>
+    /// <summary>Sorts the rewards by kind, the rarer ones first.</summary>
     static void SortByKind(params ReadOnlySpan<List<ConfigLuckyMissionGiftRecord>?> lists)
     {
         foreach (var list in lists)
             list?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
     }
 
-    /// <summary>What is left in the magazines is the player's again, and nothing stays on the field that could still go off.</summary>
+    /// <summary>
+    /// Returns the bullets in the magazine to the player, and removes everything from the field that could still explode.
+    /// </summary>
     static void LeaveField()
     {
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
@@ -106,7 +111,10 @@ public sealed partial class ControlResult
         HeatGuns();
     }
 
-    /// <summary>Guns feel the shots of a battle when it is over, however it ends. A lent one goes back: who buys its like gets a cool one.</summary>
+    /// <summary>
+    /// Heats the guns by the shots of the battle, after any kind of end. Lent guns are left out, because a
+    /// player who buys the same gun gets a cool one.
+    /// </summary>
     public static void HeatGuns()
     {
         if (!Game.Mode.LendsBullets)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The verdict: it falls onto the sheet like a stamp, or fades in after a defeat.</summary>
+/// <summary>The title with the result. It lands on the screen like a stamp, or fades in after a defeat.</summary>
 public sealed partial class ControlResult
 {
     const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
@@ -13,7 +13,7 @@ public sealed partial class ControlResult
         way.Replay();
     }
 
-    /// <summary>Long verdicts are set smaller.</summary>
+    /// <summary>Sets the title. Long ones get a smaller font.</summary>
     void SetTitle(bool isWon)
     {
         lbtitle.Text = QUtil.GetString(isWon ? TextId.MissionComplete : TextId.MissionFailed);
@@ -22,7 +22,7 @@ public sealed partial class ControlResult
         lbtitle.FontSize *= Math.Min(1, LongestTitle / lbtitle.Width);
     }
 
-    /// <summary>The stamp has landed.</summary>
+    /// <summary>Called when the stamp has landed.</summary>
     [Message]
     public void FinishScaleTitle()
     {
@@ -44,7 +44,7 @@ public sealed partial class ControlResult
     [Message]
     public void FinishHighlightTitle() => Pulse(0.75f, 0.5f, delay: 1, seconds: 0.25f, PlayStyle.Once).Finished += FinishHighlightTitle2;
 
-    /// <summary>From now on the light breathes.</summary>
+    /// <summary>Starts the slow pulse of the light, which does not end.</summary>
     public void FinishHighlightTitle2() => Pulse(0.5f, 0.25f, delay: 0, seconds: 1, PlayStyle.PingPong);
 
     TweenAlpha Pulse(float from, float to, float delay, float seconds, PlayStyle style)

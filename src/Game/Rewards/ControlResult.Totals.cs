@@ -3,23 +3,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The total, with which what a battle has won reaches the player.</summary>
+/// <summary>The total of a battle's rewards. They are paid when it is shown.</summary>
 public sealed partial class ControlResult
 {
     const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";
     const float WidestSpace = 50, NarrowestSpace = 20, SmallestTotal = 0.65f, SkinScale = 0.35f;
 
-    /// <summary>Units of the total that are seen at once.</summary>
+    /// <summary>Visible width of the total, in units.</summary>
     internal const float LongestTotal = 448;
 
-    /// <summary>Units that the entries of the total are wide, without the space between them.</summary>
+    /// <summary>Width of all entries of the total without the gaps, in units.</summary>
     [Runtime] public float totalsize;
 
-    /// <summary>Units between two entries: fewer where even the smallest total would be too long with more.</summary>
+    /// <summary>
+    /// Gap between two entries, in units. It shrinks if the total would be too wide even at the smallest scale.
+    /// </summary>
     float SpaceInTotal => Math.Clamp((LongestTotal / SmallestTotal - totalsize) / Math.Max(1, listLuckyItem.Transform.ChildCount - 1), NarrowestSpace, WidestSpace);
 
-    /// <summary>Pays after so many seconds, and lists what was paid.</summary>
-    /// <param name="isEndlessMission">For reports: the mode has no end.</param>
+    /// <summary>Pays the rewards after a delay in seconds, and lists them.</summary>
+    /// <param name="isEndlessMission">Whether the mode is endless, for reports.</param>
     public IEnumerator<Wait> CreateTotalReward(float time, bool isEndlessMission)
     {
         luckyGO.Transform.LocalScale = Vector3.Zero;
@@ -40,14 +42,14 @@ public sealed partial class ControlResult
         listLuckyItem.Transform.LocalScale = new Vector3(Math.Clamp(LongestTotal / GetTotalResultSize(), SmallestTotal, 1));
     }
 
-    /// <summary>Pieces are shown with the skin that they belong to.</summary>
+    /// <summary>Shows the skin to which the pieces belong.</summary>
     static void ShowSkin(Sprite picture)
     {
         if (Game.currentSkinRecord is { } skin && QUtil.ShowPicture(picture, $"{skin.picName}_{skin.index}", new Vector3(SkinScale)))
             picture.SceneObject.SetActive(true);
     }
 
-    /// <summary>Sets the entries side by side around the middle.</summary>
+    /// <summary>Places the entries side by side, and centres them.</summary>
     public void AlignListTotalReward(float totalsize, float space)
     {
         var list = listLuckyItem.Transform;

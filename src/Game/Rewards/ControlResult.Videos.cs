@@ -3,22 +3,22 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Some battles are followed by the offer of a video, which pays gold as everywhere. What a video of the mediation pays in its place is
-/// here, too: a multiple of the reward, or something for the way home.
+/// After some battles the player can watch a video for gold, as in other places of the game. This file also contains what a
+/// video of the ad mediation pays instead: a multiple of the reward, or a consolation after a defeat.
 /// </summary>
 public sealed partial class ControlResult
 {
     const int Percent = 100;
 
-    /// <summary>Seconds from the offer to the way out, and from the end of a video to its reward.</summary>
+    /// <summary>Seconds between the offer and the exit button, and between the end of a video and its reward.</summary>
     const float Pause = 0.5f;
 
     public EndBattleVideoAdsPopup endBattleVideoPopup;
 
-    /// <summary>For reports: what the last video has paid.</summary>
+    /// <summary>Value of the last video's reward in real money, for reports.</summary>
     [Runtime] public double convertRewardToRealMoney;
 
-    /// <summary>What a lost battle pays for a video.</summary>
+    /// <summary>Rewards for a video after a defeat.</summary>
     List<ConfigLuckyMissionGiftRecord> consolation = [];
 
     static void TellAds()
@@ -31,7 +31,10 @@ public sealed partial class ControlResult
         Game.needIgnoredNextAds = false;
     }
 
-    /// <summary>Plans the offer, if there is to be one, for so many seconds later. Answers when the way out may come then.</summary>
+    /// <summary>
+    /// Schedules the offer of a video after a delay in seconds, unless the player has disabled it for today. Returns the
+    /// delay of the exit button; null if this battle has no offer.
+    /// </summary>
     float? PlanVideo(BattleConfig battle, float after)
     {
         var ads = AdsManager.instance;
@@ -62,7 +65,7 @@ public sealed partial class ControlResult
         endBattleVideoPopup.Show(isWon);
     }
 
-    /// <summary>Adds as much to everything won as the factor says.</summary>
+    /// <summary>Multiplies the rewards by the factor of the video.</summary>
     public void DoubleReward() => StartRoutine(GiveRewardForWatchingVideo([.. settlement.Paid
         .Where(static reward => reward.typeGift is not (eTypeLuckyGift.SpecialWeaponEventScore or eTypeLuckyGift.CrossbowPiece or eTypeLuckyGift.CrossbowArrow))
         .Select(static reward => new ConfigLuckyMissionGiftRecord(reward) { number = reward.number * (AdsManager.instance.adsRewardConefficient - 1) })]));

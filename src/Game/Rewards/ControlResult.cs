@@ -3,49 +3,52 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The result of a battle: first a banner over the frozen scene, then a sheet that is filled in line by line. Every battle gets
-/// a new one. The other files hold its kinds, and what is paid.
+/// The result of a battle: first a banner over the paused scene, then a result screen that is filled line by line. Each
+/// battle creates a new one. The other files contain the results of the different modes, and the payment.
 /// </summary>
 public sealed partial class ControlResult : Component
 {
-    /// <summary>Seconds for which the banner stands alone, and those after which a click takes it away: until then the player may still be firing.</summary>
+    /// <summary>
+    /// Seconds for which the banner is shown, and the minimum before a click can close
+    /// it, because the player may still be firing.
+    /// </summary>
     const float BannerSeconds = 5, LeastBannerSeconds = 1.5f;
 
-    /// <summary>Pictures of what is won: cash, gold, grenades, aid kits, and the boosts in the order of the wave bonuses.</summary>
+    /// <summary>Pictures of rewards: cash, gold, grenades, aid kits, and boosts.</summary>
     public static IReadOnlyList<string> sprites { get; } =
         ["Icon_Money1", "Icon_Gold1", "ItemGra", "ItemAID", "50Dam", "DoubleFatal", "30Firerate", "InfiBullet", "NoReload"];
 
-    /// <summary>The verdict.</summary>
+    /// <summary>The title with the result.</summary>
     public Stamp lbtitle;
     public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay, lbMissionGold;
 
-    /// <summary>How much of the cash a defeat leaves.</summary>
+    /// <summary>Tells how much of the money remains after a defeat.</summary>
     public Label lbShare;
 
-    /// <summary>The sheet, and the two banners that come before it.</summary>
+    /// <summary>The result screen, and the two banners that can come before it.</summary>
     public SceneObject goMain, goWin, goLos;
 
-    /// <summary>All that was won. It is gone while there is nothing to show.</summary>
+    /// <summary>Parent of everything that was won. Its scale is 0 while there is nothing to show.</summary>
     public SceneObject luckyGO;
 
-    /// <summary>What is paid, what was picked up in the battle, and what its waves have brought.</summary>
+    /// <summary>Lists of the paid rewards, the collected items, and the wave rewards.</summary>
     public SceneObject listLuckyItem, listBonusItem, listWaveBonusItem;
     public SceneObject goBonus, goWaveBonus, goLine6, goBtnQuit;
 
-    /// <summary>The lines of a battle with zombies.</summary>
+    /// <summary>The lines for a battle with zombies.</summary>
     public SceneObject goCounts;
 
-    /// <summary>The lines of what good kills pay, and that of what the mission itself does.</summary>
+    /// <summary>Lines with the cash for headshots and combos, and with the pay of the mission.</summary>
     public SceneObject goHeadPay, goComboPay, goMissionPay, goMissionGold;
     public TagButton lbBtnQuit;
 
-    /// <summary>After a fight at home: the best players.</summary>
+    /// <summary>The button to the leaderboard, after a fight at home.</summary>
     public SceneObject goBtnLeaderBoard;
 
-    /// <summary>The score of the crossbow targets, and its rows.</summary>
+    /// <summary>The score for crossbow targets, and its lines.</summary>
     public SceneObject goCrossbowResult, goCrossbowResultItem;
 
-    // The verdict comes down, the sheet shakes, dust rises, and the light behind it breathes.
+    // Effects of the title: it lands, the screen shakes, dust rises, and the light behind it pulses.
     public TweenScale resultEffectTweenScaleTitle;
     public TweenAlpha resultEffectTweenAlphaTitle;
     public TweenPosition resultEffectTweenPositionContent;
@@ -54,11 +57,11 @@ public sealed partial class ControlResult : Component
 
     [Runtime] public bool isEndBattle, isClosing, needToShowNewText;
 
-    /// <summary>How many kinds of result were shown: a delayed one gives way to another.</summary>
+    /// <summary>Number of results that were shown. A delayed one is skipped if another one was shown before it.</summary>
     [Runtime] public int idShow;
     [Runtime] public float shakeScreenTime;
 
-    /// <summary>What the sheet shows and pays; none for the first frame.</summary>
+    /// <summary>What the result screen shows and pays; null in the first frame.</summary>
     Settlement settlement = null!;
 
     protected override void OnFirstFrame()
@@ -74,7 +77,7 @@ public sealed partial class ControlResult : Component
 
     bool IsOfferOpen => endBattleVideoPopup.SceneObject.ActiveInHierarchy;
 
-    /// <summary>The battle is over: stops what is left of it and says how it went.</summary>
+    /// <summary>Called when the battle has ended. Stops everything that is still running, and shows the banner.</summary>
     public void ShowMe()
     {
         if (isEndBattle)
@@ -102,7 +105,7 @@ public sealed partial class ControlResult : Component
             gun.isEndBattle = true;
     }
 
-    /// <summary>A frame later: by then all who ended the battle have told of it.</summary>
+    /// <summary>Waits for a frame, so that all code that reacts to the end of the battle has run.</summary>
     IEnumerator<Wait> Settle()
     {
         yield return Wait.Frame;
@@ -110,7 +113,10 @@ public sealed partial class ControlResult : Component
         SoundManager.instance.PlayVerdict(Settlement.IsWon);
     }
 
-    /// <summary>Settles the battle, if that is still to be done: a window that closes does not wait for that frame.</summary>
+    /// <summary>
+    /// Computes what the battle pays, unless that was done before. Called directly if the game is
+    /// closed, because there may be no next frame.
+    /// </summary>
     public void SettleNow()
     {
         if (settlement != null)
@@ -126,10 +132,10 @@ public sealed partial class ControlResult : Component
             fade.Replay();
     }
 
-    /// <summary>The sheet comes, unless another one has come before it.</summary>
+    /// <summary>Shows the result screen, unless another one was shown before.</summary>
     public IEnumerator<Wait> OnCompleteAuto(float timeAlive, int idShow)
     {
-        float end = Clock.RealTime + timeAlive;     // the last hit may still be shown slowly
+        float end = Clock.RealTime + timeAlive;     // real time, because the last hit may still be in slow motion
         yield return Wait.RealSeconds(LeastBannerSeconds);
         yield return Wait.Until(() => Clock.RealTime >= end || Input.WasPressed(PointerButton.Left) || Input.WasPressed(Key.Space));
         if (idShow != this.idShow)
@@ -145,7 +151,7 @@ public sealed partial class ControlResult : Component
         goLos.SetActive(false);
     }
 
-    /// <summary>The way out comes when everything has been told.</summary>
+    /// <summary>Shows the exit button after everything else.</summary>
     public IEnumerator<Wait> ShowBtnQuit(float time)
     {
         yield return Wait.Seconds(time);
@@ -162,7 +168,7 @@ public sealed partial class ControlResult : Component
 
     [Message] public void Leaderboard() => Game.OpenLeaderBoard();
 
-    /// <summary>The first click answers an offer that is still open.</summary>
+    /// <summary>The first click closes an offer that is still open.</summary>
     [Message]
     public void OnCloseClick()
     {
@@ -172,7 +178,7 @@ public sealed partial class ControlResult : Component
             Close();
     }
 
-    /// <summary>Leaves for the map, once. The quests open there by themselves.</summary>
+    /// <summary>Returns to the map, only once. The quests open there automatically.</summary>
     public void Close()
     {
         if (isClosing || !goBtnQuit.ActiveInHierarchy)
@@ -180,7 +186,7 @@ public sealed partial class ControlResult : Component
         isClosing = true;
         Screens.HidePiggyBank();
         tweenNum?.Complete();
-        // After a defeat the way out can come before the total.
+        // After a defeat the exit button can appear before the total.
         if (!settlement.IsPaid)
             settlement.Pay(isEndlessMission: false);
         if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } won)

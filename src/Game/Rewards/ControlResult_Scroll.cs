@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Sweeps a list to its end and back by itself when it is too long for its place.</summary>
+/// <summary>Scrolls a list back and forth automatically if it is too long.</summary>
 public sealed class ControlResult_Scroll : Component
 {
     public Transform ItemList;
 
-    /// <summary>How many entries fit in.</summary>
+    /// <summary>Number of entries that fit.</summary>
     public int ItemShowMax;
     public ControlResult result;
 
-    /// <summary>The list is the total, whose entries differ in width.</summary>
+    /// <summary>Whether the list is the total, whose entries have different widths.</summary>
     public bool TotalResult;
 
     ProgressBar scrollBarH;

@@ -2,21 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An entry of the total: a picture and an amount, as close as the picture's own margins allow.</summary>
+/// <summary>An entry of the total: a picture and an amount, as close together as the margins of the picture allow.</summary>
 public sealed class EndBattleItemAlignment : Component
 {
-    /// <summary>Money lies in piles, with some air around them.</summary>
+    /// <summary>Pictures of money are piles with a margin.</summary>
     const float MarginOfMoney = 10;
 
     public Label number;
 
-    /// <summary>What it is, and for pieces the skin that they belong to.</summary>
+    /// <summary>The picture of the reward, and for pieces the skin to which they belong.</summary>
     public Sprite icon, icon_extra;
 
     [Runtime] public float totalsize;
     public float spacesize = 5;
 
-    /// <summary>Lays the entry out to the right of its place, the skin first, and answers how wide it is.</summary>
+    /// <summary>Places the parts from left to right, starting with the skin. Returns the width of the entry.</summary>
     public float Align(eTypeLuckyGift typeGift)
     {
         float margin = typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? MarginOfMoney : 0;

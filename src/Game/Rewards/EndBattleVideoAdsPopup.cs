@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Hangs beside the result and offers gold for a video.</summary>
+/// <summary>Offers gold for a video, beside the result.</summary>
 public sealed class EndBattleVideoAdsPopup : Component
 {
-    /// <summary>Holds the day on which the player wanted no more offers.</summary>
+    /// <summary>Key of the day on which the player disabled the offer.</summary>
     const string notShowToday = "notshow_doubleRewardAds_24h";
 
     public Label des, lbgold;
 
-    /// <summary>The tick in the box that wants no more offers today.</summary>
+    /// <summary>The check mark for no more offers today.</summary>
     public SceneObject goCheckIconDoNotShowToday;
 
     static int Today => Clock.LocalNow is var now ? now.Month * 100 + now.Day : 0;

@@ -5,34 +5,34 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What zombies leave behind: it glints where they fell and flies up at the crosshair, one after the other, the newest first.
-/// Then it is paid, and a text in the battle says what it was worth.
+/// What zombies drop. A gift glints where they died, and flies up at the crosshair. There is one at a time, the newest
+/// first. After that it is paid, and a text in the scene shows the amount.
 /// </summary>
 public sealed partial class Gift : Component
 {
-    /// <summary>Seconds between two gifts, and from the end of a gift's widget until it is paid.</summary>
+    /// <summary>Seconds between two gifts, and between the end of a gift's widget and the payment.</summary>
     const float BetweenTwo = 0.3f, BeforePay = 2;
 
-    /// <summary>Numbers of pictures beside a text.</summary>
+    /// <summary>Indices of the pictures beside a text.</summary>
     const int BossScore = 5, FirstOfCrossbow = 9, CrossbowForms = 4;
 
-    /// <summary>Where widgets and texts come from, and their templates by <see cref="eGift"/>.</summary>
+    /// <summary>The object pool of widgets and texts, and their templates, indexed by <see cref="eGift"/>.</summary>
     public SpawnPool? giftPool;
     public SceneObject?[] itemPrefabs = [];
 
-    /// <summary>Seen where the gift lies, in the colour of what it is.</summary>
+    /// <summary>Effect at the position of a gift, in the colour of its contents.</summary>
     public string effect = "";
 
     readonly Stack<(ConfigGiftRewardRecord Reward, Vector3 Place)> waiting = [];
 
-    /// <summary>Their widgets have faded.</summary>
+    /// <summary>Gifts whose widget has faded, and which are about to be paid.</summary>
     readonly List<ConfigGiftRewardRecord> coming = [];
     float timeStack;
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
         CreateGiftReward(reward, Game.Mode.HasGround ? OnGround(position, forceOnGround) : position);
 
-    /// <summary>It lies there and waits for its turn.</summary>
+    /// <summary>Adds a gift to those that wait for their turn.</summary>
     void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)
     {
         waiting.Push((reward, place));
@@ -73,7 +73,7 @@ public sealed partial class Gift : Component
 
     public void Despawn(SceneObject item) => giftPool.OrNull()?.Despawn(item);
 
-    /// <summary>The widget of a gift has faded.</summary>
+    /// <summary>Called when the widget of a gift has faded.</summary>
     public void GetRewardFormGift(SceneObject widget, Vector3 position)
     {
         var reward = widget.GetComponent<AutoDestroy>()?.GiftRewardRecord;
@@ -91,7 +91,9 @@ public sealed partial class Gift : Component
             GetGift(reward, position);
     }
 
-    /// <summary>The battle is over: pays whatever is still on its way, so that the last zombies' gifts count too.</summary>
+    /// <summary>
+    /// Called when the battle is over. Pays all gifts that are still waiting, so that those of the last zombies count, too.
+    /// </summary>
     public void PayRest()
     {
         foreach (var (reward, _) in waiting)
@@ -109,7 +111,7 @@ public sealed partial class Gift : Component
             }
     }
 
-    /// <summary>Pays at once, as far as the battle keeps count of it, and says so.</summary>
+    /// <summary>Pays a gift at once, and shows the amount. Gifts that battles do not pay are ignored.</summary>
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {
         int amount = AmountOf(reward);
@@ -131,7 +133,7 @@ public sealed partial class Gift : Component
             eTypeGiftReward.AidKit => Of(eTypeLuckyGift.Consumable, 1),
             eTypeGiftReward.Event => Of(eTypeLuckyGift.Event),
             eTypeGiftReward.CrossbowPiece => Of(eTypeLuckyGift.CrossbowPiece),
-            _ => null,                              // an arrow is on the gun already
+            _ => null,                              // arrows are already on the gun
         };
         if (paid == null)
             return;
@@ -147,7 +149,7 @@ public sealed partial class Gift : Component
         ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = AmountOf(reward) };
     }
 
-    /// <summary>Colour and picture of what a gift holds; none for boosts, which no battle pays.</summary>
+    /// <summary>Returns the colour of a gift and the index of its picture; null for boosts, which battles do not pay.</summary>
     static (Color Colour, int Picture)? LooksOf(eTypeGiftReward kind) => kind switch
     {
         eTypeGiftReward.GameMoney => (Ink.Cash, 0),
@@ -162,7 +164,7 @@ public sealed partial class Gift : Component
 
     public void ShowTextFrankensteinScore(Vector3 position, int score) => ShowScore(score, position, BossScore);
 
-    /// <summary>Each form of the event has a picture of its own.</summary>
+    /// <summary>Each form of the event has its own picture.</summary>
     public void ShowTextCrossbowScore(Vector3 position, int score)
     {
         if (EventGunTrial.curminieventinfo?.form is >= 1 and <= CrossbowForms and var form)

@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Developers type what they want: "skin p90 5" gives five pieces of a skin.</summary>
+/// <summary>
+/// For developers: commands that are typed instead of a code. For example, "skin p90 5" gives five pieces of a skin.
+/// </summary>
 public sealed partial class GiftCodeEvent
 {
     const int Crossbow = 18;
@@ -20,7 +22,7 @@ public sealed partial class GiftCodeEvent
         ["mayday flame"] = ("FlameThrower", 2), ["mayday mgl"] = ("MGL", 2),
     };
 
-    /// <summary>False when it is no command: then it may be a code.</summary>
+    /// <summary>Runs a command. Returns false if it is unknown, because it may be a code.</summary>
     static bool Obey(string typed)
     {
         switch (typed.Trim().ToLowerInvariant().Split(' '))
@@ -42,7 +44,7 @@ public sealed partial class GiftCodeEvent
 
     static bool IsNumber(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
 
-    /// <summary>A gun does not keep wearing a skin of which pieces were taken away.</summary>
+    /// <summary>Adds or removes pieces of a skin. If the skin is incomplete then, the gun returns to its default look.</summary>
     static bool AddPieces(string words, int pieces)
     {
         if (!skins.TryGetValue(words, out var skin) || Tables.configItem.GetConfigByName(skin.Gun) is not { } gun)

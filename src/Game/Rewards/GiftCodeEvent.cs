@@ -2,14 +2,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The window for gift codes: the server says what a code is worth, and each pays once here.</summary>
+/// <summary>
+/// The window for gift codes. The server decides what a code gives. Codes for money and
+/// tokens are stored, so that they pay only once.
+/// </summary>
 public sealed partial class GiftCodeEvent : Component
 {
-    /// <summary>Answers without a reward until no code is taken for a while, and the seconds of that.</summary>
+    /// <summary>
+    /// Number of codes without a reward after which no more are accepted for a while, and that time in seconds.
+    /// </summary>
     const int MAX_ENTERING_GIFT_CODE = 5;
     const float LOCK_GIFT_CODE_TIME = 1800;
 
-    /// <summary>Seconds after which nobody waits for the server any more.</summary>
+    /// <summary>Timeout for the server in seconds.</summary>
     const float LongestWait = 20;
 
     public InputField inCode;
@@ -103,7 +108,9 @@ public sealed partial class GiftCodeEvent : Component
             QMessageBox.instance.Tell(QUtil.GetString(result == Nothing ? TextId.CodeNotChecked : TextId.CodeIsRefused));
     }
 
-    /// <param name="gcType">1 gold, 2 cash, 3 event tokens, 4 a gun with the skin that the amount names.</param>
+    /// <param name="gcType">
+    /// 1 for gold, 2 for cash, 3 for event tokens, 4 for a gun; then the amount is the number of its skin.
+    /// </param>
     void DoRewardsForGiftCode(string code, int gcType, int addAmout, string? gcName)
     {
         if (addAmout < 1)
@@ -146,7 +153,9 @@ public sealed partial class GiftCodeEvent : Component
         }
     }
 
-    /// <summary>A skin with its gun. Some guns have no skins: then it is the gun alone, for whoever lacks it.</summary>
+    /// <summary>
+    /// Grants a skin with its gun. If there is no such skin, grants only the gun, if the player does not own it.
+    /// </summary>
     static void PayGun(ItemConfig gun, int index)
     {
         string name = QUtil.GetString(gun.idName), message = QUtil.GetString(TextId.CodeIsUsed);

@@ -2,25 +2,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Gives money on the map that nobody had to fight for, such as the gift for coming back after days away.</summary>
+/// <summary>A dialog on the map that gives money without a battle, such as the gift for returning after several days.</summary>
 public sealed class GuiFreeGoldFB : Component
 {
-    /// <summary>Yes and no; OK alone.</summary>
+    /// <summary>Two groups of buttons: yes and no, or only OK.</summary>
     public SceneObject[] groupButton = [];
     public SceneObject GoldReward, CashReward;
     public Tag LabelTittle;
     public Label LabelDesc, LabelNumGold, LabelNumCash;
 
-    /// <summary>It asks for a like, not for friends.</summary>
+    /// <summary>Whether the dialog asks for a like. If not, it asks to invite friends.</summary>
     bool m_isLikeFB;
 
-    /// <summary>What OK pays.</summary>
+    /// <summary>The rewards that the OK button pays.</summary>
     Reward[] gift = [];
 
-    /// <summary>A like was asked for; whether it was given is seen when the player is back.</summary>
+    /// <summary>Whether the player was asked for a like. The result is checked when the player returns.</summary>
     [Runtime] public bool isChecking;
 
-    /// <param name="GiveGift">OK pays what is shown.</param>
+    /// <param name="GiveGift">Whether the OK button pays the displayed amounts.</param>
     public void Show(bool isMesgYesNo, bool isLikeFB, string s_Title, string s_Desc, int NumOfGold, int NumOfCash, bool GiveGift)
     {
         SceneObject.SetActive(true);

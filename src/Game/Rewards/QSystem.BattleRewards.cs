@@ -1,26 +1,26 @@
 namespace QProject;
 
 /// <summary>
-/// What battles pay. It is promised before the player sees any of it: a game that ends between the last shot and the payment pays at
-/// its next start.
+/// The pay of battles. It is promised before the player sees any of it. If the game ends between the last shot and
+/// the payment, it is paid at the next start.
 /// </summary>
 public sealed partial class QSystem
 {
     internal const string BattleSource = "battle";
 
-    /// <summary>Percent of the money won in a battle that a defeat leaves.</summary>
+    /// <summary>Percentage of the money won in a battle that remains after a defeat.</summary>
     public float percentLoseReward = 30;
 
     public void PromiseBattle(IEnumerable<ConfigLuckyMissionGiftRecord> rewards) => Promise(BattleSource, ToRewards(rewards));
 
-    /// <summary>Pays a battle in place of what was promised.</summary>
+    /// <summary>Pays the rewards of a battle, which replace the promised ones.</summary>
     public void PayBattle(IEnumerable<ConfigLuckyMissionGiftRecord> rewards)
     {
         ForgetPromise(BattleSource);
         Give(ToRewards(rewards), BattleSource, isShown: false);
     }
 
-    /// <summary>The game ended before the last battle had paid: it pays now, and the map tells of it.</summary>
+    /// <summary>Pays the last battle if the game ended before the payment, and tells the player on the map.</summary>
     public void PayLateBattle()
     {
         if (!promises.TryGetValue(BattleSource, out var rewards) || !KeepPromise(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
@@ -37,7 +37,7 @@ public sealed partial class QSystem
 
     static IEnumerable<Reward> ToRewards(IEnumerable<ConfigLuckyMissionGiftRecord> rewards) => rewards.Select(RewardCodes.FromBattle).OfType<Reward>();
 
-    /// <summary>What a battle pays of a reward: a defeat takes most of the money, and leaves the rest.</summary>
+    /// <summary>Returns how much of a reward is paid. A defeat reduces money, but no other rewards.</summary>
     public int PaidAmount(ConfigLuckyMissionGiftRecord reward, bool isWon) =>
         isWon || reward.typeGift is not (eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney)
             ? reward.number

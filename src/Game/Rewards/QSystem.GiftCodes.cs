@@ -4,7 +4,7 @@ public sealed partial class QSystem
 {
     const int MostUsedGiftCodes = 100;
 
-    /// <summary>Remembers a redeemed code, and forgets the oldest for it.</summary>
+    /// <summary>Stores a redeemed code. If there are too many, removes the oldest one.</summary>
     public void AddUsedGiftCode(string giftCode)
     {
         var codes = userData.usedGiftCode;

@@ -2,15 +2,18 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Who comes back after days away gets something.</summary>
+/// <summary>Rewards for players who return after several days.</summary>
 public sealed partial class QSystem
 {
     internal const string RecallGift = "recall";
 
-    /// <summary>The map shows.</summary>
+    /// <summary>Called when the map is shown.</summary>
     public void CheckNotificationReward() => CheckNotificatioRecallReward();
 
-    /// <summary>Each absence pays once, and a long one also for the shorter ones in it. The title is that of the last row.</summary>
+    /// <summary>
+    /// Pays once for each length of absence. A long absence also pays for the shorter
+    /// ones. The title is that of the shortest one.
+    /// </summary>
     void CheckNotificatioRecallReward()
     {
         long last = userData.lastLocalTimePlaying, now = Clock.LocalNow.Ticks;
@@ -35,11 +38,13 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Gives the gift for coming back, whether or not the dialog gets its turn in this run.</summary>
+    /// <summary>
+    /// Promises the gift for returning, so that it is paid even if its dialog is not shown before the game ends.
+    /// </summary>
     void GiveGiftFromNotification(NotificationRecord record)
     {
         Promise(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
-        notificationManager.OrNull()?.InitNotificationRecallUser();        // they still promise what is paid now
+        notificationManager.OrNull()?.InitNotificationRecallUser();        // the scheduled reminders still offer what is paid now
         PopupController.Instance?.Push(_ =>
         {
             Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false, QUtil.GetString(record.title), QUtil.GetString(TextId.YouCameBack),
@@ -48,7 +53,7 @@ public sealed partial class QSystem
         }, PopupController.POPUP_NAME.RECALLREWARD, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [record], 0);
     }
 
-    /// <summary>Boosts were once lent for a time; they are now lent for some battles.</summary>
+    /// <summary>Converts timed loans of boosts to loans for three battles.</summary>
     public void CheckChangeToNewTrialRule()
     {
         const int Battles = 3;

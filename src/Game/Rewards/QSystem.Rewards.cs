@@ -3,20 +3,23 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The one door through which a player gets anything. What is decided before a show and paid at its end is promised first: the
-/// promise is a part of the record, so that no save has both it and the payment, or neither.
+/// All rewards are paid here. If an animation comes before the payment, the reward is first saved as a promise. The promise
+/// is part of the record, so that a save contains either the promise or the payment, never both or neither.
 /// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>What is still to be paid, by its source.</summary>
+    /// <summary>Promised rewards by source.</summary>
     Dictionary<string, List<Reward>> promises = [];
 
-    /// <summary>Something was paid or promised since the last save. It holds from this frame on, also in a fight.</summary>
+    /// <summary>
+    /// Whether something was paid or promised since the last save. If so, the record is saved at
+    /// the end of the frame, even during a battle.
+    /// </summary>
     bool hasNewReward;
 
     /// <summary>Pays a reward.</summary>
-    /// <param name="source">Where it comes from, for the log of events.</param>
-    /// <param name="isShown">A rising label tells of it; without one some screen of its own does.</param>
+    /// <param name="source">Source of the reward, for the event log.</param>
+    /// <param name="isShown">Whether the rising label shows it. If not, the caller's screen does.</param>
     public void Give(Reward reward, string source, bool isShown = true) => Give([reward], source, isShown);
 
     public void Give(IEnumerable<Reward> rewards, string source, bool isShown = true)
@@ -31,14 +34,14 @@ public sealed partial class QSystem
         isGameResourceChanged = hasNewReward = true;
     }
 
-    /// <summary>Notes what a source has won in place of what it noted before. <see cref="KeepPromise"/> pays it.</summary>
+    /// <summary>Saves what a source has won, and replaces its previous promise. <see cref="KeepPromise"/> pays it.</summary>
     public void Promise(string source, IEnumerable<Reward> rewards)
     {
         promises[source] = [.. rewards];
         isGameResourceChanged = hasNewReward = true;
     }
 
-    /// <summary>Pays what was promised, once. False when nothing was.</summary>
+    /// <summary>Pays the promise of a source, only once. Returns false if there is none.</summary>
     public bool KeepPromise(string source, bool isShown = true)
     {
         if (!promises.Remove(source, out var rewards))
@@ -47,11 +50,14 @@ public sealed partial class QSystem
         return true;
     }
 
-    /// <summary>Something else is paid in its place, in the same frame.</summary>
+    /// <summary>Removes a promise. The caller pays something else instead, in the same frame.</summary>
     public void ForgetPromise(string source) => promises.Remove(source);
 
-    /// <summary>Pays what no show can pay any more: the game ends, or it ended before the show did.</summary>
-    /// <param name="later">A source that pays at the next start.</param>
+    /// <summary>
+    /// Pays all promises whose animation cannot pay them any more, because the game
+    /// ends, or has ended before the animation did.
+    /// </summary>
+    /// <param name="later">A source whose promise is left for the next start.</param>
     public void KeepPromises(string? later = null)
     {
         foreach (string source in promises.Keys.Where(source => source != later).ToList())
@@ -88,11 +94,11 @@ public sealed partial class QSystem
         }
     }
 
-    // "battle|0:0:500;1:0:10" promises cash and gold.
+    // Example: "battle|0:0:500;1:0:10" promises cash and gold.
     internal string PromisesAsText() => string.Join('\n', promises.Select(static promise => promise.Key + '|'
         + string.Join(';', promise.Value.Select(static reward => $"{SavedText.Of((int)reward.Kind)}:{SavedText.Of(reward.Id)}:{SavedText.Of(reward.Amount)}"))));
 
-    /// <summary>All of them, or none when the text makes no sense.</summary>
+    /// <summary>Replaces all promises. Throws an exception if the text is invalid, and then changes nothing.</summary>
     internal void ReadPromises(string text)
     {
         Dictionary<string, List<Reward>> read = [];

@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Tables write rewards in several ways: here is one reader for each. A code that means nothing is reported with its table and
-/// row, and gives nothing.
+/// Reads rewards from tables, with one method for each notation. An unknown code is reported
+/// with its table and row, and gives nothing.
 /// </summary>
 public static partial class RewardCodes
 {
-    /// <summary>The reward for a number in the shop: boosts from 10 on, then grenades and aid kits.</summary>
+    /// <summary>Returns the reward for a number in the shop: boosts start at 10, followed by grenades and aid kits.</summary>
     public static Reward? FromShop(int itemId, int amount, string table, object row) => itemId switch
     {
         QSystem.GrenadesInShop => new Reward(RewardKind.Grenades, amount),
@@ -18,7 +18,10 @@ public static partial class RewardCodes
         _ => Unknown(itemId, table, row),
     };
 
-    /// <summary>What a battle has won. Arrows are on the gun already, and pieces are those of the skin that is fought for.</summary>
+    /// <summary>
+    /// Returns the reward for something that was won in a battle; null for arrows, which are already on the gun. Pieces
+    /// belong to the skin of the current challenge.
+    /// </summary>
     public static Reward? FromBattle(ConfigLuckyMissionGiftRecord reward)
     {
         int number = reward.number;
@@ -45,17 +48,23 @@ public static partial class RewardCodes
         Reward Boost(RewardKind kind, BoostItems boost) => new(kind, (int)boost, number);
     }
 
-    /// <summary>As live events write them: a plain kind, or a number that also names the gun or glove. What the player wears already is paid in gold.</summary>
+    /// <summary>
+    /// Returns a reward of a live event. Its id is either a kind, or a number that contains a gun or gloves. Skins and
+    /// gloves that the player already owns are replaced by gold.
+    /// </summary>
     public static Reward? FromEvent(int id, int number, string table, object row) =>
         ReadEvent(id, number, table, row) is { } reward ? GoldForOwned(reward) ?? reward : null;
 
-    /// <summary>What an event would pay now: the prize itself, or the gold that comes in its place.</summary>
+    /// <summary>Returns what an event would pay now: the prize itself, or gold if the player already owns it.</summary>
     public static EventReward AsPaid(EventReward prize) =>
         ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward && GoldForOwned(reward) is { } gold
             ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
             : prize;
 
-    /// <summary>For prizes that are paid together: of a skin or gloves that stand there twice, the second is paid in gold.</summary>
+    /// <summary>
+    /// Checks prizes that are paid together. If they contain the same skin or gloves
+    /// twice, the second one is replaced by gold.
+    /// </summary>
     public static List<Reward> WornOnce(IEnumerable<Reward> prizes)
     {
         var worn = new HashSet<Reward>();
@@ -74,7 +83,7 @@ public static partial class RewardCodes
         return isOwned ? GoldFor(reward) : null;
     }
 
-    /// <summary>What a skin or gloves are worth; null for all else.</summary>
+    /// <summary>Returns the value of a skin or gloves in gold; null for other rewards.</summary>
     static Reward? GoldFor(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
@@ -131,7 +140,7 @@ public static partial class RewardCodes
             ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.index, number)
             : null;
 
-    /// <summary>Pieces of the skin that the crossbow trial gives; none while it names no gun.</summary>
+    /// <summary>Returns pieces of the skin that the crossbow trial gives; null if the trial has no gun.</summary>
     public static Reward? PiecesOfTrial(int number) => Tables.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
         ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, EventStatics.monkeyEventSkinId, number)
         : null;

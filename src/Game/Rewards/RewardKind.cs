@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Everything that the game can give. Numbers are saved with promised rewards: they stay as they are.</summary>
+/// <summary>All kinds of rewards. The numbers are saved in promises, so they must not change.</summary>
 public enum RewardKind
 {
     Cash = 0,
@@ -13,13 +13,13 @@ public enum RewardKind
     Boost = 5,
     /// <summary>The amount is the number of battles for which the boost is lent.</summary>
     LentBoost = 6,
-    /// <summary>Bullets for the gun that the id names.</summary>
+    /// <summary>Bullets for the gun with this id.</summary>
     Bullets = 7,
     /// <summary>A gun with ten magazines.</summary>
     Gun = 8,
-    /// <summary>A whole skin, and its gun if the player lacks it.</summary>
+    /// <summary>A complete skin, and its gun if the player does not own it.</summary>
     GunWithSkin = 9,
-    /// <summary>A whole skin without its gun.</summary>
+    /// <summary>A complete skin without its gun.</summary>
     Skin = 10,
     SkinPieces = 11,
     Glove = 12,
@@ -27,9 +27,9 @@ public enum RewardKind
     EventTokens = 13,
     /// <summary>The score of the event's boss challenge.</summary>
     BossScore = 14,
-    /// <summary>Tokens of the crossbow trial's mini game whose form is the id.</summary>
+    /// <summary>Tokens of a mini game of the crossbow trial. The id is the form of the mini game.</summary>
     TrialTokens = 15,
     TrialTickets = 16,
-    /// <summary>A gun with as many bullets as the amount says. One that the player has keeps its level.</summary>
+    /// <summary>A gun. The amount is the number of its bullets. If the player already owns it, it keeps its level.</summary>
     StockedGun = 17,
 }

@@ -1,13 +1,13 @@
 namespace QProject;
 
-/// <summary>Says in the player's language what he gets, for messages.</summary>
+/// <summary>Describes rewards in the player's language, for messages.</summary>
 public static class RewardNames
 {
-    /// <summary>A line for each thing, however many rewards it came in.</summary>
+    /// <summary>Returns a line for each item, with its sum over all rewards.</summary>
     public static string Of(IEnumerable<Reward> rewards) => string.Join('\n', rewards.GroupBy(static reward => (reward.Kind, reward.Id))
         .Select(static same => Of(same.First() with { Amount = same.Sum(static reward => reward.Amount) })).OfType<string>());
 
-    /// <summary>Null for what has no name, such as the points of an event.</summary>
+    /// <summary>Returns null for rewards without a name, such as the points of an event.</summary>
     static string? Of(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;

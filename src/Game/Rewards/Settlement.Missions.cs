@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a mission's end means for the map, for the streaks, and for quests and achievements.</summary>
+/// <summary>Effects of the end of a mission on the map, on streaks, and on quests and achievements.</summary>
 public sealed partial class Settlement
 {
     public static void SettleMission()
@@ -41,14 +41,14 @@ public sealed partial class Settlement
     {
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
-        // The crates of the crossbow trial cost what is shot anywhere.
+        // The crates of the crossbow trial are paid with the kills of all battles.
         if (Server.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
             Game.AddMonkeyEventZombieKillFromBattle(ControlResult.zombieKilled);
     }
 
     static void SettleWin(BattleConfig battle)
     {
-        // Developers jump ahead by winning a battle that they have chosen.
+        // Developers can skip missions by winning a later one.
         if (Game.Mode.IsCampaign)
             Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
         Game.Mode.TakeStep(battle);
@@ -67,7 +67,7 @@ public sealed partial class Settlement
         Game.consWin = Game.consWinFullHP = 0;
     }
 
-    /// <summary>What counts whether or not the battle was won.</summary>
+    /// <summary>Counts the actions for quests that do not depend on the result.</summary>
     static void CountDeeds()
     {
         int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : Battle.numberOfShootedAmmoOnZombie * 100 / Battle.numberOfShootedAmmo;

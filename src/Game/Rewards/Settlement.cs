@@ -3,31 +3,31 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the end of a battle pays and changes. It is worked out once, and one save has it all; the sheet shows it, and pays it when it has
-/// been told. A game that ends before that pays at its next start.
+/// What the end of a battle pays and changes. It is computed once, and saved as a whole. The result screen shows it, and
+/// then pays it. If the game ends before that, it is paid at the next start.
 /// </summary>
 public sealed partial class Settlement
 {
-    /// <summary>Some modes have no defeat: they end, and that is fine.</summary>
+    /// <summary>Whether the battle was won. Always true in modes without a defeat.</summary>
     public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat(Battle);
 
-    /// <summary>Cash that the battle itself pays; the rest was won in it.</summary>
+    /// <summary>Cash that the battle itself pays, in addition to what was won in it.</summary>
     public int MissionCash { get; private set; }
 
-    /// <summary>Gold that it pays beside that.</summary>
+    /// <summary>Gold that the battle itself pays.</summary>
     public int MissionGold { get; private set; }
 
-    /// <summary>What luck has added. The sheet lists it among the finds.</summary>
+    /// <summary>Lucky extras. The result screen lists them with the collected items.</summary>
     public List<ConfigLuckyMissionGiftRecord> Luck { get; private init; } = [];
 
-    /// <summary>All that is paid, the rarer kinds first.</summary>
+    /// <summary>All paid rewards, the rarer kinds first.</summary>
     public List<ConfigLuckyMissionGiftRecord> Paid { get; private set; } = [];
 
     public bool IsPaid { get; private set; }
 
     Settlement() { }
 
-    /// <summary>Counts the last kills, adds what the battle pays and what luck adds, and promises it all.</summary>
+    /// <summary>Counts the last kills, adds the pay of the battle and the lucky extras, and promises everything.</summary>
     public static Settlement SettleBattle()
     {
         CountLastKills();
@@ -58,7 +58,7 @@ public sealed partial class Settlement
         Screens.giftController.OrNull()?.gift.OrNull()?.PayRest();
     }
 
-    /// <summary>Promises all that was won; again for whatever comes late.</summary>
+    /// <summary>Promises everything that was won. Called again if more is added later.</summary>
     public void Promise()
     {
         Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
@@ -66,14 +66,17 @@ public sealed partial class Settlement
         Game.PromiseBattle(Paid);
     }
 
-    /// <summary>A block of a run without an end is over: what it has won until now is safe, however the game ends.</summary>
+    /// <summary>
+    /// Called when a block of an endless run is over. Promises what was won so far,
+    /// so that it is paid even if the game ends.
+    /// </summary>
     public static void Secure()
     {
         ControlResult.SaveEndlessBonusWave();
         Game.PromiseBattle((Battle.totalReward ?? []).Select(AsPaid));
     }
 
-    /// <param name="isEndlessMission">For reports: the mode has no end.</param>
+    /// <param name="isEndlessMission">Whether the mode is endless, for reports.</param>
     public void Pay(bool isEndlessMission)
     {
         IsPaid = true;
@@ -88,7 +91,10 @@ public sealed partial class Settlement
     public static ConfigLuckyMissionGiftRecord AsPaid(ConfigLuckyMissionGiftRecord reward) =>
         new(reward) { number = Game.PaidAmount(reward, Game.IsWin) };
 
-    /// <summary>A defeat leaves the share of a mission's pay that its kills are worth.</summary>
+    /// <summary>
+    /// Returns how much of a mission's pay remains. After a defeat this depends on the number of kills, and on
+    /// <see cref="DataPlayerDefault.Default_PercentGetMoneyLose"/>.
+    /// </summary>
     static int LeftByDefeat(int amount) => IsWon ? amount
         : Battle.totalZombie == 0 ? 0
         : (int)((long)amount * ControlResult.zombieKilled * DataPlayerDefault.Default_PercentGetMoneyLose / (Battle.totalZombie * 100L));
@@ -104,7 +110,7 @@ public sealed partial class Settlement
                     ? TrackingManager.GoldReceivedSource.ENDLESS_MISSION
                     : TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN, paid.number);
                 break;
-            case eTypeLuckyGift.Event when Server.isSpecEventValid:         // else it is a thing of the exchange
+            case eTypeLuckyGift.Event when Server.isSpecEventValid:         // otherwise it is an item of the exchange
                 tracking.LogFBWeeklyEventReceiveTokens(paid.number, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
                 break;
             case eTypeLuckyGift.SpecialWeaponEventScore:

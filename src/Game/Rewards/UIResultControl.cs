@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The result of a battle, as the registry of screens knows it. Every battle gets a new one.</summary>
+/// <summary>Opens the result of a battle. Each battle creates it again.</summary>
 public sealed class UIResultControl : GuiController<ControlResult>
 {
     public ControlResult? controlResult => Screen;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What <see cref="Gift"/> takes out of its pool.</summary>
+/// <summary>Objects in the pool of <see cref="Gift"/>.</summary>
 public enum eGift : byte
 {
     GiftPrefab = 0,
@@ -8,6 +8,6 @@ public enum eGift : byte
     /// <summary>Flies up at the crosshair for a second.</summary>
     GiftText = 1,
 
-    /// <summary>Says in the battle what the gift was worth.</summary>
+    /// <summary>Text in the scene that shows what the gift was worth.</summary>
     GiftText3D = 2,
 }

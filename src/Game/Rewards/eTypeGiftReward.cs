@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a gift in a battle holds.</summary>
+/// <summary>Contents of a gift in a battle.</summary>
 public enum eTypeGiftReward : byte
 {
     /// <summary>Cash.</summary>

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a battle pays besides its own reward.</summary>
+/// <summary>Rewards of a battle in addition to its own pay.</summary>
 public enum eTypeLuckyGift : byte
 {
     /// <summary>Cash.</summary>

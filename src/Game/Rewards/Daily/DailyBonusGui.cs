@@ -4,12 +4,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A gift for each day on which the game is opened. Days that were missed neither advance the cycle nor begin it anew. It belongs
-/// to the player from the moment it shows: whoever closes the game before taking it finds it paid.
+/// A gift for each day on which the game is opened. Missed days neither advance nor restart the cycle. The gift belongs to
+/// the player as soon as it is shown: if the player closes the game without taking it, it is paid nevertheless.
 /// </summary>
 public sealed class DailyBonusGui : Component
 {
-    /// <summary>The name under which the gift is promised.</summary>
+    /// <summary>Name of the gift's promise.</summary>
     public const string Source = "daily bonus";
 
     /// <summary>The cell of the first day.</summary>
@@ -18,10 +18,10 @@ public sealed class DailyBonusGui : Component
     /// <summary>Days after which the gifts repeat.</summary>
     public int countGift = 5;
 
-    /// <summary>The days, and afterwards what was in today's gift.</summary>
+    /// <summary>The view of all days, and the view of today's gift after it was taken.</summary>
     public SceneObject goDialogInfo, goDialogOk;
 
-    /// <summary>How many things, or how much gold, was in it.</summary>
+    /// <summary>Number of items, or amount of gold, in the gift.</summary>
     public Label num2, num3;
     public Sprite iconItemGot;
     public Label nameItemGot;
@@ -29,7 +29,7 @@ public sealed class DailyBonusGui : Component
     [Runtime] public List<ItemDailyBonus> listItem = [];
     [Runtime] public bool isGiveGift;
 
-    /// <summary>Which day of the cycle it is, from 1.</summary>
+    /// <summary>The current day of the cycle, from 1.</summary>
     [Runtime] public int curGiftIndex;
 
     public void Init()
@@ -53,17 +53,17 @@ public sealed class DailyBonusGui : Component
         SceneObject.SetActiveWithChildren(true);
         goDialogOk.SetActive(false);
         BeginDay();
-        // The day and its gift are written together: neither is lost, and neither comes twice.
+        // The day and its gift are saved together, so that the gift can neither be lost nor be paid twice.
         Game.Promise(Source, listItem.Where(item => item.config?.day == curGiftIndex).Select(item => item.Gift).OfType<Reward>());
     }
 
-    /// <summary>Notes that the player is here today. False when that was known.</summary>
+    /// <summary>Stores that the player was here today. Returns false if it already was.</summary>
     static bool CountDay(int today)
     {
         if (today < Game.dayFirstGetGift)
             Game.dayFirstGetGift = today;
         if (today < Game.countLastDayGift)
-            Game.countLastDayGift = 0;              // the clock went back
+            Game.countLastDayGift = 0;              // the clock was set back
         if (Game.dayFirstGetGift == 0)
             (Game.dayFirstGetGift, Game.isFirstDailyQuest) = (today, true);
         int last = Game.countLastDayGift;
@@ -75,12 +75,12 @@ public sealed class DailyBonusGui : Component
         return true;
     }
 
-    /// <summary>Everything that a new day brings.</summary>
+    /// <summary>Resets everything that starts again each day.</summary>
     static void BeginDay()
     {
         if (!Game.isFirstDailyQuest || Record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
-        if (Game.lazyEventController.OrNull()?.isValidEventTime() == true)       // what was done in one that is over is still to be paid
+        if (Game.lazyEventController.OrNull()?.isValidEventTime() == true)       // quests of a past event must still be paid
             Game.eventQuestManager.OrNull()?.Init(true);
         EventGunTrial.BeginDay();
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);

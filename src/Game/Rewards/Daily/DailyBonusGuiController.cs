@@ -2,19 +2,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The daily gift, as the registry of screens knows it. It also keeps the real date and time, by which days are counted.</summary>
+/// <summary>Opens and closes the daily gift. Also stores the real date and time, by which days are counted.</summary>
 public sealed partial class DailyBonusGuiController : GuiController<DailyBonusGui>
 {
-    /// <summary>A real time has been received in this run.</summary>
+    /// <summary>Whether a real time was received since the start of the program.</summary>
     [Runtime] public bool IsConnectingSV { get; set; }
 
-    /// <summary>The real time as last received; the earliest date of all until one arrives.</summary>
+    /// <summary>The real time that was received last; <see cref="DateTime.MinValue"/> until then.</summary>
     [Runtime] public DateTime RealDateTime { get; set; }
 
-    /// <summary>The day of the real time, as the game counts days.</summary>
+    /// <summary>Day number of the real time, as the game counts days.</summary>
     [Runtime] public int DayGetRealTime { get; set; }
 
-    /// <summary>Whole seconds since the start of the program at which it was received.</summary>
+    /// <summary>Whole seconds from the start of the program until the time was received.</summary>
     [Runtime] public int TimeCheckServerTime { get; set; }
 
     public override SceneObject? Init()
@@ -35,7 +35,7 @@ public sealed partial class DailyBonusGuiController : GuiController<DailyBonusGu
 
     public override void Reset(params object[] args) => (IsConnectingSV, DayGetRealTime) = (false, 0);
 
-    /// <summary>A new day brings new gold for invitations.</summary>
+    /// <summary>Allows the player to earn gold for invitations again on a new day.</summary>
     public void ProcessGetGoldFacebook()
     {
         int day = QUtil.GetNumberOfDayFromMilestoneFMaster(RealDateTime);

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gift of one day of the cycle. The first cell makes those of the days after it.</summary>
+/// <summary>The gift of a day of the cycle. The first cell creates the cells of the following days.</summary>
 public sealed class ItemDailyBonus : Component
 {
     const string Template = "Prefab/UI/GuiOptimizeMemory/DailyBonus/ItemDailyBonus";
@@ -13,13 +13,13 @@ public sealed class ItemDailyBonus : Component
     public Sprite icon;
     public Label day, num;
 
-    /// <summary>Marks today's.</summary>
+    /// <summary>Marks today's gift.</summary>
     public SceneObject goGot;
 
-    /// <summary>Marks the days that the player has had.</summary>
+    /// <summary>Marks gifts of earlier days.</summary>
     public SceneObject taken;
 
-    /// <summary>Units from one cell to the next.</summary>
+    /// <summary>Distance between cells in units.</summary>
     public float lPan;
 
     [Runtime] public DailyBonusConfig? config;
@@ -44,10 +44,10 @@ public sealed class ItemDailyBonus : Component
         Mark(taken, config?.day < indexDay);
     }
 
-    /// <summary>Opening the window activates all that is in it: a mark turns out of sight.</summary>
+    /// <summary>Shows or hides a mark by rotation, because opening the window activates all objects in it.</summary>
     static void Mark(SceneObject mark, bool isSeen) => mark.Transform.LocalEulerAngles = new Vector3(0, isSeen ? 0 : 90, 0);
 
-    /// <summary>What it gives; null for a code that means nothing.</summary>
+    /// <summary>The reward; null if the table contains an unknown code.</summary>
     public Reward? Gift => config switch
     {
         null => null,
@@ -55,7 +55,7 @@ public sealed class ItemDailyBonus : Component
         _ => RewardCodes.FromShop(config.type, config.num, nameof(ConfigDailyBonus), config.day),
     };
 
-    /// <summary>Pays the gift if it is that of this day.</summary>
+    /// <summary>Pays the gift if it belongs to this day.</summary>
     public bool GiveGiftAtDay(int indexDay)
     {
         if (indexDay != config?.day)
@@ -67,7 +67,7 @@ public sealed class ItemDailyBonus : Component
     public void GiveGift()
     {
         bool isGold = config!.type == Gold;
-        // Only money rises visibly: the dialog shows everything else itself.
+        // Only money has a rising label, because the dialog itself shows all other gifts.
         if (!Game.KeepPromise(DailyBonusGui.Source, isShown: isGold))
             return;
         int amount = config.num, loginDay = Game.countLastDayGift - Game.dayFirstGetGift;

@@ -4,6 +4,8 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The player's first daily gift ever came in this run: the quests that were handed out with it stay.</summary>
+    /// <summary>
+    /// Whether the player's first daily gift came in this run of the game. The quests that came with it are then kept.
+    /// </summary>
     [Runtime] public bool isFirstDailyQuest;
 }

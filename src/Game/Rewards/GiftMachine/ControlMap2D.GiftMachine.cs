@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The map's ways to the gift machine.</summary>
+/// <summary>The gift machine on the map.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>The step of the tutorial that leads there.</summary>
+    /// <summary>The tutorial step that leads to the gift machine.</summary>
     const int StepWithGiftMachine = 29;
 
     [Message]
@@ -20,7 +20,7 @@ public sealed partial class ControlMap2D
 
     [Message] public void OpenCasino() => TimingGift();
 
-    /// <summary>Gives free spins back while the map shows; the machine does so itself while it is open.</summary>
+    /// <summary>Refills free spins while the map is shown. While the gift machine is open, it does this itself.</summary>
     void UpdateFreeSpin()
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE && Game.IsNeedCheckFreeSpin())

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>The gift machine's tag says how many free spins there are, or when the next one comes, and shows whether a video pays for one.</summary>
+/// <summary>
+/// The label of the gift machine on the map. It shows the number of free spins, or the time until the next one, and
+/// whether a spin is available for a video.
+/// </summary>
 public sealed partial class ControlPointMap2D
 {
     void UpdateFreeSpins()

@@ -2,19 +2,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a reel has won is paid when it stops, and reported.</summary>
+/// <summary>The gifts of the reels, which are paid and reported when a reel stops.</summary>
 public sealed partial class ControlTimingGift
 {
-    /// <summary>The next gift was paid for by a video.</summary>
+    /// <summary>Whether the next gift was paid for with a video.</summary>
     [Runtime] public bool isWatchVideoForSpin;
 
-    /// <summary>What the guide has to say of the first gift.</summary>
+    /// <summary>Tutorial signal that lets the guide talk about the first gift.</summary>
     const int LessonAfterGift = 31;
 
-    /// <summary>The name under which the gift of a reel is promised.</summary>
+    /// <summary>Returns the name of the promise for a reel's gift.</summary>
     static string SourceOf(int reel) => $"gift machine {reel + 1}";
 
-    /// <summary>Notes what a reel will win. It counts at once, too: the game may end before the reel stops.</summary>
+    /// <summary>
+    /// Promises the drawn gift of a reel. It also counts for quests at once, because the game may end before the reel stops.
+    /// </summary>
     static void PromiseGift(int reel, ConfigTGItemData drawn)
     {
         var gift = RewardCodes.FromGiftMachine(drawn);
@@ -49,7 +51,7 @@ public sealed partial class ControlTimingGift
         tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.trackingAdProvider, -1);
     }
 
-    /// <summary>What the report of a video calls a reward, and how many of them it takes for one unit of its worth.</summary>
+    /// <summary>Returns the name of a reward in the reports of videos, and the amount that is worth one unit.</summary>
     static (string Name, int Worth) OfVideo(RewardKind kind, BoostItems boost) => kind switch
     {
         RewardKind.Cash => ("gameMoney", 100000),

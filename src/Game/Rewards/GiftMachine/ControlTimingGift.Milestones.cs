@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Rewards for many spins. When all three are claimed, the count begins anew.</summary>
 public sealed partial class ControlTimingGift
 {
-    /// <summary>The length of the progress and its left end, in units of the dialog.</summary>
+    /// <summary>Length and left end of the progress bar, in units of the dialog.</summary>
     const float spinProgressBarW = 450, spinProgressBarStartX = -235;
 
     public SceneObject popupProgressBonusSpin;
@@ -15,7 +15,7 @@ public sealed partial class ControlTimingGift
     public Label rewardCaption;
     public List<SpinMilestone> milestones;
 
-    /// <summary>How many rewards can be claimed, on the button that leads to them.</summary>
+    /// <summary>Number of rewards that can be claimed, on the button that opens them.</summary>
     public Badge claimable;
 
     [Message]
@@ -99,7 +99,7 @@ public sealed partial class ControlTimingGift
         Record.totalSpinCount = 0;
     }
 
-    /// <summary>Reminds the player of the next free spin.</summary>
+    /// <summary>Schedules a reminder of the next free spin.</summary>
     public void NotificationListener()
     {
         if (Game.IsNeedCheckFreeSpin())

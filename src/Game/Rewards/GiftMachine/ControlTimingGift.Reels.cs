@@ -3,18 +3,21 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The reels: built once from the table, and turned until the drawn gift lies between the notches.</summary>
+/// <summary>The reels. They are created once from the table, and turn until the drawn gift is between the notches.</summary>
 public sealed partial class ControlTimingGift
 {
     const string CellTemplate = "Prefab/UI/TimingGiftItem";
 
-    /// <summary>Gifts that stand again at the end of a reel: three show at a time.</summary>
+    /// <summary>Number of gifts that are repeated at the end of a reel, because three are visible at a time.</summary>
     const int Repeated = 3;
 
-    /// <summary>Share of the full speed over the seconds of the first and the last phase, and over the way in which a reel slows down.</summary>
+    /// <summary>
+    /// Speed factors of a reel: over the seconds of the first phase, over the distance on which it slows
+    /// down, and over the seconds of the last phase.
+    /// </summary>
     public Curve curveStart, curveDown, curveEnd;
 
-    /// <summary>The bars of the reels, which wander while a reel turns.</summary>
+    /// <summary>The bars of the reels, which move randomly while a reel turns.</summary>
     public List<ProgressBar> processBar;
 
     [Runtime] public float processBarVal;
@@ -87,7 +90,7 @@ public sealed partial class ControlTimingGift
         reel.Transform.LocalPosition = new Vector3(0, y > reel.Cell.Y * spin.nOfItems ? 0 : y, 0);
     }
 
-    /// <summary>Counts the gifts that have passed the notches, each with a tick.</summary>
+    /// <summary>Counts the gifts that have passed the notches, and plays a sound for each.</summary>
     static void Track(Grid reel, SpinItem spin)
     {
         int id = (int)(reel.Transform.LocalPosition.Y / reel.Cell.Y) + 1;
@@ -139,7 +142,7 @@ public sealed partial class ControlTimingGift
         }
     }
 
-    /// <summary>The power wanders as long as a reel turns, and then sinks.</summary>
+    /// <summary>Moves the bars randomly while a reel turns, and then back to 0.</summary>
     void UpdateProcessBar()
     {
         float next = 0;

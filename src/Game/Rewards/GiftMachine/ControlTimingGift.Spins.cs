@@ -4,16 +4,16 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Free spins and those for gold, and the draw that begins each.</summary>
+/// <summary>Free spins, spins for gold, and the draw at the start of each spin.</summary>
 public sealed partial class ControlTimingGift
 {
     /// <summary>Seconds.</summary>
     const float TimeToSeePrice = 1;
 
-    /// <summary>How far the waiting time for free spins has grown.</summary>
+    /// <summary>Index of the current waiting time for free spins, which grows with their number.</summary>
     [Runtime] public int timeIdx;
 
-    /// <summary>Whole seconds to the next free spin.</summary>
+    /// <summary>Whole seconds until the next free spin.</summary>
     [Runtime] public int currentRemainTime = -1;
 
     Label? nextFreeTime;
@@ -56,12 +56,12 @@ public sealed partial class ControlTimingGift
                 ShowWayToPay(reel);
     }
 
-    /// <summary>A reel shows the button for its free spin, or the one for gold. While it turns neither can be pressed.</summary>
+    /// <summary>Shows the button for a free spin, or the one for gold. Both are disabled while the reel turns.</summary>
     void ShowWayToPay(int reel)
     {
         var spin = curPinItem[reel];
         spin.isFree = Record.numOfFreeSpin![reel] >= 1 && !spin.isActive;
-        // Whoever still presses for the free spin must see first that the next one costs gold.
+        // A player who is still clicking for the free spin must first see that the next one costs gold.
         if (!spin.isFree && Touching.Hovered == btnFreeSpin[reel].SceneObject)
             Touching.Rest(TimeToSeePrice);
         btnFreeSpin[reel].SceneObject.SetActive(spin.isFree);
@@ -105,7 +105,7 @@ public sealed partial class ControlTimingGift
         int price = TGConst.cost[reel];
         if (Game.payMoney < price)
         {
-            Game.AddPayMoney(-price);               // says what is missing, and takes nothing
+            Game.AddPayMoney(-price);               // shows what is missing, and takes nothing
             return;
         }
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.GOLD, price);
@@ -116,8 +116,11 @@ public sealed partial class ControlTimingGift
             Game.trackingManager.OrNull()?.SpentGold("Casino", $"{(TGItemPanel)reel}", price);
     }
 
-    /// <summary>Draws what a reel will win, promises it, and lets the reel turn. The save that has the promise must have the price, too: that is paid before.</summary>
-    /// <param name="freeSpin">With the chances of free spins, which videos share.</param>
+    /// <summary>
+    /// Draws the gift of a reel, promises it, and starts the reel. The price has to be paid before, so
+    /// that it is in the same save as the promise.
+    /// </summary>
+    /// <param name="freeSpin">Whether to use the probabilities of free spins, which also apply to videos.</param>
     public void SetSpin(int reel, bool freeSpin)
     {
         var spin = curPinItem[reel];
@@ -143,7 +146,7 @@ public sealed partial class ControlTimingGift
         Deeds.GiftMachineSpun();
     }
 
-    /// <summary>The place of a gift among those of a reel, by their chances in percent.</summary>
+    /// <summary>Draws a gift of a reel by the probabilities in percent. Returns its index.</summary>
     static int Draw(List<ConfigTGItemData> gifts, bool freeSpin, bool isFirst)
     {
         float left = QSystem.random.Range(0f, 100f);

@@ -4,35 +4,39 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A spin for a video. Its reel then rests from videos for two minutes, which a grey button in place of the other counts down, as it does
-/// the rest of a day whose videos are used up. No button offers a video that is not ready.
+/// Spins for videos. After one, the reel has a cooldown of two minutes for videos. A grey button replaces the
+/// other one, and counts down this time, or the rest of the day if all videos of the day were used. The button
+/// for a video is only shown if one is ready.
 /// </summary>
 public sealed partial class ControlTimingGift
 {
-    /// <summary>For the publisher: where the video is asked for.</summary>
+    /// <summary>The publisher's number for the place where the video is requested.</summary>
     internal const int VideoPosition = -2;
 
-    /// <summary>Seconds after which buttons that another spin switched off come back.</summary>
+    /// <summary>Seconds after which buttons are enabled again that another spin has disabled.</summary>
     const int ReadyAgain = 2;
 
     public List<TagButton> btnVideoSpin;
 
-    /// <summary>Grey buttons in place of those for videos while these rest.</summary>
+    /// <summary>Grey buttons that replace the buttons for videos during the cooldown.</summary>
     public List<TagButton> grayBtn;
 
-    /// <summary>The second of the calendar in which the buttons come back.</summary>
+    /// <summary>The second of the calendar at which the buttons are enabled again.</summary>
     [Runtime] public long timeUpdateVideo;
 
     /// <summary>The reel of the last spin for a video.</summary>
     [Runtime] public TGItemPanel itemCurrentVideo;
 
-    /// <summary>A spin for a video is on its way.</summary>
+    /// <summary>Whether a spin for a video is in progress.</summary>
     [Runtime] public bool isRunVideoSpin;
 
     static readonly Func<long>[] restsSince = [() => MyTools.ADBox1BegainTime, () => MyTools.ADBox2BegainTime, () => MyTools.ADBox3BegainTime];
     static readonly long[] rests = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
 
-    /// <summary>A spin can be had for a video now, or for none by whoever needs to watch none.</summary>
+    /// <summary>
+    /// Whether a spin for a video is available now. Players who have paid for a game
+    /// without ads get it without watching one.
+    /// </summary>
     internal static bool IsVideoReady => MyTools.IsFreeOfVideos ? !IsUsedUp
         : AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
 
@@ -109,7 +113,7 @@ public sealed partial class ControlTimingGift
         SetVideoSpin();
     }
 
-    /// <summary>Turns the reel of the last spin for a video.</summary>
+    /// <summary>Starts the reel of the last spin for a video.</summary>
     public void SetVideoSpin()
     {
         int reel = (int)itemCurrentVideo;
@@ -125,7 +129,7 @@ public sealed partial class ControlTimingGift
         CheckVideoSpin();
     }
 
-    /// <summary>The player is back from a video that took the game into the background.</summary>
+    /// <summary>Called when the player returns from a video that has sent the game to the background.</summary>
     public void CheckVideoSpin() => ReadyVideoSpins();
 
     void ReadyVideoSpins()

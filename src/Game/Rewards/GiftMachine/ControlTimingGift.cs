@@ -3,19 +3,19 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The gift machine: three reels of gifts, each turned for free after a while, for gold, or for a video. What a reel will show is
-/// drawn and promised to the player before it moves. The other files hold the reels' motion, what they give, the ways to pay, and
-/// the rewards for many spins.
+/// The gift machine: three reels with gifts. A spin is free after a waiting time, or costs gold or a video. The gift is
+/// drawn and promised to the player before the reel moves. The other files contain the movement of the reels, the gifts, the
+/// ways to pay, and the rewards for many spins.
 /// </summary>
 public sealed partial class ControlTimingGift : Component
 {
     const int ArmGroup = 1;
 
-    /// <summary>The reels; each moves by its height.</summary>
+    /// <summary>The reels, which are turned by changing their y position.</summary>
     public List<Grid> itemsPos;
     public List<TagButton> btnFreeSpin, btnGoldSpin;
 
-    /// <summary>Behind the gift that a reel has won.</summary>
+    /// <summary>Lights behind the gifts that were won.</summary>
     public List<Widget> sprLight;
     public List<Label> labelFreeSpin;
 
@@ -25,7 +25,7 @@ public sealed partial class ControlTimingGift : Component
     [Runtime] public List<SpinItem> curPinItem = [];
     [Runtime] public TGSpinType currentSpintType;
 
-    /// <summary>For each reel, what its spin is reported with.</summary>
+    /// <summary>Data for the report of each reel's spin.</summary>
     readonly DNAObjectTrackTimeSpin?[] trackObjects = new DNAObjectTrackTimeSpin?[(int)TGItemPanel.Count];
 
     List<Tweener> arm = [];
@@ -65,7 +65,7 @@ public sealed partial class ControlTimingGift : Component
         NotificationListener();
     }
 
-    /// <summary>Hears all buttons of the machine, and knows them by their names.</summary>
+    /// <summary>Handles all buttons of the machine, which are told apart by their object names.</summary>
     [Message]
     void BtnClick()
     {
@@ -78,7 +78,7 @@ public sealed partial class ControlTimingGift : Component
         }
         else if (name.Length > 0 && name[^1] - '1' is >= 0 and var reel && reel < curPinItem.Count && !curPinItem[reel].isActive)
         {
-            // A reel that turns already finishes first: its gift is still to come.
+            // A reel that is turning has to stop first, because its gift is still to come.
             Pay(name[..^1], reel);
         }
     }
@@ -123,7 +123,7 @@ public sealed partial class ControlTimingGift : Component
         CheckAdsSpin();
     }
 
-    // The way into a battle takes the screen away, and a reel may still be turning.
+    // Pays the gifts of reels that are still turning, because entering a battle removes the screen.
     protected override void OnRemoved()
     {
         if (!QSystem.IsInstanceValid())

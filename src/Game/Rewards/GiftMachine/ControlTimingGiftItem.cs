@@ -25,7 +25,7 @@ public sealed class ControlTimingGiftItem : Component
         amount.Color = constColor[Math.Min(gift.colorID, constColor.Length - 1)];
     }
 
-    /// <summary>It is won: it grows for a moment.</summary>
+    /// <summary>Called when the gift was won. Enlarges it for a moment.</summary>
     public void OnGettingItem() =>
         Tween.Scale(border.Transform, mScale * Pulse, PulseSeconds).With(Ease.SineInOut).Then(FinishGettingItem);
 

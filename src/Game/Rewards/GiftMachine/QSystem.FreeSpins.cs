@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Each reel of the gift machine has a free spin, which comes back after a while.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>A free spin is missing.</summary>
+    /// <summary>Whether a free spin is missing.</summary>
     public bool IsNeedCheckFreeSpin()
     {
         for (int reel = 0; reel < TGConst.maxFreeSpin.Count; reel++)
@@ -18,10 +18,10 @@ public sealed partial class QSystem
 
     float[] FreeSpinWaits => userData.remainFreeSpinTime ??= new float[TGConst.maxFreeSpin.Count];
 
-    /// <summary>Seconds until a reel's free spin comes back; below 0 it may.</summary>
+    /// <summary>Returns the seconds until a reel's free spin comes back; negative if it can come back now.</summary>
     public float GetFreeSpinWait(int reel) => FreeSpinWaits[reel] - (Clock.RealTime - lastRealTimeFreeSpin[reel]);
 
-    /// <summary>Gives back what has waited long enough. True when a reel got one.</summary>
+    /// <summary>Refills the free spins whose waiting time is over. Returns whether there were any.</summary>
     internal bool RefillFreeSpins()
     {
         bool isChanged = false;
@@ -35,7 +35,7 @@ public sealed partial class QSystem
         return isChanged;
     }
 
-    /// <summary>Takes a reel's free spin, which comes back after so many seconds.</summary>
+    /// <summary>Takes a reel's free spin, which comes back after the given seconds.</summary>
     internal void TakeFreeSpin(int reel, int wait)
     {
         FreeSpins[reel]--;
@@ -43,10 +43,10 @@ public sealed partial class QSystem
         lastRealTimeFreeSpin[reel] = Clock.RealTime;
     }
 
-    /// <summary>Ends all waits for free spins: nobody waits into another day.</summary>
+    /// <summary>Ends the waiting time of all free spins when a new day starts.</summary>
     public void SetFreeSpinInNewDay(bool isFirstDay) => Array.Clear(FreeSpinWaits);
 
-    /// <summary>Every reel may turn at once.</summary>
+    /// <summary>Gives every reel a free spin now.</summary>
     public void ResetFreeSpin()
     {
         Array.Fill(FreeSpins, 1);

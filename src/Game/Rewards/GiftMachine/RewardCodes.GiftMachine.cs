@@ -2,7 +2,7 @@ namespace QProject;
 
 public static partial class RewardCodes
 {
-    /// <summary>The reward of a gift, by the operation that the table names.</summary>
+    /// <summary>Returns the reward of a gift. The table contains the name of an operation.</summary>
     public static Reward? FromGiftMachine(ConfigTGItemData gift)
     {
         return gift.giftType switch
@@ -25,7 +25,7 @@ public static partial class RewardCodes
         Reward Boost(BoostItems boost) => new(RewardKind.Boost, (int)boost, gift.amount);
     }
 
-    /// <summary>The reward for a number of spins: 0 cash, 1 gold.</summary>
+    /// <summary>Returns the reward for a number of spins. In the table, 0 is cash and 1 is gold.</summary>
     public static Reward? FromMilestone(ConfigTGBonusRuleData rule) => rule.rewardtype switch
     {
         0 => new Reward(RewardKind.Cash, rule.rewardvalue),

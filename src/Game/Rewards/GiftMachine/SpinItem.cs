@@ -1,31 +1,31 @@
 namespace QProject;
 
-/// <summary>A reel of the gift machine as it stands or turns.</summary>
+/// <summary>The state of a reel of the gift machine.</summary>
 public sealed class SpinItem
 {
-    /// <summary>It turns.</summary>
+    /// <summary>Whether the reel is turning.</summary>
     public bool isActive;
 
-    /// <summary>The button for a free spin is the one to show.</summary>
+    /// <summary>Whether to show the button for a free spin.</summary>
     public bool isFree = true;
 
     public int nOfItems;
     public float maxSpeed, curSpeed;
     public List<ConfigTGItemData> configItems = [];
 
-    /// <summary>A cell for each gift, and the first three once more: so the reel turns without a gap.</summary>
+    /// <summary>A cell for each gift, and the first three again, so that the reel turns without a gap.</summary>
     public List<ControlTimingGiftItem> giftItems = [];
     public SpinState curstate;
 
-    /// <summary>The gift between the notches.</summary>
+    /// <summary>Index of the gift between the notches.</summary>
     public int curItemID = 1;
 
-    /// <summary>The gift that was drawn.</summary>
+    /// <summary>Index of the gift that was drawn.</summary>
     public int targetItemID = -1;
 
-    /// <summary>Gifts that still pass before it may rest.</summary>
+    /// <summary>Number of gifts that still have to pass before the reel can stop.</summary>
     public int loopCount;
 
-    /// <summary>Seconds in the first and in the last phase.</summary>
+    /// <summary>Elapsed seconds of the first and of the last phase.</summary>
     public float curStartTime, curEndTime;
 }

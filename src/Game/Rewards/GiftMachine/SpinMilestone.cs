@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What so many spins are worth: one of the three cards below the progress.</summary>
+/// <summary>The reward for a number of spins: one of the three cards below the progress bar.</summary>
 public sealed class SpinMilestone : Component
 {
-    /// <summary>How many spins, written along the progress.</summary>
+    /// <summary>The number of spins, beside the progress bar.</summary>
     public Label labelMilestone;
     public Sprite iconRewardMilestone;
     public Label labelRewardMilestone;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The gift machine, as the registry of screens knows it. It closes itself.</summary>
+/// <summary>Opens the gift machine, which closes itself.</summary>
 public sealed class TimingGiftController : GuiController<ControlTimingGift>
 {
     public ControlTimingGift? controlTimingGift => Screen.OrNull();

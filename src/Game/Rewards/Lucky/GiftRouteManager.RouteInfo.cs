@@ -2,15 +2,15 @@ namespace QProject;
 
 public sealed partial class GiftRouteManager
 {
-    /// <summary>When the next gift sets out on a route, and how fast it flies.</summary>
+    /// <summary>Start time of the next gift on a route, and its speed.</summary>
     sealed class RouteInfo(ConfigGiftRouteRecord terms)
     {
-        /// <summary>The first gift comes at once.</summary>
+        /// <summary>The first gift starts at once.</summary>
         float timeSpawn, currentTimeSpawn;
 
         public float Speed { get; private set; } = Around(terms.speed, terms.alphaSpeed);
 
-        /// <summary>Counts on, and answers whether a gift is due.</summary>
+        /// <summary>Advances the time. Returns whether a gift is due.</summary>
         public bool IsDue(float seconds)
         {
             currentTimeSpawn += seconds;

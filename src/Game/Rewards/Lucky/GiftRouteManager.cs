@@ -4,26 +4,27 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Sends gifts along the routes of a battle. It sleeps until a scene wakes it with <see cref="Init"/>; no scene of the game does so.
+/// Sends gifts along the routes of a battle. Inactive until a scene calls
+/// <see cref="Init"/>, which no scene of the game does.
 /// </summary>
 public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 {
     enum eState { Nomal, Stop, Start }
 
-    /// <summary>Seconds that a shot-down clock takes off the gifts' time.</summary>
+    /// <summary>Seconds that are subtracted from the gifts' time when a clock is shot down.</summary>
     const float SecondsOfClock = 5;
 
     const string Source = "lucky gift";
 
     public SpawnPool giftPool;
 
-    /// <summary>Templates by <see cref="eLuckyGift"/>.</summary>
+    /// <summary>Templates, indexed by <see cref="eLuckyGift"/>.</summary>
     public SceneObject?[] itemPrefabs = [];
 
-    /// <summary>What is seen where a gift was opened, by <see cref="eTypeGiftReward"/>.</summary>
+    /// <summary>Effects at the position of an opened gift, indexed by <see cref="eTypeGiftReward"/>.</summary>
     public string[] strEffects = [];
 
-    /// <summary>Seconds for which everything stops.</summary>
+    /// <summary>Seconds for which all gifts are stopped.</summary>
     public float timeStop = 3;
 
     readonly Dictionary<int, RouteInfo> routeInfo = [];
@@ -91,7 +92,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 
     public void Despawn(SceneObject gift) => giftPool.Despawn(gift);
 
-    /// <summary>Everything in the air stops for a while, as after a shot-down clock that holds them.</summary>
+    /// <summary>Stops all gifts for a while. Called when a gift with this effect was shot down.</summary>
     public void Stop() => (currentState, currentTimeStop) = (eState.Stop, 0);
 
     public void StopAll() => ForEachGift(static gift => gift.Stop());
@@ -105,7 +106,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
                 act(controller);
     }
 
-    /// <summary>A gift was opened.</summary>
+    /// <summary>Called when a gift was opened.</summary>
     public void DestroyEnvironment(SceneObject gift, eLuckyGift luckyGift)
     {
         SoundManager.instance.PlayAudio2D(EffectID.GetGift);

@@ -8,7 +8,7 @@ public sealed class LuckyGiftController : Component
 {
     public enum eState { None = 0, Idle = 1, MoveUp = 2, AutoDestroy = 3, Stop = 4, Destroy = 5 }
 
-    /// <summary>Hits that open it.</summary>
+    /// <summary>Number of hits that open it.</summary>
     public int heath = 1;
     public eLuckyGift luckyGift;
     public string strDestroyEffect = "";

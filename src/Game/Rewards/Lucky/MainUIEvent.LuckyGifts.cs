@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The time of the gifts that fly through a battle.</summary>
 public sealed partial class MainUIEvent
 {
-    /// <summary>Seconds on the gifts' clock; a shot-down clock takes some off.</summary>
+    /// <summary>Seconds on the gifts' clock. Shooting down a clock subtracts some.</summary>
     [Runtime] public float currentTimeGift;
 
     /// <summary>Whether gifts fly; false while they are stopped.</summary>

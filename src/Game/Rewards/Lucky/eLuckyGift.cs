@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What flies through a battle until somebody shoots it down.</summary>
+/// <summary>Objects that fly through a battle until the player shoots them down.</summary>
 public enum eLuckyGift
 {
     Gift = 0,
