@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A developers' panel over a battle that stands still. The names of its buttons say what is clicked.</summary>
+/// <summary>
+/// Base class of the developers' panels in a battle, which is paused while one is open.
+/// Buttons are told apart by their object names.
+/// </summary>
 public abstract class DeveloperDialog : Component
 {
     [Message]
@@ -14,7 +17,7 @@ public abstract class DeveloperDialog : Component
 
     protected abstract void Clicked(string button);
 
-    /// <summary>Closes the panel, and the fight goes on.</summary>
+    /// <summary>Closes the panel and resumes the battle.</summary>
     protected static void GoOn(GuiController panel)
     {
         Screens.Hide(panel);

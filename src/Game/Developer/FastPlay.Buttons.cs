@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the buttons of the developers' panel do to the record and the game.</summary>
+/// <summary>The buttons of the developers' panel, which change the record and the game.</summary>
 public sealed partial class FastPlay
 {
     const int NewCustomer = 0, RankOfNewCustomer = 4;
@@ -12,7 +12,9 @@ public sealed partial class FastPlay
 
     bool isAutoShowInterstitialAds;
 
-    /// <summary>The player has never bought anything. Ends the game, which saves that.</summary>
+    /// <summary>
+    /// Resets the record to a player of rank 4 who has never bought anything, and quits the game, which saves it.
+    /// </summary>
     [Message]
     public void SetUserType()
     {
@@ -65,10 +67,10 @@ public sealed partial class FastPlay
         Record.gunSkinData = Game.InitDefaultGunSkin();
     }
 
-    /// <summary>Videos can be seen again as on a new day.</summary>
+    /// <summary>Resets the daily limits for videos.</summary>
     [Message] public void ResetRecommendDays() => AdsManager.ReSetNewDay();
 
-    /// <summary>How often the player has paid each price, in dollars.</summary>
+    /// <summary>Shows or hides how many times the player has paid each price, in dollars.</summary>
     [Message]
     public void ShowPaymentHistory()
     {
@@ -110,7 +112,7 @@ public sealed partial class FastPlay
 
     [Message] public void NextCountryDirectBilling() => Game.ShowNotify("No country has a way of paying of its own");
 
-    /// <summary>Every second press shows one.</summary>
+    /// <summary>Shows an ad at every other press, starting with the first.</summary>
     [Message]
     public void RequestInterstitialAds()
     {
@@ -138,7 +140,9 @@ public sealed partial class FastPlay
         ShowHide();
     }
 
-    /// <summary>The next start is that of a new player, as long as nothing is saved before.</summary>
+    /// <summary>
+    /// Deletes all saved data, and disables saving until the game ends. The next start is that of a new player.
+    /// </summary>
     [Message]
     public void ClearAllData()
     {

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// For developers: which battle to fight in place of the one that the player selects, and where. A panel on the map chooses it, or
-/// whoever starts the program; without the developer switch there is no panel.
+/// For developers: overrides which battle is played, and where. Set by a panel on the map or by the program's arguments.
+/// Without the developer switch the panel is removed.
 /// </summary>
 public sealed partial class FastPlay : Component
 {
@@ -20,7 +20,7 @@ public sealed partial class FastPlay : Component
 
     public SceneObject goFastPlay, goFunctions;
 
-    /// <summary>The frame rate.</summary>
+    /// <summary>The frame rate display.</summary>
     public SceneObject MAPHUDFPS;
     public TagButton lbShowHide;
     public InputField lbInput;
@@ -29,20 +29,23 @@ public sealed partial class FastPlay : Component
 
     static FastPlay? Panel => state.Value.Panel.OrNull();
 
-    /// <summary>A battle of the campaign, 0 for the selected one. What is typed into the panel holds over what the run began with.</summary>
+    /// <summary>
+    /// A campaign battle; 0 for the selected one. A number typed into the panel takes
+    /// precedence over the program's arguments.
+    /// </summary>
     public static int missionID
     {
         get => int.TryParse(Panel?.lbInput.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int typed) && typed != 0 ? typed : state.Value.Mission;
         set => state.Value.Mission = value;
     }
 
-    /// <summary><see cref="SceneID.End"/> for the battle's own.</summary>
+    /// <summary>The scene to play in; <see cref="SceneID.End"/> for the battle's own.</summary>
     public static SceneID scene { get => state.Value.Scene; set => state.Value.Scene = value; }
 
-    /// <summary>The typed battle is one with a lent gun.</summary>
+    /// <summary>Whether the typed number is a battle with a lent gun.</summary>
     public static bool isGunTrial => Panel?.cbTrial.IsOn == true;
 
-    /// <summary>Every achievement can be claimed.</summary>
+    /// <summary>Whether every achievement can be claimed.</summary>
     public static bool isCheatAchievement => Panel?.cbAchievement.IsOn == true;
 
     protected override void OnFirstFrame()
@@ -72,7 +75,7 @@ public sealed partial class FastPlay : Component
 
     public void ShowUserABType() => userABType.Text = $"UserABType [ {Record.abTestingManager?.GetPromotePackABType()} ]; NRUType[]";
 
-    /// <summary>Who the player is taken for, and how many videos he has seen of how many.</summary>
+    /// <summary>Describes the player's country and A/B campaigns, and lists the number of ads seen with their limits.</summary>
     static string Describe()
     {
         const string line = "-----------------------------------------------------:";

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: writes on its label how many frames a second there are.</summary>
+/// <summary>For developers: shows the frame rate on its label.</summary>
 public sealed class FrameRate : Component
 {
     const float Seconds = 0.5f;

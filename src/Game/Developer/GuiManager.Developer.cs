@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The developers' panels over a battle.</summary>
+/// <summary>The developers' panels in a battle.</summary>
 public sealed partial class GuiManager
 {
     public GuiPlayerSettingController uiPlayerSettingController;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: how a finger's turning of the view is smoothed.</summary>
+/// <summary>For developers: selects how the rotation of the view by touch is smoothed.</summary>
 public sealed class GuiMovingSettingEvent : DeveloperDialog
 {
     public Toggle cbType1, cbType2, cbType3;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: other figures for the player in the midst of a battle.</summary>
+/// <summary>For developers: changes the player's stats and money during a battle.</summary>
 public sealed class GuiPlayerSettingEvent : DeveloperDialog
 {
     public InputField maxHPLbl, maxMPLbl, regMPLbl, payMoney, gameMoney;
@@ -25,7 +25,7 @@ public sealed class GuiPlayerSettingEvent : DeveloperDialog
     {
         if (button != "BtnOK" || Game.player.OrNull() is not { } player)
             return;
-        // A field without a number ends it there: what came before holds, and the panel stays.
+        // The first field without a number stops here: the fields before it are applied, and the panel stays open.
         if (!Read(maxHPLbl, out int health))
             return;
         player.maxHP = player.curHP = health;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: how finely the dead are built. Another choice ends the battle.</summary>
+/// <summary>For developers: selects the mesh quality of zombies. Changing it ends the battle.</summary>
 public sealed class GuiSpawnZombieEvent : DeveloperDialog
 {
     public Toggle cbHighPoly, cbMidPoly, cbLowPoly;

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: a small window with two switches for trying out payments that fail.</summary>
+/// <summary>
+/// For developers: a small window with two switches for testing failed payments. Nothing in the game reads them yet.
+/// </summary>
 public sealed class HudController : Component
 {
     [Runtime] public bool render;

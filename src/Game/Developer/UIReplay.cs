@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: begins the battle again without loading it.</summary>
+/// <summary>For developers: restarts the battle without reloading the scene.</summary>
 public sealed class UIReplay : DeveloperDialog
 {
     protected override void Clicked(string button)
@@ -15,7 +15,7 @@ public sealed class UIReplay : DeveloperDialog
 
     public static void ReplayClick()
     {
-        Battle.StopAllRoutines();                   // nobody comes any more who was on his way
+        Battle.StopAllRoutines();                   // cancels pending spawns
         Game.zombilePool.OrNull()?.DeSpawnAll();
         Battle.InitBattleData();
         Battle.InitZombieWaves();

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: hides parts of the scene, for looking at the rest of it. What is off is grey.</summary>
+/// <summary>For developers: hides parts of the scene and mutes sounds. Buttons of disabled parts are grey.</summary>
 public sealed class UIShowHideModel : DeveloperDialog
 {
     public SceneObject btnzombie, btnfence, btngun, btnwall, btnsoundeff, btnsoundbkg;
@@ -11,7 +11,10 @@ public sealed class UIShowHideModel : DeveloperDialog
 
     readonly Dictionary<SceneObject, bool> dicMapValue = [];
 
-    /// <summary>What is seen and heard now: the battle may be another one, and the player has the sounds in his options.</summary>
+    /// <summary>
+    /// Updates the buttons to the current state, because the battle may be another
+    /// one, and the options also change the sounds.
+    /// </summary>
     public void Refresh()
     {
         Set(btnzombie, IsSeen(goAllZombie));

@@ -4,7 +4,10 @@ namespace QProject;
 
 public sealed class UIShowHideModelControl : GuiController<UIShowHideModel>
 {
-    /// <summary>What the panel can hide is another one in each battle, and not found while it is hidden.</summary>
+    /// <summary>
+    /// Finds the objects that the panel can hide, which differ per battle. Hidden ones
+    /// cannot be found, so known ones are kept.
+    /// </summary>
     public override void Show(params object[] args)
     {
         if (Screen is not { } panel)
