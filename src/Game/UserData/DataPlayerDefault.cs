@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a new player starts with, and the fixed numbers of the economy.</summary>
+/// <summary>The initial values of a new player, and the constants of the economy.</summary>
 public static partial class DataPlayerDefault
 {
     public const int Default_Level = 1;
@@ -19,21 +19,23 @@ public static partial class DataPlayerDefault
     /// <summary>Keys of the two equipment slots.</summary>
     public const int Default_SlotEqui1 = 0;
     public const int Default_SlotEqui2 = 1;
-    /// <summary>Bullets in stock with each default gun.</summary>
+    /// <summary>Bullets in reserve for each default gun.</summary>
     public const int Default_Ammo = 90;
     /// <summary>Rank at which the first armour is granted.</summary>
     public const int Default_LevelGetArmor = 5;
-    /// <summary>Percentage of a battle's reward that a lost one pays.</summary>
+    /// <summary>
+    /// Percentage of a mission's pay that a defeat leaves. It is also reduced by the share of zombies that were not killed.
+    /// </summary>
     public const int Default_PercentGetMoneyLose = 0;
     public const int Default_SaleInSeconds = 3600;
-    /// <summary>Cash for one point of armour.</summary>
+    /// <summary>Price in cash to repair a point of armour.</summary>
     public const int GOLD_REPAIR_ARMOR = 50;
-    /// <summary>The least cap on a battle's cash reward.</summary>
+    /// <summary>Minimum value of the limit for the cash that a battle pays.</summary>
     public const int MAX_GOLD_REWARD_IN_BATTLE = 300000;
-    /// <summary>Cash added for each battle past the end of the battle table.</summary>
+    /// <summary>Cash that is added for each battle after the last one in the table.</summary>
     public const int GOLD_BATTLE_LOOP = 1000;
     public const int CHALLENGEMODE_FREEPLAY_TOTAL = 3;
     public const int CHALLENGEMODE_UNLOCK_NUMOFDAY = 3;
-    /// <summary>The balance version of players who start now.</summary>
+    /// <summary>The balance version for new players.</summary>
     public const int CUR_NEW_USER_VERSION = 9;
 }

@@ -16,9 +16,9 @@ public struct MisssionInfo
         RecheckID();
     }
 
-    /// <summary>Its battle, whatever kind of battle is being prepared meanwhile.</summary>
+    /// <summary>The battle of the mission, independent of the kind of battle that is being prepared.</summary>
     public readonly BattleConfig? Battle => Game.GetMainMissionBattleConfigById(battleInfoID);
 
-    /// <summary>The battle's table decides the position, where it knows the battle.</summary>
+    /// <summary>Updates the position from the table of battles, if it contains this battle.</summary>
     public void RecheckID() => idPosition = Battle?.idPosition ?? idPosition;
 }

@@ -20,7 +20,10 @@ public sealed partial class QSystem
         "triggerInterstitialAdsStart",
     ];
 
-    /// <summary>Forgets what the player did; the next start takes him for a new one. Options and progress in events stay.</summary>
+    /// <summary>
+    /// Clears the player's progress, so that the next start is that of a new player.
+    /// Options and progress in events are kept.
+    /// </summary>
     public void ClearDataLocal()
     {
         foreach (string key in clearedKeys)

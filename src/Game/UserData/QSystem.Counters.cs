@@ -3,7 +3,7 @@ namespace QProject;
 // Counters that are saved with the record.
 public sealed partial class QSystem
 {
-    /// <summary>When the player was here last, in ticks of local time.</summary>
+    /// <summary>When the player last played, in ticks of local time.</summary>
     public long lastplayinglocaltime;
     public long playingTimeInMin;
     public int playingTimeInDay;
@@ -23,13 +23,13 @@ public sealed partial class QSystem
     public long timeToPlayingGameRecordOnceAtBeginning;
     public int sessionPlayingGamePerDay;
 
-    /// <summary>The day for which the crossbow trial has given its tickets.</summary>
+    /// <summary>The day for which the crossbow trial has last given tickets.</summary>
     public int dayOfTrialTickets;
 
     /// <summary>The day whose prizes the crossbow hunt shows and pays.</summary>
     public int dayOfHuntPrizes;
 
-    /// <summary>Endless battles are written down when they start, not with the save.</summary>
+    /// <summary>Number and time of endless battles. They are written when a battle starts, not with the record.</summary>
     public int battleEndlessPlayedPerDay = -1;
     public DateTime battleEndlessLasttime;
 

@@ -2,17 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Adding and spending. A spend that the player cannot cover changes nothing and says what is missing: callers rely on that
-// instead of checking first.
+// Adding and spending money. If the player cannot afford a payment, nothing changes, and the player is told what is missing.
+// Callers rely on this instead of checking first.
 public sealed partial class QSystem
 {
     /// <summary>
-    /// Whether the last <see cref="AddPayMoney"/> took gold: true only for a spend that went through, never for a refused one.
-    /// A gain leaves it as it was.
+    /// Whether the last <see cref="AddPayMoney"/> has taken gold. It is false after a payment that the player
+    /// could not afford, and not changed by a gain.
     /// </summary>
     public bool isSpentGoldSuccess;
 
-    /// <summary>Adds cash, or spends it when the value is negative.</summary>
+    /// <summary>Adds cash, or spends it if the value is negative.</summary>
     /// <param name="openNotEnoughPopupFrom">An <see cref="ePopupNotEnoughResourceOpenFrom"/>.</param>
     public void AddGameMoney(int value, int openNotEnoughPopupFrom)
     {
@@ -31,7 +31,9 @@ public sealed partial class QSystem
         Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
     }
 
-    /// <summary>Adds gold, or spends it when the value is negative; <see cref="isSpentGoldSuccess"/> tells the outcome.</summary>
+    /// <summary>
+    /// Adds gold, or spends it if the value is negative. <see cref="isSpentGoldSuccess"/> tells whether this was possible.
+    /// </summary>
     public void AddPayMoney(int value)
     {
         TextChangeEff.paymoney = value;
@@ -55,14 +57,14 @@ public sealed partial class QSystem
 
     public int Balance(PriceType currency) => currency == PriceType.PriceTypePay ? userData.payMoney : userData.gameMoney;
 
-    /// <summary>Whether the player can cover a price; one who cannot is offered what is missing.</summary>
-    /// <param name="from">For what it is, which decides on the offer.</param>
+    /// <summary>Whether the player can afford a price. If not, offers what is missing.</summary>
+    /// <param name="from">What the money is for, which determines the offer.</param>
     public bool CanPay(int price, PriceType currency, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default) =>
         price <= Balance(currency) || Pay(price, currency, from);
 
     /// <summary>
-    /// Spends a price in its currency. False when the player could not cover it: then nothing has changed, and the player
-    /// has been told.
+    /// Spends an amount of a currency. Returns false if the player cannot afford it. Then
+    /// nothing has changed, and the player was told.
     /// </summary>
     public bool Pay(int price, PriceType currency, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
@@ -94,7 +96,7 @@ public sealed partial class QSystem
         Trace.Event("gold", $"change={value} balance={userData.payMoney}");
     }
 
-    /// <summary>Adds the event's tokens, or spends them; a spend that they do not cover changes nothing.</summary>
+    /// <summary>Adds tokens of the event, or spends them. If there are too few, nothing changes.</summary>
     public void AddLazyEventTokens(int value, bool invi)
     {
         if (value == 0 || (value < 0 && lazyEventTokens + (long)value < 0))
@@ -105,10 +107,13 @@ public sealed partial class QSystem
         isGameResourceChanged = true;
     }
 
-    /// <summary>A balance neither falls below 0 nor passes the largest number; one that was read as a debt stays one.</summary>
+    /// <summary>
+    /// Returns the new balance, which never drops below 0 or exceeds the largest integer. A balance that
+    /// was already negative does not drop further.
+    /// </summary>
     static int Sum(int balance, int value) => (int)Math.Clamp(balance + (long)value, Math.Min(balance, 0), int.MaxValue);
 
-    /// <summary>Tells the analytics service what a purchase gave and what it took.</summary>
+    /// <summary>Reports to analytics what a purchase gave, and what it cost.</summary>
     internal void ReportPurchase(DNATransactionBuy action, DNAPackageReward received, params List<DNAPackageReward> spent)
     {
         deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(action, level, "", [received], spent, -1);

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The endless mode pays each wave's bonus once a reward period; a refresh begins a new one.
+// The endless mode pays the bonus of each wave only once in a reward period. A refresh starts a new period.
 public sealed partial class QSystem
 {
     public void RefreshEndlessWaveReward()
@@ -22,13 +22,13 @@ public sealed partial class QSystem
         BeginEndlessPeriod(period);
     }
 
-    /// <summary>The server has told its time: the period ends so much after it.</summary>
+    /// <summary>Called when the server's time has arrived. The period ends at a fixed interval after it.</summary>
     public void UpdateRealTimeToRefreshRewardsEndless(DateTime realDateTime, bool applyWithCheat) =>
         userData.TimeServerRefreshRewardEndless = (realDateTime + (isUseCheat && applyWithCheat
             ? TimeSpan.FromHours(QDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT)
             : TimeSpan.FromDays(QDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD))).Ticks;
 
-    /// <summary>Without a server time the end stays open until one arrives.</summary>
+    /// <summary>Without the server's time, the end of the period stays open until it arrives.</summary>
     void BeginEndlessPeriod(TimeSpan length)
     {
         userData.CurrentBonusEndlessWave = userData.CurrentBoxBonusEndlessWave = 0;

@@ -1,7 +1,7 @@
 namespace QProject;
 
-// Every entry of the save, once: the same walk writes them all and reads them back, in this order. What is missing in the store
-// keeps the value of a new player.
+// All entries of the save, each listed once. The same methods write them and read them back, in this order. Entries that are
+// missing in the store keep the values of a new player.
 public sealed partial class QSystem
 {
     void WalkEntries(SavedEntries entries)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Screens hear here that something they show has changed, and read the record again. The events carry no arguments.
+// Events for screens: the displayed data has changed, and has to be read from the record again. They have no arguments.
 public sealed partial class QSystem
 {
     public event Action? QuestComplete;
@@ -18,7 +18,7 @@ public sealed partial class QSystem
     public event Action? CurrSkullChange;
     public event Action? idGunSaleChange;
     public event Action? idBoostSaleChange;
-    /// <summary>The missions on the map were replaced.</summary>
+    /// <summary>Raised when the missions on the map were replaced.</summary>
     public event Action? DicMissionChange;
     public event Action? InventoryBoostItemChange;
     public event Action? EquipedItemsChange;
@@ -26,20 +26,20 @@ public sealed partial class QSystem
     public event Action? ArmorItemChange;
     public event Action? AmmoChange;
     public event Action? GamemoneyChange;
-    /// <summary>Cash was added without a label.</summary>
+    /// <summary>Raised when cash was added without the rising label.</summary>
     public event Action? GamemoneyChangeInvi;
     public event Action? PaymoneyChange;
     public event Action? PaymoneyChangeInvi;
     public event Action? SkinPartChange;
     public event Action? LazyEventTokensChange;
-    /// <summary>Tickets or tokens of the crossbow trial.</summary>
+    /// <summary>Raised when the tickets or tokens of the crossbow trial have changed.</summary>
     public event Action? MiniEventsChange;
     public event Action? LevelChange;
     public event Action? XPChange;
     public event Action? GrenadesCountChange;
     public event Action? AidKitCountChange;
     public event Action? OnZombieQualityChanged;
-    /// <summary>Grenades, aid kits or boosts changed so that the player should see it.</summary>
+    /// <summary>Raised when grenades, aid kits or boosts have changed, and the player should see it.</summary>
     public event Action? BoostItemChange;
 
     public void CallQuestComplete() => Raise(QuestComplete);
@@ -55,7 +55,10 @@ public sealed partial class QSystem
     public void CallInventoryBoostItemChange() => Raise(InventoryBoostItemChange);
     public void CallLazyEventTokensChange() => Raise(LazyEventTokensChange);
 
-    /// <summary>A screen that fails must not stop the operation that told it, nor keep the others from hearing.</summary>
+    /// <summary>
+    /// Calls all handlers. A screen that fails must not stop the operation that has
+    /// raised the event, nor the other handlers.
+    /// </summary>
     static void Raise(Action? handlers)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))

@@ -3,14 +3,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the player has picked up but not used is saved as if it had been put back: a game may end at any moment, also in a battle
-/// or before one.
+/// A game can end at any time, also during or before a battle. Therefore, things that were taken for a battle but not used
+/// yet are saved as if they had been returned.
 /// </summary>
 public sealed partial class QSystem
 {
     void WriteAsLeft() => AsLeft(WriteEntries);
 
-    /// <summary>Shows the record as it would be if the game ended now.</summary>
+    /// <summary>Runs an action while the record has the state that it would have if the game ended now.</summary>
     internal void AsLeft(Action read)
     {
         var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
@@ -24,24 +24,27 @@ public sealed partial class QSystem
         (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (bullets, boosts, loans);
     }
 
-    /// <summary>The game of the crossbow trial that took a ticket for the battle on the way. Like boosts it counts as used when that is over.</summary>
+    /// <summary>
+    /// The mini game of the crossbow trial whose ticket was taken for the coming battle. Like boosts, the
+    /// ticket counts as used when the battle is over.
+    /// </summary>
     [Runtime] internal MiniEventStoreData? ticketGame;
 
     bool IsInBattle => gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
 
-    /// <summary>What the last battle pays and changes has been worked out.</summary>
+    /// <summary>Whether the results of the last battle have been computed.</summary>
     [Runtime] internal bool isSettled;
 
-    /// <summary>A battle that is cut short now was not fought, and leaves no trace.</summary>
+    /// <summary>Whether there is a battle without a result. If the game ends now, the battle has no effects.</summary>
     bool IsUnsettled => IsInBattle && !isSettled && !endBattle;
 
     /// <summary>
-    /// Whether lent boosts count as used: when the battle is over, or when a run without an end has begun, which is paid
-    /// however it ends.
+    /// Whether lent boosts count as used: after a battle, and as soon as an endless run has
+    /// started, because it is paid however it ends.
     /// </summary>
     bool AreBoostsUsed => IsInBattle && (!IsUnsettled || IsInRun);
 
-    /// <summary>Boosts that were picked for a battle which has not been fought to its end.</summary>
+    /// <summary>Returns the boosts that were picked for a battle that is not over.</summary>
     void PutBoostsBack()
     {
         (userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (new(userData.inventoryBoostItem), new(userData.inventoryBoostItemTimeOfPlay));

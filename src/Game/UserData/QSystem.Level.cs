@@ -4,19 +4,21 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    // Below this balance version players get the same gold for a head shot at every rank.
+    // Players with an older balance version get the same cash for a headshot at every rank.
     const int OldestVersionWithHeadShotTable = 8;
     const ushort OldHeadShotGold = 10;
 
-    /// <summary>Gold for each head shot at the player's rank.</summary>
+    /// <summary>Cash for each headshot at the player's rank.</summary>
     public ushort headShotPlusGold => userData.newUserVersion < OldestVersionWithHeadShotTable
         ? OldHeadShotGold
         : Tables.configMoneyHeadShot.GetGoldAtCombo(level);
 
-    /// <summary>The world map has been shown, so that the challenge mode can be unlocked on it.</summary>
+    /// <summary>Whether the world map was shown, so that the challenge mode can be unlocked on it.</summary>
     public bool isReadyToHandleChallengeMode;
 
-    /// <summary>The player's rank. In play a new one gives what it unlocks; while the game starts it is only stored.</summary>
+    /// <summary>
+    /// The player's rank. While playing, a new rank grants what it unlocks. While the game starts, it is only stored.
+    /// </summary>
     public int level
     {
         get => userData.level;
@@ -34,7 +36,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Gives the first armour to a player who has none and is far enough.</summary>
+    /// <summary>Gives the first armour to a player who has none and whose rank is high enough.</summary>
     public void AddArmor()
     {
         if (userData.armor.Count > 0 || level < DataPlayerDefault.Default_LevelGetArmor)
@@ -48,7 +50,9 @@ public sealed partial class QSystem
         Raise(ArmorItemChange);
     }
 
-    /// <summary>Puts the guns that this rank unlocks, and that the player has not got, on the list that the new rank shows.</summary>
+    /// <summary>
+    /// Adds the guns that this rank unlocks, and that the player does not own, to the list for the pop-up of the new rank.
+    /// </summary>
     public void AutoUnlockInventory()
     {
         if (level <= 1)

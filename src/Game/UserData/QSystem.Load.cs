@@ -4,19 +4,20 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>Whether the save is read at all; without it every start is a first one.</summary>
+    /// <summary>Whether the save is read at all. If not, every start is that of a new player.</summary>
     public bool isLoadData = true;
 
-    /// <summary>The stored language and country are known.</summary>
+    /// <summary>Whether the stored language and country have been read.</summary>
     public bool isLoadedCountry;
 
     /// <summary>Ids of friends who were invited.</summary>
     public List<string> listToInviteByUniqueId = [];
 
     /// <summary>
-    /// Reads the record from the preference store over the defaults. 1 when all of it was read. When the newest save makes no
-    /// sense the one before it is taken, and the player is told; when that fails too nothing is saved in this run. While another
-    /// program holds the save there is no game. Both are told in the language of the computer: that of the player stands in the save.
+    /// Reads the record from the preferences, on top of the defaults. Returns 1 if everything was read. If the newest save
+    /// is invalid, the previous one is used, and the player is told. If that fails, too, nothing is saved in this run. If
+    /// another program locks the save, the game cannot start. The last two messages are in the language of the computer,
+    /// because the player's language is in the save.
     /// </summary>
     public int LoadGameLocal()
     {
@@ -50,7 +51,9 @@ public sealed partial class QSystem
         return isRead ? 1 : 0;
     }
 
-    /// <summary>The first entry that cannot be read ends it: those before it are then in the record, the others are not.</summary>
+    /// <summary>
+    /// Stops at the first entry that cannot be read. The entries before it are then in the record, the others are not.
+    /// </summary>
     bool TryRead()
     {
         try
@@ -68,7 +71,7 @@ public sealed partial class QSystem
     void ReadEntries()
     {
         WalkEntries(new SavedEntries(isSaving: false));
-        // The computer's clock may have been turned back: nobody was here in the future.
+        // If the computer's clock was set back, the player seems to have played in the future.
         userData.lastLocalTimePlaying = lastplayinglocaltime = Math.Min(lastplayinglocaltime, Clock.LocalNow.Ticks);
         CountDownAbsence();
         trackingManager.OrNull()?.SetUserId(userData.udid);
@@ -90,8 +93,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Reads the player's progress in the events that are described now. It starts from nothing, so that no event inherits from
-    /// another.
+    /// Reads the player's progress in the current events. Everything is reset before, so
+    /// that no event inherits progress from another.
     /// </summary>
     public void LoadEventDataInfos()
     {
@@ -123,7 +126,7 @@ public sealed partial class QSystem
         listToInviteByUniqueId = [.. Filled(ids ?? "", ';')];
     }
 
-    /// <summary>A save may hold campaigns in entries of their own.</summary>
+    /// <summary>Some saves contain campaigns as separate entries.</summary>
     void TakeOverOldVariants()
     {
         foreach (var (key, campaign) in new[]

@@ -3,10 +3,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The readers of those texts. What is not as it was written fails, and with it the load: a guess would be saved as the truth.
+// Readers for the texts that QSystem.SaveTexts.cs writes. If a text is invalid, the whole load fails, because a
+// guess would be saved as if it were correct.
 public sealed partial class QSystem
 {
-    /// <summary>Parts that are no numbers are passed over.</summary>
+    /// <summary>Parts that are not numbers are skipped.</summary>
     public List<int> LoadListInt(string key)
     {
         var list = new List<int>();
@@ -34,7 +35,7 @@ public sealed partial class QSystem
 
     public Dictionary<string, string>? LoadDictionaryStringString(string key) => LoadPairs(key, text => text, text => text);
 
-    /// <summary>Lays the stored counts over those that are there.</summary>
+    /// <summary>Overwrites the existing counts with the stored ones.</summary>
     public void LoadDictionaryBoost(Dictionary<int, int> boosts, string key)
     {
         string[] parts = Parts(key);
@@ -68,8 +69,8 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// The missions on the map, each at the position that its battle has now. They are read when first asked for, long after
-    /// the load: one that cannot be read is left out, and the map places another.
+    /// Reads the missions on the map, and places each at the current position of its battle. This happens when they are
+    /// first used, long after the load. Therefore a mission that cannot be read is left out, and the map places another one.
     /// </summary>
     public Dictionary<int, MisssionInfo>? LoadMission(string key)
     {
@@ -191,7 +192,7 @@ public sealed partial class QSystem
         return map;
     }
 
-    /// <summary>Entries of a number, ":" and a value; others are passed over.</summary>
+    /// <summary>Reads entries that consist of a number, ":" and a value. Others are skipped.</summary>
     static Dictionary<TKey, TValue> LoadMarked<TKey, TValue>(string key, Func<int, TKey> parseKey, Func<string, TValue> parseValue)
         where TKey : notnull
     {

@@ -3,11 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the player waits for by the clock, and what is there for a while. Nobody waits for months because the clock was once ahead by them.
+/// Waiting times and time limits. They are corrected if the clock was wrong, so that nobody has to wait for months
+/// because the clock was once months ahead.
 /// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>Puts right all moments that were noted by a wrong clock, before the map shows.</summary>
+    /// <summary>Corrects all times that were stored with a wrong clock, before the map is shown.</summary>
     internal void CorrectMoments()
     {
         var (data, tables) = (userData, Tables);
@@ -30,7 +31,8 @@ public sealed partial class QSystem
         CorrectDailyPacks();
         CorrectFreeCrates();
 
-        // What is on offer or lent has not begun later than now. Clocks are set back by minutes, too: that ends nothing.
+        // An offer or a loan that seems to start in the future starts now. It does not end,
+        // because clocks are also set back by minutes.
         void BeginNow(ref long since) => since = Math.Min(since, now);
 
         void Begin(ref long since, long wait) => since = QUtil.BegunAt(since, now, wait);
@@ -45,7 +47,7 @@ public sealed partial class QSystem
                 userData.serverTimeStartDailyPacks[product] = QUtil.BegunAt(bought, Server.lServerTime, pack.paymentParam * TimeSpan.TicksPerDay);
     }
 
-    /// <summary>Corrects the moments of the crossbow trial's free crates, which go by the server's clock.</summary>
+    /// <summary>Corrects the times of the crossbow trial's free crates, which use the server's clock.</summary>
     void CorrectFreeCrates()
     {
         foreach (var progress in userData.crossbowminieventdata)

@@ -2,15 +2,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The record's values as the rest of the game reads and changes them: a change that screens show is announced.
+// The values of the record, as the rest of the game reads and changes them. If screens
+// show a value, its setter raises an event.
 public sealed partial class QSystem
 {
-    // A balance above these cannot come from play: it would only distort the figures.
+    // Higher balances cannot result from playing, and would distort the statistics.
     const int MostPlausibleGold = 50000, MostPlausibleCash = 25000000;
 
     public UserData userData = new();
 
-    /// <summary>Something worth saving has changed since the last save. Whoever sets it need do no more: the end of the frame saves.</summary>
+    /// <summary>
+    /// Whether something worth saving has changed since the last save. Setting this is enough: the
+    /// record is saved at the end of the frame.
+    /// </summary>
     public bool isGameResourceChanged;
 
     /// <summary>Gold, the hard currency. Spend it with <see cref="AddPayMoney"/>.</summary>
@@ -55,7 +59,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>The rank of the quest chain, which is the player's.</summary>
+    /// <summary>The rank in the chain of quests, which is also the player's rank.</summary>
     public int levelQuestMission
     {
         get => userData.levelQuestMission;

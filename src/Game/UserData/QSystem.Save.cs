@@ -9,27 +9,28 @@ public sealed partial class QSystem
     // Seconds.
     const float RetryAfter = 10, CompareEvery = 1;
 
-    /// <summary>Entries that change while nothing happens. They alone are not worth a save.</summary>
+    /// <summary>Entries that change all the time. They alone are no reason to save.</summary>
     static readonly HashSet<string> clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
 
     float nextSave, nextCompare;
 
-    /// <summary>The disk did not take the last save, and the player has read so.</summary>
+    /// <summary>Whether the last save has failed, and whether the player was told.</summary>
     bool isSaveFailing, isFailureTold;
 
     /// <summary>
-    /// The save was read, or there was none. Until then nothing is written: what could not be read must not be replaced by the
-    /// defaults that stand in for it.
+    /// Whether the save was read, or there was none. Until then nothing is written, because a save that cannot be
+    /// read must not be replaced by the defaults.
     /// </summary>
     public bool isDataLoadOK;
 
-    /// <summary>For each reel of the gift machine, the real time up to which its waiting time has been counted.</summary>
+    /// <summary>For each reel of the gift machine, the real time up to which its waiting time was counted.</summary>
     public float[] lastRealTimeFreeSpin = [0, 0, 0];
 
     /// <summary>
-    /// A frame is over, and with it whatever belongs together: no save has a gift without its price, or a won battle without its pay. So
-    /// nobody else saves while the game runs: who changes the record says so by <see cref="isGameResourceChanged"/>. On the map what nobody
-    /// told of is found within a second. What a disk does not take is offered again after a while.
+    /// Saves at the end of the frame, so that a save always contains everything that belongs together: no gift
+    /// without its price, and no won battle without its pay. Therefore other code must not save while the game runs,
+    /// but set <see cref="isGameResourceChanged"/>. On the map, changes that did not set it are found within a
+    /// second. If saving fails, it is repeated after a while.
     /// </summary>
     protected override void OnFrameEnd()
     {
@@ -49,7 +50,7 @@ public sealed partial class QSystem
         if (!isGameResourceChanged || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFirstPlayUnfinished
             || (IsUnsettled && !hasNewReward))
             return;
-        // A full disk may have room again at the next save.
+        // After a failure the flag stays set, because a full disk may have space again later.
         isGameResourceChanged = !TrySaveLocal();
         hasNewReward &= isGameResourceChanged;
         OfferToCloud();
@@ -64,18 +65,21 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Writes the record now, changed or not, also in a fight. For what is whole by itself: the game or an event ends, another record has
-    /// taken the place of this one, or the player has chosen his options.
+    /// Saves the record now, whether it has changed or not, even during a battle. Only use this for complete changes: the
+    /// game or an event ends, another record has replaced this one, or the player has changed the options.
     /// </summary>
     public void SaveGameLocal() => TrySaveLocal();
 
-    /// <summary>A new player's half-made record is not worth keeping before the first battle is over.</summary>
+    /// <summary>Whether a new player has not completed the first tutorial. Until then the record is not worth saving.</summary>
     bool IsFirstPlayUnfinished =>
         isShowFirstPlay && userData.tutorialStep < Tables.configTutorial.GetEndTuto();
 
     bool MaySave => !IsFirstPlayUnfinished && isDataLoadOK;
 
-    /// <summary>False when the disk did not take it; a save that is not allowed has nothing to repeat.</summary>
+    /// <summary>
+    /// Returns false if the disk could not be written. If saving is not allowed, returns
+    /// true, because there is nothing to repeat.
+    /// </summary>
     bool TrySaveLocal()
     {
         if (!MaySave)
@@ -88,7 +92,7 @@ public sealed partial class QSystem
         return !isSaveFailing;
     }
 
-    /// <summary>Whoever plays on must know what it is worth.</summary>
+    /// <summary>Tells players that nothing can be saved, so that they know it when they play on.</summary>
     void TellFailedSave()
     {
         if (!isSaveFailing || isFailureTold || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || QMessageBox.instance.isMessageBoxShowing)
@@ -127,7 +131,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>The waits for free spins went on while the game was closed.</summary>
+    /// <summary>Subtracts the time for which the game was closed from the waiting times for free spins.</summary>
     void CountDownAbsence()
     {
         for (int wheel = 0; wheel < userData.remainFreeSpinTime?.Length && wheel < userData.lastTimeFreeSpin?.Length; wheel++)

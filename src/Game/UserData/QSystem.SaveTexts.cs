@@ -3,8 +3,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// How collections are written into the preference store: each element is followed by "|", and nothing is escaped. A missing
-// collection writes nothing, so that the entry keeps what it held.
+// How collections are written to the preferences: each element is followed by "|", and nothing is escaped. A missing
+// collection writes nothing, so that its entry does not change.
 public sealed partial class QSystem
 {
     public void SaveListInt(string key, List<int>? list) => SaveElements(key, list, SavedText.Of);
@@ -32,7 +32,7 @@ public sealed partial class QSystem
     public void SaveDictionaryStringString(string key, Dictionary<string, string>? map) =>
         SaveElements(key, map, entry => $"{entry.Key}|{entry.Value}");
 
-    /// <summary>The reader takes two elements and no fewer, so missing ones are written as 0.</summary>
+    /// <summary>The reader requires two elements, so missing ones are written as 0.</summary>
     public void SaveDictionaryIntIntArray(string key, Dictionary<int, int[]?>? map) => SaveElements(key, map, entry =>
     {
         var values = entry.Value ?? [];

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>Keys of the fields in messages to and from the game's server.</summary>
 public static partial class QXKeys
 {
-    // The player's record. A key that ends in LENGTH holds a count; the entries have the keys after it.
+    // The player's record. A key that ends in LENGTH contains a count. The entries use the keys after it.
     public const int QX_USERDATA_KEY_UDID = 0;
     public const int QX_USERDATA_KEY_FBID = 1;
     public const int QX_USERDATA_KEY_TWID = 2;
@@ -177,7 +177,7 @@ public static partial class QXKeys
     public const int QX_USERDATA_KEY_IGNORED_RECOMMEND_PACK_LENGTH = 40000;
     public const int QX_USERDATA_KEY_AB_TESTING_INFOS_LENGTH = 50000;
 
-    // These move with the offer: its code number is added.
+    // The code number of the offer is added to these keys.
     public const int QX_USERDATA_KEY_SPECIAL_OFFER_PACK1 = 32000;
     public const int QX_USERDATA_KEY_SPECIAL_OFFER_PACK2 = 33000;
     public const int QX_USERDATA_KEY_SPECIAL_OFFER_FORM2_PACK1 = 37000;

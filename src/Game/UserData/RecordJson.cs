@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace QProject;
 
 /// <summary>
-/// Reads the fields of a JSON object by their keys. A key that is missing, null or of no use for the field leaves it as it was.
+/// Reads the fields of a JSON object by their keys. If a key is missing, null or unsuitable, the field keeps its value.
 /// </summary>
 sealed class RecordJson(JsonObject source)
 {
@@ -23,7 +23,7 @@ sealed class RecordJson(JsonObject source)
 
     public void Field(string key, ref string? value) => value = Text(source[key]) ?? value;
 
-    /// <summary>A whole number written as a text, which keeps all its digits.</summary>
+    /// <summary>Reads an integer that is written as text, so that it keeps all of its digits.</summary>
     public void Decimal(string key, ref int value)
     {
         if (int.TryParse(Text(source[key]), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
@@ -36,14 +36,14 @@ sealed class RecordJson(JsonObject source)
             value = number;
     }
 
-    /// <summary>Only an array replaces an array.</summary>
+    /// <summary>Only an array replaces the values.</summary>
     public void Array<T>(string key, ref T[]? values, Func<JsonNode?, T?> read) where T : struct
     {
         if (source[key] is JsonArray)
             values = [.. Elements(key, read)];
     }
 
-    /// <summary>Any value replaces a list, which is empty when that is no array.</summary>
+    /// <summary>Any value replaces the list. If it is not an array, the list is then empty.</summary>
     public void List(string key, ref List<int> values)
     {
         if (Has(key))
@@ -56,7 +56,9 @@ sealed class RecordJson(JsonObject source)
             values = [.. Objects(key).Select(Text).OfType<string>()];
     }
 
-    /// <summary>An array of objects with a "key" and a "value"; the last one of a key counts.</summary>
+    /// <summary>
+    /// Reads an array of objects with a "key" and a "value". If a key occurs several times, the last one counts.
+    /// </summary>
     public void Pairs<TKey, TValue>(string key, ref Dictionary<TKey, TValue> pairs,
         Func<JsonNode?, TKey?> readKey, Func<JsonNode?, TValue?> readValue)
         where TKey : struct where TValue : struct
@@ -95,10 +97,10 @@ sealed class RecordJson(JsonObject source)
                 pairs[number] = value;
     }
 
-    /// <summary>The entries of an array, each an object; none when the value is something else.</summary>
+    /// <summary>Returns the objects in an array; none if the value is not an array.</summary>
     public IEnumerable<JsonObject> Entries(string key) => Objects(key).OfType<JsonObject>();
 
-    /// <summary>The numbers of an object's fields, 0 where one is missing.</summary>
+    /// <summary>Returns the numbers in the fields of an object; 0 for missing fields.</summary>
     public static int[] Ints(JsonNode? entry, params string[] fields) =>
         [.. fields.Select(field => Int((entry as JsonObject)?[field]) ?? 0)];
 

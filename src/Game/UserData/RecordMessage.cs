@@ -3,8 +3,9 @@ using System.Diagnostics.CodeAnalysis;
 namespace QProject;
 
 /// <summary>
-/// Takes one walk over the record's fields, to write them into a tagged message or to read them back. What a message lacks
-/// gets the value that stands for missing. An entry that cannot be read fails the whole: a record is taken as it was, or not.
+/// Writes the fields of the record to a tagged message, or reads them back, with the same sequence of calls.
+/// Fields that are missing in the message get a default value. If an entry cannot be read, the whole message
+/// fails, because a record is only accepted as a whole.
 /// </summary>
 sealed class RecordMessage
 {
@@ -20,7 +21,7 @@ sealed class RecordMessage
 
     public bool IsReading => reader != null;
 
-    /// <summary>Does what had to wait until the whole message had proved readable.</summary>
+    /// <summary>Runs the actions that had to wait until the whole message was read successfully.</summary>
     public void Finish() => afterwards.ForEach(step => step());
 
     public void Field(int key, ref int value, int absent = Missing)
@@ -95,7 +96,7 @@ sealed class RecordMessage
         return reader == null ? list : [.. reader.getArrayString(key) ?? []];
     }
 
-    /// <summary>A field that keeps its value when the message lacks it.</summary>
+    /// <summary>A field that keeps its value if it is missing in the message.</summary>
     public void Present(int key, ref int value)
     {
         if (IsThere(key))
@@ -120,7 +121,7 @@ sealed class RecordMessage
             Field(key, ref value);
     }
 
-    /// <summary>A number that travels as a decimal text.</summary>
+    /// <summary>A number that is written as decimal text.</summary>
     public void Decimal(int key, ref int value)
     {
         writer?.addString(key, SavedText.Of(value));
@@ -135,7 +136,7 @@ sealed class RecordMessage
             value = SavedText.Long(reader.getString(key, null) ?? throw Unreadable(key));
     }
 
-    /// <summary>A value that something else in the game has to take over.</summary>
+    /// <summary>A value that is passed to other code after the whole message was read.</summary>
     public void Told(int key, int value, Action<int> take, int absent = Missing)
     {
         writer?.addInt(key, value);
@@ -159,7 +160,7 @@ sealed class RecordMessage
 
     public bool IsThere(int key) => reader == null || reader.containsKey(key);
 
-    /// <summary>A count, and after its key an entry for each element.</summary>
+    /// <summary>A count, followed by an entry for each element under the next keys.</summary>
     public void Entries<T>(int countKey, int firstKey, IReadOnlyCollection<T>? elements,
         Action<FBEncode, T> write, Action<FBDecode> read)
     {
@@ -212,7 +213,7 @@ sealed class RecordMessage
         (entry, key, value) => { entry.addString(0, key); entry.addString(1, value); },
         entry => (Text(entry, 0), Text(entry, 1)));
 
-    /// <summary>Writes numbers under the keys from 0 on, or from a later one.</summary>
+    /// <summary>Writes numbers under consecutive keys, which start at 0 or at the given one.</summary>
     public static void Write(FBEncode entry, ReadOnlySpan<int> values, int firstKey = 0)
     {
         for (int i = 0; i < values.Length; i++)
@@ -229,7 +230,7 @@ sealed class RecordMessage
 
     public static string Text(FBDecode entry, int key) => entry.getString(key, null) ?? throw Unreadable(key);
 
-    /// <summary>The message that another carries as a block of bytes.</summary>
+    /// <summary>Returns a message that is stored as a block of bytes in another one.</summary>
     public static FBDecode Nested(FBDecode message, int key)
     {
         var nested = new FBDecode();

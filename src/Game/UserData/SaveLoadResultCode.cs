@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What comes of loading from the cloud or saving to it. The game itself only tells success from failure.</summary>
+/// <summary>Results of loading from the cloud or saving to it. The game only distinguishes success and failure.</summary>
 public static partial class SaveLoadResultCode
 {
     public const int SUCCESS = 1;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Takes one walk over the record's entries in the preference store, to write them or to read them back.</summary>
+/// <summary>Writes the entries of the record to the preferences, or reads them back, with the same sequence of calls.</summary>
 sealed class SavedEntries(bool isSaving)
 {
     public void Field(string key, ref int value)
@@ -14,7 +14,7 @@ sealed class SavedEntries(bool isSaving)
             value = Preferences.GetInt(key, value);
     }
 
-    /// <summary>A value whose change the game wants to know of.</summary>
+    /// <summary>A value with a setter that notifies the game of changes.</summary>
     public void Field(string key, int value, Action<int> set)
     {
         if (isSaving)
@@ -47,7 +47,7 @@ sealed class SavedEntries(bool isSaving)
             set(Preferences.GetFloat(key, value));
     }
 
-    /// <summary>The store has no whole numbers of this length: a decimal text stands for it.</summary>
+    /// <summary>The preferences do not support integers of this length, so they are stored as decimal text.</summary>
     public void Field(string key, ref long value)
     {
         if (isSaving)
@@ -56,7 +56,7 @@ sealed class SavedEntries(bool isSaving)
             value = SavedText.Long(Preferences.GetText(key));
     }
 
-    /// <summary>A missing text is written as an empty one, or leaves its entry as it was.</summary>
+    /// <summary>A text that is null is written as an empty one, or, on request, does not change its entry.</summary>
     public void Field(string key, ref string? value, bool onlyPresent = false)
     {
         if (!isSaving)
@@ -73,7 +73,7 @@ sealed class SavedEntries(bool isSaving)
             set(Preferences.GetText(key));
     }
 
-    /// <summary>Currencies are decimal texts.</summary>
+    /// <summary>Currencies are stored as decimal text.</summary>
     public void Money(string key, ref int value)
     {
         if (isSaving)
@@ -82,7 +82,7 @@ sealed class SavedEntries(bool isSaving)
             value = SavedText.Int(Preferences.GetText(key));
     }
 
-    /// <summary>A collection with its own writer and reader; some leave the entry as it was while they are empty.</summary>
+    /// <summary>A collection with its own writer and reader. On request, an empty one does not change its entry.</summary>
     public void Saved<T>(string key, ref T value, Action<string, T> save, Func<string, T?> load, bool onlyFilled = false)
     {
         if (isSaving)

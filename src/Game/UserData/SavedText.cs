@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>Numbers and flags as saves write them: alike on every machine, whatever its language.</summary>
+/// <summary>Numbers and flags as text in saves. The form does not depend on the language of the computer.</summary>
 static class SavedText
 {
     static readonly CultureInfo culture = CultureInfo.InvariantCulture;

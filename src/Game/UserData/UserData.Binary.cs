@@ -6,7 +6,7 @@ using static QProject.QXKeys;
 
 namespace DataNetworkTransfer;
 
-// The whole record as one tagged message: what the copy on the server holds.
+// The whole record as a tagged message. The server stores the copy in this form.
 public sealed partial class UserData
 {
     public byte[] ToBinayData()
@@ -17,8 +17,8 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// Takes a message over into this record, which is the live one. False when any of it cannot be read: then nothing has
-    /// changed.
+    /// Replaces the contents of this record, which is the one in use, with those of a message. Returns false if any of it
+    /// cannot be read. Then nothing has changed.
     /// </summary>
     public bool ToThisByBinaryData(byte[]? data)
     {
@@ -46,7 +46,10 @@ public sealed partial class UserData
         return true;
     }
 
-    /// <summary>What a comparison shows of a message, as an object for <see cref="ToUserData"/>; null when it is no record.</summary>
+    /// <summary>
+    /// Returns the values that a comparison shows, as an object for
+    /// <see cref="ToUserData"/>; null if the message is not a record.
+    /// </summary>
     public static JsonObject? SummaryOf(byte[]? data)
     {
         var message = new FBDecode();
@@ -64,7 +67,9 @@ public sealed partial class UserData
     static bool IsRecord(FBDecode message, byte[]? data) => message.decode(data) && message.containsKey(QX_USERDATA_KEY_FIRST_START_TIME)
         && message.getString(QX_USERDATA_KEY_AB_TESTING_TYPE, null) != null;
 
-    /// <summary>The walk replaces collections and never changes them, so that their references bring all of it back.</summary>
+    /// <summary>
+    /// Copying the references restores all collections, because reading a message replaces them and never changes them.
+    /// </summary>
     void TakeFields(UserData other)
     {
         foreach (var field in typeof(UserData).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
@@ -309,7 +314,10 @@ public sealed partial class UserData
         message.Present(QX_USERDATA_KEY_PIGGYBANK_BUYINGTIME, ref piggyBank_BuyingTime);
     }
 
-    /// <summary>Those of the game that is replaced go with it. The last of the walk: they lie outside the record, which alone is restored when it fails.</summary>
+    /// <summary>
+    /// Replaces the promises of the previous game. This has to be the last step, because promises are stored outside the
+    /// record, and only the record is restored after a failure.
+    /// </summary>
     static void WalkPromises(RecordMessage message)
     {
         string? promises = Game.PromisesAsText();

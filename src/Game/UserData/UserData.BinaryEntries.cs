@@ -3,12 +3,13 @@ using static QProject.QXKeys;
 
 namespace DataNetworkTransfer;
 
-// How the elements of the record's collections lie in a message: each is a message of its own, its fields under 0, 1, 2 …
+// How the elements of the record's collections are stored in a message: each is its own message, with fields under 0, 1, 2 …
 public sealed partial class UserData
 {
     const int Missing = -1;
 
-    // Counts within an entry; the packs of an offer begin two keys after theirs, the pieces of a skin one.
+    // Keys of counts within an entry. The packs of an offer start two keys after their
+    // count, the pieces of a skin one key after it.
     const int BoughtPacks = 36000, IgnoredPacks = 41000, SkinParts = 30000;
 
     static void WriteArmor(FBEncode entry, int id, InfoArmor armor) =>
@@ -43,7 +44,7 @@ public sealed partial class UserData
         return message.IsReading ? read : quests;
     }
 
-    /// <summary>A mission lies at the position that its battle has now, whatever the message says.</summary>
+    /// <summary>A mission is placed at the current position of its battle, and not at the one in the message.</summary>
     void WalkMissions(RecordMessage message)
     {
         Dictionary<int, MisssionInfo> read = [];
@@ -55,7 +56,7 @@ public sealed partial class UserData
             dicMission = read;
     }
 
-    /// <summary>The first battle needs no place on the map.</summary>
+    /// <summary>Ignores the first battle, because it has no place on the map.</summary>
     static void AddMission(Dictionary<int, MisssionInfo> missions, int battle, int icon, int position)
     {
         if (battle < 2)
@@ -97,7 +98,7 @@ public sealed partial class UserData
             EndlessGunUsed_v2[gun] = values;
     }
 
-    /// <summary>Offers by kind; within a kind the packs have a count and keys of their own.</summary>
+    /// <summary>Offers by kind. The packs of a kind have their own count and keys.</summary>
     static Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> WalkPacks(
         RecordMessage message, int countKey, int packsKey,
         Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> offers) => message.Table(countKey, offers,
@@ -122,7 +123,7 @@ public sealed partial class UserData
         entry.addArrayInt(1, pack.Value);
     }
 
-    /// <summary>Guns that the message does not know keep their default skins.</summary>
+    /// <summary>Guns that are missing in the message keep their default skins.</summary>
     void WalkSkins(RecordMessage message)
     {
         var skins = message.Table(QX_USERDATA_KEY_GUN_SKIN_DATA_LENGTH, gunSkinData, WriteSkins, ReadSkins);
@@ -151,7 +152,7 @@ public sealed partial class UserData
         return (RecordMessage.Text(entry, 0), skins);
     }
 
-    /// <summary>Four campaigns have a key each beside the table of all.</summary>
+    /// <summary>Reads the campaigns. If the table is empty, four of them may have their own keys.</summary>
     void WalkVariants(RecordMessage message)
     {
         message.Table(QX_USERDATA_KEY_AB_TESTING_INFOS_LENGTH, ref abTestingInfo);
@@ -233,7 +234,7 @@ public sealed partial class UserData
         ? MiniEventStoreData.Nothing
         : string.Concat(crossbowminieventdata.Select(progress => $"{progress}|"));
 
-    /// <summary>A text of nothing leaves the list as it is.</summary>
+    /// <summary>A text without data does not change the list.</summary>
     public void MiniEventDataFromString(string? text)
     {
         if (!string.IsNullOrEmpty(text) && text != MiniEventStoreData.Nothing)

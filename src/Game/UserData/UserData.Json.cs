@@ -3,10 +3,10 @@ using QProject;
 
 namespace DataNetworkTransfer;
 
-// The record as a JSON object, as far as players see of it. The game reads this form and never writes it.
+// The parts of the record that players see, as a JSON object. The game reads this form, but never writes it.
 public sealed partial class UserData
 {
-    /// <summary>Fills a record that is only looked at: nothing else in the game hears of it.</summary>
+    /// <summary>Fills a record that is only displayed. Other code is not notified.</summary>
     public static void ToUserData(JsonNode? userNode, UserData record)
     {
         if (userNode is not JsonObject user)

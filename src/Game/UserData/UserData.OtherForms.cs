@@ -1,11 +1,11 @@
 namespace DataNetworkTransfer;
 
-// A record may hold some things in another form: they are taken over when it is read.
+// Some saves contain data in other forms, which are converted when the record is read.
 public sealed partial class UserData
 {
     const string EarlySkinGun = "AK47";
 
-    /// <summary>Guns with their levels, each in its own look.</summary>
+    /// <summary>Returns the guns with their levels, each in its default look.</summary>
     static Dictionary<int, int[]?> WithSkins(Dictionary<int, int> guns) =>
         guns.ToDictionary(gun => gun.Key, gun => (int[]?)[gun.Value, 0]);
 
@@ -16,7 +16,7 @@ public sealed partial class UserData
         EndlessGunUsed = [];
     }
 
-    /// <summary>Takes over the one skin that a save may hold without its pieces.</summary>
+    /// <summary>Adds the pieces of the one skin that a save may contain without them.</summary>
     internal void TakeOverSkins()
     {
         if (!gunSkinInfo.ContainsKey(EarlySkinGun) || !gunSkinData.TryGetValue(EarlySkinGun, out var skins) || skins.IsEnable(1))
@@ -25,13 +25,14 @@ public sealed partial class UserData
         skins.CurrentIndex = 1;
     }
 
-    /// <summary>Numbers below what the game can work with.</summary>
+    /// <summary>Raises numbers that are too low for the game to work with.</summary>
     internal void RaiseToLeast()
     {
         gameMoney = Math.Max(gameMoney, 0);
         CurMissionSniper = Math.Max(CurMissionSniper, 1);
         curHandSkin = Math.Max(curHandSkin, 0);
-        // Nothing is kept from the middle of the first lessons: whoever has begun them was taught, when they had fewer steps.
+        // Steps within the first tutorial are never saved. If the record contains one, the player has
+        // completed the tutorial when it had fewer steps.
         if (tutorialStep > 1)
             tutorialStep = Math.Max(tutorialStep, Tables.configTutorial.GetEndTuto());
     }

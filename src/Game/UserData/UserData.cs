@@ -3,10 +3,10 @@ using QProject;
 namespace DataNetworkTransfer;
 
 /// <summary>
-/// The player's whole saved state. It only holds: the rules that change it are <see cref="QSystem"/>'s. A collection or text
-/// that may be null is told apart from an empty one by the saved forms.
-/// Times are ticks of local time where nothing else is said; a milestone second counts from 1 January 2011.
-/// A new field is saved by a line in QSystem.Entries.cs, and carried to other devices by one in UserData.Binary.cs.
+/// The player's whole saved state. It only contains data: the rules that change it are in <see cref="QSystem"/>. In
+/// collections and texts that may be null, saves distinguish null from empty. Times are in ticks of local time unless stated
+/// otherwise; milestone seconds count from 1 January 2011. To save a new field, add a line to QSystem.Entries.cs, and one to
+/// UserData.Binary.cs to transfer it to other devices.
 /// </summary>
 public sealed partial class UserData
 {
@@ -14,7 +14,7 @@ public sealed partial class UserData
     public string? udid;
     public string? fbid;
     public string? twid;
-    /// <summary>The game service's id of the player: the key of the copy on the server.</summary>
+    /// <summary>Player id of the game service, which is the key of the copy on the server.</summary>
     public string? ggid;
     /// <summary>Real money spent so far, in US dollars.</summary>
     public float purchasedmoney;
@@ -22,7 +22,7 @@ public sealed partial class UserData
     public int userType;
     public bool isLoginGoogle;
     public bool isReqLoginFacebook;
-    /// <summary>The copy on the server is in step with this device.</summary>
+    /// <summary>Whether the copy on the server matches this device.</summary>
     public bool isSynchonized;
 
     // Currencies and progress
@@ -38,7 +38,7 @@ public sealed partial class UserData
     public int curLevelBossMission;
     /// <summary>The main mission placed last on the world map.</summary>
     public int curIndexMission;
-    /// <summary>How many missions the world map keeps placed.</summary>
+    /// <summary>Number of missions that the world map should contain.</summary>
     public int countBattleInit;
 
     // The three reels of the gift machine, and when offers began
@@ -53,15 +53,15 @@ public sealed partial class UserData
 
     // What the player owns and wears
     public int curArmor;
-    /// <summary>By armour id.</summary>
+    /// <summary>Armour by id.</summary>
     public Dictionary<int, InfoArmor> armor = [];
-    /// <summary>Gun id to its upgrade level; a gun is owned exactly when it stands here.</summary>
+    /// <summary>Gun id to its upgrade level. The player owns exactly the guns in this dictionary.</summary>
     public Dictionary<int, int> inventory = [];
-    /// <summary>Gun id to the milestone second at which it has cooled down, in decimal.</summary>
+    /// <summary>Gun id to the milestone second at which the gun has cooled down, as decimal text.</summary>
     public Dictionary<int, string> inventoryOverHeat = [];
     /// <summary>Gun id to the player's rank when it was unlocked.</summary>
     public Dictionary<int, int> unlockinventory = [];
-    /// <summary>Gun id to the bullets in stock outside the magazine.</summary>
+    /// <summary>Gun id to the bullets in reserve, without those in the magazine.</summary>
     public Dictionary<int, int> ammoInventory = [];
     /// <summary>Equipment slot to gun id.</summary>
     public Dictionary<int, int> equipedItems = [];
@@ -86,18 +86,21 @@ public sealed partial class UserData
     public bool isGet3DayOffReward;
     public bool isGet7DayOffReward;
     public bool isGet14DayOffReward;
-    /// <summary>When the player was last here in an earlier run.</summary>
+    /// <summary>When the player last played, before this run.</summary>
     public long lastLocalTimePlaying;
 
     // Event items and boosts
     public string? dataEvent = "";
     public Dictionary<string, int> eventItems = [];
-    /// <summary>Boost to count. Of the boosts that can be lent, 1 or more means held; of the others it is the stock.</summary>
+    /// <summary>
+    /// Boost to its count. For boosts that can be lent, 1 or more means that the player
+    /// has it; for others it is the number left.
+    /// </summary>
     public Dictionary<int, int> inventoryBoostItem = [];
-    /// <summary>Boost to the end of its loan.</summary>
+    /// <summary>Boost to the time at which its loan ends.</summary>
     public Dictionary<int, long> inventoryBoostItemTrialTime = [];
     public Dictionary<int, int> inventoryBoostItemTrialReason = [];
-    /// <summary>Boost to the battles left on a loan.</summary>
+    /// <summary>Boost to the number of battles for which it is still lent.</summary>
     public Dictionary<int, int> inventoryBoostItemTimeOfPlay = [];
 
     // Achievements and quests
@@ -160,7 +163,7 @@ public sealed partial class UserData
     public long TimeServerRefreshRewardEndless;
     /// <summary>When a rewarded video was last paid, as a file time of the server's clock.</summary>
     public long TimeDetectUserViewAds;
-    /// <summary>The same guns without their skins, which saves may hold in place of <see cref="EndlessGunUsed_v2"/>.</summary>
+    /// <summary>The same guns without their skins. Some saves contain these instead of <see cref="EndlessGunUsed_v2"/>.</summary>
     public Dictionary<int, int> EndlessGunUsed = [];
     /// <summary>Guns of the best endless run: gun id to upgrade level and skin.</summary>
     public Dictionary<int, int[]?> EndlessGunUsed_v2 = [];
@@ -196,10 +199,10 @@ public sealed partial class UserData
     public List<int> boughtPromoPack = [];
     /// <summary>The price of each store purchase in US cents.</summary>
     public List<int> boughtMoneyCount = [];
-    /// <summary>Kind of offer to pack id to the rows bought.</summary>
+    /// <summary>Bought packs: kind of offer to offer id to the rows of the packs.</summary>
     public Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> boughtRecommendPack = [];
     public Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> ignoredRecommendPack = [];
-    /// <summary>Store product to the times it was bought.</summary>
+    /// <summary>Store product to the number of times it was bought.</summary>
     public Dictionary<int, int> boughtLimitedPacks = [];
     // Daily packs by store product, as file times
     public Dictionary<int, long> serverTimeStartDailyPacks = [];
@@ -207,7 +210,9 @@ public sealed partial class UserData
     public Dictionary<int, long> localTimeLastDailyPacks = [];
 
     // Skins and live events
-    /// <summary>Whole skins, which saves may hold in place of <see cref="gunSkinData"/>; only read.</summary>
+    /// <summary>
+    /// Complete skins. Some saves contain these instead of <see cref="gunSkinData"/>. The game only reads them.
+    /// </summary>
     public Dictionary<string, int> gunSkinInfo = [];
     /// <summary>By the gun's picture name.</summary>
     public Dictionary<string, SkinData> gunSkinData = [];
@@ -237,7 +242,7 @@ public sealed partial class UserData
     public int countLastDayGift;
     public bool isRate5OK;
     public string? dataPreviewZombie = "";
-    /// <summary>Joins <see cref="dataPreviewZombie"/> when the mission ends; never saved.</summary>
+    /// <summary>Added to <see cref="dataPreviewZombie"/> when the mission ends. Never saved.</summary>
     public string? dataPreviewZombieTemp = "";
     public bool isReceiveGoldLiked;
     public bool isFirstInvited;
@@ -299,14 +304,14 @@ public sealed partial class UserData
 
     public float purchasedMoney { get => purchasedmoney; set => purchasedmoney = value; }
 
-    /// <summary>The missions on the world map by their position; read from the save when they are first asked for.</summary>
+    /// <summary>The missions on the world map by position. They are read from the save when they are first used.</summary>
     public Dictionary<int, MisssionInfo> dicMission
     {
         get => _dicMission ??= Game.LoadMission(QSystem.MissionsKey) ?? [];
         set => _dicMission = value;
     }
 
-    /// <summary>The current starter offer; the last one when this player's table does not have it.</summary>
+    /// <summary>The current starter offer. If the player's table does not contain it, the last one in the table.</summary>
     public int curPromo
     {
         get
@@ -317,7 +322,7 @@ public sealed partial class UserData
         set => curPromo_ = value;
     }
 
-    /// <summary>How often the starter offers have begun again; each time they last as long as that time wants.</summary>
+    /// <summary>Number of times that the starter offers have started again. Their durations depend on it.</summary>
     public int curPromoRepeat
     {
         get => curPromoRepeat_;

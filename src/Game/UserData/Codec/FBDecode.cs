@@ -1,20 +1,20 @@
 namespace QProject;
 
-/// <summary>
-/// A tagged message that was read. A getter answers its default when the message lacks the key or holds another type there.
-/// </summary>
+/// <summary>A decoded tagged message. Getters return their default if the key is missing or has another type.</summary>
 public sealed partial class FBDecode
 {
     const int DeepestNesting = 64;
 
     static readonly object yes = true, no = false;
 
-    /// <summary>Only there once a field is: a message can hold many empty ones.</summary>
+    /// <summary>Created with the first field, because a message can contain many empty ones.</summary>
     Dictionary<int, object?>? map;
 
     public void Clear() => map = null;
 
-    /// <summary>Adds a message's fields to this one; false when it cannot be read, and what was added is then worthless.</summary>
+    /// <summary>
+    /// Adds the fields of a message to this one. Returns false if it cannot be read; then the added fields are invalid.
+    /// </summary>
     public bool decode(byte[]? data) => data != null && Read(new FBReader(data), DeepestNesting);
 
     public bool containsKey(int key) => map != null && map.ContainsKey(key);

@@ -4,8 +4,8 @@ using System.Text;
 namespace QProject;
 
 /// <summary>
-/// Writes a tagged message: a flat row of fields, each a type byte, a key and a value. It has neither length nor version.
-/// Numbers take as few groups of seven bits as they need, least significant first.
+/// Encodes a tagged message: a flat list of fields, each with a type byte, a key and a value, without length or version.
+/// Integers have a variable length, in groups of seven bits, with the least significant group first.
 /// </summary>
 public sealed partial class FBEncode(int buffer)
 {

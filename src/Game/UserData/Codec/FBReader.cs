@@ -4,8 +4,8 @@ using System.Text;
 namespace QProject;
 
 /// <summary>
-/// Reads the bytes of a tagged message. They come from outside: nothing is taken for true that the bytes left cannot hold.
-/// After the first fault every read answers nothing, and the whole message counts as unreadable.
+/// Reads the bytes of a tagged message. They are not trusted: a length is only accepted if the remaining bytes can contain
+/// it. After the first error all reads return nothing, and the whole message counts as unreadable.
 /// </summary>
 sealed class FBReader(byte[] data)
 {
@@ -62,14 +62,14 @@ sealed class FBReader(byte[] data)
         return "";
     }
 
-    /// <summary>A block may be cut short by the end of the data; one of no bytes is none.</summary>
+    /// <summary>Returns a block of bytes, which may be truncated at the end of the data; null if it is empty.</summary>
     public byte[]? Block()
     {
         int length = (int)Unsigned();
         return length > 0 && !HasFailed ? Take(Math.Min(length, Left)).ToArray() : null;
     }
 
-    /// <summary>An array whose elements take at least so many bytes each; null when it has none.</summary>
+    /// <summary>Returns an array whose elements have at least the given size in bytes; null if it is empty.</summary>
     public T[]? Array<T>(Func<FBReader, T> element, int leastBytes = 1)
     {
         int count = Count(leastBytes);
@@ -82,8 +82,8 @@ sealed class FBReader(byte[] data)
     }
 
     /// <summary>
-    /// How many elements follow that take at least so many bytes each, 0 for none. More than the bytes left can hold is a
-    /// fault; the last one may lack that many at the end of the data.
+    /// Returns the number of elements that follow, each with at least the given size in bytes. It is an error if the
+    /// remaining bytes cannot contain them, but the last element may be truncated at the end of the data.
     /// </summary>
     public int Count(int leastBytes)
     {
