@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A list that tells in which folder an asset lies. Its text has a header line, then one line an asset: the name with its
-/// ending, a tab, the folders separated by ";".
+/// A list of assets and their folders. The text has a header line, then one line per asset: the name with its extension,
+/// a tab, and the folders separated by ";".
 /// </summary>
 public sealed class AsbAssetsInfo
 {
@@ -30,7 +30,9 @@ public sealed class AsbAssetsInfo
         byName.TryAdd(assetName, entry);
     }
 
-    /// <summary>The resource path of an asset, or <see cref="QSystem.noFindPath"/> when the list does not hold it.</summary>
+    /// <summary>
+    /// Returns the resource path of an asset, or <see cref="QSystem.noFindPath"/> if the list does not contain it.
+    /// </summary>
     public string Find(string name, string ending)
     {
         if (!byName.TryGetValue(name + ending, out var entry) || entry.assetPath.Count == 0)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Assets that came with a download, by name: all that some resource folders hold, and those below them.</summary>
+/// <summary>Assets of a download, by name. They are all files in some resource folders and their subfolders.</summary>
 public sealed class AssetBundle
 {
     readonly Dictionary<string, string> paths = [];

@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Finds out where the player is, for offers and events that are not for everybody: a service says so, or else the player's system. Its
-/// language decides what he reads.
+/// Detects the player's country, for offers and events that are limited to some countries. It comes from a web service, or
+/// else from the system's region. The language comes from the system.
 /// </summary>
 public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
 {
-    /// <summary>The search has ended, whether or not it found something.</summary>
+    /// <summary>Whether the detection has ended, successfully or not.</summary>
     [Runtime] public bool completedGetCountryCode;
 
     public void StartGetCountryCode()
@@ -36,7 +36,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
         completedGetCountryCode = true;
     }
 
-    /// <summary>Anything but two capital letters is no country.</summary>
+    /// <summary>Accepts only codes of two capital letters.</summary>
     static void Take(string? code)
     {
         if (code is not { Length: 2 } || !code.All(char.IsAsciiLetterUpper))

@@ -1,9 +1,9 @@
 namespace QProject;
 
-/// <summary>How a bundle of the content server was built.</summary>
+/// <summary>Build information of a bundle on the content server.</summary>
 public sealed class BundleBuildState
 {
     public string bundleName = "";
-    /// <summary>Bytes of its file.</summary>
+    /// <summary>File size in bytes.</summary>
     public long size;
 }

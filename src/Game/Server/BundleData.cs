@@ -1,10 +1,10 @@
 namespace QProject;
 
-/// <summary>A bundle of the content server.</summary>
+/// <summary>A bundle on the content server.</summary>
 public sealed class BundleData
 {
-    /// <summary>Without its ending.</summary>
+    /// <summary>Name without the extension.</summary>
     public string name = "";
-    /// <summary>The bundle that must be there before it; empty for none.</summary>
+    /// <summary>The bundle that must be loaded first; empty for none.</summary>
     public string parent = "";
 }

@@ -2,7 +2,10 @@ using System.Text.Json.Serialization;
 
 namespace QProject;
 
-/// <summary>Lets the compiler write how the files about bundles are read: finding that out anew in each run takes far longer than the reading.</summary>
+/// <summary>
+/// Generates the JSON readers for the bundle files at compile time, because reflection at run time
+/// takes far longer than the reading itself.
+/// </summary>
 [JsonSourceGenerationOptions(IncludeFields = true)]
 [JsonSerializable(typeof(List<BundleData>))]
 [JsonSerializable(typeof(List<BundleBuildState>))]

@@ -1,6 +1,6 @@
 namespace QProject;
 
-// What the live event dresses zombies in.
+// Skins and equipment of zombies in the live event.
 public static partial class BundleUtil
 {
     const string OwnLook = "null";

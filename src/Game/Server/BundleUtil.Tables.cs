@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Clears tables of which an event may have brought another copy; they are read again when they are next asked for.
+// Clears tables that an event may replace. They are loaded again at the next access.
 public static partial class BundleUtil
 {
-    /// <summary>The tables that belong to the descriptions of all events.</summary>
+    /// <summary>Clears the tables that belong to the descriptions of all events.</summary>
     public static void LoadDataFromEventMasterConfigs() => LoadConfigForMiniEvent();
 
     public static void LoadConfigForMiniEvent()

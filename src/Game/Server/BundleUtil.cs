@@ -2,22 +2,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The downloaded asset bundles in memory, and what follows from their coming and going.</summary>
+/// <summary>The downloaded asset bundles in memory, and what has to be reloaded when they change.</summary>
 public static partial class BundleUtil
 {
     static readonly PerRun<AssetBundle?> eventBundle = new(() => null);
     static readonly PerRun<AssetBundle?> trialBundle = new(() => null);
     static readonly PerRun<bool> requested = new(() => false), requestedTrials = new(() => false);
 
-    /// <summary>The assets of the live event, once downloaded.</summary>
+    /// <summary>Assets of the live event; null until they are downloaded.</summary>
     public static AssetBundle? abBundles { get => eventBundle.Value; set => eventBundle.Value = value; }
 
-    /// <summary>Whether event assets are to come from the bundle.</summary>
+    /// <summary>Whether event assets should be loaded from the bundle.</summary>
     public static bool requestLoadFromBundles { get => requested.Value; set => requested.Value = value; }
 
     public static bool IsLoadFromBundle() => requestLoadFromBundles && abBundles != null;
 
-    /// <summary>The assets of the crossbow trial, once downloaded.</summary>
+    /// <summary>Assets of the crossbow trial; null until they are downloaded.</summary>
     public static AssetBundle? multiEventBundles { get => trialBundle.Value; set => trialBundle.Value = value; }
 
     public static bool requestLoadFromMultiEventBundles { get => requestedTrials.Value; set => requestedTrials.Value = value; }
@@ -26,7 +26,7 @@ public static partial class BundleUtil
 
     static readonly PerRun<HashSet<string>> listAssetBundleCurrentOnMem = new(() => []);
 
-    /// <summary>The tables of this bundle have been taken over.</summary>
+    /// <summary>Called when the tables of a bundle have been applied.</summary>
     public static void MarkAssetBundleIsLoaded(string assetBundleName) => listAssetBundleCurrentOnMem.Value.Add(assetBundleName);
 
     public static bool IsAssetBundleLoaded(string assetBundleName) => listAssetBundleCurrentOnMem.Value.Contains(assetBundleName);

@@ -1,8 +1,8 @@
 namespace QProject;
 
-/// <summary>How the content server's bundles were built.</summary>
+/// <summary>Build settings of the content server's bundles.</summary>
 public sealed class CWConfiger
 {
-    /// <summary>The ending of their files, without the dot.</summary>
+    /// <summary>File extension of the bundles, without the dot.</summary>
     public string bundleSuffix = "assetBundle";
 }

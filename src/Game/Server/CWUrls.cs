@@ -1,18 +1,21 @@
 namespace QProject;
 
-/// <summary>Where bundles lie: on the content server, or where somebody has just built them.</summary>
+/// <summary>Locations of the bundles: the content server, or the output folder of a local build.</summary>
 public sealed class CWUrls
 {
-    /// <summary>Devices that can show little get smaller pictures.</summary>
+    /// <summary>Folder suffix of the bundles with smaller pictures, for slow devices.</summary>
     const string dynamicEventDataSubfix = "_lowres";
 
-    /// <summary>Folders of new bundles by the name of a <see cref="BuildPlatform"/>, with places such as "$(DataPath)" in them.</summary>
+    /// <summary>
+    /// Output folders of local builds, by the name of a <see cref="BuildPlatform"/>. They may
+    /// contain variables such as "$(DataPath)".
+    /// </summary>
     public Dictionary<string, string> outputs = [];
 
-    /// <summary>The new bundles count, and not those of the server.</summary>
+    /// <summary>Whether to use the bundles of a local build instead of the server's.</summary>
     public bool downloadFromOutput;
 
-    /// <summary>Empty as long as no content server is set.</summary>
+    /// <summary>Returns an empty text if no content server is set.</summary>
     public static string GetInterpretedDownloadUrl()
     {
         string variant = DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low ? dynamicEventDataSubfix : "";

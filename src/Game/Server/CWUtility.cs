@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Reads the paths in which bundles are looked for.</summary>
+/// <summary>Resolves the paths of bundles.</summary>
 public static partial class CWUtility
 {
     [GeneratedRegex(@"\$\((\w+)\)")]
     private static partial Regex Variable { get; }
 
-    /// <summary>Puts the real places into a path: "$(Platform)/new" is "Standalones/new" on a desktop.</summary>
+    /// <summary>Replaces the variables in a path: "$(Platform)/new" becomes "Standalones/new" on a desktop.</summary>
     public static string InterpretPath(string origPath, BuildPlatform platform) => Variable.Replace(origPath, variable => variable.Groups[1].Value switch
     {
         "DataPath" or "StreamingAssetsPath" => Resources.Folder,

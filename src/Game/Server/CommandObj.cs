@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>A command that waits for its turn.</summary>
+/// <summary>A command in the queue.</summary>
 public sealed record CommandObj(int cmdId, byte[]? data, Action<int, byte[]?> response);

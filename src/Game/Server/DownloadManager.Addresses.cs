@@ -2,10 +2,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// A bundle is asked for by the name of its file, such as "EventBundles.qxobj". Where that lies follows from what came with the game.
+// A bundle is requested by its file name, such as "EventBundles.qxobj". Its location
+// comes from files that are part of the game.
 public sealed partial class DownloadManager
 {
-    /// <summary>Every desktop gets the same bundles.</summary>
+    /// <summary>All desktop systems use the same bundles.</summary>
     const BuildPlatform curPlatform = BuildPlatform.Standalones;
 
     static readonly PerRun<string> manualUrl = new(() => "");
@@ -14,12 +15,12 @@ public sealed partial class DownloadManager
     readonly CWUrls cwUrl = Read<CWUrls>("Urls");
     string? downloadRootUrl;
 
-    /// <summary>Empty as long as no content server is set.</summary>
+    /// <summary>Returns an empty text if no content server is set.</summary>
     string initRootUrl() => manualUrl.Value != "" ? CWUtility.InterpretPath(manualUrl.Value, curPlatform)
         : cwUrl.downloadFromOutput ? cwUrl.GetInterpretedOutputPath(curPlatform)
         : CWUrls.GetInterpretedDownloadUrl();
 
-    /// <summary>The whole address of a bundle's file; without a content server the file's name has to do.</summary>
+    /// <summary>Returns the full address of a bundle's file, or only the file name without a content server.</summary>
     public string formatUrl(string url)
     {
         downloadRootUrl ??= initRootUrl();
@@ -28,12 +29,12 @@ public sealed partial class DownloadManager
         return new Uri(root, url).AbsoluteUri;
     }
 
-    /// <summary>Whether an address names its server itself.</summary>
+    /// <summary>Whether an address is absolute.</summary>
     public static bool isAbsoluteUrl(string url) => Uri.TryCreate(url, UriKind.Absolute, out _);
 
     public bool isBundleUrl(string url) => Path.GetExtension(url).Equals("." + cwConfiger.bundleSuffix, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>The bundle's name.</summary>
+    /// <summary>Returns the name without the extension.</summary>
     public string stripBundleSuffix(string url) =>
         url.Contains(cwConfiger.bundleSuffix, StringComparison.Ordinal) ? url[..^(cwConfiger.bundleSuffix.Length + 1)] : url;
 

@@ -6,8 +6,8 @@ public sealed partial class DownloadManager
 {
     string bundleDownloadDetail = "";
 
-    /// <summary>How much of some bundles, and of those that they need, has arrived, 0 to 1.</summary>
-    /// <param name="resumeSupport">What was shown before does not grow smaller.</param>
+    /// <summary>Returns the download progress of some bundles and their dependencies, 0 to 1.</summary>
+    /// <param name="resumeSupport">Whether the progress must not decrease.</param>
     public float ProgressOfBundles(string[] bundlefiles, bool resumeSupport)
     {
         long loaded = 0, total = 0;
@@ -28,6 +28,6 @@ public sealed partial class DownloadManager
         return (float)shown / total;
     }
 
-    /// <summary>Megabytes that have arrived, and in all, of the bundles that were last asked about.</summary>
+    /// <summary>Megabytes downloaded and in total, for the bundles of the last call of <see cref="ProgressOfBundles"/>.</summary>
     public string GetDownloadBundleDetail() => bundleDownloadDetail;
 }

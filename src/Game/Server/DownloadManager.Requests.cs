@@ -2,19 +2,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Whoever wants a bundle waits for it. In each frame the waiting list is gone through, the most urgent first.
+// Requested bundles wait in a queue, which is processed in each frame, the highest priority first.
 public sealed partial class DownloadManager
 {
-    /// <summary>A bundle that somebody wants.</summary>
-    /// <param name="requestString">The name of its file.</param>
-    /// <param name="url">Its whole address.</param>
-    /// <param name="priority">The larger, the more urgent.</param>
+    /// <summary>A request for a bundle.</summary>
+    /// <param name="requestString">The file name.</param>
+    /// <param name="url">The full address.</param>
+    /// <param name="priority">Higher values come first.</param>
     public sealed record WWWRequest(string requestString, string url, int priority);
 
     readonly List<WWWRequest> waitingRequests = [];
     readonly Dictionary<string, WWWRequest> succeedRequest = [], failedRequest = [];
 
-    /// <summary>Asks for a bundle, and for those that it needs before it.</summary>
+    /// <summary>Requests a bundle and its dependencies.</summary>
     public void StartDownload(string url, int priority = 0)
     {
         foreach (string file in getDependList(stripBundleSuffix(url)).Select(FileOf).Append(url))
@@ -24,7 +24,7 @@ public sealed partial class DownloadManager
         }
     }
 
-    /// <summary>Behind all that are as urgent. A bundle waits once; what it was last asked for with counts.</summary>
+    /// <summary>Adds a request behind those of the same priority. It replaces an earlier one for the same bundle.</summary>
     void addRequestToWaitingList(WWWRequest request)
     {
         if (waitingRequests.Contains(request))
@@ -34,12 +34,12 @@ public sealed partial class DownloadManager
         waitingRequests.Insert(place < 0 ? waitingRequests.Count : place, request);
     }
 
-    /// <summary>Whether a bundle is on its way.</summary>
+    /// <summary>Whether a bundle is still in the queue.</summary>
     public bool IsDownloadBundle(string url) => waitingRequests.Exists(request => request.requestString == url);
 
     public void StopDownload(string url) => waitingRequests.RemoveAll(request => request.requestString == url);
 
-    /// <summary>Waits for a bundle before it is taken: a download ends in a later frame.</summary>
+    /// <summary>Requests a bundle and waits for the result, which comes in a later frame.</summary>
     public Wait WaitDownload(string url)
     {
         StartDownload(url);
@@ -57,6 +57,6 @@ public sealed partial class DownloadManager
         waitingRequests.Clear();
     }
 
-    /// <summary>All that a bundle needs has arrived.</summary>
+    /// <summary>Whether all dependencies of a bundle have been downloaded.</summary>
     bool isBundleDependenciesReady(string bundleName) => getDependList(bundleName).TrueForAll(parent => succeedRequest.ContainsKey(formatUrl(FileOf(parent))));
 }

@@ -4,8 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Knows the bundles of the content server. No server is attached and nothing is ever fetched: there are only the downloads that
-/// lay finished in local folders when the game began. The other files hold where bundles lie, and who waits for one.
+/// Manages the content server's bundles. No server is connected and nothing is downloaded: the only finished
+/// downloads are local folders that were registered when the game started. The other files contain the
+/// addresses, the requests and the progress.
 /// </summary>
 public sealed partial class DownloadManager : SingletonMono<DownloadManager>
 {
@@ -16,12 +17,12 @@ public sealed partial class DownloadManager : SingletonMono<DownloadManager>
     readonly Dictionary<string, BundleBuildState> buildStatesDict = Read<List<BundleBuildState>>("Asb_CW/BuildStates")
         .DistinctBy(static state => state.bundleName).ToDictionary(static state => state.bundleName);
 
-    /// <summary>For each file that counts as downloaded the folders of the resources that it holds.</summary>
+    /// <summary>The resource folders in each file that counts as downloaded.</summary>
     public static Dictionary<string, string[]> FinishedDownloads => finished.Value;
 
     protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
 
-    /// <summary>What cannot be read counts as empty.</summary>
+    /// <summary>Reads a JSON file. An invalid one counts as empty.</summary>
     static T Read<T>(string path) where T : new()
     {
         try
@@ -35,13 +36,13 @@ public sealed partial class DownloadManager : SingletonMono<DownloadManager>
         }
     }
 
-    /// <summary>Only the server's own bundles are kept.</summary>
+    /// <summary>Only the server's own bundles are stored.</summary>
     public bool IsBundleCached(string url) => !isAbsoluteUrl(url) && FinishedDownloads.ContainsKey(url);
 
-    /// <summary>The bundle of a finished download; null when there is none.</summary>
+    /// <summary>Returns the bundle of a finished download; null if there is none.</summary>
     public AssetBundle? GetWWW(string url) => FinishedDownloads.TryGetValue(url, out string[]? folders) ? new AssetBundle(folders) : null;
 
-    /// <summary>The bundles that a bundle needs, the first one first.</summary>
+    /// <summary>Returns the dependencies of a bundle in the order in which they must be loaded.</summary>
     public List<string> getDependList(string bundle)
     {
         List<string> parents = [];

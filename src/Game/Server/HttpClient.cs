@@ -6,7 +6,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Speaks to the game's own server: numbered commands in tagged messages, and posted texts. Every answer begins with a code.
+/// Connects to the game's own server: numbered commands in tagged messages, and
+/// posted texts. Every answer has a result code.
 /// </summary>
 public sealed partial class HttpClient : SingletonMono<HttpClient>
 {
@@ -14,12 +15,12 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
 
     const string FeedbackPort = "8001";
 
-    /// <summary>Seconds of game time that an answer to a posted text may take; then the same in real time, for a game that stands still.</summary>
+    /// <summary>Timeouts for posted texts: seconds of game time, and of real time in case the game is paused.</summary>
     const float waitTime = 15, LongestWait = 60;
 
     readonly Queue<CommandObj> poolCmds = new();
 
-    /// <summary>Answers commands. None is attached to the game: whatever is asked, there is no network.</summary>
+    /// <summary>Handles the commands. Without a connected server, every command returns <see cref="NoNetwork"/>.</summary>
     [Runtime] public Func<int, byte[]?, (int Code, byte[]? Answer)> server = static (_, _) => (NoNetwork, null);
 
     public static bool isInternetReachable => Device.HasNetwork;
@@ -30,7 +31,7 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
             SendCmd(next.cmdId, next.data, next.response);
     }
 
-    /// <summary>The answer comes before this returns.</summary>
+    /// <summary>Sends a command. The callback runs before this returns.</summary>
     public void SendCmd(int cmdId, byte[]? data, Action<int, byte[]?> response)
     {
         var (code, answer) = server(cmdId, data);
@@ -39,7 +40,7 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
 
     public static string GetRequestAPI(string host, string port, string api) => $"http://{host}:{port}{(api == "" ? "" : "/" + api)}";
 
-    /// <summary>Sends what a player has to say. As long as no server's address is set, it stays here.</summary>
+    /// <summary>Sends the player's feedback. It is not sent if no server address is set.</summary>
     public void RequestSentEmail(string body, Action<int, JsonNode?>? response)
     {
         if (NetworkInfos.GAME_SERVER == "")
@@ -73,12 +74,12 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
         response?.Invoke(RequestFailed, null);
     }
 
-    /// <summary>Null for what cannot be read.</summary>
+    /// <summary>Parses JSON; returns null if it is invalid.</summary>
     public static JsonNode? ReadJson(string text)
     {
         try
         {
-            // A name that stands there twice would otherwise fail later, where somebody looks it up.
+            // A duplicate name would otherwise only throw later, when a value is looked up.
             return JsonNode.Parse(text, documentOptions: new() { AllowDuplicateProperties = false });
         }
         catch (JsonException)

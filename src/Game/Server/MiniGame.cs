@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>One of the four places of the crossbow trial, as the server has opened it.</summary>
+/// <summary>One of the four games of the crossbow trial, with the values from the server.</summary>
 public sealed class MiniGame
 {
     public bool isVisible;
 
-    /// <summary>The time in which the mini game is open, by the server's clock, without both moments.</summary>
+    /// <summary>The game is open between these server times, exclusive.</summary>
     public DateTime timeToStart, timeToEnd;
 
     /// <summary>The kind of tickets that it sells; -1 before it was opened.</summary>

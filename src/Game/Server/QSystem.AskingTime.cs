@@ -2,15 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers who run a server: asks it again and again what it has for a player who starts, and tells which time it names.</summary>
+/// <summary>
+/// A test for developers who run a server: repeats the request of the game's start, and logs the time in the answers.
+/// </summary>
 public sealed partial class QSystem
 {
     const int maxRequest = 100;
 
-    /// <summary>Seconds from one question to the next.</summary>
+    /// <summary>Seconds between two requests.</summary>
     const float deltaTime = 3;
 
-    /// <summary>The answers are seen with <c>--trace</c>.</summary>
+    /// <summary>Starts the test. The answers are shown with <c>--trace</c>.</summary>
     public void TestAskingTime() => StartRoutine(UpdateAskingTime());
 
     static IEnumerator<Wait> UpdateAskingTime()

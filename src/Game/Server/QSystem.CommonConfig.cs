@@ -4,28 +4,28 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// News for all players in a text that whoever runs a server may hand out: the newest build, and a pop-up with a picture from the web
-/// that leads to a page. The server's own offers have a banner (<see cref="EventNotiPopup"/>).
+/// News for all players, from a JSON text that the operator of a server can provide: the latest build, and a pop-up with a
+/// picture from the web and a link. The server's own offers have a banner instead (<see cref="EventNotiPopup"/>).
 /// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>The text has an entry for each kind of phone; the game counts as the first, as it does for its server.</summary>
+    /// <summary>The text has one entry per mobile platform. The game uses the first, as it does for its server.</summary>
     const int PlatformInConfig = 0;
 
     const float UntilPopup = 0.1f, UntilNextTry = 1;
 
-    /// <summary>The pop-up, and the place of its picture.</summary>
+    /// <summary>The pop-up, and the widget for its picture.</summary>
     public SceneObject goPopup;
     public PictureWidget popupTex;
 
-    /// <summary>The newest build.</summary>
+    /// <summary>Number of the latest build.</summary>
     [Runtime] public int serverVersion;
     [Runtime] public bool isHasPopup;
 
-    /// <summary>Where its picture lies, and where it leads.</summary>
+    /// <summary>Address of the pop-up's picture, and of the page that it opens.</summary>
     [Runtime] public string imageURL = "", destURL = "";
 
-    /// <summary>Takes over such a text, and fetches the picture of its pop-up. One that cannot be read changes nothing.</summary>
+    /// <summary>Applies such a text, and downloads the picture of its pop-up. An invalid text changes nothing.</summary>
     public void SetCommonConfig(string json)
     {
         if (string.IsNullOrEmpty(json))
@@ -47,7 +47,7 @@ public sealed partial class QSystem
 
     static string Of(JsonNode text, string key) => text[key]![PlatformInConfig]!.ToString();
 
-    /// <summary>Without its picture there is no pop-up.</summary>
+    /// <summary>Opens the pop-up only if its picture can be downloaded.</summary>
     IEnumerator<Wait> DownloadPopup(string url)
     {
         var request = WebRequest.Get(url);
@@ -58,7 +58,7 @@ public sealed partial class QSystem
         StartRoutine(DelayShowPopup(UntilPopup));
     }
 
-    /// <summary>Shows the news later: they keep away from battles, and from players who still learn the game.</summary>
+    /// <summary>Opens the pop-up after a delay, but not in battles or before the end of the tutorial.</summary>
     IEnumerator<Wait> DelayShowPopup(float seconds)
     {
         yield return Wait.Seconds(seconds);

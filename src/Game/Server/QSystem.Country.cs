@@ -2,6 +2,6 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The country that the player's address belongs to, empty until it is known.</summary>
+    /// <summary>The player's country, from the country service or the system's region; empty until it is known.</summary>
     public string countryAutoDetect = "";
 }

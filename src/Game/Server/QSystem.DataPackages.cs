@@ -3,8 +3,8 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>
-    /// The data that rules the tables is in place: offers that were read before it are dropped, and are read again when they are
-    /// next asked for.
+    /// Called when the data that controls the tables is available. Unloads the offers that were loaded before, so that
+    /// they are loaded again at the next access.
     /// </summary>
     public void Process4BinaryController()
     {
@@ -16,7 +16,7 @@ public sealed partial class QSystem
         waitToDownloadingDataController = false;
     }
 
-    /// <summary>Drops whatever else a newly arrived data package may replace, to be read again.</summary>
+    /// <summary>Unloads everything else that a new data package can replace, so that it is loaded again.</summary>
     static void Process4FirstBundleController()
     {
         EventStatics.LoadSomethingPrerequisites();

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The bundles of the live event and of the crossbow trial: into memory, and what follows from that.</summary>
+/// <summary>Loads the bundles of the live event and of the crossbow trial into memory, and applies them.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>Fetches the event's bundle for a player who asked for it.</summary>
+    /// <summary>Downloads the event's bundle when the player requests it.</summary>
     public void DownloadEventInWorldMap() => StartRoutine(DownloadEventBundleData());
 
     public void DownloadMonkeyEventInWorldMap() => StartRoutine(DownloadMultiEventBundleData());
@@ -18,7 +18,7 @@ public sealed partial class QSystem
         BundleUtil.requestLoadFromMultiEventBundles = BundleUtil.multiEventBundles != null;
     }
 
-    /// <summary>Uses the event's bundle, which lies among the downloads or is in memory already.</summary>
+    /// <summary>Applies the event's bundle, from memory or from the finished downloads.</summary>
     public void LoadEventBundle()
     {
         BundleUtil.abBundles ??= DownloadManager.instance.GetWWW(GetUrlEventBundle());
@@ -42,8 +42,8 @@ public sealed partial class QSystem
 
     public void ProcessDataMultiEventBundleData() => BundleUtil.requestLoadFromMultiEventBundles |= BundleUtil.multiEventBundles != null;
 
-    /// <summary>Brings the tables that go with a mini game of the crossbow trial, once. Without a download nothing happens.</summary>
-    /// <param name="suffix">The variant that the player's group gets.</param>
+    /// <summary>Loads the tables of a mini game of the crossbow trial, once per run. Does nothing without a download.</summary>
+    /// <param name="suffix">The variant for the player's segment.</param>
     public void ProcessLoadOrDownloadMonkeyConfig(int formId, string suffix, Action<AssetBundle> callback)
     {
         string file = $"MonkeyForm{SavedText.Of(formId)}{suffix}{NetworkInfos.OBJ_FILE_EXTENSION}";

@@ -2,11 +2,11 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The pictures of an item exchange lie in the web. As long as they are not there, the game's own stand for them.
+// Downloads the pictures of an item exchange. Until then, the game's own pictures are shown.
 public sealed partial class QSystem
 {
-    /// <param name="mapIcon">The address of the picture on the map's tag.</param>
-    /// <param name="eventItemIcon">The address of the picture of the things that drop.</param>
+    /// <param name="mapIcon">Address of the event's icon on the map.</param>
+    /// <param name="eventItemIcon">Address of the icon of the items that drop.</param>
     public void DownloadResourceForEvent(string mapIcon, string eventItemIcon) => StartRoutine(DownloadSprite(mapIcon, eventItemIcon));
 
     static IEnumerator<Wait> DownloadSprite(string mapIcon, string eventItemIcon)
@@ -25,7 +25,7 @@ public sealed partial class QSystem
 
     static void ShowOnMap(Picture icon) => GuiManager.FindMap()?.eventIconOnMapController.SetSpriteIcon(icon);
 
-    /// <summary>Null for what is no picture.</summary>
+    /// <summary>Returns null if the data is not a picture.</summary>
     static Picture? ReadPicture(byte[] content, string address)
     {
         try

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What a player has to say, with what the makers need to know to understand it.</summary>
+/// <summary>Combines the player's feedback with the data that the developers need to understand it.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>By this the makers' server knows the player.</summary>
+    /// <summary>Returns the player's id on the game's server.</summary>
     public string GetUserId() => string.IsNullOrEmpty(userData.ggid) ? userData.udid ?? "" : userData.ggid;
 
     public string RawStrToServerStr(string userInputStr, string emailAddress) => string.Create(CultureInfo.InvariantCulture,

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The kind of battle as the attribution service knows it.</summary>
+    /// <summary>Returns the name of the kind of battle for the attribution service.</summary>
     public string GetMissionType() => Mode switch
     {
         HordeMode => "EventGunTrial",

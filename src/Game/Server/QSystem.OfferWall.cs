@@ -1,20 +1,21 @@
 namespace QProject;
 
 /// <summary>
-/// Other companies pay gold for what players do with their offers. None is connected; whoever connects one hands in here what it pays.
+/// Offer walls: external services that pay gold to players who use their offers. None is connected. A service would pass its
+/// payments to <see cref="ApplyResponseGoldFromOfferWall"/>.
 /// </summary>
 public sealed partial class QSystem
 {
     const string OfferWall = "offer wall";
 
-    /// <summary>On the map the player is told first, anywhere else the gold just comes.</summary>
-    /// <param name="provider">Who pays.</param>
-    /// <param name="balance">How much gold.</param>
+    /// <summary>Pays the gold. On the map, a message announces it first.</summary>
+    /// <param name="provider">Name of the service that pays.</param>
+    /// <param name="balance">Amount of gold.</param>
     public void ApplyResponseGoldFromOfferWall(string provider, int balance)
     {
         if (balance <= 0)
             return;
-        // A second payment that comes while the first is told of must not take its place.
+        // Pay an earlier promise first. Otherwise this one would replace it while its message is still open.
         string source = $"{OfferWall} {provider}";
         KeepPromise(source);
         Promise(source, [new Reward(RewardKind.Gold, balance)]);

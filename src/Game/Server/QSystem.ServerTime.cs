@@ -4,19 +4,22 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Asks what time it is. The player's clock may say anything; days, offers and events go by the server's.</summary>
+/// <summary>
+/// Requests the current time from the server. Days, offers and events depend on it,
+/// because the player's clock is not reliable.
+/// </summary>
 public sealed partial class QSystem
 {
     const string AtStart = "StartGame", OnResume = "OnGameResume";
 
-    /// <summary>Seconds of game time after which the time service is given up, and after which it is while the game stands still.</summary>
+    /// <summary>Timeouts for the time service: seconds of game time, and of real time in case the game is paused.</summary>
     const float TimeServiceTimeOut = 60, LongestWaitForTime = 120;
 
-    /// <summary>When and why the time service was last asked.</summary>
+    /// <summary>Time of the last request to the time service, and the reason for it.</summary>
     [Runtime] public float beginTimeToAsk3rdService;
     [Runtime] public string placeToAsk3rdService = "";
 
-    /// <summary>Asks the game's server for the day's offers and events, and with them for the time.</summary>
+    /// <summary>Requests the offers and events of the day from the game's server. The answer also contains the time.</summary>
     public void AskServerAtBeginning()
     {
         var request = new FBEncode();
@@ -31,7 +34,7 @@ public sealed partial class QSystem
         });
     }
 
-    /// <summary>The program comes back from the background: who knows how long it was there.</summary>
+    /// <summary>Called when the program returns from the background after an unknown time. Requests the time again.</summary>
     public void GetServerTimeOnly() => HttpClient.instance.SendCmd(QXCmd.QX_CMD_GET_SERVER_TIME, null, (code, answer) =>
     {
         if (code != HttpClient.Success)
@@ -40,7 +43,7 @@ public sealed partial class QSystem
             Server.GetServerTimeOnly(time, ServerConfigManager.TimeForm);
     });
 
-    /// <summary>No answer that makes sense is longer.</summary>
+    /// <summary>Maximum size of a valid answer in bytes.</summary>
     const int LongestAnswer = 1 << 20;
 
     static FBDecode? Read(byte[]? answer)
@@ -58,7 +61,7 @@ public sealed partial class QSystem
         StartRoutine(GetDateTimeFrom3rdPartyWebService(callInitFirstTimeWhenSuccess: place == AtStart));
     }
 
-    /// <summary>What the time service would answer if it were this machine.</summary>
+    /// <summary>The machine's time, in the format of the time service.</summary>
     static string AnswerOfMachine =>
         $$"""{"formatted":"{{Clock.LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)}}"}""";
 
@@ -92,8 +95,8 @@ public sealed partial class QSystem
     void ReportTimeService(string error) => trackingManager.OrNull()?.LogFBAskTimeFrom3rdPartyWebService(
         placeToAsk3rdService, Clock.Time - beginTimeToAsk3rdService, error == "", error);
 
-    /// <summary>The first time of a run: from it the daily bonus knows which day it is.</summary>
-    /// <param name="strTime">With a zone behind it, it is changed into the player's.</param>
+    /// <summary>Called with the first time that is received in a run. The daily bonus derives the current day from it.</summary>
+    /// <param name="strTime">If it includes a time zone, it is converted to local time.</param>
     public void InitWithServerTime(string strTime)
     {
         _ = DateTime.TryParse(strTime, CultureInfo.InvariantCulture, out var time);
@@ -111,12 +114,12 @@ public sealed partial class QSystem
         dailyBonus.IsConnectingSV = true;
     }
 
-    /// <summary>What analytics are told of the network.</summary>
+    /// <summary>Returns the network status for analytics.</summary>
     public static string getNetworkStatus() => "ONLINE";
 
     public static bool HasInternetStatus() => HttpClient.isInternetReachable;
 
-    /// <summary>Tells a frame later whether something can be fetched.</summary>
+    /// <summary>Calls back one frame later. The result is always true.</summary>
     public void QuickCheckNetworkShell(Action<bool> callback) => StartRoutine(QuickCheckNetwork(callback));
 
     IEnumerator<Wait> QuickCheckNetwork(Action<bool> callback)
@@ -126,7 +129,7 @@ public sealed partial class QSystem
         callback(true);
     }
 
-    /// <summary>On a new day the event's notice comes again.</summary>
+    /// <summary>Allows the event's pop-up again on a new day.</summary>
     public void CheckNewDayLocal()
     {
         if (new DateTime(userData.lastLocalTimePlaying).Date != Clock.LocalNow.Date)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The game holds its breath while a video of somebody else's is shown over it.</summary>
+/// <summary>Pauses the game while an external video is shown over it.</summary>
 public sealed partial class QSystem
 {
     public void ShowGamePausedBox()
@@ -13,7 +13,7 @@ public sealed partial class QSystem
         QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.GamePaused), HideGamePausedBox, null);
     }
 
-    /// <summary>The video is over, or the player does not wait for its end.</summary>
+    /// <summary>Called when the video has ended, or when the player does not wait for its end.</summary>
     public void HideGamePausedBox()
     {
         if (!isSoftPauseGame)
@@ -24,6 +24,6 @@ public sealed partial class QSystem
         SetAutoDie(true);
     }
 
-    /// <summary>Whoever is asked whether to revive has as much time as before.</summary>
+    /// <summary>Pauses the countdown of the revive dialog during a video.</summary>
     static void SetAutoDie(bool isCounting) => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.SetAutoDie(isCounting);
 }

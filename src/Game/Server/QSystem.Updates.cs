@@ -2,14 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A newer build of the game: the player is told when he is at rest.</summary>
+/// <summary>Tells the player about a new version of the game, on the start screen or on the map.</summary>
 public sealed partial class QSystem
 {
     const float UpdateCheckTime = 0.2f;
 
     static bool IsAtRest => instance.gameCurState is GameState.GAME_STATE_SPLASH or GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP;
 
-    /// <param name="newest">The version of the newest build without its dots, such as 101.</param>
+    /// <param name="newest">The latest version without its dots, such as 101.</param>
     internal void CheckNewVersion(int newest, bool isForced)
     {
         var build = new BuildConfig();
@@ -18,7 +18,10 @@ public sealed partial class QSystem
             SetAndCheckUpdateNewVerion(isForced);
     }
 
-    /// <summary>Where there is no page to get it from, the question would lead nowhere, and a forced one would end the game.</summary>
+    /// <summary>
+    /// Does nothing without a store page, because there would be no way to get the
+    /// update. A forced one would lock the player out.
+    /// </summary>
     public void SetAndCheckUpdateNewVerion(bool isforceupdate)
     {
         if (NetworkInfos.STORE_PAGE != "")
@@ -32,7 +35,7 @@ public sealed partial class QSystem
         ShowPopupUpdateGame(isforceupdate);
     }
 
-    /// <summary>One that is forced stays until the game ends.</summary>
+    /// <summary>The message for a forced update stays open until the game ends.</summary>
     public void ShowPopupUpdateGame(bool isforceupdate)
     {
         var box = QMessageBox.instance;

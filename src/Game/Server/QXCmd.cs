@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Numbers of the commands that the game's server understands.</summary>
+/// <summary>Command numbers of the game's server.</summary>
 public static class QXCmd
 {
     public const int QX_CMD_GET_SERVER_TIME = 100;

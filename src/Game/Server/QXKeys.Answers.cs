@@ -1,6 +1,6 @@
 namespace QProject;
 
-// What the server answers. A message within another one counts its keys anew.
+// Keys of the server's answers. A nested message has its own numbering.
 public static partial class QXKeys
 {
     public const int QX_RESP_KEY_SUCCESS = 0;
@@ -69,7 +69,7 @@ public static partial class QXKeys
     public const int QX_RESP_KEY_SPEC_EVENT_ID_ROOT = 1000;
     public const int QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT = 1510;
 
-    // The crossbow trial: how many parts it has, and the first and the last that there can be.
+    // The crossbow trial: number of segments, and the keys of the first and the last possible segment.
     public const int QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH = 0;
     public const int QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT = 1;
     public const int QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT_END = 100;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-// What the game asks its server with.
+// Keys of the requests to the game's server.
 public static partial class QXKeys
 {
     public const int QX_PROTOCOL_KEY_USER_ID = 1;

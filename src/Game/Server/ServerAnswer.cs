@@ -3,12 +3,12 @@ using System.Globalization;
 namespace QProject;
 
 /// <summary>
-/// Reads an answer of the server. What is missing leaves the old value; so does a number that makes no sense, and that is noted.
+/// Reads an answer of the server. If a value is missing or invalid, the old value is kept. Invalid values are also reported.
 /// </summary>
-/// <param name="faults">Takes the keys whose values made no sense.</param>
+/// <param name="faults">Receives the keys of the invalid values.</param>
 sealed class ServerAnswer(FBDecode message, List<int> faults)
 {
-    /// <summary>Ten years in milliseconds: nothing that the server opens lasts longer.</summary>
+    /// <summary>Maximum duration of anything that the server opens: ten years in milliseconds.</summary>
     const long LongestTime = 10 * 365 * 86_400_000L;
 
     public bool Has(int key) => message.containsKey(key);
@@ -21,7 +21,7 @@ sealed class ServerAnswer(FBDecode message, List<int> faults)
 
     public bool Flag(int key, bool old) => Has(key) ? message.getInt(key, 0) == 1 : old;
 
-    /// <param name="fewest">How many there must be at least.</param>
+    /// <param name="fewest">Minimum number of values.</param>
     public int[] Ints(int key, int[] old, int fewest = 1) =>
         !Has(key) ? old
         : message.getArrayInt(key) is { } values && values.Length >= fewest && Array.TrueForAll(values, static value => value >= 0) ? values
@@ -29,15 +29,15 @@ sealed class ServerAnswer(FBDecode message, List<int> faults)
 
     public string? Text(int key) => message.getString(key, null);
 
-    /// <summary>Fails when there is no sound time.</summary>
+    /// <summary>Throws an exception if the value is not a valid time.</summary>
     public DateTime Time(int key) => ServerConfigManager.TryReadTime(Text(key), out var time)
         ? time
         : throw new FormatException($"'{Text(key)}' under {key.ToString(CultureInfo.InvariantCulture)} is no time");
 
-    /// <summary>How long something lasts, in milliseconds; below 0 when the answer does not say.</summary>
+    /// <summary>Returns a duration in milliseconds; -1 if it is missing or invalid.</summary>
     public long Milliseconds(int key) => message.getLong(key) is var time && time <= LongestTime ? Math.Max(time, -1) : Refuse(key, -1L);
 
-    /// <summary>An answer within this one; null when there is none, or none that can be read.</summary>
+    /// <summary>Returns a nested answer; null if it is missing or invalid.</summary>
     public ServerAnswer? Part(int key)
     {
         if (!Has(key))
@@ -46,7 +46,7 @@ sealed class ServerAnswer(FBDecode message, List<int> faults)
         return part.decode(message.getBinary(key)) ? new ServerAnswer(part, faults) : Refuse<ServerAnswer?>(key, null);
     }
 
-    /// <summary>Notes that the value makes no sense.</summary>
+    /// <summary>Reports the value of a key as invalid.</summary>
     public void Refuse(int key) => faults.Add(key);
 
     T Refuse<T>(int key, T old)

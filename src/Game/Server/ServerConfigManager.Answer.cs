@@ -3,12 +3,12 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-/// <summary>Takes over the server's answer to the question at the start, field by field as far as it has them.</summary>
+/// <summary>Applies the server's answer to the request at the start. Fields that the answer lacks keep their values.</summary>
 public sealed partial class ServerConfigManager
 {
     const int MostGold = 100_000, MostSeconds = 3600, MostSegments = 100;
 
-    /// <summary>A time that is none ends it; what was taken over before stays.</summary>
+    /// <summary>Stops at an invalid time, and keeps everything applied before it.</summary>
     public void InitData(FBDecode message)
     {
         var faults = new List<int>();
@@ -103,7 +103,7 @@ public sealed partial class ServerConfigManager
                 (sale.Milliseconds(QX_RESP_KEY_REMAIN_TIME), Clock.LocalNow);
     }
 
-    /// <summary>A group whose text is damaged is left out, the others hold.</summary>
+    /// <summary>Skips invalid segments and applies the others.</summary>
     void ApplyTrial(ServerAnswer? answer)
     {
         int segments = answer?.Int(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, 0, most: MostSegments) ?? 0;

@@ -3,7 +3,8 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-// The offers in the server's answer. Each runs by the player's own clock from the moment at which the answer came.
+// Applies the offers in the server's answer. Their time runs by the player's clock,
+// from the moment at which the answer arrived.
 public sealed partial class ServerConfigManager
 {
     void ApplyOffer(ServerAnswer? answer)
@@ -40,7 +41,7 @@ public sealed partial class ServerConfigManager
 
     static bool WasBought(string key, bool old) => Preferences.Has(key) ? Preferences.GetInt(key) == 1 : old;
 
-    /// <summary>The pack of an offer that is left to be shown.</summary>
+    /// <summary>Returns the pack to show: one that the player has not bought.</summary>
     static int NextOffer(bool hasFirst, bool hasSecond, int current, int first) => (hasFirst, hasSecond) switch
     {
         (false, false) => first,

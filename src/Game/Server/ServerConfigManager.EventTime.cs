@@ -4,12 +4,12 @@ namespace QProject;
 
 public sealed partial class ServerConfigManager
 {
-    /// <summary>The end of an event is near once it has less than this, in ticks.</summary>
+    /// <summary>Remaining time of an event in ticks, below which it is shown in red: three days.</summary>
     const long LongTime = 259201 * TimeSpan.TicksPerSecond;
 
     (Label? On, long Second) shownTime;
 
-    /// <summary>Shows how long the live event still runs. It may be called in every frame.</summary>
+    /// <summary>Shows the remaining time of the live event. It may be called in every frame.</summary>
     public void ShowTimeOfEvent(Label label)
     {
         long left = isSpecEventValid ? endSpecEvent.ToFileTime() - lServerTime : 0;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For whom something is that the server offers.</summary>
+/// <summary>Checks whether an offer or event of the server applies to this player.</summary>
 public sealed partial class ServerConfigManager
 {
     static bool IsForAll(string? group) => group is "ALL" or "all";
@@ -11,7 +11,7 @@ public sealed partial class ServerConfigManager
 
     public static bool isWPPlatform() => OperatingSystem.IsWindows();
 
-    /// <summary>Countries with ";" between them. As long as nobody knows where the player is, only what is for all is for him.</summary>
+    /// <summary>Whether the player's country is in a list separated by ";". If it is unknown, only "ALL" is valid.</summary>
     public bool IsValidCountries(string? countries) => IsForAll(countries)
         || (!string.IsNullOrEmpty(countries) && Game.countryAutoDetect != "" && countries.Split(';').Contains(Game.countryAutoDetect));
 
@@ -29,7 +29,9 @@ public sealed partial class ServerConfigManager
         _ => false,
     };
 
-    /// <summary>Countries, who has paid, who is new and the ending of a bundle's name, with "*" between them.</summary>
+    /// <summary>
+    /// Checks a segment: countries, payment group, new or old players, and the suffix of a bundle's name, separated by "*".
+    /// </summary>
     public bool IsValidSegment(string segment, out string suffix)
     {
         bool isValid = segment.Split('*') is [var countries, var payment, var register, _]
@@ -38,7 +40,9 @@ public sealed partial class ServerConfigManager
         return isValid;
     }
 
-    /// <summary>Drops what is not for the player, at the beginning of a session, when his country is known.</summary>
+    /// <summary>
+    /// Called at the start of a session, when the country is known. Removes what does not apply to this player.
+    /// </summary>
     public void ValidateAllPackages()
     {
         if (isSpecEventValid)

@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Which offers the server has opened, and for how long.</summary>
+/// <summary>The offers that the server has opened, and their durations.</summary>
 public sealed partial class ServerConfigManager
 {
     // Special offers of the first and the second form
-    /// <summary>1 when offers follow a schedule.</summary>
+    /// <summary>1 if the server has scheduled an offer, otherwise -1.</summary>
     public int specialOfferForm = -1;
-    /// <summary>The set in turn from 1 to 5, 0 for none.</summary>
+    /// <summary>The scheduled set, from 1 to 5; 0 for none.</summary>
     public int specialOfferPackId;
-    /// <summary>Players who have paid get another set.</summary>
+    /// <summary>Whether players who have paid get a different set.</summary>
     public bool isSplitUserSegment;
     public bool hasSpecialOfferFromServer;
     public string currentSpecialOfferCode = "", countriesForOffer = "";
@@ -23,19 +23,19 @@ public sealed partial class ServerConfigManager
     public bool hasStaticSellingFromServer;
     public string countries4StaticSelling = "";
 
-    /// <summary>When each kind of offer was opened, by the device's clock, and for how many milliseconds.</summary>
+    /// <summary>When each kind of offer was opened, by the device's clock, and its duration in milliseconds.</summary>
     public DateTime beginSpecialOfferTimer, beginSpecialOfferForm2Timer, beginStaticSellingTimer, beginSpecEventSkinPackSaleOffTimer;
     public long specialOfferRemainTimeInMilliseconds, specialOfferForm2RemainTimeInMilliseconds, staticSellingRemainTimeInMilliseconds,
         specEventSkinPackSaleOffRemainTimeInMilliseconds;
 
-    // Ticks that an offer has left; below 0 once it is over.
+    // Remaining time of an offer in ticks; negative once it has ended.
     public long GetRemainTicksOfCurrentSpecialOffers() => Left(beginSpecialOfferTimer, specialOfferRemainTimeInMilliseconds);
 
     public long GetRemainTicksOfCurrentSpecialOffersForm2() => Left(beginSpecialOfferForm2Timer, specialOfferForm2RemainTimeInMilliseconds);
 
     public long GetRemainTicksOfCurrentStaticSelling() => Left(beginStaticSellingTimer, staticSellingRemainTimeInMilliseconds);
 
-    /// <summary>-1 without a sale.</summary>
+    /// <summary>Returns -1 if there is no sale.</summary>
     public long GetRemainTicksOfCurrentEventSkinPackOffers() =>
         beginSpecEventSkinPackSaleOffTimer == default || specEventSkinPackSaleOffRemainTimeInMilliseconds <= 0
             ? -1

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The server's own pop-up: what it leads to, and its picture, which comes later.</summary>
+/// <summary>The server's own pop-up: its link, and its picture, which is downloaded later.</summary>
 public sealed partial class ServerConfigManager
 {
     public bool hasSpecialPopupFromServer;
@@ -11,15 +11,15 @@ public sealed partial class ServerConfigManager
     public long specialPopupRemainTimeInMilliseconds;
     /// <summary>A web address, or a place in the game.</summary>
     public string popupActionLink = "";
-    /// <summary>It tells of a sale at which the permanent packs have other prices.</summary>
+    /// <summary>Whether it announces a sale in which the permanent packs have other prices.</summary>
     public bool isPopupEventSaleOffNewYear;
     [Runtime] public Picture? popupImage;
     [Runtime] public SpecialPopupRules? popupImageRules;
 
-    /// <summary>Below 0 once it is over.</summary>
+    /// <summary>Remaining time in ticks; negative once it has ended.</summary>
     public long GetRemainTicksOfCurrentSpecialPopup() => Left(beginSpecialPopupTimer, specialPopupRemainTimeInMilliseconds);
 
-    /// <summary>Fetches the pop-up's picture and layout, which come in a bundle of their own.</summary>
+    /// <summary>Downloads the pop-up's picture and layout, which are in a separate bundle.</summary>
     IEnumerator<Wait> DownloadPopupImage()
     {
         yield return DownloadManager.instance.WaitDownload(NetworkInfos.CDN_FILE_POPUP_IMAGE);

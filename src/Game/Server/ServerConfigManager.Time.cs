@@ -3,34 +3,34 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The server's clock: it runs on from the time that was last received, also while the game stands still.</summary>
+/// <summary>The server's clock. It continues from the last time that was received, even while the game is paused.</summary>
 public sealed partial class ServerConfigManager
 {
     public const string TimeForm = "yyyy/MM/dd HH:mm:ss";
     const string ServerZone = "+07:00";
 
-    /// <summary>What is not between these years is no time, whatever it looks like.</summary>
+    /// <summary>A date outside these years is invalid, even if its format is correct.</summary>
     const int FirstYear = 2000, LastYear = 2999;
 
-    /// <summary>The last time received, in the server's words.</summary>
+    /// <summary>The last time received, in the server's format.</summary>
     public string servertime = "";
-    /// <summary>The server's time when it was last received.</summary>
+    /// <summary>The last time received.</summary>
     public DateTime currentServerTime;
-    /// <summary>A server time has been received in this run.</summary>
+    /// <summary>Whether a server time has been received in this run.</summary>
     public bool HaveServerTime;
-    /// <summary>The received time as a file time; the device's own before that.</summary>
+    /// <summary>The last time received as a file time; before that, the device's time.</summary>
     public long lServerTimeFromStartUp;
-    /// <summary>Real time since the start at which it was received.</summary>
+    /// <summary>When that time was received, in seconds of real time since the start.</summary>
     public float fTimeFromGetServerTime;
 
-    /// <summary>The time now as a file time, in whole seconds since the last one was received.</summary>
+    /// <summary>The current server time as a file time. It advances in whole seconds.</summary>
     public long lServerTime =>
         lServerTimeFromStartUp + (long)(Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond;
 
     protected override void OnCreated() => lServerTimeFromStartUp = Clock.LocalNow.ToFileTime();
 
-    /// <summary>Takes over a time that was received; one that cannot be read changes nothing.</summary>
-    /// <param name="format">How it is written; null when that is not known.</param>
+    /// <summary>Applies a received time. Returns false if it is invalid, and changes nothing then.</summary>
+    /// <param name="format">The format of the time; null if it is unknown.</param>
     public bool GetServerTimeOnly(string data, string? format)
     {
         var words = CultureInfo.InvariantCulture;
@@ -43,7 +43,7 @@ public sealed partial class ServerConfigManager
         return HaveServerTime = true;
     }
 
-    /// <summary>Reads a time as the server writes it, with or without quotation marks.</summary>
+    /// <summary>Parses a time in the server's format, with or without quotation marks.</summary>
     internal static bool TryReadTime(string? text, out DateTime time) =>
         DateTime.TryParseExact(text?.Trim('"'), TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) && IsSound(time);
 

@@ -2,23 +2,25 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the game's server says about time, events and offers; the defaults stand while it does not answer.</summary>
+/// <summary>The settings from the game's server for time, events and offers. The default values apply until it answers.</summary>
 public sealed partial class ServerConfigManager : SingletonMono<ServerConfigManager>
 {
-    // Revives in battle: the first price, what each further one adds, the highest, and what they bring
+    // Revives in battle: the first price, the increase per revive, the highest price,
+    // and whether a revive also throws a grenade
     public int battleRespawnPrice = 10, battleRespawnIncreaseDelta = 10, battleRespawnMax = 100;
     public bool isReSpawnUsingGrenades;
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds of invulnerability after a revive.</summary>
     public float respawnTimeImmortal = 8;
 
-    // Videos: one may revive; how much more a long watcher gets; seconds between those for a free spin; pairs of a chance and gold
+    // Videos: whether one may revive the player; factors on rewards by the time since the last video; seconds between free
+    // spins; pairs of a probability in percent and gold
     public bool IsShowReviveVideoAds = true;
     [Runtime] public List<AdsRule> adsRewardRules = [];
     public int[] adsCasinoRules = [0, 0, 0, 60, 180, 1800];
     public int[] freeGoldAdsRule = [100, 1];
 
-    /// <summary>The dead do not bleed like the living.</summary>
+    /// <summary>Whether zombies have green blood instead of red.</summary>
     public bool IsAlienBlood = true;
-    /// <summary>The player does not bleed like the living.</summary>
+    /// <summary>Whether the player has green blood instead of red.</summary>
     public bool IsPlayerBeHitAlienBlood;
 }

@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How the server's pop-up lays out its picture and its texts. Rectangles are x, y, width and height.</summary>
+/// <summary>The layout of the server's pop-up: its picture and its texts. Rectangles are x, y, width and height.</summary>
 public sealed class SpecialPopupRules
 {
     public int[]? bannerInfo, titleStringInfo, desStringInfo;
-    /// <summary>Texts; -1 for none.</summary>
+    /// <summary>Text ids; -1 for none.</summary>
     public int titleStringID = -1, desStringID = -1, buttonStringID = -1;
     public Color titleStringColor = Color.White, desStringColor = Color.White;
     public string linkAction = "";
-    /// <summary>How often it may show a day.</summary>
+    /// <summary>Maximum number of times it is shown per day.</summary>
     public int maxTimeDisplayPerDay = -1;
-    /// <summary>The bundle had rules.</summary>
+    /// <summary>Whether the bundle contained a valid layout.</summary>
     public bool isInited;
 
     public SpecialPopupRules(AssetBundle? bundle)
@@ -39,7 +39,7 @@ public sealed class SpecialPopupRules
         isInited = true;
     }
 
-    /// <summary>Four whole numbers with ";" between them; null for anything else.</summary>
+    /// <summary>Parses four integers, separated by ";". Returns null for anything else.</summary>
     public static int[]? getXYWH(string? text)
     {
         int[] numbers = [.. (text ?? "").Replace("\"", "").Split(';').Select(static part => int.TryParse(part, out int number) ? number : int.MinValue)];

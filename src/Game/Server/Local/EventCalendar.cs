@@ -2,24 +2,27 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Which live event runs when: always the one that has not come for the longest time, with quiet days after it. So a new one is the next.</summary>
+/// <summary>
+/// The schedule of live events. The next one is always the event that has not run for the longest time, so a new event
+/// comes next. Quiet days follow each event.
+/// </summary>
 public static class EventCalendar
 {
     public const int QuietDays = 3;
 
-    /// <summary>From the very first one on, as many as somebody has asked for: what came before decides what comes next.</summary>
+    /// <summary>All events from the very first one to the last one requested. Each depends on those before it.</summary>
     static readonly PerRun<List<LiveEvent>> known = new(static () => []);
 
-    /// <summary>After so many events each has had all its prizes.</summary>
+    /// <summary>Number of events after which each has offered all its prizes.</summary>
     public static int Foreseen => LiveEventFile.Turns.Count() * LiveEventFile.Turns.Select(static file => file.Runs).DefaultIfEmpty().Max();
 
-    /// <summary>The event of a moment; none on a quiet day.</summary>
+    /// <summary>Returns the event at a time; null on a quiet day.</summary>
     public static LiveEvent? On(DateTime time) => From(time).FirstOrDefault() is { } next && next.FirstDay <= time ? next : null;
 
-    /// <summary>All that are open after a moment, the next one first. There is no last one.</summary>
+    /// <summary>Returns all events that end after a time, the next one first. The sequence is infinite.</summary>
     public static IEnumerable<LiveEvent> From(DateTime time) => All().SkipWhile(live => live.Closing <= time);
 
-    /// <summary>How often an event has come before a day.</summary>
+    /// <summary>Returns how often an event has run before a day.</summary>
     internal static int RunsBefore(LiveEventFile file, DateTime day) => All().TakeWhile(live => live.FirstDay < day).Count(live => live.File == file);
 
     static IEnumerable<LiveEvent> All()
@@ -29,7 +32,7 @@ public static class EventCalendar
             yield return events[place];
     }
 
-    /// <summary>False when there are no events.</summary>
+    /// <summary>Returns false if there are no events.</summary>
     static bool AddNext(List<LiveEvent> events)
     {
         LiveEventFile[] turns = [.. LiveEventFile.Turns];

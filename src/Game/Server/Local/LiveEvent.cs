@@ -5,14 +5,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// One run of a live event: its description, the answers of a server that knows of it, and its bundles as finished downloads. The game
-/// takes all that as if it came from afar.
+/// One run of a live event. It provides the event's description, the server's answers and the bundles as finished downloads.
+/// The game handles them as if they came from a real server.
 /// </summary>
 public sealed class LiveEvent
 {
     internal const string DayForm = "yyyy-MM-dd";
 
-    // Progress is saved by number, too: those of the events that follow each other differ for eleven years.
+    // Progress is also saved by the event's number. The numbers of consecutive events repeat only after eleven years.
     const int FirstNumber = 2, Numbers = 248, DaysOfNumber = 14 + EventCalendar.QuietDays;
 
     JsonObject? description;
@@ -23,28 +23,31 @@ public sealed class LiveEvent
 
     public DateTime FirstDay { get; }
 
-    /// <summary>The day after its last one.</summary>
+    /// <summary>The day after the last one.</summary>
     public DateTime End => FirstDay.AddDays(File.Days);
 
     /// <summary>
-    /// The moment at which it is taken from the map. The trial's games and the exchange, which crates have beside them, end with a day of the
-    /// server's, some hours after the player's: until then their clocks run, and tickets can be used.
+    /// When the event is removed from the map. The games of the trial and the item exchange, which
+    /// events with crates have too, end with a day of the server, some hours after the player's. Until
+    /// then their timers run and tickets can be used.
     /// </summary>
     public DateTime Closing => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
 
     internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysOfNumber % Numbers;
 
-    /// <summary>What came with the game, with what is this event's own.</summary>
+    /// <summary>The default description, with the changes of this event.</summary>
     JsonObject Description => description ??= Describe();
 
-    /// <summary>No other run of any event is called so.</summary>
+    /// <summary>Returns a name that no other run of any event has.</summary>
     public override string ToString() => $"{File.Name}@{FirstDay.ToString(DayForm, CultureInfo.InvariantCulture)}";
 
-    /// <summary>The run of this name; null when there is no such event.</summary>
+    /// <summary>Returns the run with this name; null if there is no such event.</summary>
     public static LiveEvent? Find(string run) => run.Split('@') is [var name, var day] && LiveEventFile.All.FirstOrDefault(file => file.Name == name) is { } file
         && DateTime.TryParseExact(day, DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(file, date) : null;
 
-    /// <param name="wish">The name of an event, and with "@2026-03-05" behind it another first day than today.</param>
+    /// <param name="wish">
+    /// The name of an event, which starts today, or on another day with a suffix such as "@2026-03-05".
+    /// </param>
     public static LiveEvent Parse(string wish) => Find(wish.Contains('@') ? wish : $"{wish}@{Clock.LocalNow.ToString(DayForm, CultureInfo.InvariantCulture)}")
         ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", LiveEventFile.All.Select(static file => file.Name))}, "
             + $"{LocalServer.Calendar} and {LocalServer.None}. To set the first day, write crates@2026-03-05");
@@ -66,17 +69,17 @@ public sealed class LiveEvent
         EventStatics.GivenDescription = (Description.ToJsonString(), $"The description of {this}");
     }
 
-    /// <summary>The event is over: pays what the player has reached and did not claim.</summary>
+    /// <summary>Called when the event has ended. Pays the rewards that the player has reached but not claimed.</summary>
     public void PayUnclaimed()
     {
         GiveDescription();
         EventStatics.LoadConfig();
         Game.lazyEventController.OrNull()?.PromiseUnclaimed(File.IsLazy);
-        Game.SaveGameLocal();           // what counts as claimed stands under this event's names, which go now
+        Game.SaveGameLocal();           // claims are saved under this event's names, which are reset below
         (EventStatics.GivenDescription, EventIconOnMapController.GivenDescription) = (null, null);
     }
 
-    /// <summary>Whether a skin or a pair of gloves is among its prizes. Crates hold no gloves.</summary>
+    /// <summary>Whether a skin or a pair of gloves is one of its prizes. Crates contain no gloves.</summary>
     public bool Gives(SkinRecord prize) => prize switch
     {
         HandSkinRecord glove => File.IsLazy && !File.HasCrates && $"{Description["EVENT_GLOVE"]}" == glove.picName,
@@ -85,10 +88,10 @@ public sealed class LiveEvent
         _ => false,
     };
 
-    /// <summary>It is a prize of the ranks that open with a purchase.</summary>
+    /// <summary>Whether the prize belongs to the ranks that require a purchase.</summary>
     public bool IsForBuyers(SkinRecord prize) => !File.HasCrates && IsSecondSkin(prize);
 
-    /// <summary>Few of the crates have it.</summary>
+    /// <summary>Whether only few of the crates contain the prize.</summary>
     public bool IsRare(SkinRecord prize) => File.HasCrates && IsSecondSkin(prize);
 
     bool IsSecondSkin(SkinRecord prize) => File.IsLazy && prize is WeaponSkinRecord skin && IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
@@ -105,7 +108,10 @@ public sealed class LiveEvent
         return keys;
     }
 
-    /// <summary>Things drop until a day before the end. Crates are opened with coins that drop with them, until their last moment.</summary>
+    /// <summary>
+    /// Items drop until one day before the end. In events with crates they drop until the end,
+    /// together with the coins that open the crates.
+    /// </summary>
     string Describe(JsonObject exchange)
     {
         exchange["startdate"] = ServerDay(LiveEventAnswers.AtServer(FirstDay));

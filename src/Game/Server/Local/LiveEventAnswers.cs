@@ -4,23 +4,25 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-/// <summary>What the game's server answers while a live event runs, in the binary form in which it comes.</summary>
+/// <summary>Creates the answers of the game's server during a live event, in its binary format.</summary>
 sealed class LiveEventAnswers(LiveEvent live)
 {
-    /// <summary>The server's clock stands in another zone than the player's.</summary>
+    /// <summary>Time zone of the server in hours from UTC. The player's may differ.</summary>
     const int ServerZone = 7;
 
     const int Week = 7;
 
-    /// <summary>So long before an event's end its skins cost less.</summary>
+    /// <summary>Time before the end of an event at which the sale of its skins starts.</summary>
     static readonly TimeSpan SkinSale = TimeSpan.FromDays(4);
 
     static DateTime Now => Clock.UtcNow.AddHours(ServerZone);
 
-    /// <summary>A moment of the player's as the server writes it.</summary>
+    /// <summary>Converts the player's local time to server time.</summary>
     internal static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
 
-    /// <summary>The first day there that begins no sooner: where only a day can be named, nobody loses his last evening.</summary>
+    /// <summary>
+    /// Rounds up to the start of a server day. Where only a date can be sent, players keep their last evening this way.
+    /// </summary>
     internal static DateTime DayAtServer(DateTime local) => AtServer(local).AddDays(1).AddTicks(-1).Date;
 
     static string Text(DateTime time) => time.ToString(ServerConfigManager.TimeForm, CultureInfo.InvariantCulture);

@@ -5,9 +5,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A live event, which is its file in content/DataEvents/Live: all in which it differs from the description that came with the game. What the
-/// file names says what opens on the map: FORM a screen for tokens, MONKEY_EVENT_LOG_NAME the crossbow trial, requirelist an exchange. With none
-/// of them only offers come.
+/// The definition of a live event: a file in content/DataEvents/Live with all differences from the default description. Its
+/// keys determine what opens on the map: FORM is a screen for tokens, MONKEY_EVENT_LOG_NAME the crossbow trial, requirelist
+/// an item exchange. An event without these keys only has offers.
 /// </summary>
 sealed class LiveEventFile
 {
@@ -21,18 +21,21 @@ sealed class LiveEventFile
 
     LiveEventFile(string name, JsonObject keys, JsonObject common) => (Name, this.keys, this.common) = (name, keys, common);
 
-    /// <summary>None when one cannot be read: the dates of each follow from those before it.</summary>
+    /// <summary>All events. Empty if any file is invalid, because the dates of each event depend on those before it.</summary>
     public static IReadOnlyList<LiveEventFile> All => all.Value;
 
-    /// <summary>Those of the calendar, the oldest first.</summary>
+    /// <summary>The events in the calendar, the oldest first.</summary>
     public static IEnumerable<LiveEventFile> Turns => All.Where(static file => file.Since != null).OrderBy(static file => file.Since);
 
     public string Name { get; }
 
-    /// <summary>It may come by the calendar when the next event after this day begins. What has begun stays as it was.</summary>
+    /// <summary>
+    /// The calendar can choose the event for runs that start after this day. Earlier runs do not
+    /// change. Null for events outside the calendar.
+    /// </summary>
     public DateTime? Since => DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
 
-    /// <summary>It dresses zombies, which drop its tokens, and has a screen of its own; other events stand beside those.</summary>
+    /// <summary>Whether the event has its own screen, and zombies that wear its equipment and drop its tokens.</summary>
     public bool IsLazy => keys.ContainsKey("FORM");
 
     public bool HasCrates => IsLazy && (EventForm)Int("FORM") == EventForm.FORM1;
@@ -41,20 +44,22 @@ sealed class LiveEventFile
 
     public bool IsExchange => keys.ContainsKey("requirelist");
 
-    /// <summary>It opens something on the map. Others bring offers.</summary>
+    /// <summary>Whether the event opens something on the map. Other events only have offers.</summary>
     public bool HasScreen => IsLazy || IsTrial || IsExchange;
 
-    /// <summary>Each game of the trial is open for a week longer than the one before it.</summary>
+    /// <summary>Duration in days. Each of the trial's games is open for one week longer than the one before it.</summary>
     public int Days => IsTrial ? 28 : 14;
 
-    /// <summary>After so many of its runs it has had all its prizes.</summary>
+    /// <summary>Number of runs in which the event offers all its prizes.</summary>
     public int Runs => Math.Max(1, RunKeys.Count);
 
     JsonArray RunKeys => keys["RUNS"] as JsonArray ?? [];
 
     int Int(string key) => EventDescription.IntOf(keys[key]);
 
-    /// <summary>What came with the game, then what is the event's own, then what only this run of it has.</summary>
+    /// <summary>
+    /// Merges the default description, the keys of the event, and those of this run. Later values replace earlier ones.
+    /// </summary>
     public JsonObject Describe(int run)
     {
         var description = common.DeepClone().AsObject();
@@ -63,7 +68,10 @@ sealed class LiveEventFile
         return description;
     }
 
-    /// <summary>What its exchange asks for and gives. Where an event has crates, these are things that the dead drop beside its tokens.</summary>
+    /// <summary>
+    /// Returns the requirements and rewards of the item exchange; null for none. Events with crates use those of the
+    /// exchange event, whose items zombies drop besides the tokens.
+    /// </summary>
     public JsonObject? DescribeExchange() => (IsExchange ? this : HasCrates ? All.FirstOrDefault(static file => file.IsExchange) : null)?.keys.DeepClone().AsObject();
 
     static LiveEventFile[] ReadAll()

@@ -2,28 +2,31 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The game's own stand-in for its server: it lets a live event run, for players who are far enough.</summary>
+/// <summary>Replaces the game's server. Runs live events for players who have won enough missions.</summary>
 public static class LocalServer
 {
-    /// <summary>What can be asked for in place of an event's name: all in turn, or none.</summary>
+    /// <summary>Values allowed instead of an event's name: all events in turn, or none.</summary>
     public const string Calendar = "calendar", None = "none";
 
-    /// <summary>A player hears of events once he has won so many missions.</summary>
+    /// <summary>Number of missions that a player must have won before live events start.</summary>
     const int MissionsBefore = 10;
 
-    // The event that the player met last, and whether he was let in.
+    // Keys of the last event, and of whether the player could take part in it.
     const string LastEvent = "lastEvent", IsLetIn = "isLetIntoLastEvent";
 
     static readonly PerRun<string> wish = new(static () => None);
     static readonly PerRun<LiveEvent?> current = new(static () => null);
 
-    /// <summary>Missions that stand on the map, or wait for a place there, are not won yet.</summary>
+    /// <summary>Missions that are on the map, or waiting for a place there, are not won yet.</summary>
     static bool IsFarEnough => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
 
-    /// <summary>The event that this run has, as long as its prizes can be won: one with coins ends with the player's day.</summary>
+    /// <summary>
+    /// The current event, as long as its prizes can be won. An event with tokens ends with
+    /// the player's day, not with the server's.
+    /// </summary>
     public static LiveEvent? Current => current.Value is { } live && (live.File.IsLazy ? live.End : live.Closing) > Clock.LocalNow ? live : null;
 
-    /// <summary>The first event with a prize, from the current one on; null when nobody knows of one.</summary>
+    /// <summary>Returns the first event with a prize, beginning with the current one; null if none is known.</summary>
     public static LiveEvent? NextWith(SkinRecord prize)
     {
         var now = Clock.LocalNow;
@@ -31,7 +34,7 @@ public static class LocalServer
         return (Current is { } live ? coming.Prepend(live) : coming).FirstOrDefault(live => live.Gives(prize));
     }
 
-    /// <summary>Before the first frame.</summary>
+    /// <summary>Called before the first frame.</summary>
     public static void Start(string events)
     {
         if (events is not (Calendar or None))
@@ -40,7 +43,8 @@ public static class LocalServer
     }
 
     /// <summary>
-    /// Begins the event of the day, once it is known who plays. What he reached in the one before is his first.
+    /// Starts the event of the day, once the player's data is loaded. Before that, pays what the
+    /// player has not claimed in the previous event.
     /// </summary>
     public static void Open()
     {
