@@ -3,12 +3,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Saved beside the record, where whoever runs the advertising looks for it.
+// Saved outside the record, where the provider of the ads expects it.
 public sealed partial class AdsManager
 {
     const string LastDay = "AdsLoginRememberDay";
 
-    /// <summary>The player comes to the map for the first time: banners are counted anew, unless the clock was set back.</summary>
+    /// <summary>
+    /// Called when the player first opens the map in a run. Resets the banner counters, unless the clock was set back.
+    /// </summary>
     static void ResetTimeOfBannerAdsInterstitial()
     {
         if (DateTime.TryParse(Preferences.GetText(LastDay), CultureInfo.InvariantCulture, out var last) && last >= Clock.LocalNow)

@@ -2,27 +2,31 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Advertising that comes by itself between a battle and the quests. The table allows none.</summary>
+/// <summary>
+/// Interstitials: ads that open by themselves between a battle and the quests. The limits in the table allow none.
+/// </summary>
 public sealed partial class AdsManager
 {
-    /// <summary>Whoever has lost so many battles in a row is left alone until the next win.</summary>
+    /// <summary>After this number of consecutive defeats, no ad is shown until the next win.</summary>
     const int MostDefeats = 2;
 
-    /// <summary>A battle has ended and the quests have not been opened since; how it ended.</summary>
+    /// <summary>Whether a battle has ended since the quests were last opened, and whether it was won.</summary>
     [Runtime] public bool isShowInterstitial, isWinBattle;
 
-    /// <summary>The player was still being taught when the run began.</summary>
+    /// <summary>Whether the player was still in the tutorial when the run started.</summary>
     [Runtime] public bool isFirstTimeEnjoyGame = true;
 
-    /// <summary>Shown in this run.</summary>
+    /// <summary>Number of ads shown in this run.</summary>
     [Runtime] public int amountOfSession;
 
     int battleLose;
 
-    /// <summary>Seconds until the next one may come.</summary>
+    /// <summary>Seconds until the next ad may be shown.</summary>
     float intersSessionTime;
 
-    /// <summary>The first time after a battle something may come, unless the player has just asked for a video.</summary>
+    /// <summary>
+    /// Called when the quests open. After a battle an ad may be shown, unless the player has just requested a video.
+    /// </summary>
     public void OnQuestsOpened()
     {
         if (!isShowInterstitial || Game.needIgnoredNextAds)
@@ -58,7 +62,7 @@ public sealed partial class AdsManager
         return Show(MediationStateToTag(MEDIATION_STATE.INTERSTITIAL_WP), MEDIATION_TYPE.INTERSTITIAL);
     }
 
-    /// <summary>Shows advertising between two screens. It counts as shown even when nothing was ready.</summary>
+    /// <summary>Shows an interstitial. It counts as shown even if none was ready.</summary>
     void ShowInterstitial()
     {
         irsManager.OrNull()?.Show(MEDIATION_TYPE.INTERSTITIAL);

@@ -3,20 +3,20 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What a video pays that the mediation has shown: the reward of the place for which it was asked. The game itself shows the
-/// publisher's, which pay gold.
+/// Rewards for videos of the ad mediation, by the place where they were offered. The game itself
+/// shows the publisher's videos, which pay gold.
 /// </summary>
 public sealed partial class AdsManager
 {
     const int UsualFactor = 2;
 
-    /// <summary>Who sent the last video. The mediation never says.</summary>
+    /// <summary>Provider of the last video. The mediation does not report it.</summary>
     public const string trackingAdProvider = "UNKNOWN";
 
-    /// <summary>How many times its reward a won battle pays for a video.</summary>
+    /// <summary>Factor on the reward of a won battle for watching a video.</summary>
     [Runtime] public int adsRewardConefficient = UsualFactor;
 
-    /// <summary>A video was watched to its end.</summary>
+    /// <summary>Called when a video was watched to its end.</summary>
     public void OnVideoFinished(MEDIATION_STATE state)
     {
         Game.adsWatchedCounter++;
@@ -28,7 +28,7 @@ public sealed partial class AdsManager
             GuiManager.FindMap()?.FreeCashOpen();
     }
 
-    /// <summary>Pays what the place has promised.</summary>
+    /// <summary>Pays the reward that was offered.</summary>
     void OnVideoFinishedState(MEDIATION_STATE state)
     {
         if (Watched is not { } watched || state is MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP)
@@ -75,7 +75,10 @@ public sealed partial class AdsManager
                 trackingAdProvider, worth);
     }
 
-    /// <summary>Draws how many times its reward a won battle would pay now: more for players who have long not watched anything.</summary>
+    /// <summary>
+    /// Draws the factor on the reward of a won battle. It is higher for players who
+    /// have not watched a video for a long time.
+    /// </summary>
     public int GetRewardConefficient()
     {
         if (Record.TimeDetectUserViewAds <= 0)
@@ -85,7 +88,7 @@ public sealed partial class AdsManager
         return adsRewardConefficient;
     }
 
-    /// <summary>The last of the server's rules that holds decides.</summary>
+    /// <summary>Returns the factor of the last server rule that applies.</summary>
     static int GetAdsReward_COEFFICIENT(long time, int defaultV)
     {
         int factor = defaultV;

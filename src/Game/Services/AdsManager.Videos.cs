@@ -3,29 +3,29 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Videos that pay: where one can be offered, and what happens when the player wants it.</summary>
+/// <summary>Rewarded videos: where one can be offered, and what happens when the player accepts.</summary>
 public sealed partial class AdsManager
 {
-    /// <summary>Gold for a video, wherever it was offered. Only the gift machine gives something else.</summary>
+    /// <summary>Gold per video, wherever it was offered. Only the gift machine gives something else.</summary>
     public const int GoldOfVideo = 100;
 
-    /// <summary>For the publisher: where gold is asked for.</summary>
+    /// <summary>The publisher's number for all places that offer gold.</summary>
     internal const int Position = -1;
 
     const int FirstMission = 3, MinuteSeconds = 60;
 
-    /// <summary>Seconds since the last video that paid for a spin, and how many have in this run.</summary>
+    /// <summary>Seconds since the last video that paid for a spin, and the number of these videos in this run.</summary>
     [Runtime] public float timeSpin;
     [Runtime] public int numOfDelaySpinTime;
 
-    /// <summary>Normal battles lost since a video was last offered for one, and when that was.</summary>
+    /// <summary>Normal battles lost since a video was last offered after a defeat, and the time of that offer.</summary>
     [Runtime] public int timeoflosebattle;
     [Runtime] public float timefromlastlosebattle;
 
-    /// <summary>The first missions belong to the player.</summary>
+    /// <summary>Whether the first missions are over, in which no videos are offered.</summary>
     public static bool IsPassMission() => Record.curIndexMission >= FirstMission;
 
-    /// <summary>Something of this kind could be shown now.</summary>
+    /// <summary>Whether an ad of this type can be shown now.</summary>
     public bool IsMediationAvaiable(MEDIATION_TYPE type) => type == MEDIATION_TYPE.REWARDED_VIDEO && MyTools.IsFreeOfVideos
         ? MyTools.RestOfGold == 0
         : irsManager != null && irsManager.IsAdsAvailable(type);
@@ -33,10 +33,10 @@ public sealed partial class AdsManager
     public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type)
         && AdHelper.GetPlaysLeftToday(state == MEDIATION_STATE.SPIN ? ControlTimingGift.VideoPosition : Position) != 0;
 
-    /// <summary>Whether something of this kind could be shown now; never before the player has been on the map.</summary>
+    /// <summary>Whether an ad of this type can be shown now; false until the player has opened the map.</summary>
     public bool IsAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => isInit && IsVideoAdsAvailable(type, state);
 
-    /// <summary>The player has not had all videos of this place yet.</summary>
+    /// <summary>Whether the player may watch another video in this place.</summary>
     public bool IsLimitAds(MEDIATION_STATE state) => Watched is { } watched && state switch
     {
         MEDIATION_STATE.SPIN => watched.adsSpin < Limit(LIMITADS.REWARD_ADS_FREE_SPIN) && timeSpin >= GetTimeDelaySpin(numOfDelaySpinTime),
@@ -47,20 +47,20 @@ public sealed partial class AdsManager
         _ => false,
     };
 
-    /// <summary>The limit of players who have paid follows that of the others.</summary>
+    /// <summary>In the enum, the limit of players who have paid follows that of the others.</summary>
     static int Limit(LIMITADS free) => GetLimitAds(IsFreeUser() ? free : free + 1);
 
-    /// <summary>Seconds between two spins for videos: more, the more of them a run has had.</summary>
+    /// <summary>Seconds between two spins for videos. They increase with the number of these spins in a run.</summary>
     public static int GetTimeDelaySpin(int num) => Server.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(num, delays.Length - 1)] : 0;
 
-    /// <summary>Has something ready for a moment that may come.</summary>
+    /// <summary>Preloads an ad that may be shown later.</summary>
     public void Fetch(MEDIATION_TYPE type, MEDIATION_STATE state)
     {
         if (isInit && QSystem.HasInternetStatus())
             irsManager.OrNull()?.Fetch(type);
     }
 
-    /// <summary>Shows one, unless there is no network: then the player is told.</summary>
+    /// <summary>Shows a video, or a message if there is no network.</summary>
     public void AskForVideo(MEDIATION_STATE state)
     {
         if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
@@ -70,8 +70,8 @@ public sealed partial class AdsManager
     }
 
     /// <summary>
-    /// A video that pays is the publisher's: it gives gold by itself. So the answer is always false, and whoever asked has nothing more
-    /// to do.
+    /// Shows an ad. Always returns false, because the publisher's videos pay their gold
+    /// themselves and the caller has nothing left to do.
     /// </summary>
     public bool Show(string adTag, MEDIATION_TYPE type)
     {
@@ -99,7 +99,7 @@ public sealed partial class AdsManager
 
     public void OnFailedBattle() => timeoflosebattle++;
 
-    /// <summary>A lost battle may be followed by an offer again. A yes begins the wait for the next one.</summary>
+    /// <summary>Whether a video may be offered after a lost battle. If so, the wait for the next offer starts.</summary>
     public bool CanShowLoseBattleBonusVideo()
     {
         if (timeoflosebattle < SHOW_ADS_FAILED_BATTLE_N_TIME

@@ -3,17 +3,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What the game has to do with advertising: whether a video can be offered, and what one pays. No video ever starts by itself. The
-/// other files hold the videos, their rewards, and what would come by itself between two screens.
+/// Manages the ads: whether a video can be offered, and what it pays. No video starts by itself. The other files contain the
+/// videos, their rewards, and the interstitials.
 /// </summary>
 public sealed partial class AdsManager : SingletonMono<AdsManager>
 {
     public enum MEDIATION_TYPE { NONE = 0, INTERSTITIAL = 1, VIDEO = 2, REWARDED_VIDEO = 3 }
 
-    /// <summary>What the next finished video pays for.</summary>
+    /// <summary>The place where a video was offered. It determines the reward.</summary>
     public enum MEDIATION_STATE { NONE = 0, SPIN = 1, RESPAWN = 2, WINGAME = 3, WORLDMAP = 4, INTERSTITIAL_WP = 5, FAILEDBATTLE = 6 }
 
-    /// <summary>The numbers of the limits that the game asks for; the table has all of them.</summary>
+    /// <summary>Numbers of the limits that the game uses. The table contains others too.</summary>
     public enum LIMITADS
     {
         INTERS_ADS_TIME_PER_SESSION = 1,
@@ -36,7 +36,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
         REWARD_ADS_SESSION_FAILED_BATTLE = 22,
     }
 
-    /// <summary>Says what is ready, and shows what comes by itself.</summary>
+    /// <summary>Reports which ads are ready, and shows interstitials.</summary>
     public IronSourceManager? irsManager;
 
     MEDIATION_STATE mediationState;
@@ -44,13 +44,13 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
 
     static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;
 
-    /// <summary>Has never paid. Players who have get other limits, and nothing that comes by itself.</summary>
+    /// <summary>Whether the player has never paid. Players who have paid get other limits and no interstitials.</summary>
     public static bool IsFreeUser() => Record is { purchasedmoney: <= 0, userType: 0 } && Game.purchasedCount < 1;
 
-    /// <summary>0 for a limit that is not in the table.</summary>
+    /// <summary>Returns 0 for a limit that is not in the table.</summary>
     public static int GetLimitAds(LIMITADS limitAdsID) => Tables.configLimitAds.GetLimitAdsByID((int)limitAdsID);
 
-    /// <summary>Once a run, when the player comes to the map.</summary>
+    /// <summary>Runs once, when the player first opens the map.</summary>
     public void Init()
     {
         if (isInit)
@@ -70,7 +70,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
         timeSpin += Clock.Delta;
     }
 
-    /// <summary>What the player allows advertising to know. It counts from the next start of the game on.</summary>
+    /// <summary>Sets whether ads may be personalised. The mediation reads it when the map first opens in a run.</summary>
     public void SetGDPRConsent(bool given)
     {
         if (irsManager != null)
@@ -78,10 +78,10 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
         Trace.Event("consent", $"given={given}");
     }
 
-    /// <summary>The limits are read anew when they are next asked for.</summary>
+    /// <summary>Unloads the limits, so that they are loaded again at the next access.</summary>
     public static void ResetConfigData() => Tables.configLimitAds = null;
 
-    /// <summary>Each day begins with all its videos.</summary>
+    /// <summary>Resets the counters that are limited per day. Videos for revives are limited per run.</summary>
     public static void ReSetNewDay()
     {
         Record.intersAmountOfDay = 0;
@@ -91,7 +91,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
         watched.viewAdsWorldMapCount = 0;
     }
 
-    /// <summary>Some limits hold for a run in place of a day.</summary>
+    /// <summary>Resets the counters that are limited per run instead of per day.</summary>
     static void ResetSession()
     {
         if (Watched is not { } watched)
@@ -113,7 +113,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
 
     public MEDIATION_STATE GetState() => mediationState;
 
-    /// <summary>What networks call the place where a video is offered.</summary>
+    /// <summary>Returns the name that ad networks use for the place where a video is offered.</summary>
     public static string MediationStateToTag(MEDIATION_STATE state)
     {
         string place = state switch

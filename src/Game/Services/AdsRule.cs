@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>The server lets videos pay several times as much, from some counts on: "300,600;3".</summary>
+/// <summary>
+/// A server rule for the rewards of videos. "300,600;3" means factor 3 if the last video was at least
+/// 300 or 600 seconds ago, one of which is drawn.
+/// </summary>
 public sealed class AdsRule
 {
     const int Most = 10;
@@ -10,7 +13,7 @@ public sealed class AdsRule
     public List<int> times = [];
     public int COEFFICIENT = 1;
 
-    /// <summary>A text of another form changes nothing.</summary>
+    /// <summary>Ignores a text in another format.</summary>
     public AdsRule(string? rules)
     {
         if (rules?.Split(';') is not [var thresholds, var coefficient, ..] || !TryRead(coefficient, out int factor) || factor is < 1 or > Most)

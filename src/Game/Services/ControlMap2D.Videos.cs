@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Videos for gold: the player can ask for one, and now and then the map offers one.</summary>
+/// <summary>Videos for gold: the player can request one, and the map sometimes offers one.</summary>
 public sealed partial class ControlMap2D
 {
     [Message]
@@ -18,7 +18,10 @@ public sealed partial class ControlMap2D
         Report("FreeGold");
     }
 
-    /// <summary>The map shows. Nobody is asked twice after one battle, nor after he wanted no more offers today. Advice after a defeat goes before.</summary>
+    /// <summary>
+    /// Called when the map opens. Offers a video, unless the player was already asked after this battle or wants no more
+    /// offers today. Advice after a defeat takes precedence.
+    /// </summary>
     void CheckVideoOffer()
     {
         bool isAdvised = PopupController.Instance?.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN) == true;

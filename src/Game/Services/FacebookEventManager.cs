@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The game's way to a social network. None is attached: whatever is handed over ends here, and no answer comes.</summary>
+/// <summary>The connection to a social network. None is connected: all calls are ignored, and no callback is called.</summary>
 public sealed partial class FacebookEventManager : Component
 {
     public FacebookManager facebookManager = new();
 
-    /// <param name="valueToSum">What the network adds up over all such events.</param>
+    /// <param name="valueToSum">A value that the network adds up over all events of this name.</param>
     public void LogEvent(string logEvent, float? valueToSum = null, ReportValues? parameters = null) { }
 
     // Friends.

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Signs the player in a second after the logos, unless that failed once or the player signed out. Then it asks the server for a saved
-/// game, and the player whether to load it.
+/// Signs the player in one second after the logos, unless that has failed once or the player has signed out. Then it asks
+/// the server for a saved game, and the player whether to load it.
 /// </summary>
 public sealed partial class GPGSHelper : Component
 {
@@ -59,7 +59,7 @@ public sealed partial class GPGSHelper : Component
         Game.haveCloudData = true;
     }
 
-    /// <summary>Waits for a moment in which the question can be put, or leaves it to the end of the tutorial.</summary>
+    /// <summary>Waits until the question can be asked, or postpones it to the end of the tutorial.</summary>
     public IEnumerator<Wait> AskLoadDataWaiting(float waitTime)
     {
         yield return Wait.Seconds(waitTime);
@@ -69,7 +69,7 @@ public sealed partial class GPGSHelper : Component
         DetectVisibleDataAndAskLoad();
     }
 
-    /// <summary>The player chooses a language, or answers something else.</summary>
+    /// <summary>Whether the player is choosing a language or has a dialog open.</summary>
     static bool IsStartScreenBusy => Game.IsOnLanguageChooseState || QMessageBox.instance.isMessageBoxShowing || Game.listBtnBack.Count > 0;
 
     public void DetectVisibleDataAndAskLoad()

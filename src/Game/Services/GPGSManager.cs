@@ -3,7 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The player's account at the game service. Whatever needs an account is silent while nobody is signed in, and calls nobody back.
+/// The player's account at the game service. Methods that need an account do nothing while the
+/// player is signed out, and do not call back.
 /// </summary>
 public sealed partial class GPGSManager
 {
@@ -15,7 +16,10 @@ public sealed partial class GPGSManager
 
     public delegate void GPGSReportScoreCallback(GPGSResult retCode);
 
-    /// <summary>The board of battles won, and what the sign-out leaves where <see cref="GPGSHelper"/> looks.</summary>
+    /// <summary>
+    /// The leaderboard of battles won, and the value that a sign-out saves to disable the
+    /// automatic sign-in of <see cref="GPGSHelper"/>.
+    /// </summary>
     public const string MissionBoard = "missions";
     const int NoMoreAutoLogin = 10;
 
@@ -25,7 +29,7 @@ public sealed partial class GPGSManager
 
     public bool isSignedIn() => Service.IsAuthenticated;
 
-    /// <summary>Before anybody hears of a success, the record knows who the player is.</summary>
+    /// <summary>Signs the player in. The record contains the player's id before the callback runs.</summary>
     public void SignIn(GPGSSigninCallback callback) => Service.Authenticate(success =>
     {
         if (success && GetUserID() is { } id)
@@ -37,7 +41,7 @@ public sealed partial class GPGSManager
         callback(ResultOf(success));
     });
 
-    /// <summary>Signs the player out, who is not signed in again unasked.</summary>
+    /// <summary>Signs the player out, and disables the automatic sign-in.</summary>
     public void SignOut()
     {
         Preferences.SetInt(GPGSHelper.KEY_IGNORE_AUTO_LOGIN, NoMoreAutoLogin);
@@ -55,7 +59,7 @@ public sealed partial class GPGSManager
             Service.ReportProgress(achId, 100, success => callback(ResultOf(success)));
     }
 
-    /// <summary>Unlocks an achievement at once, whatever is counted there.</summary>
+    /// <summary>Unlocks an achievement immediately, whatever its progress.</summary>
     public void UnlockAchievement2(string achId, GPGSUnlockAchievementCallback callback) => UnlockAchievement(achId, callback);
 
     public void IncrementAchievement(string achId, int steps, GPGSIncrementAchievementCallback callback)

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The game centre of another platform, as far as the game speaks to it. It stands for whichever service is active, and never counts
-/// as logged in by itself.
+/// The game centre of another platform, as far as the game uses it. It stands for the active game
+/// service, and never counts as logged in itself.
 /// </summary>
 public sealed partial class GameCenterMng : Component
 {
@@ -12,6 +12,6 @@ public sealed partial class GameCenterMng : Component
 
     public bool IsAlreadyInitGC() => isInitialized;
 
-    /// <summary>A service takes nothing back that a player has reached.</summary>
+    /// <summary>Does nothing, because the service cannot reset achievements.</summary>
     public void ResetAchievements() { }
 }

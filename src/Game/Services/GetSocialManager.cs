@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Where moments worth sharing would go, and what friends do. No network is connected: whatever is told ends here.</summary>
+/// <summary>Shares moments of the game with friends. No network is connected: all calls are ignored.</summary>
 public sealed partial class GetSocialManager : Component
 {
     static readonly PerRun<GetSocialManager?> current = new(() => null);

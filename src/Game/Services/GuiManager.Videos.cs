@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The windows around videos, each made when it is first needed.</summary>
+/// <summary>The windows for videos. Each is created when it is first needed.</summary>
 public sealed partial class GuiManager
 {
     VideoPlayer? _videoPlayer;
@@ -13,6 +13,6 @@ public sealed partial class GuiManager
     public GuiWatchVideo2 guiWatchVideo2 => Make(ref _guiWatchVideo2, "Prefab/UI/Map/VideoOffer");
     public GuiFreeGoldFB guiFreeGold => Make(ref _guiFreeGold, "Prefab/UI/Gifts/FreeGold");
 
-    /// <summary>The game ends: a video that has come to its end has been watched, any other has not.</summary>
+    /// <summary>Called when the game closes. The current video counts as watched only if it has reached its end.</summary>
     public void EndVideo() => _videoPlayer.OrNull()?.Leave();
 }

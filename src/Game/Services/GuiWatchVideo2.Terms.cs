@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What the map offers for a video, and to whom. The server may change it.
+// What the map offers for a video, and to which players. The server can change these values.
 public sealed partial class GuiWatchVideo2
 {
     sealed class Terms
@@ -13,17 +13,17 @@ public sealed partial class GuiWatchVideo2
 
     static readonly PerRun<Terms> terms = new(() => new Terms());
 
-    /// <summary>The player's A/B campaign lets the map make the offer.</summary>
+    /// <summary>Whether the player's A/B campaign allows the offer on the map.</summary>
     public static bool isEnableGuiWatchVideoFromDeltaDNA { get => terms.Value.IsOnByCampaign; set => terms.Value.IsOnByCampaign = value; }
 
-    /// <summary>The server lets the map make the offer.</summary>
+    /// <summary>Whether the server allows the offer on the map.</summary>
     public static bool isEnableGuiWatchVideoFromServer { get => terms.Value.IsOnByServer; set => terms.Value.IsOnByServer = value; }
 
-    /// <summary>The mission from which on the map offers a video.</summary>
+    /// <summary>The first mission from which on the map offers a video.</summary>
     public static int maxMissionIDToShowOffer { get => terms.Value.Mission; set => terms.Value.Mission = value; }
 
     public static int goldValue { get => terms.Value.Gold; set => terms.Value.Gold = value; }
 
-    /// <summary>Cash for each mission that the player has reached.</summary>
+    /// <summary>Cash per mission that the player has reached.</summary>
     public static int cashBaseValue { get => terms.Value.Cash; set => terms.Value.Cash = value; }
 }

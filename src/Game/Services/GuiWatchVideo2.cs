@@ -3,13 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Offers a video when the player comes back to the map. It asks again after a day at the earliest once it had an answer.</summary>
+/// <summary>
+/// Offers a video when the player returns to the map. After an answer, the next offer comes one day later at the earliest.
+/// </summary>
 public sealed partial class GuiWatchVideo2 : Component
 {
     const string LOCAL_CHECKPOINT_SAVE_KEY = "checkpointShowOfferVideoAds";
     const int Percent = 100, LeastGold = 1;
 
-    /// <summary>Seconds in which the map may be looked at first.</summary>
+    /// <summary>Delay in seconds, so that the player can look at the map first.</summary>
     public const float Delay = 0.75f;
 
     sealed class Question
@@ -22,27 +24,27 @@ public sealed partial class GuiWatchVideo2 : Component
 
     public Label lblGoldValue;
 
-    /// <summary>The tick in the box that wants no more offers today.</summary>
+    /// <summary>The check mark for no more offers today.</summary>
     public SceneObject goCheckIconDoNotShowToday;
 
-    /// <summary>The last video on the map was asked for here.</summary>
+    /// <summary>Whether the player requested the last video on the map in this window.</summary>
     public static bool isAdsFromPopupOffer { get => asked.Value.IsFromOffer; set => asked.Value.IsFromOffer = value; }
 
     /// <summary>The highest mission when the offer was made.</summary>
     public static int maxMissionIDReceived { get => asked.Value.Mission; private set => asked.Value.Mission = value; }
 
-    /// <summary>The result has just offered the same, or the piggy bank beside it has asked to be opened.</summary>
+    /// <summary>Whether the result screen has just made the same offer, or the piggy bank has asked to be opened there.</summary>
     public static bool WasAskedAfterBattle { get => asked.Value.WasAskedAfterBattle; set => asked.Value.WasAskedAfterBattle = value; }
 
     static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;
 
-    /// <summary>Whether this player is asked at all now.</summary>
+    /// <summary>Whether the offer can be shown to this player now.</summary>
     public static bool IsShowOfferWorldMap() =>
         isEnableGuiWatchVideoFromServer && isEnableGuiWatchVideoFromDeltaDNA && Game.isPlayedFirstBattle && !Game.isWatchAdsDoubleReward
         && Game.GetHighestMissionID() >= maxMissionIDToShowOffer
         && Clock.LocalNow.Ticks - QUtil.BegunAt(Checkpoint, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
 
-    /// <summary>When the offer was last answered; a damaged entry counts as never.</summary>
+    /// <summary>When the offer was last answered. An invalid entry counts as never.</summary>
     static long Checkpoint =>
         long.TryParse(Preferences.GetText(LOCAL_CHECKPOINT_SAVE_KEY), CultureInfo.InvariantCulture, out long answered) ? answered : 0;
 
@@ -57,7 +59,9 @@ public sealed partial class GuiWatchVideo2 : Component
         Game.trackingManager.OrNull()?.LogFBWMVideoOfferShowing();
     }
 
-    /// <summary>The offer stays open behind the video: whoever left it too early may try again.</summary>
+    /// <summary>
+    /// Starts the video. The offer stays open behind it, so that a player who closes the video too early can try again.
+    /// </summary>
     [Message]
     public void OnBtnYes()
     {
@@ -79,7 +83,7 @@ public sealed partial class GuiWatchVideo2 : Component
         PopupController.Instance?.Pop();
     }
 
-    /// <summary>Ticks the box, which is an answer, too.</summary>
+    /// <summary>Sets the check mark. This also counts as an answer.</summary>
     [Message]
     public void DonotshowTodayClick()
     {
@@ -89,7 +93,7 @@ public sealed partial class GuiWatchVideo2 : Component
         OnBtnNo();
     }
 
-    /// <summary>What the mediation's videos pay on the map.</summary>
+    /// <summary>Pays the reward for a video of the mediation on the map.</summary>
     public static void GiveWorldMapFreeGold()
     {
         if (isAdsFromPopupOffer)
@@ -107,7 +111,10 @@ public sealed partial class GuiWatchVideo2 : Component
         }
     }
 
-    /// <summary>The server's rule is pairs of a chance in percent and gold. One whose chances do not add up gives the least.</summary>
+    /// <summary>
+    /// Draws gold from the server's pairs of a probability in percent and an amount. If the
+    /// probabilities do not add up to 100, returns the minimum.
+    /// </summary>
     public static int GetFreeGoldAdsRule(int randValue)
     {
         int[][] pairs = [.. Server.freeGoldAdsRule.Chunk(2)];

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The mediation's videos that pay.</summary>
+/// <summary>The mediation's rewarded videos.</summary>
 public sealed class IRSShowRewardVideo : Component
 {
     public void Init() => Mediation.Rewarded += RewardedVideoAdRewardedEvent;
@@ -11,7 +11,7 @@ public sealed class IRSShowRewardVideo : Component
 
     public bool IsAdsAvailable() => Mediation.IsRewardedVideoAvailable;
 
-    /// <summary>False when none was ready.</summary>
+    /// <summary>Returns false if none was ready.</summary>
     public bool ShowRewardedVideo()
     {
         if (!IsAdsAvailable())

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Asks the mediation, which stands between the game and those who sell advertising.</summary>
+/// <summary>Connects the game with the ad mediation, which gets ads from several networks.</summary>
 public sealed class IronSourceManager : Component
 {
     public IRSShowRewardVideo irsShowRewardVideo;
     public IRSShowInterstitial irsShowInterstitial;
 
-    /// <summary>The player allows advertising that is chosen by interest. It is told at the start.</summary>
+    /// <summary>Whether the player allows personalised ads. The mediation receives this when it starts.</summary>
     [Runtime] public bool isUserConsent;
 
     public void Init()
@@ -25,7 +25,7 @@ public sealed class IronSourceManager : Component
         _ => false,
     };
 
-    /// <summary>False when nothing was ready.</summary>
+    /// <summary>Returns false if nothing was ready.</summary>
     public bool Show(AdsManager.MEDIATION_TYPE type)
     {
         if (type == AdsManager.MEDIATION_TYPE.REWARDED_VIDEO)
@@ -37,7 +37,9 @@ public sealed class IronSourceManager : Component
         return isShown;
     }
 
-    /// <summary>Videos that pay need no call: the mediation always has the next one fetched.</summary>
+    /// <summary>
+    /// Preloads an interstitial. Rewarded videos need no call, because the mediation always preloads the next one.
+    /// </summary>
     public void Fetch(AdsManager.MEDIATION_TYPE type)
     {
         if (type == AdsManager.MEDIATION_TYPE.INTERSTITIAL)

@@ -6,14 +6,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The game service of a computer that has none: one player, who can sign in and out, with achievements and best results. All of it
-/// lies among the saved entries, and nobody else sees it.
+/// A local replacement for an online game service: one player, who can sign in and out, with achievements and best results.
+/// Everything is saved in the preferences, and is only visible to this player.
 /// </summary>
 public sealed partial class LocalGameService
 {
     const string PlayerKey = "gameServicePlayer", SignedInKey = "gameServiceSignedIn", StepsKey = "gameServiceSteps", ScoresKey = "gameServiceScores";
 
-    /// <summary>Days whose best results a board keeps.</summary>
+    /// <summary>Maximum number of days on a leaderboard, each with its best result.</summary>
     const int Places = 50;
 
     static readonly PerRun<LocalGameService> current = new(() => new());
@@ -22,7 +22,9 @@ public sealed partial class LocalGameService
 
     public bool IsAuthenticated => Preferences.GetInt(SignedInKey) == 1;
 
-    /// <summary>The number of the game that first signed in here: it stays when another one is loaded.</summary>
+    /// <summary>
+    /// Id of the game that was first signed in on this computer. It stays the same when another game is loaded.
+    /// </summary>
     public string? UserId => Preferences.Has(PlayerKey) ? Preferences.GetText(PlayerKey) : null;
 
     public void Authenticate(Action<bool> answer)
@@ -35,7 +37,7 @@ public sealed partial class LocalGameService
 
     public void SignOut() => Preferences.SetInt(SignedInKey, 0);
 
-    /// <summary>Null for an id that no achievement has.</summary>
+    /// <summary>Returns null if no achievement has this id.</summary>
     public GPGSAchievement? Find(string id)
     {
         if (TotalOf(id) is not { } total)
@@ -48,7 +50,7 @@ public sealed partial class LocalGameService
         ? 1
         : Tables.configAchievement.FirstOrDefault(tier => tier.IdGoogleAchi == id)?.counter;
 
-    /// <param name="percent">How much of it is done; it never becomes less.</param>
+    /// <param name="percent">The progress. It never decreases.</param>
     public void ReportProgress(string id, double percent, Action<bool>? answer = null)
     {
         var achievement = Find(id);

@@ -8,12 +8,12 @@ public sealed partial class QSystem
     /// <summary>Gold for liking the game's page.</summary>
     public int receiveGoldLiked = 10;
 
-    /// <summary>Shows the buttons of the services, which belong to the map and come once the player knows the game.</summary>
+    /// <summary>Shows the buttons of the services on the map, once the player knows the game.</summary>
     public void ShowIconFacebookAndGoogle() => ShowGoogleServiceOnMap(curSceneID == SceneID.Map && (IsFirstTutorialDone || !isShowFirstPlay));
 
     public static void ShowGoogleServiceOnMap(bool isShow) => GuiManager.FindMap()?.btnLeaderBoard.OrNull()?.SetActive(isShow);
 
-    /// <summary>What needs the network finds out by itself that there is none.</summary>
+    /// <summary>Does not check the network, because the actions do this themselves.</summary>
     public static void ExecuteFunctionWithNetworkStatus(Action callback) => callback();
 
     [Message]
@@ -62,6 +62,6 @@ public sealed partial class QSystem
 
     [Message] public void ActivityBtnClick() => ExecuteFunctionWithNetworkStatus(GetSocialManager.ShowActivities);
 
-    /// <summary>There is no list of notifications.</summary>
+    /// <summary>Does nothing, because there is no list of notifications.</summary>
     [Message] public void NotificationBtnClick() { }
 }

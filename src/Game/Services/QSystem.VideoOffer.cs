@@ -6,10 +6,10 @@ public sealed partial class QSystem
 {
     internal const string VideoOfferCampaign = "WMVideoAdsOffer";
 
-    /// <summary>Videos that were watched to their end in this run.</summary>
+    /// <summary>Number of videos that were watched to their end in this run.</summary>
     [Runtime] public int adsWatchedCounter;
 
-    /// <summary>Some players are never offered a video on the map.</summary>
+    /// <summary>Disables the video offer on the map for one group of the A/B test.</summary>
     public void CheckingABTestVideoAdsOffer()
     {
         if (userData.abTestingInfo.GetValueOrDefault(VideoOfferCampaign) == "off")

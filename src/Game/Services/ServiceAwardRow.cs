@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>One achievement of the game service.</summary>
+/// <summary>A row with one achievement of the game service.</summary>
 public sealed class ServiceAwardRow : Component
 {
     public Sprite picture;
@@ -10,7 +10,7 @@ public sealed class ServiceAwardRow : Component
     public Bar bar;
     public SceneObject way, done;
 
-    /// <summary>Answers whether it is reached.</summary>
+    /// <summary>Returns whether the achievement is unlocked.</summary>
     public bool Show(AchievementRecord award)
     {
         var there = LocalGameService.Current.Find(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);

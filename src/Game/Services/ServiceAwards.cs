@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The achievements as the game service keeps them: those that are reached, and how far the others are.</summary>
+/// <summary>The achievements at the game service, with the progress of those that are not unlocked yet.</summary>
 public sealed class ServiceAwards : Component
 {
     const string RowTemplate = "Prefab/UI/Account/AwardRow";

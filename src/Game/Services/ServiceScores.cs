@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's best results, as the game service keeps them.</summary>
+/// <summary>The player's best results at the game service.</summary>
 public sealed class ServiceScores : Component
 {
     const string RowTemplate = "Prefab/UI/Account/ScoreRow";

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The keys of an offer wall. None is attached, so the table holds none.</summary>
+/// <summary>Keys of an offer wall. None is connected, so the table is empty.</summary>
 public static partial class TapjoyKey
 {
     static readonly PerRun<ConfigKey?> keys = new(() => null);

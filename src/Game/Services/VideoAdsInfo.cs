@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How many rewarded videos the player was paid for, by the place where they were offered.</summary>
+/// <summary>Number of rewarded videos that the player has watched, by the place where they were offered.</summary>
 public sealed partial class VideoAdsInfo
 {
     public int adsWorldMap;
@@ -10,7 +10,7 @@ public sealed partial class VideoAdsInfo
     public int adsReSpawn;
     public int adsDoubReward;
     public int adsFailedBattle;
-    /// <summary>Battles entered since the world map's offer was last answered; not saved.</summary>
+    /// <summary>Battles entered since the last answer to the video offer on the map. Not saved.</summary>
     public int viewAdsWorldMapCount;
     public int viewAdsCount;
 

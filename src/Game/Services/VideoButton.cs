@@ -5,15 +5,18 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Beside a button that asks for a video that pays gold: it can be pressed only while one is ready, and counts down to the next one.
-/// Without a network it can be pressed, too, and tells why there is none.
+/// Controls a button for a rewarded video: it is enabled while a video is ready, and otherwise counts down to the next one.
+/// Without a network it is enabled too, and shows a message.
 /// </summary>
 public sealed class VideoButton : Component
 {
-    /// <summary>After each video it rests for a while. For whoever needs to watch none every such button does.</summary>
+    /// <summary>
+    /// Whether the button has a cooldown after each video. For players who have paid
+    /// to skip videos, every such button has one.
+    /// </summary>
     public bool restsAfterEach;
 
-    /// <summary>Says how many there are today.</summary>
+    /// <summary>Shows the number of videos that are left today.</summary>
     public Label? left;
 
     TagButton face;
@@ -52,7 +55,7 @@ public sealed class VideoButton : Component
         left?.Text = videos is > 0 ? QUtil.ParseString(TextId.ClipsLeft, videos) : QUtil.GetString(TextId.ClipsUsedUp);
     }
 
-    /// <summary>Seconds as minutes and seconds, and from an hour on with the hours.</summary>
+    /// <summary>Formats seconds as minutes and seconds, with hours if there are any.</summary>
     internal static string Write(int seconds) =>
         string.Create(CultureInfo.InvariantCulture, $"{(seconds < 3600 ? "" : $"{seconds / 3600}:")}{seconds / 60 % 60:D2}:{seconds % 60:D2}");
 }

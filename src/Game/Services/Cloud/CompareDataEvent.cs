@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The step of the start screen's way to the cloud in which the player sees what he would replace.</summary>
+/// <summary>Shows which saved game would be replaced, before the start screen loads or saves the cloud copy.</summary>
 public sealed class CompareDataEvent : GameComparison
 {
     [Runtime] public bool isLoadCloud;
@@ -39,6 +39,6 @@ public sealed class CompareDataEvent : GameComparison
         HideMe();
     }
 
-    /// <summary>The player is back on the start screen.</summary>
+    /// <summary>Returns to the start screen.</summary>
     [Message] public void BtnCancelClick() => HideMe();
 }

@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Two games side by side, line by line: this computer's and the copy in the cloud. What the one that would stay has more of is green,
-/// what it has less of is red.
+/// Compares two saved games line by line: the one on this computer and its copy in the cloud. In the one that would be kept,
+/// higher values are green and lower values are red.
 /// </summary>
 public abstract class GameComparison : Component
 {
@@ -16,7 +16,7 @@ public abstract class GameComparison : Component
     /// <summary>Rank, cash, gold, grenades and aid kits.</summary>
     public List<Label> dataLocal = [], dataCloud = [];
 
-    /// <summary>The lines are filled.</summary>
+    /// <summary>Whether the lines have been filled.</summary>
     [Runtime] public bool isInitialData;
     [Runtime] public JsonNode? cloudDataNode;
 
@@ -41,7 +41,7 @@ public abstract class GameComparison : Component
         label.Color = gain switch { > 0 => Ink.Cash, < 0 => Ink.Blood, _ => Ink.Bone };
     }
 
-    /// <summary>The way on says what it does.</summary>
+    /// <summary>Sets the text and icon of the confirmation button.</summary>
     protected void CaptionFor(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextId.Load, "cloudload") : (TextId.Save, "cloudsave");
 
     protected void ShowLines(bool shown)

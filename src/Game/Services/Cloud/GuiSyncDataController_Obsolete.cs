@@ -4,7 +4,7 @@ public sealed class GuiSyncDataController_Obsolete : GuiController<GuiSyncDataEv
 {
     public GuiSyncDataEvent_Obsolete? guiEvent => Screen;
 
-    /// <param name="args">What to do, and whether the start screen asks for it.</param>
+    /// <param name="args">The <see cref="SaveLoadType"/>, and whether the start screen opens it.</param>
     public override void Show(params object[] args)
     {
         guiEvent?.SetSaveLoadType(args is [SaveLoadType type, ..] ? type : SaveLoadType.SaveData);

@@ -2,12 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A comparison with the cloud that does the loading or saving itself. The game's own ways do without it.</summary>
+/// <summary>
+/// Compares the game with its copy in the cloud, and loads or saves it. The game itself does not use this dialog.
+/// </summary>
 public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
 {
     public SceneObject labelWait;
 
-    /// <summary>The start screen opened it, and hears what comes of it.</summary>
+    /// <summary>Whether the start screen has opened the dialog and is notified of the result.</summary>
     [Runtime] public bool isMainMenuCalled;
     [Runtime] public SaveLoadType saveLoadType = SaveLoadType.SaveData;
 
@@ -112,7 +114,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
         QMessageBox.instance.Tell(QUtil.GetString(TextId.GameIsLoaded), static () => Game.RestartGame(0.1f));
     }
 
-    /// <summary>Says what came of it. When the player has read that, whoever opened this dialog hears of it.</summary>
+    /// <summary>Shows the result. The start screen is notified after the player has read it.</summary>
     void End(string text, CheckSaveLoadResult result, Action? then = null) =>
         QMessageBox.instance.Tell(text, () =>
         {

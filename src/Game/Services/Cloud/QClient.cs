@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The copy of the whole record on the game's server, under the player's id at the game service.</summary>
+/// <summary>Loads and saves the copy of the record on the game's server, under the player's id at the game service.</summary>
 public sealed partial class QClient : Component
 {
-    /// <summary>An answer without bytes, or with bytes that make no sense, has no fields.</summary>
+    /// <summary>Decodes an answer. If it is empty or invalid, it has no fields.</summary>
     public static FBDecode Read(byte[]? bytes)
     {
         var answer = new FBDecode();
@@ -35,7 +35,9 @@ public sealed partial class QClient : Component
         HttpClient.instance.SendCmd(command, request.toByteArray(), response);
     }
 
-    /// <summary>Takes the copy over into the live record. One that cannot be read changes nothing and is a failure.</summary>
+    /// <summary>
+    /// Loads the copy into the current record. If the copy is invalid, nothing changes and the result is a failure.
+    /// </summary>
     public void LoadUserData(Action<int> callback) => Load(copy =>
     {
         bool isTaken = copy != null && Record.ToThisByBinaryData(copy);
@@ -47,10 +49,10 @@ public sealed partial class QClient : Component
         callback(isTaken ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
     });
 
-    /// <summary>Reads what the copy holds, for a comparison; null without one that makes sense.</summary>
+    /// <summary>Reads a summary of the copy, for a comparison; null if there is no valid copy.</summary>
     public void LookAtUserData(Action<JsonObject?> callback) => Load(copy => callback(UserData.SummaryOf(copy)));
 
-    /// <param name="callback">Gets the copy, or null when none came.</param>
+    /// <param name="callback">Receives the copy, or null if there is none.</param>
     void Load(Action<byte[]?> callback)
     {
         if (!Device.HasNetwork || !Game.gPGSManager.isSignedIn())

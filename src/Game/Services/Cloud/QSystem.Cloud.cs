@@ -3,23 +3,23 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The copy of the game in the cloud: what is known of it, loading it and saving to it.</summary>
+/// <summary>The copy of the saved game in the cloud: its state, loading and saving.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>Real seconds from one upload to the next: on the map something is saved nearly every second.</summary>
+    /// <summary>Seconds of real time between two uploads, because on the map something is saved nearly every second.</summary>
     const float UploadEvery = 60;
 
-    /// <summary>What the copy holds; -1 for what is not known.</summary>
+    /// <summary>Values of the copy; -1 if unknown.</summary>
     [Runtime] public int crtLevelOnCloud = -1, crtGoldOnCloud = -1, crtCashOnCloud = -1;
-    /// <summary>The server has said whether there is a copy.</summary>
+    /// <summary>Whether the server has answered if there is a copy.</summary>
     [Runtime] public bool isAlreadyAskUserDataOnCloud;
-    /// <summary>The map is entered with a game that came from the cloud.</summary>
+    /// <summary>Whether the map is opened with a game that was loaded from the cloud.</summary>
     [Runtime] public bool isLoadCloudBefore;
 
     bool isUploadDue;
     float nextUpload;
 
-    /// <summary>The rank in the colour in which questions name it.</summary>
+    /// <summary>Returns the text with a rank, in the colour used in questions.</summary>
     public static string GetTextSpecialRank(int number) => $"[00B500]{QUtil.ParseString(TextId.CloudRank, number)}[-]";
 
     public void HandleResponseAskUserData(int code, FBDecode de)
@@ -38,7 +38,7 @@ public sealed partial class QSystem
             int.TryParse(de.getString(key, null), NumberStyles.Integer, CultureInfo.InvariantCulture, out int money) ? money : -1;
     }
 
-    /// <summary>A game that was equal to its copy stays so: after each save the copy follows, with pauses.</summary>
+    /// <summary>Called after each save. A copy that was in sync is updated, at most once per <see cref="UploadEvery"/>.</summary>
     void OfferToCloud() => isUploadDue = userData.isSynchonized;
 
     void UploadWhenDue()
@@ -49,8 +49,8 @@ public sealed partial class QSystem
         cloud.SaveUserData(code => isUploadDue = code != SaveLoadResultCode.SUCCESS);
     }
 
-    /// <summary>Saves to the cloud; what came of it waits in the queue of pop-ups.</summary>
-    /// <param name="callback">Told after the player has read it.</param>
+    /// <summary>Saves to the cloud, and adds the result to the queue of pop-ups.</summary>
+    /// <param name="callback">Called after the player has read the result.</param>
     public void QuickSaveGameOnCloud(PopupController.DISPLAY_TYPE displayType, Action<int>? callback) => client!.SaveUserData(code =>
     {
         var (name, text) = code == SaveLoadResultCode.SUCCESS ? (PopupController.POPUP_NAME.UPLOADSUCCESS, QUtil.GetString(TextId.GameIsSaved))
@@ -64,8 +64,8 @@ public sealed partial class QSystem
         }), name, PopupController.POPUP_TYPE.MESSAGEBOX, displayType, [], 0);
     });
 
-    /// <summary>Loads from the cloud. The game then starts again with it, or enters the map from the start screen.</summary>
-    /// <param name="callFromIG">The player is past the start screen.</param>
+    /// <summary>Loads from the cloud. Then the game restarts, or the start screen opens the map.</summary>
+    /// <param name="callFromIG">Whether the player has left the start screen.</param>
     public void QuickEnterGameByLoadDataFromCloud(bool callFromIG, Action? callback)
     {
         if (!callFromIG)
@@ -91,7 +91,7 @@ public sealed partial class QSystem
         });
     }
 
-    /// <summary>The player is where he was before: with the start menu, and with a map on which dialogs open.</summary>
+    /// <summary>Reports the failure. The start screen shows its menu again, and the map can open dialogs again.</summary>
     void TellNotLoaded(bool callFromIG, Action? callback)
     {
         if (!callFromIG)

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What the player is asked about his copy in the cloud, and what reminds him of it.</summary>
+/// <summary>Questions and reminders about the player's copy in the cloud.</summary>
 public sealed partial class QSystem
 {
-    /// <summary>There is a copy, but the player was being taught: he is asked afterwards.</summary>
+    /// <summary>Whether to ask the player after the tutorial if the copy should be loaded.</summary>
     [Runtime] public bool askLoadDataWhenDoneTutorial;
 
-    /// <summary>The actions close the question themselves.</summary>
+    /// <summary>The callbacks have to close the question themselves.</summary>
     public void DetectDataOnCloudAndAskUser(Action yes, Action no)
     {
         isClickPlay = true;
@@ -35,7 +35,7 @@ public sealed partial class QSystem
             AskToLoadInTutorial(null);
     }
 
-    /// <param name="declined">What goes on when the player wants to keep this game.</param>
+    /// <param name="declined">Called if the player keeps the current game.</param>
     internal void AskToLoadInTutorial(Action? declined)
     {
         askLoadDataWhenDoneTutorial = false;
@@ -56,7 +56,9 @@ public sealed partial class QSystem
 
     static void HoldPopups(bool held) => GuiManager.FindMap()?.waitForPopupLoadData = held;
 
-    /// <summary>Opens the panel that sets this game beside its copy, after signing in and asking for the copy where that is needed.</summary>
+    /// <summary>
+    /// Opens the panel that compares this game with its copy. If necessary, it signs in and requests the copy first.
+    /// </summary>
     public void QuickRemindUserSyncData()
     {
         if (userData.isSynchonized)

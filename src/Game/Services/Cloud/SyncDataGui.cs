@@ -2,12 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>This computer's game beside its copy in the cloud: either can replace the other.</summary>
+/// <summary>Shows the game on this computer next to its copy in the cloud. Each can replace the other.</summary>
 public sealed class SyncDataGui : Component
 {
     public enum SyncType { None = 0, Upload = 1, Download = 2 }
 
-    /// <summary>Seconds of game time after which nobody waits for the server any more.</summary>
+    /// <summary>Seconds of game time after which the panel closes without an answer from the server.</summary>
     const float LongestWait = 17;
 
     public RankIconControl localLevelIcon, cloudLevelIcon;
@@ -42,7 +42,7 @@ public sealed class SyncDataGui : Component
 
     public void HideMe() => SceneObject.SetActive(false);
 
-    /// <summary>While one way is taken its button gives way to a waiting mark, and the others rest.</summary>
+    /// <summary>Replaces the button of the current transfer with a waiting sign, and disables the others.</summary>
     public void SetButtonStatus(SyncType type)
     {
         localAction.SetActive(type != SyncType.Upload);

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class ControlMap2D
 {
-    /// <summary>Seconds on the map from one look for news of friends to the next.</summary>
+    /// <summary>Seconds on the map between two checks for news about friends.</summary>
     const float INVITE_FRIEND_TIME = 300;
 
     float inviteFriendTime = INVITE_FRIEND_TIME;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Somebody in the social network.</summary>
+/// <summary>A user of the social network.</summary>
 public sealed partial class FBUserInfo(string id, string name, string avatarurl)
 {
     public string fbId = id;

@@ -1,10 +1,10 @@
 namespace QProject;
 
-/// <summary>People of the social network, in the order in which it named them.</summary>
+/// <summary>Users of the social network, in the order in which it listed them.</summary>
 public sealed partial class FBUserList
 {
     public List<FBUserInfo> flist = [];
 
-    /// <summary>The network has answered.</summary>
+    /// <summary>Whether the network has answered.</summary>
     public bool isCache;
 }

@@ -1,11 +1,13 @@
 namespace QProject;
 
-/// <summary>The player's friends in the social network: those who play, those who could be invited, and whom he has invited.</summary>
+/// <summary>
+/// The player's friends in the social network: those who play, those who can be invited, and those who have been invited.
+/// </summary>
 public sealed partial class FacebookFriendList
 {
     public FBUserList fbInvitableList = new(), fbMyFriends = new();
 
-    /// <summary>Ids of invited friends, with ";" between them.</summary>
+    /// <summary>Ids of the invited friends, separated by ";".</summary>
     public string? strInvitedList = "";
 
     public int CountMyFriendList() => fbMyFriends.flist.Count;

@@ -1,12 +1,12 @@
 namespace QProject;
 
-/// <summary>The player's account in a social network. None is attached: nobody is ever logged in.</summary>
+/// <summary>The player's account in a social network. None is connected, so the player is never logged in.</summary>
 public sealed class FacebookManager
 {
-    /// <summary>The friends who were ticked for an invitation.</summary>
+    /// <summary>Ids of the friends who are selected for an invitation.</summary>
     public List<string> listToInvite = [];
 
-    /// <summary>The rows in which they stand.</summary>
+    /// <summary>Names of their rows in the list.</summary>
     public List<string> listNameToInvite = [];
 
     public bool IsLoggedIn() => false;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A friend in a list. Those who could be invited have a box to tick.</summary>
+/// <summary>A friend in a list. Friends who can be invited have a check box.</summary>
 public sealed class FriendItem : Component
 {
     public Label friendName;
@@ -11,7 +11,7 @@ public sealed class FriendItem : Component
 
     [Runtime] public string friendId = "", friendAvatarUrl = "", friendIdFromAvatarUrl = "";
 
-    /// <summary>The friend's place in the network's list.</summary>
+    /// <summary>Index of the friend in the network's list.</summary>
     [Runtime] public int idxOfList = -1;
     [Runtime] public GuiFBEvent.FriendlistSubTab currentTab;
     [Runtime] public bool isChecked, isAvatarLoaded;
@@ -40,7 +40,7 @@ public sealed class FriendItem : Component
         checkboxUncheck.SetActive(isClickableCell && !isChecked);
     }
 
-    /// <summary>Pictures come one after the other.</summary>
+    /// <summary>Shows the friend's picture as soon as it is loaded.</summary>
     protected override void OnPhysicsStep()
     {
         if (isAvatarLoaded || idxOfList < 0 || Record.friendlist is not { } friends)

@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A list of friends; among those who could be invited, each can be ticked.</summary>
+/// <summary>A list of friends. Those who can be invited can be selected.</summary>
 public sealed partial class FriendItemEvent : Component
 {
     const int REWARDS_FOR_1ST_LOGIN_BY_GOLD = 10;
     const float Pitch = 80;
 
-    /// <summary>So many friends fit without scrolling.</summary>
+    /// <summary>Number of friends that fit without scrolling.</summary>
     const int FriendsInView = 5;
     const string RowTemplate = "Prefab/UI/Account/Friend";
 
@@ -19,11 +19,11 @@ public sealed partial class FriendItemEvent : Component
 
     readonly List<FriendItem> listFriendItem = [];
 
-    /// <summary>The rows stand.</summary>
+    /// <summary>Whether the rows exist.</summary>
     [Runtime] public bool isCached;
     [Runtime] public GuiFBEvent.FriendlistSubTab curTab;
 
-    /// <summary>The player is logging in for the first time, which pays.</summary>
+    /// <summary>Whether to pay for the first login as soon as the player is logged in.</summary>
     [Runtime] public bool isListenningLoginFB;
 
     static FacebookManager? Network => Game.facebookEventManager.OrNull()?.facebookManager;
@@ -49,14 +49,16 @@ public sealed partial class FriendItemEvent : Component
         Show();
     }
 
-    /// <summary>While nobody knows who the friends are.</summary>
+    /// <summary>Hides everything while the friends are being loaded.</summary>
     public void ShowNothing()
     {
         foreach (var part in (ReadOnlySpan<SceneObject>)[emptyWarning.SceneObject, buttonInvite, buttonLogin, goFirstTimeRewardHint])
             part.SetActive(false);
     }
 
-    /// <summary>Makes a row for each friend. One who was invited before gets none, and keeps his place in the list.</summary>
+    /// <summary>
+    /// Creates a row for each friend. Friends who have been invited get no row, but keep their index in the list.
+    /// </summary>
     void MakeRows(FBUserList list)
     {
         foreach (var old in listFriendItem)
@@ -106,7 +108,7 @@ public sealed partial class FriendItemEvent : Component
         Game.trackingManager.OrNull()?.LogGA_Received(gold, TrackingManager.GAGameLocation.OTHERS);
     }
 
-    /// <summary>The network's own window sends invitations; without a connection there is none.</summary>
+    /// <summary>Invitations would be sent in the social network's own window. This only reports a missing connection.</summary>
     [Message]
     public void OnBtnInviteClick()
     {

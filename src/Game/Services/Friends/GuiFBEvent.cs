@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Friends: what they bring, those who play, and those who could be invited. No control of the map leads here as long as no social
-/// network is connected.
+/// The screen with the player's friends: the rewards for them, those who play, and those who can be invited. The map has no
+/// button for it as long as no social network is connected.
 /// </summary>
 public sealed partial class GuiFBEvent : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class GuiFBEvent : Component
     const int INVITE_FRIEND_MARKER_FRIENDNUM_INDEX = 0, INVITE_FRIEND_MARKER_GOLDREWARD_INDEX = 1;
     const int GET_FRIENDLIST_TIMEOUT = 30;
 
-    /// <summary>So many friends bring so much gold.</summary>
+    /// <summary>Numbers of friends, and the gold that each pays.</summary>
     static readonly int[][] INVITE_FRIEND_MARKER = [[3, 10], [10, 20], [15, 30], [20, 40]];
 
     public SceneObject loadingObj, goTabs, leftboardInfo, claimButton, rewardInfo;
@@ -35,7 +35,7 @@ public sealed partial class GuiFBEvent : Component
 
     static bool AreListsLoaded => Friends.fbMyFriends.isCache && Friends.fbInvitableList.isCache;
 
-    /// <summary>Called once, when the screen is made: nobody has asked to see it.</summary>
+    /// <summary>Called once, when the screen is created. Hides it until it is opened.</summary>
     public void Init()
     {
         for (int i = 0; i < friendMarker.Count; i++)
@@ -44,7 +44,7 @@ public sealed partial class GuiFBEvent : Component
         SceneObject.SetActive(false);
     }
 
-    /// <param name="forceShowWithoutFB">Does not wait for the network.</param>
+    /// <param name="forceShowWithoutFB">Whether to open without waiting for the network.</param>
     public void ShowFriendList(bool forceShowWithoutFB)
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
@@ -89,7 +89,7 @@ public sealed partial class GuiFBEvent : Component
 
     static bool IsClaimed(int marker) => Record.getRewardsFriendsInfo?.ElementAtOrDefault(marker) > 0;
 
-    /// <summary>Answers whether a milestone can be claimed.</summary>
+    /// <summary>Updates the rewards. Returns whether a milestone can be claimed.</summary>
     bool UpdateRewards()
     {
         int friends = currentNumOfFriend, all = INVITE_FRIEND_MARKER[^1][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX];
@@ -102,14 +102,14 @@ public sealed partial class GuiFBEvent : Component
             friendMarker[i].SetActive(!IsClaimed(i));
         rewardInfo.SetActive(next >= 0);
         UIProgress.Value = (float)friends / all;
-        // No friend ever comes from a network that is not there, so that nothing is paid here.
+        // Without a social network there are no friends, so nothing can be claimed.
         claimButton.SetActive(false);
         return currentMarker != -1;
 
         static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The map asks for news every few minutes. There are none without a network.</summary>
+    /// <summary>Called by the map every few minutes to check for news. Without a network there are none.</summary>
     public void CheckUpdateNotifier() { }
 
     [Message]
@@ -121,7 +121,7 @@ public sealed partial class GuiFBEvent : Component
             tabs[i].GetComponent<Button>()!.Enabled = i != (int)FriendlistSubTab.MyFriends;
     }
 
-    /// <summary>The network's own window lists whom the player could invite.</summary>
+    /// <summary>The friends who can be invited are listed in the network's own window.</summary>
     [Message] public void TabInvitableFriend_Click() => Game.facebookEventManager.OrNull()?.OpenAppRequest(true);
 
     public void Hide()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Dispatch reminds the player to log in to the social network. As long as there is none, nobody is reminded.</summary>
+/// <summary>Dispatch reminds the player to log in to the social network. Without one, this is never shown.</summary>
 public sealed partial class RemindLoginFB : Component
 {
     public SceneObject _BaseDialog;

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Classes of the phone's plug-in for notifications, and the looks that it knows.</summary>
+/// <summary>Classes and notification styles of the phone's notification plug-in.</summary>
 public static partial class DefineClass
 {
     public const int NOTIFICATION_STYLE_BIG_TEXT = 0;

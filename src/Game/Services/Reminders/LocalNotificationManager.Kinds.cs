@@ -2,15 +2,17 @@ using System.Globalization;
 
 namespace QProject;
 
-/// <summary>What the player is reminded of, and when.</summary>
+/// <summary>The reminders, and the times at which they are sent.</summary>
 public sealed partial class LocalNotificationManager
 {
-    /// <summary>The time of day, the text, and in seconds how often it comes again and for how long.</summary>
+    /// <summary>Time of day, text id, interval in seconds, and duration in seconds.</summary>
     const string NOTIFY_RECALLDAILY05_INFOS = "09:00:00;5267;86400;259100";
 
     readonly int[] notificationDailyV2TextId = [TextId.LunchBreak, TextId.ItIsQuiet, TextId.CemeteryGateIsOpen, TextId.TagsRunOut, TextId.GunsAreCold];
 
-    /// <summary>Each later reminder names what the earlier ones promised, too. What the player has been paid is left out.</summary>
+    /// <summary>
+    /// Each later reminder also lists the rewards of the earlier ones. Rewards that have been paid are left out.
+    /// </summary>
     public void InitNotificationRecallUser(NotificationRecord? record3, NotificationRecord? record7, NotificationRecord? record14)
     {
         CancelRecallNotifications();
@@ -43,7 +45,7 @@ public sealed partial class LocalNotificationManager
 
     void PushRecall(NotificationID id, int days, string content) => PushNotification(id, content, days * Day, DefineClass.NOTIFICATION_STYLE_INBOX);
 
-    /// <summary>One after an hour, a half day, a day, two and three.</summary>
+    /// <summary>Schedules reminders after 1, 12, 24, 48 and 72 hours.</summary>
     public void PushNotificationDailyV2()
     {
         CancelDailyV2Notifications();
@@ -76,7 +78,7 @@ public sealed partial class LocalNotificationManager
         TrackingNoticationIngame(id, triggerIn);
     }
 
-    /// <summary>A free spin of the gift machine will be ready in so many seconds.</summary>
+    /// <summary>Schedules the reminder that a free spin of the gift machine is ready.</summary>
     public void PushNotificationCasino(long remainTimeInSeconds)
     {
         if (remainTimeInSeconds == 0)

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Reminders that reach the player while the game is closed, as far as the machine delivers any. Each is taken back before it is set
-/// anew, and none is set once the player has turned them off.
+/// Notifications that remind the player while the game is closed, if the device supports them. Each is cancelled before it
+/// is scheduled again, and none is scheduled if the player has turned them off.
 /// </summary>
 public sealed partial class LocalNotificationManager : SingletonMono<LocalNotificationManager>
 {
@@ -13,10 +13,10 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     const string Credit = "Morvane, for those on the night shift";
 
-    /// <summary>The notification that was built last.</summary>
+    /// <summary>The notification that was created last.</summary>
     [Runtime] public Notification? notification;
 
-    /// <summary>When the reminders fall due that must not come while the game runs.</summary>
+    /// <summary>Due times of the reminders that must not appear while the game is running.</summary>
     readonly Dictionary<NotificationID, DateTime> mapIntervals = [];
 
     readonly RandomSource myRandInst = RandomSource.Named("reminders");
@@ -37,7 +37,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
         PushNotificationDailyByTime();
     }
 
-    /// <summary>With the rewards that the table has now.</summary>
+    /// <summary>Schedules these reminders with the current rewards of the table.</summary>
     public void InitNotificationRecallUser()
     {
         var recalls = Tables.configRecallNotification;
@@ -78,7 +78,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     public void TrackingNoticationIngame(NotificationID id, long miliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(miliseconds);
 
-    /// <summary>Takes back reminders that would come now: whoever plays needs none.</summary>
+    /// <summary>Cancels reminders that are about to appear, because the player is already playing.</summary>
     protected override void OnPhysicsStep()
     {
         if (mapIntervals.Count == 0)
@@ -96,7 +96,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
         mapIntervals.Remove(id);
     }
 
-    /// <summary>Milliseconds until it is so late again.</summary>
+    /// <summary>Returns the milliseconds until this time of day.</summary>
     public long getMillisecondsFromNowTo(int hour, int minute, int second, bool forceTomorrow)
     {
         var now = Clock.LocalNow;

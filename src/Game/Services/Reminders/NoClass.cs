@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Stands where an object of the phone's plug-in would. Nobody is behind it: calls end here, and answers are empty.</summary>
+/// <summary>Replaces an object of the phone's plug-in. Calls do nothing, and return the default value.</summary>
 public partial class NoClass
 {
     public virtual void Call(string method, params object?[] arguments) { }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How one notification looks and sounds.</summary>
+/// <summary>The look and sound of a notification.</summary>
 public sealed partial class Notification
 {
     public readonly NoClass notificationObj = new();
@@ -11,7 +11,7 @@ public sealed partial class Notification
 
     public Notification(string contentTitle, string contentText) => this.contentText = contentText;
 
-    /// <summary>What the notification says.</summary>
+    /// <summary>Text of the notification.</summary>
     public readonly string contentText;
 
     void Tell(string method, params object?[] arguments) => NotificationManager.Tell(notificationObj, method, arguments);
@@ -20,7 +20,7 @@ public sealed partial class Notification
 
     public void SetWhen(long time) => Tell("setWhen", time);
 
-    /// <param name="pattern">Milliseconds of rest and motion in turn.</param>
+    /// <param name="pattern">Milliseconds of pause and vibration, alternating.</param>
     public void SetVibrate(long[] pattern) => Tell("setVibrate", [pattern]);
 
     public void SetLights(int argb, int onMs, int offMs) => Tell("setLights", argb, onMs, offMs);

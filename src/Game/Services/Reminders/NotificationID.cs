@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A reminder is set and taken back by its number.</summary>
+/// <summary>Numbers by which reminders are scheduled and cancelled.</summary>
 public enum NotificationID
 {
     DAILY_MISSION = 1,

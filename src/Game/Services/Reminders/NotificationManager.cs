@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Hands notifications to the phone that the game runs on. On a computer nothing is handed over.</summary>
+/// <summary>Passes notifications to the phone. On a computer, it does nothing.</summary>
 public static partial class NotificationManager
 {
     sealed class State

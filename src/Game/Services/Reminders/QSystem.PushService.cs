@@ -2,6 +2,6 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The device for the push service: no service is attached.</summary>
+    /// <summary>Id of this device at the push service; empty, because no service is connected.</summary>
     public string oneSignalId = "";
 }
