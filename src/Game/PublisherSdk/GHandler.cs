@@ -3,18 +3,17 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The clock of the ad module. Of what is due it does one thing a frame, so that answers which come together do not cost one frame
-/// together.
+/// The timers of the ad module. Only one callback runs per frame, so that simultaneous answers do not cause a long frame.
 /// </summary>
 public sealed class GHandler : SingletonMono<GHandler>
 {
-    /// <summary>The next one first.</summary>
+    /// <summary>Sorted by time, the next one first.</summary>
     readonly List<GTimer> timers = [];
     readonly Queue<Action> due = [];
 
     protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
 
-    /// <summary>Calls back once after so much real time.</summary>
+    /// <summary>Calls back once after this number of milliseconds of real time.</summary>
     public static GTimer WaitForMillSeconds(long timeDelay, Action callback)
     {
         var timer = new GTimer(Clock.RealTime + timeDelay / 1000f, callback);

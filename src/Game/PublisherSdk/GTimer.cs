@@ -1,7 +1,7 @@
 namespace QProject;
 
-/// <summary>Something that happens once, unless it is stopped before its time.</summary>
-/// <param name="end">In seconds of real time.</param>
+/// <summary>An action that runs once, unless it is stopped before.</summary>
+/// <param name="end">When it runs, in seconds of real time.</param>
 public sealed class GTimer(float end, Action callback)
 {
     internal float End => end;

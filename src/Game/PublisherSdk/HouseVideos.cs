@@ -5,25 +5,29 @@ using XQSDK;
 
 namespace QProject;
 
-/// <summary>Stands in for a network that sells advertising: it shows short videos of the game's own.</summary>
+/// <summary>Replaces an ad network: shows short videos that are part of the game.</summary>
 sealed class HouseVideos : NativeClass
 {
     const string Network = "house";
 
-    /// <summary>How many pay gold a day: three times as much as an evening's battles, and no more.</summary>
+    /// <summary>
+    /// Maximum number of videos per day that pay gold. Together they pay three times as much as the battles of an evening.
+    /// </summary>
     const int ForGold = 3;
 
-    /// <summary>How many turn a reel of the gift machine a day.</summary>
+    /// <summary>Maximum number of videos per day that pay for a spin of the gift machine.</summary>
     const int ForSpins = 6;
 
-    /// <summary>Milliseconds until it says what videos there are: the game's start is busy, and nobody wants one before the map.</summary>
+    /// <summary>
+    /// Milliseconds before the list of videos is sent. The start of the game is busy, and no video is needed before the map.
+    /// </summary>
     const int AnswerAfter = 1000;
 
     static readonly string[] videos = ["Coffins", "Suits", "Teeth"];
 
     internal static string PathOf(string video) => $"Prefab/UI/Videos/{video}";
 
-    /// <summary>Hears what becomes of videos.</summary>
+    /// <summary>Name of the object that receives video events.</summary>
     string listener = "";
 
     public override object? Call(string method, params object?[] arguments)
@@ -54,14 +58,14 @@ sealed class HouseVideos : NativeClass
         return null;
     }
 
-    /// <summary>Each day begins with another one: most players watch one a day.</summary>
+    /// <summary>Starts with another video each day, because most players watch one per day.</summary>
     static IEnumerable<string> OfToday()
     {
         int first = Clock.LocalNow.DayOfYear % videos.Length;
         return videos.Skip(first).Concat(videos.Take(first));
     }
 
-    /// <summary>Describes the videos as a network would. All are worth the same, so that they take turns.</summary>
+    /// <summary>Describes the videos as a network would. All have the same earnings, so that they take turns.</summary>
     static string Describe() => new JsonObject
     {
         ["status"] = 1,
@@ -73,10 +77,10 @@ sealed class HouseVideos : NativeClass
         }),
     }.ToJsonString();
 
-    // A place shows one video more than its limit says.
+    // A place shows one video more than its limit.
     static JsonObject LimitOf(int position, int videos) => new() { ["site"] = position, ["limit"] = videos - 1 };
 
-    // Whoever asks hears of it in a later frame, as from a real network.
+    // The result is sent in a later frame, as with a real network.
     void Load(JsonObject video) => GHandler.WaitForMillSeconds(0,
         () => Tell(Resources.FindFile(PathOf(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
 

@@ -3,10 +3,10 @@ using System.Text.Json.Nodes;
 
 namespace XQSDK;
 
-/// <summary>Reads what may be missing or of another kind.</summary>
+/// <summary>Reads JSON values that may be missing or have another type.</summary>
 public static class JsonExtension
 {
-    /// <summary>A text as it is, anything else as it was written.</summary>
+    /// <summary>Returns a string as it is, and any other value as JSON text.</summary>
     public static string optString(this JsonObject? dict, string key, string def) => dict?[key] switch
     {
         null => def,
@@ -14,7 +14,7 @@ public static class JsonExtension
         var value => value.ToJsonString(),
     };
 
-    /// <summary>A whole number, also one that is written as a text.</summary>
+    /// <summary>Returns an integer, even if it is written as a string.</summary>
     public static int optInt(this JsonObject? dict, string key, int def) =>
         int.TryParse(dict.optString(key, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : def;
 

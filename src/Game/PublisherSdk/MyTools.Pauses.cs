@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// The pauses between videos that pay. They are counted in milliseconds since 1997, by the clock of the whole world.
+// The cooldowns between rewarded videos. Their times are stored in milliseconds since 1997, in UTC.
 public sealed partial class MyTools
 {
     public const long ADGoldCD = 120_000;
@@ -21,23 +21,26 @@ public sealed partial class MyTools
 
     public static long ADBox3BegainTime { get => Load("ADBox3BegainTime"); set => Save("ADBox3BegainTime", value); }
 
-    /// <summary>Now, as the start of a pause is stored.</summary>
+    /// <summary>The current time, as the start of a cooldown is stored.</summary>
     public static long Now => (long)Math.Round((Clock.UtcNow - epoch).TotalMilliseconds);
 
-    /// <summary>Milliseconds that are left of a pause; none if 0 or less.</summary>
-    /// <param name="tp">When it began.</param>
-    /// <param name="cdTime">How long it lasts.</param>
+    /// <summary>Returns the remaining milliseconds of a cooldown; 0 or less if it has ended.</summary>
+    /// <param name="tp">When it started.</param>
+    /// <param name="cdTime">Its duration.</param>
     public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
 
-    /// <summary>What is left of a pause, for a display.</summary>
+    /// <summary>Remaining milliseconds of a cooldown for a display, never negative.</summary>
     public static long GetRest(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.BegunAt(tp, Now, cdTime), cdTime));
 
-    /// <summary>Milliseconds until there is gold for the next video: a short pause, or the rest of a day whose videos are all used up.</summary>
+    /// <summary>
+    /// Milliseconds until a video pays gold again: a short cooldown, or the rest of the
+    /// day if all its videos have been watched.
+    /// </summary>
     public static long RestOfGold => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0 ? RestOfDay : GetRest(ADGoldCDBegainTime, ADGoldCD);
 
     public static long RestOfDay => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;
 
-    // A damaged entry counts as long over.
+    // An invalid entry counts as a cooldown that ended long ago.
     static long Load(string key)
     {
         if (!Preferences.Has(key))

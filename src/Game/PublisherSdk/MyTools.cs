@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The game's bridge to its publisher: purchases, videos, and the publisher's own analytics.</summary>
+/// <summary>The connection to the publisher: purchases, videos, and the publisher's analytics.</summary>
 public sealed partial class MyTools : Component
 {
     const string WithoutAds = "r.undead.permanentpack.removeads", NoAds = "NoAD";
 
-    /// <summary>The products with which the payment service starts.</summary>
+    /// <summary>The products for which the payment service is initialised.</summary>
     public static IEnumerable<string> PayId =>
         Tables.configProduct.Where(product => product.order > 0).OrderBy(product => product.order).Select(product => product.id);
 
@@ -18,7 +18,10 @@ public sealed partial class MyTools : Component
         Payment.Init(PayId);
     }
 
-    /// <summary>What was paid when the game ended is given once the player is back on the map, one after the other: each has its thanks.</summary>
+    /// <summary>
+    /// Grants purchases that were paid when the game closed, once the player is back on the map. One at a time,
+    /// because each shows its own thank-you message.
+    /// </summary>
     protected override void OnFrame()
     {
         if (Payment.Impl.cachedMissorders is [var product, ..] missed && Game is { gameCurState: GameState.GAME_STATE_MAP, isDataLoadOK: true }
@@ -29,7 +32,7 @@ public sealed partial class MyTools : Component
         }
     }
 
-    /// <summary>Lets the player pay for a product, and grants it then. Without a payment there is nothing to grant.</summary>
+    /// <summary>Starts the payment for a product, and grants the product when it is paid.</summary>
     public static void PurchaseProduct(string id) => Payment.DoCharge(id, isPaid =>
     {
         if (isPaid)
@@ -46,10 +49,10 @@ public sealed partial class MyTools : Component
         CommLog($"{id}_success", "");
     }
 
-    /// <summary>Whoever has paid to see no videos gets what they would have paid for at once.</summary>
+    /// <summary>Whether the player has paid to skip videos, and gets their rewards immediately.</summary>
     public static bool IsFreeOfVideos => Preferences.Has(NoAds);
 
-    /// <summary>Shows a video, unless the player needs to see none.</summary>
+    /// <summary>Shows a video, or pays its reward immediately if the player can skip it.</summary>
     public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
     {
         if (!IsFreeOfVideos)

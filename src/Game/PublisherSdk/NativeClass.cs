@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The publisher's kit calls classes of the phone by name. Here classes of the game answer in their place: one that has its own way of
-/// charging players, or of showing videos, only registers another class.
+/// The publisher's SDK calls classes of the phone by their names. Classes of the game replace them here. To use another
+/// payment service or ad network, register another class.
 /// </summary>
 public abstract partial class NativeClass
 {
@@ -14,10 +14,12 @@ public abstract partial class NativeClass
         ["com.xq.sdk.AdAPIV2"] = new HouseVideos(),
     });
 
-    /// <summary>Null for a class that is not there: whoever needs it then does without.</summary>
+    /// <summary>Returns null if the class does not exist. The caller then has to work without it.</summary>
     public static NativeClass? Find(string name) => known.Value.GetValueOrDefault(name);
 
-    /// <summary>Calls a static method. A later answer is a message to the object that the arguments name.</summary>
+    /// <summary>
+    /// Calls a static method. If the answer comes later, it is sent as a message to the object named in the arguments.
+    /// </summary>
     public abstract object? Call(string method, params object?[] arguments);
 
     protected static void Answer(string receiver, string message, string text)

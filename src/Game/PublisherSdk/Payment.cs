@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The one way to real money.</summary>
+/// <summary>All payments with real money use this class.</summary>
 public static class Payment
 {
     static readonly PerRun<Payment_GP> service = new(() => new Payment_GP());

@@ -3,12 +3,12 @@ using QProject;
 
 namespace HXNSDKPAY;
 
-/// <summary>Lets the phone's payment service charge players.</summary>
+/// <summary>Charges players through the phone's payment service.</summary>
 public sealed class Payment_GP
 {
     NativeClass? mJava;
 
-    /// <summary>Products that were paid and never granted, because the game ended in between.</summary>
+    /// <summary>Products that were paid but not granted, because the game closed in between.</summary>
     public List<string> cachedMissorders { get; } = [];
 
     public void doInit(IEnumerable<string> normalProducts)
@@ -23,7 +23,7 @@ public sealed class Payment_GP
         Trace.Event("payment", $"products={products.Length}");
     }
 
-    /// <summary>Has the service report again what was paid and never granted, and hears when that is done.</summary>
+    /// <summary>Requests that the service reports unfinished purchases again, and calls back when that is done.</summary>
     public void Restore(Action whenDone)
     {
         if (mJava == null)
@@ -32,7 +32,7 @@ public sealed class Payment_GP
             mJava.Call("restore", StringCallback.createCallback("Restore", _ => whenDone()).Name, StringCallback.METHOD);
     }
 
-    /// <param name="callback">Hears whether the player has paid; without a payment service nobody can.</param>
+    /// <param name="callback">Receives whether the player has paid. Without a payment service this is always false.</param>
     public void DoCharge(string chargeId, Action<bool>? callback)
     {
         if (mJava == null)

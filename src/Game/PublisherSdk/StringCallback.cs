@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An object that waits for the answer of a <see cref="NativeClass"/>, which knows it by its name.</summary>
+/// <summary>An object that receives the answer of a <see cref="NativeClass"/>, which finds it by its name.</summary>
 public sealed class StringCallback : Component
 {
     public const string METHOD = nameof(OnResult);
@@ -12,12 +12,12 @@ public sealed class StringCallback : Component
 
     Action<string>? mCallback;
 
-    /// <summary>Whether the listener goes with its first answer.</summary>
+    /// <summary>Whether the object is destroyed after its first answer.</summary>
     bool needDestory = true;
 
     public static StringCallback createCallback(string tag, Action<string>? callback)
     {
-        // Two of one moment need two names.
+        // Callbacks created at the same time need different names.
         lastName.Value = Math.Max(lastName.Value + 1, Clock.LocalNow.Ticks);
         string name = $"{tag}_Result_Callback_{lastName.Value.ToString(CultureInfo.InvariantCulture)}";
         var waiting = new SceneObject(name) { KeepAcrossScenes = true }.AddComponent<StringCallback>();
@@ -25,7 +25,7 @@ public sealed class StringCallback : Component
         return waiting;
     }
 
-    /// <summary>A listener that hears any number of answers.</summary>
+    /// <summary>Creates an object that can receive any number of answers.</summary>
     public static StringCallback createDontDestoryCallback(string tag, Action<string>? callback)
     {
         var waiting = createCallback(tag, callback);
@@ -39,7 +39,7 @@ public sealed class StringCallback : Component
         var callback = mCallback;
         if (needDestory)
         {
-            // It goes at the end of the frame: a second answer before that must not pay again.
+            // The object lives until the end of the frame. A second answer before that must not pay again.
             mCallback = null;
             SceneObject.Destroy();
         }

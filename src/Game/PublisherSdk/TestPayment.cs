@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Stands in for a shop that takes real money: it asks the player in a window, and charges nothing.</summary>
+/// <summary>Replaces a payment service: asks the player in a window, and charges nothing.</summary>
 sealed class TestPayment : NativeClass
 {
     public override object? Call(string method, params object?[] arguments)
@@ -15,7 +15,7 @@ sealed class TestPayment : NativeClass
                 Answer(buyer, message, isPaid ? "1" : "0");
             });
         else if (method == "restore" && arguments is [string asker, string done])
-            Answer(asker, done, "");                // all that was open came at the start
+            Answer(asker, done, "");                // unfinished purchases were already reported at the start
         return null;
     }
 }

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Products that were paid, and that no save holds yet. They leave with the very save that has what they gave, so that a game that ends
-/// in between grants each of them at its next start, once.
+/// Products that were paid, but whose content is not saved yet. They are removed in the same save that adds the content. If
+/// the game closes before that, each is granted at the next start, exactly once.
 /// </summary>
 public static class UnfinishedOrders
 {
@@ -15,7 +15,7 @@ public static class UnfinishedOrders
 
     public static List<string> All => [.. Preferences.GetText(Key).Split(';', StringSplitOptions.RemoveEmptyEntries)];
 
-    /// <summary>The player has paid: whatever happens now, this is remembered.</summary>
+    /// <summary>Called when the player has paid. Saves the product immediately, so that it cannot be lost.</summary>
     public static void Add(string product)
     {
         Write([.. All, product]);
@@ -24,7 +24,7 @@ public static class UnfinishedOrders
 
     public static void NoteGranted(string product) => granted.Value.Add(product);
 
-    /// <summary>All that was granted stands in the entries now.</summary>
+    /// <summary>Called when everything that was granted is in the save entries.</summary>
     public static void RemoveGranted()
     {
         if (granted.Value.Count == 0)

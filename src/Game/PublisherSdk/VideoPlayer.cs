@@ -4,18 +4,19 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Shows a video in the whole window while the game stands still. It can be left at any time; only who stays to its end has watched it.
+/// Shows a video in the whole window while the game is paused. It can be closed at any
+/// time, but only counts as watched at its end.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
-    /// <summary>How long each video lasts, in seconds of real time.</summary>
+    /// <summary>Duration of each video in seconds of real time.</summary>
     public float duration = 12;
 
     public Transform place;
     public Bar progress;
     public Label time;
 
-    /// <summary>The way out before the end, and the one after it.</summary>
+    /// <summary>The button that closes the video before its end, and the one after it.</summary>
     public SceneObject close, next;
 
     SceneObject? video;
@@ -23,8 +24,8 @@ public sealed class VideoPlayer : Component
     float end;
     int shownSeconds;
 
-    /// <param name="template">The video.</param>
-    /// <param name="answer">Hears once, when the game goes on, whether the video was watched to its end.</param>
+    /// <param name="template">Path of the video's template.</param>
+    /// <param name="answer">Called once, after the game has resumed, with whether the video was watched to its end.</param>
     public void Play(string template, Action<bool> answer)
     {
         Leave();
@@ -63,7 +64,9 @@ public sealed class VideoPlayer : Component
         time.SceneObject.SetActive(!isOver);
     }
 
-    /// <summary>The game goes on before anybody hears of the end: what that pays belongs to a running game.</summary>
+    /// <summary>
+    /// Closes the video. The game resumes before the callback runs, because rewards must be paid in a running game.
+    /// </summary>
     [Message]
     public void Leave()
     {

@@ -3,29 +3,29 @@ using System.Text.Json.Nodes;
 
 namespace LAdModule;
 
-/// <summary>One video of a network. Pools and loaders share the object.</summary>
+/// <summary>A video of an ad network. Pools and loaders reference the same object.</summary>
 public sealed class AdDetail
 {
     const int Fields = 7;
 
-    /// <summary>The network that has it.</summary>
+    /// <summary>Name of the network.</summary>
     public required string mAdPlat { get; init; }
     public required string mAdAppID { get; init; }
     public required string mAdAppKey { get; init; }
     public required string mAdUnitID { get; init; }
     public required AdType mAdUnitType { get; init; }
 
-    /// <summary>How often a day it may be shown.</summary>
+    /// <summary>Maximum number of times it may be shown per day.</summary>
     public int mAdUnitLimit { get; init; }
 
-    /// <summary>What a thousand shows earn: the best are shown first.</summary>
+    /// <summary>Earnings per thousand views. The highest come first.</summary>
     public float mAdUnitECPM { get; init; }
 
-    // How the last wish wanted it shown.
+    // Layout from the last request to show it.
     public bool bottom { get; set; }
     public string? bgColor { get; set; }
 
-    /// <summary>Reads "network|app|key|video|type|limit|earnings"; null for what is none.</summary>
+    /// <summary>Parses "network|app|key|video|type|limit|earnings". Returns null if the text is invalid.</summary>
     public static AdDetail? Parse(string text)
     {
         string[] parts = text.Split('|', StringSplitOptions.TrimEntries);
@@ -42,7 +42,7 @@ public sealed class AdDetail
 
     static bool TryReadWhole(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 
-    /// <summary>Goes out with every request, and comes back with each answer to it.</summary>
+    /// <summary>Sent with every request, and returned with each event about it.</summary>
     public JsonObject toJson(AdType poolType) => new()
     {
         ["channel"] = mAdPlat,

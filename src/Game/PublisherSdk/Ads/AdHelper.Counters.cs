@@ -3,14 +3,14 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-// How often videos were watched today. Each day has entries of its own, so that nothing has to begin anew.
+// Counts the videos watched today. Each day has its own entries, so that no counter has to be reset.
 public sealed partial class AdHelper
 {
     public static string GetDayKey() => Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     public static string GetUniqueKey(AdDetail item) => $"{GetDayKey()}_pushitem_{item.mAdUnitType}_{item.mAdAppID}_{item.mAdUnitID}";
 
-    /// <summary>Written once a day: windows ask in each frame.</summary>
+    /// <summary>Today's keys, cached because windows need them in every frame.</summary>
     readonly Dictionary<int, (DateTime Day, string Key)> keys = [];
 
     static string KeyOf(int position)
@@ -23,7 +23,7 @@ public sealed partial class AdHelper
         return key;
     }
 
-    /// <summary>The video may be shown once more today.</summary>
+    /// <summary>Whether the video may be shown again today.</summary>
     public static bool isPushItemHasPlayTimeToday(AdDetail item) => GetPushItemAlreadyPlayTimesToday(item) < item.mAdUnitLimit;
 
     public static int GetPushItemAlreadyPlayTimesToday(AdDetail item) => Preferences.GetInt(GetUniqueKey(item));
@@ -34,12 +34,12 @@ public sealed partial class AdHelper
 
     public static void AddAdPlayedTimesToDayAtPosition(int position) => Count(KeyOf(position));
 
-    /// <summary>How many videos a place still has today; null where there is no limit.</summary>
+    /// <summary>Returns the number of videos that a place has left today; null if there is no limit.</summary>
     public static int? GetPlaysLeftToday(int position) => PushDataManager.findConvertParam(position) is { } rule
         ? Math.Max(0, rule.maxPlayTimeOneDay + 1 - GetAdPlayedTimesToDayAtPosition(position))
         : null;
 
-    /// <summary>Adds 1 to an entry that must survive a crash, and answers what it is then.</summary>
+    /// <summary>Increments an entry, saves it immediately so that it survives a crash, and returns the new value.</summary>
     internal static int Count(string key)
     {
         int count = Preferences.GetInt(key) + 1;
@@ -48,6 +48,6 @@ public sealed partial class AdHelper
         return count;
     }
 
-    /// <summary>Sets a mark that lasts; false when it was there before.</summary>
+    /// <summary>Sets a permanent flag. Returns false if it was set before.</summary>
     internal static bool Mark(string key) => Preferences.GetInt(key) != 1 && Count(key) == 1;
 }

@@ -7,7 +7,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace LAdModule;
 
-/// <summary>Fetches what videos there are. The last good answer is kept for the day when none comes.</summary>
+/// <summary>Loads the list of available videos. The last valid answer is saved for when there is none.</summary>
 public sealed partial class AdHelper
 {
     const string CacheKey = "ad_config_cache_pre";
@@ -40,7 +40,7 @@ public sealed partial class AdHelper
         ParseADConfig(config);
     }
 
-    /// <summary>A faulty entry is left out, the others hold.</summary>
+    /// <summary>Skips invalid entries and applies the others.</summary>
     public void ParseADConfig(JsonObject retJson)
     {
         foreach (var place in retJson.optArray("coverParam") ?? [])
@@ -71,6 +71,6 @@ public sealed partial class AdHelper
         PushDataManager.addAdPoolDatas(type, videos);
     }
 
-    /// <summary>Some settings of a pool are kept with its number.</summary>
+    /// <summary>Returns the key of a setting that is saved per pool.</summary>
     internal static string KeyOf(string setting, AdType pool) => setting + ((int)pool).ToString(CultureInfo.InvariantCulture);
 }

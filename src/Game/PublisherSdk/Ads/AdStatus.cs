@@ -1,10 +1,10 @@
 namespace LAdModule;
 
-/// <summary>What became of the wish to show a video.</summary>
+/// <summary>The result of a request to show a video.</summary>
 public enum AdStatus
 {
     VIP = 0,
-    /// <summary>Nothing is planned for this place.</summary>
+    /// <summary>There is no rule for this place.</summary>
     NO_ADVANCE = 1,
     RATE_SKIP = 2,
     NO_CONFIG = 3,

@@ -1,12 +1,12 @@
 namespace LAdModule;
 
-/// <summary>The kinds of videos. Each has a pool, from which it is shown.</summary>
+/// <summary>The types of videos. Each has its own pool.</summary>
 public enum AdType
 {
     Null = -1,
-    /// <summary>Comes by itself between two screens.</summary>
+    /// <summary>An interstitial, which starts by itself between two screens.</summary>
     AD = 0,
-    /// <summary>Pays whoever watches it to its end.</summary>
+    /// <summary>A rewarded video, which pays if it is watched to its end.</summary>
     Video = 1,
     Banner = 2,
 }

@@ -3,10 +3,10 @@ using XQSDK;
 
 namespace LAdModule;
 
-/// <summary>What the phone tells of a video.</summary>
+/// <summary>Data of the phone's event about a video.</summary>
 public sealed record EventData(string channel, string unit, AdType poolType)
 {
-    /// <summary>A text that cannot be read is about no video.</summary>
+    /// <summary>Parses the data. If it is invalid, the event belongs to no video.</summary>
     public static EventData Parse(string data)
     {
         var sent = (QProject.HttpClient.ReadJson(data) as JsonObject).optJson("revert");

@@ -3,37 +3,41 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Knows of each video whether it is ready, on its way or has failed. Which one comes next is left to others.</summary>
+/// <summary>
+/// Tracks for each video whether it is ready, loading or failed. Derived classes decide which one is loaded next.
+/// </summary>
 public abstract class ILoader
 {
     internal const int UsualTries = 3, UsualBatch = 3;
 
-    /// <summary>Milliseconds for which a video that failed is left alone, and seconds after which its failures are forgotten.</summary>
+    /// <summary>
+    /// Milliseconds before a failed video can be tried again, and seconds after which its failures are forgotten.
+    /// </summary>
     const int RestAfterFailure = 30_000, Forgiven = 300;
 
     protected Dictionary<AdType, List<AdDetail>> Readys { get; } = [];
     protected Dictionary<AdType, List<AdDetail>> Fails { get; } = [];
     protected Dictionary<AdType, List<AdDetail>> Loadings { get; } = [];
 
-    /// <summary>The second of its last failure.</summary>
+    /// <summary>Time of its last failure, in seconds.</summary>
     readonly Dictionary<AdDetail, long> failTimeMap = [];
 
-    /// <summary>Failures since it was last loaded, by network and video.</summary>
+    /// <summary>Number of failures since it was last loaded, by network and video.</summary>
     readonly Dictionary<string, int> LoadFailTimesMap = [];
 
     Dictionary<AdType, List<AdDetail>> _items = [];
 
-    /// <summary>The pools as they were when the first video was loaded.</summary>
+    /// <summary>The pools, copied when the first video was loaded.</summary>
     protected Dictionary<AdType, List<AdDetail>> Items => _items.Count > 0 ? _items : _items = PushDataManager.copyAds();
 
     public abstract List<AdDetail>? getNextLoadItems(AdType poolType);
 
     public abstract AdDetail? getNextReadyAd(AdType poolType);
 
-    /// <summary>There is room for another video.</summary>
+    /// <summary>Whether another video should be loaded in advance.</summary>
     public abstract bool NeedCacheNext(AdType poolType);
 
-    /// <summary>There is a video that could be loaded now.</summary>
+    /// <summary>Whether there is a video that can be loaded now.</summary>
     public abstract bool CheckCanLoadAd(AdType poolType);
 
     static List<AdDetail> Of(Dictionary<AdType, List<AdDetail>> lists, AdType poolType)
@@ -54,7 +58,7 @@ public abstract class ILoader
         PushDataManager.SortByEarnings(list);
     }
 
-    /// <summary>Answers whether others are still ready.</summary>
+    /// <summary>Returns whether others are still ready.</summary>
     public bool RemoveReady(AdType poolType, AdDetail detail)
     {
         var list = Of(Readys, poolType);
@@ -97,7 +101,7 @@ public abstract class ILoader
 
     static long Now => Clock.LocalNow.Ticks / TimeSpan.TicksPerSecond;
 
-    /// <summary>Videos whose last failure is long ago may be tried again.</summary>
+    /// <summary>Forgets the failures of videos that failed long ago, so that they can be tried again.</summary>
     public void ResetFailStatus()
     {
         foreach (var detail in failTimeMap.Where(static failure => Now - failure.Value >= Forgiven).Select(static failure => failure.Key).ToList())

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>The publisher's videos, as the game asks for them.</summary>
+/// <summary>The publisher's videos, as the game uses them.</summary>
 public static class LAdsAPI
 {
     const string FirstInitKey = "firstEnterGameTime", DayForm = "yyyy-MM-dd";
@@ -21,7 +21,7 @@ public static class LAdsAPI
         set => Preferences.SetText(FirstInitKey, value.ToString(DayForm, CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Once a run, also when the game starts anew in it.</summary>
+    /// <summary>Only the first call in a run has an effect, even if the game restarts within it.</summary>
     public static void InitSDK()
     {
         if (isInitalize)
@@ -31,8 +31,8 @@ public static class LAdsAPI
         __InternalHelper.init();
     }
 
-    /// <param name="position">Below 0 for a video that pays, else the place where one comes by itself.</param>
-    /// <param name="callback">Hears once whether a video was watched to its end.</param>
+    /// <param name="position">Negative for a rewarded video, otherwise the place of a video that starts by itself.</param>
+    /// <param name="callback">Called once with whether the video was watched to its end.</param>
     public static AdStatus ShowAd(int position, Action<bool> callback) =>
         __InternalHelper.showAd(position, position < 0 ? AdType.Video : AdType.AD, false, "", callback);
 }

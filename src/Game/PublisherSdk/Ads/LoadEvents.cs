@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>Hears from the phone, which knows its object by name, what becomes of videos.</summary>
+/// <summary>Receives the phone's events about videos. The phone finds this object by its name.</summary>
 public sealed class LoadEvents : Component
 {
     sealed class Listeners
@@ -14,10 +14,10 @@ public sealed class LoadEvents : Component
 
     static readonly PerRun<Listeners> listeners = new(() => new Listeners());
 
-    /// <summary>A video is loaded, or could not be.</summary>
+    /// <summary>Raised when a video was loaded, or could not be loaded.</summary>
     public static event Action<bool, EventData> LoadResultEvent { add => listeners.Value.LoadResult += value; remove => listeners.Value.LoadResult -= value; }
 
-    /// <summary>A video was watched to its end at a place, or was not.</summary>
+    /// <summary>Raised with whether a video was watched to its end, and where it was shown.</summary>
     public static event Action<bool, int, EventData> PlayResultEvent { add => listeners.Value.PlayResult += value; remove => listeners.Value.PlayResult -= value; }
 
     public static event Action<int, EventData> CloseEvent { add => listeners.Value.Close += value; remove => listeners.Value.Close -= value; }

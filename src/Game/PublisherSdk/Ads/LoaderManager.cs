@@ -3,7 +3,7 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Keeps some videos of each pool at hand, so that a wish is granted at once.</summary>
+/// <summary>Keeps some videos of each pool loaded, so that a request can be granted immediately.</summary>
 public static class LoaderManager
 {
     const int Minute = 60_000;
@@ -12,10 +12,10 @@ public static class LoaderManager
     {
         public readonly Loader_ECPM Loader = new();
 
-        /// <summary>End the wait for the answer to a request, by video.</summary>
+        /// <summary>Timeouts of the current requests, by video.</summary>
         public readonly Dictionary<string, GTimer> LoadTimeouts = [];
 
-        /// <summary>Pools that are looked at again in a moment.</summary>
+        /// <summary>Pools for which another attempt is scheduled.</summary>
         public readonly HashSet<AdType> Resting = [];
     }
 
@@ -25,7 +25,7 @@ public static class LoaderManager
 
     public static AdDetail? getReadyAd(AdType poolType) => mLoader.getNextReadyAd(poolType);
 
-    /// <summary>The pools are known.</summary>
+    /// <summary>Called when the pools are known.</summary>
     public static void startInit()
     {
         ForgetFailuresLater();
@@ -42,8 +42,8 @@ public static class LoaderManager
         ForgetFailuresLater();
     });
 
-    /// <summary>Asks for more videos, unless there are enough.</summary>
-    /// <param name="where">For the log of events: why now.</param>
+    /// <summary>Loads more videos, unless there are enough.</summary>
+    /// <param name="where">The reason, for the event log.</param>
     public static void startLoad(AdType poolType, string where)
     {
         if (!mLoader.NeedCacheNext(poolType))
@@ -67,7 +67,7 @@ public static class LoaderManager
         }
     }
 
-    /// <summary>One wait a pool is enough, whoever asks for it.</summary>
+    /// <summary>Schedules another attempt, unless the pool already has one.</summary>
     static void TryAgainLater(AdType poolType)
     {
         if (work.Value.Resting.Add(poolType))
@@ -100,7 +100,7 @@ public static class LoaderManager
             TryAgainLater(item.poolType);
     }
 
-    /// <summary>Once an installation: how far down the pool the first video lay that could be loaded.</summary>
+    /// <summary>Reports, once per installation, the index in its pool of the first video that could be loaded.</summary>
     static void ReportFirst(AdType poolType, AdDetail video)
     {
         string name = $"{__InternalHelper.getAdName(poolType)}_FirstHit";
@@ -117,7 +117,7 @@ public static class LoaderManager
         PlatManager.CurrentPlat.SendFacebookLog(name, item.channel);
         if (video == null)
             return;
-        // It was ready until now. A network may tell of its end twice.
+        // Only counts if it was still ready, because a network may report the end twice.
         if (isWatched && mLoader.isInReadyList(item.poolType, video))
         {
             VideoEvents.checkIsVideoLiker(item.channel, item.poolType);

@@ -2,16 +2,16 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>Loads the videos that earn most first, a few at a time, and keeps up to three of a pool at hand.</summary>
+/// <summary>Loads the videos with the highest earnings first, a few at a time, and keeps up to three per pool loaded.</summary>
 public sealed class Loader_ECPM : ILoader
 {
     const int Most = 3;
 
-    /// <summary>A network with a limit of its own for videos that fail.</summary>
+    /// <summary>A network with its own limit for failures.</summary>
     const string Impatient = "huaweiad";
     const int ImpatientTries = 2;
 
-    /// <summary>Whether a video may be tried again: it has not failed too often.</summary>
+    /// <summary>Whether a video may be tried again, because it has not failed too often.</summary>
     public bool checkIsFailTimeLimit(AdType poolType, AdDetail item) => getLoadFailTimes(item)
         < (item.mAdPlat == Impatient ? ImpatientTries : Preferences.GetInt(AdHelper.KeyOf("retryTimes_", poolType), UsualTries));
 

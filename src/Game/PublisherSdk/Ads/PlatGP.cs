@@ -3,21 +3,21 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Lets the phone's own class load and show videos. Without it nothing is ever ready.</summary>
+/// <summary>Loads and shows videos through a class of the phone. Without that class, no video is ever ready.</summary>
 public sealed class PlatGP
 {
     readonly NativeClass? mJava = NativeClass.Find("com.xq.sdk.AdAPIV2");
 
-    /// <summary>The network has videos of this kind.</summary>
+    /// <summary>Whether the network has videos of this type.</summary>
     public bool HasAdType(string platName, AdType type) => mJava?.Call("hasAdType", platName, (int)type) is true;
 
-    /// <summary>The player has paid for a game without videos that come by themselves.</summary>
+    /// <summary>Whether the player has paid for a game without videos that start by themselves.</summary>
     public bool CheckIsVIP() => mJava?.Call("checkIsVIP") is true;
 
-    /// <summary>Names the object that hears what becomes of videos.</summary>
+    /// <summary>Sets the name of the object that receives the events about videos.</summary>
     public void setEventObjName(string name) => mJava?.Call("setEventObjName", name);
 
-    /// <param name="callback">Hears what videos there are, as JSON; an empty text when that is not known now.</param>
+    /// <param name="callback">Receives the available videos as JSON, or an empty text if they are unknown at the moment.</param>
     public void GetAdConfig(Action<string> callback) =>
         mJava?.Call("getAdConfig", StringCallback.createCallback("getADConfig", callback).Name, StringCallback.METHOD);
 

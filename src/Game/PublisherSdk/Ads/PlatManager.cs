@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>Who shows the videos.</summary>
+/// <summary>Provides the class that shows the videos.</summary>
 public static class PlatManager
 {
     static readonly PerRun<PlatGP> _impl = new(() => new PlatGP());

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>What the configuration has brought: the videos of each pool, the best first, and the rules of each place.</summary>
+/// <summary>The content of the configuration: the videos of each pool, the best first, and the rules of each place.</summary>
 public static class PushDataManager
 {
     static readonly PerRun<Dictionary<int, AdCoverParam>> mConvertParams = new(() => []);
@@ -10,7 +10,7 @@ public static class PushDataManager
 
     public static bool HasData => mAdMap.Value.Count > 0;
 
-    /// <summary>A later rule for the same place takes the place of the earlier one.</summary>
+    /// <summary>Adds a rule. It replaces an earlier one for the same place.</summary>
     public static void addConvertItem(AdCoverParam? convert)
     {
         if (convert != null)
@@ -36,9 +36,9 @@ public static class PushDataManager
     public static AdDetail? findAdDetail(AdType poolType, string? plat, string? unit) =>
         mAdMap.Value.GetValueOrDefault(poolType)?.Find(video => video.mAdPlat == plat && video.mAdUnitID == unit);
 
-    /// <summary>A video's place in its pool; -1 when it is not there.</summary>
+    /// <summary>Returns the index of a video in its pool; -1 if the pool does not contain it.</summary>
     public static int findAdDetailIndex(AdType poolType, AdDetail item) => mAdMap.Value.GetValueOrDefault(poolType)?.IndexOf(item) ?? -1;
 
-    /// <summary>Copies of the pools: the same videos in lists of their own.</summary>
+    /// <summary>Returns copies of the lists, with the same video objects.</summary>
     public static Dictionary<AdType, List<AdDetail>> copyAds() => mAdMap.Value.ToDictionary(static pool => pool.Key, static pool => pool.Value.ToList());
 }

@@ -3,17 +3,17 @@ using Morvane.Engine;
 
 namespace LAdModule;
 
-/// <summary>Tells the publisher, once each, how many videos a player watches on a day.</summary>
+/// <summary>Reports to the publisher how many videos a player watches on one day. Each number is reported once.</summary>
 public static class VideoEvents
 {
     const int Day = 86400, Likes = 3;
 
     static readonly int[] steps = [7, 10, 13], stepsOfFacebook = [3, 5, 7];
 
-    /// <summary>It is still the day on which the game was started.</summary>
+    /// <summary>Whether it is still the day on which the game was started.</summary>
     public static bool isFirstDay => (Clock.LocalNow - LAdsAPI.FirstInitTime).TotalSeconds <= Day;
 
-    /// <summary>Another video was watched.</summary>
+    /// <summary>Called when a video was watched.</summary>
     public static void checkIsVideoLiker(string channel, AdType type)
     {
         if (type != AdType.Video || !isFirstDay)

@@ -3,20 +3,20 @@ using QProject;
 
 namespace LAdModule;
 
-/// <summary>Decides whether a video is shown, and tells whoever asked for it how it went.</summary>
+/// <summary>Decides whether a video is shown, and notifies the caller of the result.</summary>
 public static class __InternalHelper
 {
     const string Listener = "__dynamic_event__", VipKey = "__ad_vip__", VipAsked = "__vip__fix__";
 
-    /// <summary>Milliseconds after a wish in which the next one of its pool is refused.</summary>
+    /// <summary>Milliseconds after the start of a video in which its pool shows no other.</summary>
     const int Pause = 3000;
 
     sealed class Shows
     {
-        /// <summary>Who waits for the end of a video.</summary>
+        /// <summary>Callbacks for the end of a video.</summary>
         public readonly Dictionary<AdDetail, Action<bool>> Callbacks = [];
 
-        /// <summary>Where a video was last shown, by network and video.</summary>
+        /// <summary>The place where a video was last shown, by network and video.</summary>
         public readonly Dictionary<string, int> Positions = [];
 
         public readonly HashSet<AdType> Playing = [];
@@ -24,12 +24,15 @@ public static class __InternalHelper
 
     static readonly PerRun<Shows> shows = new(() => new Shows());
 
-    /// <summary>Has paid for a game in which videos never come by themselves. Asked once an installation.</summary>
+    /// <summary>
+    /// Whether the player has paid for a game without videos that start by themselves.
+    /// This is requested once per installation.
+    /// </summary>
     public static bool VIP { get => Preferences.GetInt(VipKey) == 1; set => Preferences.SetInt(VipKey, value ? 1 : 0); }
 
     internal static void init()
     {
-        // Before the loader hears it: a player's reward must not wait for what may fail there.
+        // Before the loader, so that an error there cannot cost the player a reward.
         LoadEvents.PlayResultEvent += OnPlayResult;
         new SceneObject(Listener) { KeepAcrossScenes = true }.AddComponent<LoadEvents>();
         PlatManager.CurrentPlat.setEventObjName(Listener);
@@ -38,7 +41,7 @@ public static class __InternalHelper
             VIP = PlatManager.CurrentPlat.CheckIsVIP();
     }
 
-    /// <summary>How a pool is called in reports.</summary>
+    /// <summary>Returns the name of a pool in reports.</summary>
     public static string getAdName(AdType type) => type switch
     {
         AdType.AD => "ScreenAd",
@@ -46,13 +49,13 @@ public static class __InternalHelper
         _ => "unkown",
     };
 
-    /// <summary>Where the video was last shown.</summary>
+    /// <summary>Returns the place where the video was last shown.</summary>
     public static int getPos(string plat, string unit) => shows.Value.Positions.GetValueOrDefault($"{plat}_{unit}");
 
-    /// <summary>A pool whose last video has just begun shows no other.</summary>
+    /// <summary>Whether a video of this pool has just started. No other one is shown then.</summary>
     public static bool IsPlaying(AdType poolType) => shows.Value.Playing.Contains(poolType);
 
-    /// <param name="bottom">With <paramref name="bgColor"/>, how it is laid over the game.</param>
+    /// <param name="bottom">The layout over the game, together with <paramref name="bgColor"/>.</param>
     public static AdStatus showAd(int position, AdType poolType, bool bottom, string bgColor, Action<bool> callback)
     {
         var video = LoaderManager.getReadyAd(poolType);
@@ -74,7 +77,7 @@ public static class __InternalHelper
         return status;
     }
 
-    /// <summary>The answer, and what reports call it.</summary>
+    /// <summary>Returns the result, and its name in reports.</summary>
     static (AdStatus Status, string Report) Decide(int position, AdType poolType, AdDetail? video)
     {
         if (!PushDataManager.HasData)
