@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>
-/// An A/B campaign: the tables whose variants it chooses among, and what has to follow when they were read anew.
+/// An A/B campaign: the tables that have variants, and an action to run when they are loaded with another variant.
 /// </summary>
 public sealed partial class ABTestCampaignInfo(
     string decisionPoint,
@@ -12,15 +12,15 @@ public sealed partial class ABTestCampaignInfo(
     IEnumerable<string> configVarNames,
     Action? resetSetting)
 {
-    /// <summary>The key of the player's variant in the record.</summary>
+    /// <summary>Key of the player's variant in the record.</summary>
     public string CampaignName { get; } = campaignName;
 
     public string DefaultValue { get; } = defaultValue;
 
-    /// <summary>The tables' names, which are the last part of their paths.</summary>
+    /// <summary>Names of the tables: the last part of their paths.</summary>
     public List<string> ConfigFileNames { get; } = [.. configFileNames];
 
-    /// <summary>The private fields in which <see cref="ConfigManager"/> keeps them.</summary>
+    /// <summary>The private fields of <see cref="ConfigManager"/> that contain the tables.</summary>
     public List<string> ConfigVarNames { get; } = [.. configVarNames];
 
     public Action? ResetSetting { get; } = resetSetting;
@@ -28,7 +28,7 @@ public sealed partial class ABTestCampaignInfo(
     /// <summary>The variant that was applied last in this run.</summary>
     public string BakupValue { get; private set; } = "";
 
-    /// <summary>Called after each load of one of the tables; only a new variant has anything to follow.</summary>
+    /// <summary>Called after each load of one of the tables. Runs the action only if the variant is new.</summary>
     public void CallResetSetting(string ABTestValue)
     {
         if (ABTestValue == BakupValue)

@@ -2,17 +2,17 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// How a player comes into a group, and who is told.
+// Assigns players to groups, and reports the groups.
 public sealed partial class ABTestingManager
 {
-    /// <summary>Groups that were assigned without a network and not yet reported.</summary>
+    /// <summary>Key of the groups that were assigned offline and are not reported yet.</summary>
     const string PLAYERPREFS_ROOT_TMP_KEY = "ABTypeLocal";
     const string Campaign = "MisionTest_201705_Round01";
     const int FirstAnswer = 2, PercentOfNewMissions = 10;
 
     static bool IsOffline => !QSystem.HasInternetStatus() || !Game.isNetworkAvailable;
 
-    /// <param name="missingType">The tests' numbers, each with a ";" behind it.</param>
+    /// <param name="missingType">Numbers of the tests, each followed by ";".</param>
     public void AskABType(string missingType, bool forceOffline)
     {
         if (missingType == "")
@@ -36,7 +36,7 @@ public sealed partial class ABTestingManager
         });
     }
 
-    /// <summary>The answer has the groups in the order in which they were asked for, and may lack some.</summary>
+    /// <summary>Reads the groups, which are in the order of the request. Missing ones are drawn.</summary>
     void TakeAnswer(string missingType, FBDecode answer)
     {
         int key = FirstAnswer;
@@ -77,7 +77,7 @@ public sealed partial class ABTestingManager
             Register(groups);
     }
 
-    /// <summary>Reports what was assigned without a network.</summary>
+    /// <summary>Reports the groups that were assigned offline.</summary>
     public void UploadCacheData()
     {
         if (!Game.isNetworkAvailable || !Preferences.Has(PLAYERPREFS_ROOT_TMP_KEY))

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's group in each A/B test, which is assigned once: by the server, or by the device where none answers.</summary>
+/// <summary>
+/// The player's group in each A/B test. It is assigned once: by the server, or by the device if the server does not answer.
+/// </summary>
 public sealed partial class ABTestingManager
 {
     public enum ABTestingType { NONE = 0, EDITOR = 1, A = 2, B = 3 }
@@ -18,12 +20,12 @@ public sealed partial class ABTestingManager
 
     public bool isInit;
 
-    /// <summary>One group a test; absent until the groups have been read or drawn.</summary>
+    /// <summary>One group per test; null until the groups have been read or drawn.</summary>
     public ABTestingType[]? allTestingAB;
 
     static bool IsOldPlayer => Record.newUserVersion < FirstVersionWithNewMissions;
 
-    /// <param name="forceOffline">The device draws what is missing, without asking the server.</param>
+    /// <param name="forceOffline">Whether the device draws the missing groups without asking the server.</param>
     public void Init(bool forceOffline)
     {
         PreInitArray();
@@ -34,10 +36,10 @@ public sealed partial class ABTestingManager
 
     public void PreInitArray() => allTestingAB = new ABTestingType[Tests];
 
-    /// <summary>Takes the groups as they were saved and has those assigned that are missing.</summary>
+    /// <summary>Reads the saved groups, and assigns the missing ones.</summary>
     public void LoadABType(bool forceOffline) => AskABType(Take(Preferences.GetText(PLAYERPREFS_ROOT_KEY, ""), isWhole: true), forceOffline);
 
-    /// <summary>Takes over groups that were written by <see cref="GetContentData"/>, on another device perhaps.</summary>
+    /// <summary>Reads groups that were written by <see cref="GetContentData"/>, possibly on another device.</summary>
     public void LoadFromRawData(string rawData)
     {
         PreInitArray();
@@ -48,8 +50,8 @@ public sealed partial class ABTestingManager
             SaveABType(isLoadFromCloud: true);
     }
 
-    /// <summary>Reads the groups of a text; answers the tests that have none, each with a ";" behind it.</summary>
-    /// <param name="isWhole">A test that the text leaves out has none either; else nobody asks for it.</param>
+    /// <summary>Reads the groups from a text. Returns the tests without a group, each followed by ";".</summary>
+    /// <param name="isWhole">Whether tests that the text leaves out are also returned.</param>
     string Take(string text, bool isWhole)
     {
         string[] names = text.Replace("\"", "").Split(';');
@@ -66,14 +68,14 @@ public sealed partial class ABTestingManager
         return missing;
     }
 
-    /// <summary>The name of each test's group, followed by ";".</summary>
+    /// <summary>Returns the name of each test's group, each followed by ";".</summary>
     public string GetContentData() => string.Concat(Enumerable.Range(0, Tests).Select(test => NameOf(test) + ";"));
 
     string NameOf(int test) => (allTestingAB?[test] ?? ABTestingType.NONE).ToString();
 
     public string GetPromotePackABType() => NameOf((int)ABTestingFunction.PROMOTE_PACK);
 
-    /// <summary>This test is over: reports no longer name its groups.</summary>
+    /// <summary>Always empty, because this test has ended.</summary>
     public string GetNRUBalanceABType() => "";
 
     public string GetNRUNewMissionBalanceABType() => NameOf(NewMissions);

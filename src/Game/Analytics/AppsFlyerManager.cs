@@ -7,6 +7,6 @@ public static partial class AppsFlyerManager
 {
     static readonly PerRun<bool> hasStarted = new(() => false);
 
-    /// <param name="deltaDNACustomerId">The name under which the service should know the player.</param>
+    /// <param name="deltaDNACustomerId">Id of the player for the service.</param>
     public static void Init(string? deltaDNACustomerId) => hasStarted.Value = true;
 }

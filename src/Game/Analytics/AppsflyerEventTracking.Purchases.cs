@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace QProject;
 
-// Purchases and videos.
+// Purchases.
 public static partial class AppsflyerEventTracking
 {
-    /// <param name="price">US cents if it was paid with real money.</param>
+    /// <param name="price">In US cents if it was paid with real money.</param>
     /// <param name="pos">Where it was bought.</param>
     public static void TrackEventBuyGun(string gunname, float price, PriceType pricetype, string pos, string pack, bool issaleoff)
     {

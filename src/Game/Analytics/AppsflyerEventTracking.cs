@@ -1,6 +1,8 @@
 namespace QProject;
 
-/// <summary>What the attribution service is told, all of it in texts. None is attached, so nothing leaves the game.</summary>
+/// <summary>
+/// Events for the attribution service, with all values as text. No service is connected, so nothing leaves the game.
+/// </summary>
 public static partial class AppsflyerEventTracking
 {
     static string Level => SavedText.Of(Game.level);

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>How a battle ended, as the A/B-analytics service knows it.</summary>
+/// <summary>The result of a battle, in the terms of the A/B analytics service.</summary>
 public enum DNABattleStatus { WIN = 0, LOSE = 1 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>How the current spin of a reel of the gift machine was paid for.</summary>
+/// <summary>How the current spin of a reel in the gift machine was paid for.</summary>
 /// <param name="type">A <see cref="DNATimeSpinType"/>.</param>
 public sealed partial class DNAObjectTrackTimeSpin(int type, int gold)
 {

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The A/B campaigns. No service decides among the variants, so players get the defaults.</summary>
+/// <summary>The A/B campaigns. No service selects the variants, so players get the default ones.</summary>
 public sealed class DeltaDNAABTestMng : Component
 {
-    /// <summary>The variant of a player whose tables could not be read: the plain ones.</summary>
+    /// <summary>The variant of players whose tables could not be read. They get the default tables.</summary>
     public const string NoTest = "no_ab_test";
 
     static Dictionary<string, string> Variants => Record.abTestingInfo;
@@ -45,7 +45,7 @@ public sealed class DeltaDNAABTestMng : Component
         new("Set Popup Ads Offer Status", "WMVideoAdsOffer", "wmVideoAdsStatus", "on", [], [], null),
     ];
 
-    /// <summary>Gives a new player every campaign. All are open but one: new players have the challenge mode.</summary>
+    /// <summary>Adds all campaigns for a new player, still without variants. Only the challenge mode is on.</summary>
     public void InitABTestDataDefault()
     {
         Variants.Clear();
@@ -53,7 +53,10 @@ public sealed class DeltaDNAABTestMng : Component
             Variants[campaign.CampaignName] = campaign.CampaignName == "ChallengeMode" ? "on" : "";
     }
 
-    /// <summary>Decides what is open, at each entry into the game, and has the tables read again accordingly.</summary>
+    /// <summary>
+    /// Called when the player enters the game. Sets missing variants to the default, and
+    /// unloads the tables so that they are read again.
+    /// </summary>
     public void StartCheck()
     {
         foreach (var campaign in CampaignInfos)

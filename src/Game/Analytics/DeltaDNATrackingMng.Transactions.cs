@@ -1,6 +1,6 @@
 namespace QProject;
 
-// What was paid, and what was given for it.
+// Purchases: what was paid, and what was received.
 public sealed partial class DeltaDNATrackingMng
 {
     public void Transaction_BuySomethings(DNATransactionBuy action, int userLevel, string itemID,

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The channel to an A/B-analytics service. None is attached: what it is told ends here, but for three counts.</summary>
+/// <summary>
+/// The connection to an A/B analytics service. None is connected: calls are ignored, except for three counters.
+/// </summary>
 public sealed partial class DeltaDNATrackingMng : Component
 {
     public int grenadeUsed, aidKitUsed, reviveCounter;
@@ -11,12 +13,12 @@ public sealed partial class DeltaDNATrackingMng : Component
 
     public void RegisterABTestingType(string campaign, string group) { }
 
-    /// <summary>The player has reached a rank, whose rewards come next.</summary>
+    /// <summary>Called when the player has reached a rank, before the rewards.</summary>
     public void PreLevelUp(int userLevel, LevelUpConfig levelConfig) { }
 
     public void AchievementQuestRecord(string achievementId, DNAAchievementType achievementType, List<DNAPackageReward> rewards) { }
 
-    /// <summary>The player used a control of a screen.</summary>
+    /// <summary>Called when the player has used a control.</summary>
     public void UiInteraction(int userLevel, DNAUIAction uiAction, DNAUILocation uiLocation, string uiName, DNAUIType uiType) { }
 
     public void MissionStarted(bool isTutorial, int missionID, int missionDiff, int missionNo, string locationName) { }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>The names of the events that the social network is told, exactly as it knows them.</summary>
+/// <summary>Names of the events for the social network, exactly as it expects them.</summary>
 public static partial class FBEvent
 {
     // Session

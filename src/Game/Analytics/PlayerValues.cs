@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>What most reports say of the player, as it is at that moment.</summary>
+/// <summary>Values of the player that most reports contain, at the time of the report.</summary>
 public static class PlayerValues
 {
     public const string FirstGun = "GunSlot1", SecondGun = "GunSlot2";
 
-    /// <summary>What stands for a gun that is not there, where a report says so.</summary>
+    /// <summary>Values for a missing gun, in reports that include it.</summary>
     public const string NoGun = "NONE", NotAvailable = "NA";
 
     public static object? Get(string key) => key switch
@@ -34,10 +34,10 @@ public static class PlayerValues
         _ => throw new ArgumentException($"There is no player value {key} for reports."),
     };
 
-    /// <summary>Minutes played in all runs; a half counts for the even neighbour.</summary>
+    /// <summary>Minutes played in all runs. Halves are rounded to the nearest even number.</summary>
     public static long PlayedMinutes => Game.playingTimeInMin + (long)MathF.Round((Clock.RealTime - Game.realTimeStartPlayingGame) / 60);
 
-    /// <summary>The battles that wait on the map, each with a ";" behind it.</summary>
+    /// <summary>Numbers of the battles on the map, each followed by ";".</summary>
     public static string BattleIds
     {
         get

@@ -2,7 +2,8 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What the player has received and done since the first day; each entry into the game reports it.
+// Totals of what the player has received and done since the first day. They are
+// reported each time the player enters the game.
 public sealed partial class QSystem
 {
     static void Add(ref int total, int amount) => total += Math.Max(0, amount);

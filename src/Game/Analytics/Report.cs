@@ -5,14 +5,14 @@ using System.Text.Json;
 
 namespace QProject;
 
-/// <summary>One thing that the game has told a service.</summary>
+/// <summary>A report to a service.</summary>
 /// <param name="Time">Seconds of real time since the start.</param>
-/// <param name="ValueToSum">What the service adds up over all reports of this name.</param>
+/// <param name="ValueToSum">A value that the service adds up over all reports of this name.</param>
 public sealed record Report(float Time, ReportChannel Channel, string Name, float? ValueToSum, ReportValues Values)
 {
     static readonly JsonWriterOptions readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>A line of JSON, alike on every machine.</summary>
+    /// <summary>Returns one line of JSON, which is identical on every machine.</summary>
     public override string ToString()
     {
         var bytes = new ArrayBufferWriter<byte>(1024);

@@ -1,13 +1,13 @@
 namespace QProject;
 
-/// <summary>Whom a report is meant for.</summary>
+/// <summary>The service for which a report is meant.</summary>
 public enum ReportChannel
 {
-    /// <summary>The social network's events of the game.</summary>
+    /// <summary>The social network.</summary>
     Social,
-    /// <summary>Where money and things come from and go to, and how battles end.</summary>
+    /// <summary>Sources and uses of money and items, and the results of battles.</summary>
     Resources,
-    /// <summary>Which campaign brought the player.</summary>
+    /// <summary>The campaign that brought the player to the game.</summary>
     Attribution,
     Publisher,
 }

@@ -3,12 +3,12 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The last reports, whatever service they were meant for: they end here, on this machine. `--trace` shows them, and
-/// `--reports FILE` keeps them all.
+/// The latest reports for all services. They are not sent, but stay on this machine. `--trace` shows
+/// them, and `--reports FILE` saves all of them.
 /// </summary>
 public static partial class ReportLog
 {
-    /// <summary>More than an evening's last battle and its way back; a few hundred kilobytes.</summary>
+    /// <summary>Enough for the last battle of an evening and the return to the map; a few hundred kilobytes.</summary>
     public const int Size = 256;
 
     sealed class State
@@ -19,7 +19,7 @@ public static partial class ReportLog
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>Writes each report of this run into a file, too.</summary>
+    /// <summary>Also writes all reports of this run to a file.</summary>
     public static void WriteTo(string path)
     {
         try

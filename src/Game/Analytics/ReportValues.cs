@@ -3,10 +3,10 @@ using System.Collections;
 namespace QProject;
 
 /// <summary>
-/// What a report says: integers, floats, flags and texts under their names, in the order in which they were added. A name alone
-/// adds what <see cref="PlayerValues"/> says of the player under it.
+/// The values of a report: integers, floats, booleans and texts with their names, in the order in which they were added. If
+/// only a name is added, its value comes from <see cref="PlayerValues"/>.
 /// </summary>
-/// <param name="noGun">What stands for an empty gun slot; without it the slot is left out.</param>
+/// <param name="noGun">Value for an empty gun slot; if it is null, the slot is left out.</param>
 public sealed class ReportValues(string? noGun = null) : IEnumerable<KeyValuePair<string, object?>>
 {
     readonly List<KeyValuePair<string, object?>> entries = new(32);
@@ -21,7 +21,7 @@ public sealed class ReportValues(string? noGun = null) : IEnumerable<KeyValuePai
             Add(key, gun);
     }
 
-    /// <summary>A run of names that several reports share.</summary>
+    /// <summary>Adds several names that some reports have in common.</summary>
     public void Add(ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)

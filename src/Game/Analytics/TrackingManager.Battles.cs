@@ -8,7 +8,7 @@ public sealed partial class TrackingManager
 
     public enum BattleResult { WON = 0, LOST = 1, CANCELLED = 2 }
 
-    /// <summary>Whether a battle runs that began with a lent gun.</summary>
+    /// <summary>Whether the current battle started with a lent gun.</summary>
     public bool isMissionGunTrain() => isGunTrainMission;
 
     public void LogStartGameplay() => SendBeginning(FBEvent.START_GAMEPLAY);
@@ -94,7 +94,7 @@ public sealed partial class TrackingManager
         isGunTrainMission = false;
     }
 
-    /// <summary>A death had to be ended by force: its clip never reported.</summary>
+    /// <summary>Reports a zombie whose death animation did not end in time.</summary>
     public void LogFBForceKillZomebie()
     {
         ReportValues values = new()

@@ -1,9 +1,9 @@
 namespace QProject;
 
-// Watch over the lendable boosts.
+// Reports about lendable boosts, to find errors.
 public sealed partial class TrackingManager
 {
-    /// <summary>A lendable boost was gained or lost.</summary>
+    /// <summary>Reports that a lendable boost was received or lost.</summary>
     public void BoostItemMonitor(string action, string boostname, string reason) => Send(FBEvent.BOOSTITEM_MONITOR, new()
     {
         "UserID",
@@ -12,6 +12,6 @@ public sealed partial class TrackingManager
         { "Reason", reason },
     });
 
-    /// <summary>What happened to a lendable boost up to its loss.</summary>
+    /// <summary>Reports the history of a lendable boost up to its loss.</summary>
     public void LogFBBoostItemProblem(string desc) => Send(FBEvent.BOOSTITEM_DEBUGGING, new() { "UserID", { "Flow", desc } });
 }

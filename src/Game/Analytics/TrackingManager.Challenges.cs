@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    /// <summary>Battles for a gun that the game lets one fight on one day.</summary>
+    /// <summary>Maximum number of challenges per day, without cheating.</summary>
     const int ChallengesADay = 3;
 
     public void LogFBChallengeModeStartBattle(string battleDifficulty, string whatGunBattle, int freeTurnRemain, int playedCounterPerDay,
@@ -35,7 +35,7 @@ public sealed partial class TrackingManager
             { "ReviveCounter", timesOfRevive },
         });
 
-    /// <summary>A skin is complete that is won piece by piece.</summary>
+    /// <summary>Reports that all pieces of a skin have been won.</summary>
     public void LogFBChallengeModeClaimGun(string whatNameOfGun) =>
         Send(FBEvent.EVENT_CHALLENGE_CLAIM_GUN, new(PlayerValues.NoGun) { equipment, { "GunClaimed", whatNameOfGun } });
 

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class TrackingManager
 {
     float timeStartToDownload;
-    /// <summary>When each download began that is under way.</summary>
+    /// <summary>Start times of the current downloads.</summary>
     readonly Dictionary<string, float> timeStartDownloadCDNs = [];
 
     public enum OBJ_CDN_DOWNLOADNAME { EVENT_BUNDLE = 0, SNIPER_BUNDLE = 1, ENDLESS_BUNDLE = 2, MONKEY_EVENT_BUNDLE = 3, TOTAL = 4 }
@@ -29,7 +29,7 @@ public sealed partial class TrackingManager
         { "ErrorMsg", errorMsg },
     });
 
-    /// <summary>A download that is under way is told once.</summary>
+    /// <summary>Reports the start of a download only once.</summary>
     public void LogFBGameTimeBeginDownloadCDN(string objDownloadName)
     {
         if (timeStartDownloadCDNs.TryAdd(objDownloadName, Clock.Time))

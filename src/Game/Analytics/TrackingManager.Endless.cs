@@ -29,7 +29,7 @@ public sealed partial class TrackingManager
         "UserLevel", "UserValue", "PaidTimes", "UserType",
     });
 
-    /// <param name="itemReceiveName">Empty for gold, cash and nothing; then there is no value either, which is -1.</param>
+    /// <param name="itemReceiveName">Empty for gold, cash and no gift. <paramref name="itemReceiveValue"/> is -1 then.</param>
     public void LogFBMissionEndlessLuckyGift(int deadWave, int payMoneyReceive, int gameMoneyReceive, string itemReceiveName,
         int itemReceiveValue)
     {

@@ -5,7 +5,7 @@ namespace QProject;
 // Entries into the game.
 public sealed partial class TrackingManager
 {
-    /// <summary>Nothing that goes wrong here may keep the player out.</summary>
+    /// <summary>Catches all errors, so that a failed report cannot keep the player out.</summary>
     static void Try(Action report)
     {
         try

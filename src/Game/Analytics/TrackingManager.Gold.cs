@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    /// <summary>Where gold came from. The value is the most that one grant from there can plausibly bring.</summary>
+    /// <summary>Sources of gold. The value is the maximum plausible amount of one payment.</summary>
     public enum GoldReceivedSource
     {
         CASINO = 100,
@@ -29,7 +29,7 @@ public sealed partial class TrackingManager
         SPECIAL_OFFERS = 2000,
     }
 
-    /// <summary>The sources of which two or more can bring the same are told under one name.</summary>
+    /// <summary>Sources with the same value share one name, because the enum cannot distinguish them.</summary>
     static string NameOf(GoldReceivedSource from) => (int)from switch
     {
         1000 => nameof(GoldReceivedSource.NORMAL_MISSION_WIN),
@@ -41,18 +41,18 @@ public sealed partial class TrackingManager
         _ => from.ToString(),
     };
 
-    /// <summary>The most gold that one purchase of a group can plausibly cost.</summary>
+    /// <summary>Returns the maximum plausible price in gold for one purchase in a group.</summary>
     static int MostSpentOn(string group) => group switch
     {
         "UpgradeArmor" => 1500,
         "UnlockBuyWeapons" => 5500,
         "Casino" => 3,
         "AutoCompleteQuest" => 180,
-        "Revive" => Server.battleRespawnMax,        // each one in a battle costs more than the last
+        "Revive" => Server.battleRespawnMax,        // increases with each revive in a battle
         _ => 30000,
     };
 
-    /// <summary>Gold was spent; the mark that told of it is taken back.</summary>
+    /// <summary>Reports that gold was spent, and resets <see cref="QSystem.isSpentGoldSuccess"/>.</summary>
     public void SpentGold(string spentGroup, string spentName, int spentValue)
     {
         bool isCheat = spentValue > MostSpentOn(spentGroup);

@@ -36,7 +36,7 @@ public sealed partial class TrackingManager
             { "Place", place },
         });
 
-    /// <summary>The gun on sale was bought.</summary>
+    /// <summary>Reports that the gun on sale was bought.</summary>
     public void LogFBBuyGuntrial(string gunName, int goldPrice, int minuteRemainSaleoff)
     {
         int counted = Plausible(goldPrice, DearestSale);
@@ -50,6 +50,6 @@ public sealed partial class TrackingManager
         }, counted);
     }
 
-    /// <summary>An amount as it counts in the figures: one that cannot be is none.</summary>
+    /// <summary>Returns the amount for the statistics: 0 if it is not plausible.</summary>
     static int Plausible(int amount, int most) => amount < 0 || amount > most ? 0 : amount;
 }

@@ -52,7 +52,9 @@ public sealed partial class TrackingManager
         }, counted);
     }
 
-    /// <summary>All quests of the event are done. What counts is the reward of the rules, not what was paid.</summary>
+    /// <summary>
+    /// Reports that all quests of the event are completed. The sum uses the reward from the rules, not the amount paid.
+    /// </summary>
     public void LogFBLazyEventQuestGetBigReward(int pumpkinsReceived, int numQuestFinished) => Send(FBEvent.LAZY_EVENT_QUEST_BIG_REWARDS, new()
     {
         OfWeeklyEvent(),

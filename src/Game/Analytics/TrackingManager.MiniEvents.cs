@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What both live events report, and the mini games of the crossbow trial. The caller names the event.
+// Reports of both live events, and of the mini games in the crossbow trial. The caller passes the name of the event.
 public sealed partial class TrackingManager
 {
     static ReportValues OfEvent(string name, int code, int form, int miniGame) => new()
@@ -13,7 +13,7 @@ public sealed partial class TrackingManager
         { "MinigameId", miniGame },
     };
 
-    /// <summary>The pieces that the player holds of the skin that the crossbow trial gives.</summary>
+    /// <summary>Number of pieces that the player has of the skin from the crossbow trial.</summary>
     static int SkinPieces => Game.GetCurrentSkinPiece(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
 
     static int Tickets => EventGunTrial.curuserData?.ticket ?? 0;
@@ -97,7 +97,7 @@ public sealed partial class TrackingManager
 
     static void SendStep(string name, ReportValues game, ReportValues? more = null) => Send(name, new() { OfStep(game), more ?? [], Possessions() });
 
-    /// <summary>What every step through a mini game tells first.</summary>
+    /// <summary>Returns the first values of all reports about a mini game.</summary>
     static ReportValues OfStep(ReportValues game) => new()
     {
         game,

@@ -1,19 +1,19 @@
 namespace QProject;
 
-// Moments that the game tells of, and that no report needs.
+// Moments that are not reported. The methods do nothing.
 public sealed partial class TrackingManager
 {
     public void StartTutorial(int step) { }
 
     public void EndTutorial(int step) { }
 
-    /// <summary>The question about a gun was opened, and how it ended.</summary>
+    /// <summary>Called when the question about buying or upgrading a gun opens, and when it ends.</summary>
     public void StartBuyWeapon(WeaponAction action, int weaponID, int curLevel, int price, PriceType priceType, bool isSaleOff) { }
 
     public void EndBuyWeapon(WeaponAction action, PurchaseResult result, int weaponID, int curLevel, int price, PriceType priceType,
         bool isSaleOff) { }
 
-    /// <summary>The question about grenades, aid kits or a boost was opened, and how it ended.</summary>
+    /// <summary>Called when the question about buying grenades, aid kits or a boost opens, and when it ends.</summary>
     public void StartBuyItem(int itemID, int amount, int price, PriceType priceType) { }
 
     public void EndBuyItem(PurchaseResult result, int itemID, string itemName, int amount, int price, PriceType priceType) { }
@@ -28,8 +28,8 @@ public sealed partial class TrackingManager
 
     public void QuestReceived(QuestRecord qr) { }
 
-    /// <summary>A quest was claimed.</summary>
-    /// <param name="isSkipped">For money instead of deeds.</param>
+    /// <summary>Called when a quest was claimed.</summary>
+    /// <param name="isSkipped">Whether the player paid instead of completing it.</param>
     public void QuestCompleted(QuestRecord qr, bool isSkipped, float cost, PriceType priceType) { }
 
     public void AchievementCompleted(AchievementRecord achieRecord) { }
@@ -38,7 +38,7 @@ public sealed partial class TrackingManager
 
     public void RankUp() { }
 
-    /// <summary>The player went where a screen pointed.</summary>
+    /// <summary>Called when the player followed the recommendation of a screen.</summary>
     public void RecommendationFollowed(string action, string itemID, string location) { }
 
     public void RevivePurchased() { }

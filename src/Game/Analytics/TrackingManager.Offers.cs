@@ -2,10 +2,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Packs on offer, and what their buyers do later.
+// Offered packs, and what their buyers do later.
 public sealed partial class TrackingManager
 {
-    /// <summary>The preference that marks who has bought a starter pack, with its price in dollars.</summary>
+    /// <summary>
+    /// Key of the preference that is set when the player buys a starter pack. Its value is the price in dollars.
+    /// </summary>
     public const string USER_BUY_SPECIAL_PACK = "BuyTrackingPack";
 
     public enum UserAction { SPENT_GOLD = 0, REAL_PURCHASE = 1 }
@@ -22,7 +24,7 @@ public sealed partial class TrackingManager
         { "RemainTime", remainTime },
     }, price);
 
-    /// <summary>Follows who has bought a starter pack; says nothing of others.</summary>
+    /// <summary>Reports what players do after buying a starter pack. Others are ignored.</summary>
     public void LogFBTrackingUserBuySpecialStarter(UserAction action, string spentGoldGroup, string spentGoldName, string spentGoldValue,
         string purchaseCode, int purchaseValue)
     {
@@ -48,7 +50,7 @@ public sealed partial class TrackingManager
 
     public void LogFBTrackingUserBuyStarter5USD(ReportValues parameters) => Send(FBEvent.USER_BUY_STARTER_5_USD, parameters);
 
-    /// <summary>The player was put into a group of an A/B test.</summary>
+    /// <summary>Reports that the player was assigned to a group of an A/B test.</summary>
     public void LogFBCreateRoleABTestingPromoPack(string function, string abType) => Send(FBEvent.CREATE_ROLE_ABTESTING_PROMOPACK, new()
     {
         { "UserId", Record.udid },

@@ -9,10 +9,10 @@ public sealed partial class TrackingManager
 
     public enum PaymentError { NO_ERROR = 0, ERROR_GOOGLE_TIMEOUT = 1, ERROR_PAYLOAD_TIMEOUT = 2, ERROR_VERIFY_TIMEOUT = 3, ERROR_OTHERS = 4 }
 
-    /// <summary>The attempt to buy something that runs, or ran last.</summary>
+    /// <summary>Id of the current or last attempt to buy something.</summary>
     public string? iapSessionId;
 
-    /// <summary>The player pressed a product's button.</summary>
+    /// <summary>Called when the player presses the button of a product.</summary>
     public void StartIAPSession(string item, PaymentStore store)
     {
         if (!Record.skipTracking)

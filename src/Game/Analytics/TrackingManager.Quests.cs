@@ -24,7 +24,9 @@ public sealed partial class TrackingManager
         }, counted);
     }
 
-    /// <summary>All quests of a day are done. What counts is the reward of the rules, not what was paid.</summary>
+    /// <summary>
+    /// Reports that all quests of the day are completed. The sum uses the reward from the rules, not the amount paid.
+    /// </summary>
     public void LogFBDailyQuestGetBigReward(int rewardGold, int numQuestFinished) => Send(FBEvent.DAILY_QUEST_GET_BIG_REWARD, new()
     {
         customer,

@@ -2,7 +2,9 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    /// <summary>Reports a reward where resources are counted. Skins, gloves and tokens are not among them.</summary>
+    /// <summary>
+    /// Reports a reward to the service that counts resources. Skins, gloves, tokens and lent boosts are not reported.
+    /// </summary>
     public void LogGA_Received(Reward reward, GAGameLocation location)
     {
         switch (reward.Kind)
@@ -19,7 +21,7 @@ public sealed partial class TrackingManager
         }
     }
 
-    /// <summary>The name under which reports know a reward.</summary>
+    /// <summary>Returns the name of a reward in reports.</summary>
     public static string NameOf(Reward reward) => reward.Kind switch
     {
         RewardKind.Cash => "GAME_CASH",

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-// Money, guns and items that come and go, and how battles end: what the game-analytics service hears.
+// Changes of money, guns and items, and the results of battles, for the game analytics service.
 public sealed partial class TrackingManager
 {
     public enum GAVirtualCurrency { GOLD = 0, CASH = 1, OTHER = 2 }

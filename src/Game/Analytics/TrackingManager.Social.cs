@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QProject;
 
-// Invitations, pictures to share, the survey and the account.
+// The survey, and the deletion of the account.
 public sealed partial class TrackingManager
 {
     public void LogFBSurveySniper(int[] answerValues, string comment)

@@ -1,11 +1,11 @@
 namespace QProject;
 
-// What is counted within a mission.
+// Counters for each mission.
 public sealed partial class TrackingManager
 {
     int timesOfUsingGrenade, timesOfUsingAidKit, timesOfRevive;
 
-    /// <summary>Rounds bought, and how often, by the weapon's id.</summary>
+    /// <summary>Number of rounds bought, and number of purchases, by the weapon's id.</summary>
     public Dictionary<byte, int> ammountsOfPurchasedAmmo = [], timesOfPurchasingAmmo = [];
     public List<ConfigGiftRewardRecord> receivedGifts = [];
     /// <summary>How the last spin of each reel was paid for.</summary>
@@ -14,7 +14,7 @@ public sealed partial class TrackingManager
     /// <summary>How the last spin of a reel of the gift machine was paid for.</summary>
     public enum SpinningCost { FREE = 0, GOLD = 1, VIDEO = 2 }
 
-    /// <summary>A battle is set up. Revives are counted from the equipment screen on.</summary>
+    /// <summary>Called when a battle starts. Revives are reset earlier, in the equipment screen.</summary>
     public void StartMission()
     {
         if (Record.skipTracking)
@@ -25,7 +25,7 @@ public sealed partial class TrackingManager
         timesOfUsingGrenade = timesOfUsingAidKit = 0;
     }
 
-    /// <summary>The player goes into a battle: its own counts start anew.</summary>
+    /// <summary>Called when a battle starts. Resets the counters per battle.</summary>
     public void ResetTrackingVariable() => timesOfUsingGrenade = timesOfUsingAidKit = timesOfRevive = 0;
 
     public void GrenadeUsed() => timesOfUsingGrenade++;

@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace QProject;
 
-// Advertisements, and the map's offer of a reward for one.
+// Ads, and the video offer on the map.
 public sealed partial class TrackingManager
 {
-    /// <param name="divValue">How many of the reward are worth a thousandth of the currency.</param>
-    /// <param name="forceConvertedValue">The estimated value; -1 to have it worked out.</param>
+    /// <param name="divValue">The amount of the reward that has an estimated value of 1000.</param>
+    /// <param name="forceConvertedValue">The estimated value; -1 to calculate it.</param>
     public void TrackingAds(string format, string feature, string placement, string reward, double realAmount, double divValue,
         string adProvider, double forceConvertedValue)
     {
@@ -47,7 +47,7 @@ public sealed partial class TrackingManager
         { "MaxBattleID", Game.GetHighestMissionID() },
         PlayerValues.FirstGun, PlayerValues.SecondGun,
         { "GoldRewardValue", AdsManager.GoldOfVideo },
-        { "BaseCashRewardValue", 0 },               // only a network's videos pay cash
+        { "BaseCashRewardValue", 0 },               // only videos of the mediation pay cash
         { "Mission2Trigger", GuiWatchVideo2.maxMissionIDToShowOffer },
     });
 }

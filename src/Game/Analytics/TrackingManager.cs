@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Hears from the whole game what the player does, and reports it. No analytics service is attached: reports end on this machine,
-/// in <see cref="ReportLog"/>.
+/// Reports what the player does. No analytics service is connected: the reports stay on
+/// this machine, in <see cref="ReportLog"/>.
 /// </summary>
 public sealed partial class TrackingManager : Component
 {
@@ -18,24 +18,22 @@ public sealed partial class TrackingManager : Component
         PAYMONEY_OVER_50K = 4,
     }
 
-    /// <summary>What comes first in reports of quests.</summary>
+    /// <summary>The first values in reports of quests.</summary>
     static readonly string[] customer =
         ["UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType"];
 
-    /// <summary>What comes first in reports of the player's progress.</summary>
+    /// <summary>The first values in reports of the player's progress.</summary>
     static readonly string[] progress =
     [
         "UserRank", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
     ];
 
-    /// <summary>
-    /// What comes first in reports of the player's progress, the battles on his map and the guns that he carries.
-    /// </summary>
+    /// <summary>The first values in reports of the player's progress, the battles on the map and the equipped guns.</summary>
     static readonly string[] equipment = [.. progress, "CurBattleIDs", PlayerValues.FirstGun, PlayerValues.SecondGun];
 
     string? userId;
 
-    /// <summary>This run; absent for a player who is left out of the figures.</summary>
+    /// <summary>Id of this run; null for players who are excluded from the statistics.</summary>
     public string? sessionId;
     public bool isSessionStarted;
 
@@ -55,17 +53,17 @@ public sealed partial class TrackingManager : Component
 
     public string? GetUserId() => userId;
 
-    /// <summary>Leaves a player out of the figures whose numbers are not plausible.</summary>
+    /// <summary>Excludes a player with implausible values from the statistics.</summary>
     public void StopTracking(StopTrackingReason reason) => Record.skipTracking = true;
 
     public bool IsTimeFromServer() => Server is { HaveServerTime: true, servertime: not "" };
 
-    /// <summary>The server's time as it was received, or else the machine's.</summary>
+    /// <summary>Returns the last time received from the server, or the machine's time if there is none.</summary>
     public string GetNow() => IsTimeFromServer()
         ? Server.servertime
         : Clock.LocalNow.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
 
-    /// <summary>Hands an event to the social network.</summary>
+    /// <summary>Sends an event to the social network.</summary>
     public static void Send(string name, ReportValues values, float? valueToSum = 1)
     {
         ReportLog.Add(ReportChannel.Social, name, valueToSum, values);
