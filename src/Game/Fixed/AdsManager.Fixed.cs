@@ -4,6 +4,6 @@ public sealed partial class AdsManager
 {
     public bool IsChinaMarket() => false;
 
-    /// <summary>The pause between two videos of the gift machine is over.</summary>
+    /// <summary>Whether the cooldown between two videos of the gift machine has ended.</summary>
     public bool IsDelaySpinTime() => timeSpin >= GetTimeDelaySpin(numOfDelaySpinTime);
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Permissions of a phone, by the names that its system knows.</summary>
+/// <summary>Permissions on a phone, with the names that its system uses.</summary>
 public enum AndroidPermission
 {
     ACCESS_COARSE_LOCATION,

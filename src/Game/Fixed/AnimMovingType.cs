@@ -1,4 +1,3 @@
 namespace QProject;
 
-/// <summary>On the feet, or on the belly.</summary>
 public enum AnimMovingType { Walk = 0, Crawl = 1 }

@@ -2,7 +2,7 @@ namespace QProject;
 
 public readonly partial record struct AnimationInfo
 {
-    /// <summary>From which side the blow of such a state comes.</summary>
+    /// <summary>Returns the side from which the attack comes.</summary>
     public eAttackAnimation GetAttackAnimation()
     {
         string name = stateName ?? "";

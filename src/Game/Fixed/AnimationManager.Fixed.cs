@@ -24,7 +24,7 @@ public sealed partial class AnimationManager
         animVars!.SetBool(name, value);
     }
 
-    // A clip by its name, past all states.
+    // Plays a clip by its name, whatever the animation state.
 
     public void CrossFade(string clip, float fadeLength) => player!.CrossFade(clip, fadeLength);
 

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class AnimationTransitionsLoader
 {
-    /// <summary>The transitions that may leave a state by their ids, as the table has them; null when nothing does.</summary>
+    /// <summary>Returns the transitions that can leave a state, by their ids in the table; null if there are none.</summary>
     public Dictionary<int, AnimationTransitionData>? GetDictionaryTransitionOfState(int stateID)
     {
         if (stateID < 0)

@@ -1,11 +1,11 @@
 namespace QProject;
 
-/// <summary>Names of the states and transitions of one layer of an animator, found by their hashes.</summary>
+/// <summary>Names of the states and transitions in one layer of an animator, by their hashes.</summary>
 public sealed class AnimatorEventLayer
 {
     public bool isListening = true;
 
-    /// <summary>What an editor has set, a name for each key; gone once the names can be looked up.</summary>
+    /// <summary>The names set in the editor, each with its key; null once the dictionaries have been created.</summary>
     public int[]? _stateKeys, _transitionKeys;
     public string[]? _stateNames, _transitionNames;
 
@@ -13,7 +13,7 @@ public sealed class AnimatorEventLayer
 
     public Dictionary<int, string> transitionNames { get; } = [];
 
-    /// <summary>The first name of a hash counts.</summary>
+    /// <summary>If a hash occurs more than once, its first name is used.</summary>
     public void MakeDictionaries()
     {
         Collect(stateNames, _stateKeys, _stateNames);
@@ -30,7 +30,7 @@ public sealed class AnimatorEventLayer
             found.TryAdd(key, name);
     }
 
-    /// <summary>Empty for an unknown hash.</summary>
+    /// <summary>Returns an empty text for an unknown hash.</summary>
     public string GetStateName(int nameHash) => stateNames.GetValueOrDefault(nameHash, "");
 
     public string GetTransitionName(int nameHash) => transitionNames.GetValueOrDefault(nameHash, "");

@@ -2,5 +2,5 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Marks an object whose animator is listened to.</summary>
+/// <summary>Marks an object whose animator events are used.</summary>
 public sealed class AnimatorEvents : Component;

@@ -1,6 +1,6 @@
 namespace AppBundle;
 
-/// <summary>How far the delivery of a part of the game is.</summary>
+/// <summary>The state of a download of a part of the game.</summary>
 public enum AppBundleDownloadStatus
 {
     UNKNOWN = 0,

@@ -6,17 +6,19 @@ using HttpClient = QProject.HttpClient;
 
 namespace AppBundle;
 
-/// <summary>Hears how the delivery of parts of the game goes on. Whoever delivers them sends texts to this object by its name.</summary>
+/// <summary>
+/// Receives the progress of downloads of parts of the game. The downloader sends texts to this object by its name.
+/// </summary>
 public sealed class AppBundleUtilsListener : Component
 {
     static readonly PerRun<long> lastName = new(() => 0);
 
-    /// <summary>Takes the part's name, how far it is, and a remark.</summary>
+    /// <summary>Receives the name of the part, its state and a message.</summary>
     public Action<string, AppBundleDownloadStatus, string>? callback;
 
     public static AppBundleUtilsListener newListener(Action<string, AppBundleDownloadStatus, string> callback)
     {
-        // Two of one moment need two names.
+        // Listeners created at the same time need different names.
         lastName.Value = Math.Max(lastName.Value + 1, Clock.LocalNow.Ticks);
         string name = $"____appbundel_listener____{lastName.Value.ToString(CultureInfo.InvariantCulture)}";
         var listener = new SceneObject(name).AddComponent<AppBundleUtilsListener>();
@@ -26,7 +28,7 @@ public sealed class AppBundleUtilsListener : Component
 
     protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
 
-    /// <summary>What does not say which part it is about, and how far that is, is passed over.</summary>
+    /// <summary>Ignores texts that do not contain the name of a part and its state.</summary>
     [Message]
     public void OnMessage(string data)
     {

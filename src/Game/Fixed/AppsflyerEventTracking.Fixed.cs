@@ -11,7 +11,7 @@ public static partial class AppsflyerEventTracking
         { "af_description", failReason },
     });
 
-    /// <summary>Says nothing of a network without a name.</summary>
+    /// <summary>Does nothing if the network has no name.</summary>
     public static void TrackEventWatchVideoAds(string locationShowAds, int channelAds)
     {
         if (NetworkAdsToEvent(channelAds) is { } channel)

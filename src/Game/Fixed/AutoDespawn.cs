@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Gives a pop-up back after its time.</summary>
+/// <summary>Returns a pop-up to its pool after some time.</summary>
 public sealed class AutoDespawn : Component
 {
     public enum @state { None = 0, Alive = 1, Dead = 2 }

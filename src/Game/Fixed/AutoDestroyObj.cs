@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Removes its object after so many seconds.</summary>
+/// <summary>Destroys its object after a number of seconds.</summary>
 public sealed class AutoDestroyObj : Component
 {
     public float time;

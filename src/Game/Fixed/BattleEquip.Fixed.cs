@@ -4,12 +4,12 @@ namespace QProject;
 
 public sealed partial class BattleEquip
 {
-    /// <summary>Into the shop, at the gun that was looked at last.</summary>
+    /// <summary>Opens the shop at the gun that was viewed last.</summary>
     [Message] public void OnChangeGunClick() => Screens.controlShop.ShowShop();
 
-    /// <summary>The player has gloves to choose from.</summary>
+    /// <summary>Whether the player has any gloves.</summary>
     public bool IsHandSkin() => Record.listHandSkin is { Count: > 0 };
 
-    /// <summary>The screen comes in once more.</summary>
+    /// <summary>Plays the opening animation of the screen again.</summary>
     [Message] public void ShowEff() => GFramework.Utils.ReplayTweens(SceneObject, 1, 1002);
 }

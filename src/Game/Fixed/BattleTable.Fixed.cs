@@ -4,7 +4,7 @@ namespace QProject;
 
 public abstract partial class BattleTable
 {
-    /// <summary>A random battle for the player's level at a place that is not taken; 0 without one.</summary>
+    /// <summary>Returns a random battle for the player's level at a free place; 0 if there is none.</summary>
     public int GetRandomIDEasy(int level, out int idPos, List<int> listCurPos) => Draw(level, 1, out idPos, listCurPos);
 
     public int GetRandomIDMedium(int level, out int idPos, List<int> listCurPos) => Draw(level, 2, out idPos, listCurPos);

@@ -4,13 +4,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A circle on whose edge a goal jumps from place to place.</summary>
+/// <summary>Moves its target to a random point on a circle.</summary>
 public sealed class BossArea : Component
 {
     public float radius;
     public Transform? target;
 
-    /// <summary>The middle; its own place when none is set.</summary>
+    /// <summary>The centre; the object's own position if none is set.</summary>
     public Transform? tf;
 
     protected override void OnCreated() => tf = tf.OrNull() ?? Transform;

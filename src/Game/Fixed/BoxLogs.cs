@@ -3,13 +3,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>For developers: a button that opens what has been reported, the latest first.</summary>
+/// <summary>A developer tool: a button that shows the log, the latest entry first.</summary>
 public sealed class BoxLogs : Component
 {
     [Runtime] public bool isShowLogBoard;
     [Runtime] public string strConsoleLogs = "";
 
-    /// <summary>Its height is the number of lines above the first one shown.</summary>
+    /// <summary>The Y value is the number of lines above the first visible one.</summary>
     [Runtime] public Vector2 scrollPosition;
 
     public void HandleLog(string logString, string stackTrace, LogType type)
@@ -34,7 +34,7 @@ public sealed class BoxLogs : Component
         scrollPosition.Y = first;
     }
 
-    /// <summary>Into the folder of saves and settings.</summary>
+    /// <summary>Saves a log in the folder of saves and settings.</summary>
     public static void SaveLogs(string logs, string filename)
     {
         Directory.CreateDirectory(Device.Folder);

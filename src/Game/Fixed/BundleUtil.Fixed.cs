@@ -7,13 +7,16 @@ public static partial class BundleUtil
     static readonly PerRun<Dictionary<string, Atlas>> skinAtlases = new(() => []);
     static readonly PerRun<Dictionary<string, SkinMaterialRecord>> skinMaterials = new(() => []);
 
-    /// <summary>The pictures of downloaded skins, by their names.</summary>
+    /// <summary>Pictures of downloaded skins, by their names.</summary>
     public static Dictionary<string, Atlas> allSkinFromCDN => skinAtlases.Value;
 
-    /// <summary>How downloaded skins look on their guns, by the names of the materials.</summary>
+    /// <summary>Materials of downloaded skins, by their names.</summary>
     public static Dictionary<string, SkinMaterialRecord> allMaterialSkins => skinMaterials.Value;
 
-    /// <summary>A picture of an event comes with its download, if that has one, and else with the game; null when there is none.</summary>
+    /// <summary>
+    /// Returns a picture; null if there is none. For events, the downloaded version
+    /// takes precedence over the one in the game.
+    /// </summary>
     public static Picture? LoadTexture2D(string path)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
@@ -23,7 +26,7 @@ public static partial class BundleUtil
         return downloaded ?? Resources.Picture(path);
     }
 
-    // Sprites are found by their names alone. What is left to do is to read their sheets before a screen wants them.
+    // Sprites are found by their names, so these methods only load the sheets before a screen needs them.
 
     public static void LoadUIEventAtlas() => Atlas.With("EventToken")?.Prepare();
 

@@ -2,7 +2,7 @@ namespace QProject;
 
 public static partial class BundleUtil
 {
-    /// <summary>The materials of each gun that a downloaded skin may replace, with ";" between them.</summary>
+    /// <summary>The materials of each gun that a downloaded skin can replace, separated by ";".</summary>
     public static readonly IReadOnlyDictionary<string, string> gunMaterialDefine = new Dictionary<string, string>
     {
         ["M1911"] = "Guns_M1911_Tex00",

@@ -4,6 +4,6 @@ namespace QProject;
 
 public sealed partial class ButcherPositionManager
 {
-    /// <summary>Looks where thrown things may scatter; the arena itself when none is set.</summary>
+    /// <summary>Determines where thrown objects can land; the arena itself if null.</summary>
     public Transform? Target;
 }

@@ -4,21 +4,21 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Packs of pictures from a server on one's own machine, for whoever makes them: a scene that is to have them holds this component.
-/// The game's own scenes do without.
+/// Picture packs from a local server, for the developers who create them. A scene that uses them needs this
+/// component. The game's own scenes do not have it.
 /// </summary>
 public sealed class CDNController : SingletonMono<CDNController>
 {
-    /// <summary>The resource that says what was built.</summary>
+    /// <summary>The resource that describes the built packs.</summary>
     public string buildInfo = "";
 
-    /// <summary>What the resource of built packs says; null before <see cref="LoadInfos"/>.</summary>
+    /// <summary>Content of the resource with the built packs; null before <see cref="LoadInfos"/>.</summary>
     [Runtime] public JsonNode? jsonInfo;
 
-    /// <summary>Surfaces are being given their new pictures.</summary>
+    /// <summary>Whether new pictures are being applied to surfaces.</summary>
     [Runtime] public bool textureUpdating;
 
-    /// <summary>How far each pack on its way has come, 0 to 1.</summary>
+    /// <summary>Progress of each pack that is being downloaded, 0 to 1.</summary>
     [Runtime] public Dictionary<string, float> packDownloading = [];
 
     protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
@@ -29,7 +29,7 @@ public sealed class CDNController : SingletonMono<CDNController>
             jsonInfo = HttpClient.ReadJson(text);
     }
 
-    /// <summary>The name of a picture in its pack: "Textures/Guns/AK 47.png" below "Textures/" is "Guns_AK_47".</summary>
+    /// <summary>Returns the name of a picture in its pack: "Textures/Guns/AK 47.png" below "Textures/" is "Guns_AK_47".</summary>
     public static string GetResourceName(string path, string root)
     {
         string name = path[root.Length..];
@@ -41,6 +41,6 @@ public sealed class CDNController : SingletonMono<CDNController>
 
     public bool isDownloading() => packDownloading.Count > 0;
 
-    /// <summary>1 for a pack that is there.</summary>
+    /// <summary>Returns 1 if the pack is not being downloaded.</summary>
     public float getDownloadingProgress(string pack) => packDownloading.GetValueOrDefault(pack, 1);
 }

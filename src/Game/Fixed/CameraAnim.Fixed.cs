@@ -2,6 +2,6 @@ namespace QProject;
 
 public sealed partial class CameraAnim
 {
-    /// <summary>Whatever the player's switch says.</summary>
+    /// <summary>Ignores the player's setting for camera animations.</summary>
     public void SimulatePlayCamAnim() => PlayFromStart(DemoShot);
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Which moment of a battle is most worth a picture.</summary>
+/// <summary>Selects the moment of a battle that is most worth a picture.</summary>
 public sealed class CaptureTrigger
 {
     public enum BoostType { Grenade = 0, Barel = 1, Freeze = 2, Aid = 3 }
@@ -16,7 +16,7 @@ public sealed class CaptureTrigger
 
     public void Init() => captureScore = 0;
 
-    /// <summary>Keeps a moment that is worth more than the one before; answers whether it was.</summary>
+    /// <summary>Replaces the selected moment if the new one has a higher score. Returns whether it does.</summary>
     public bool CheckCapture(int id, string name)
     {
         if (captureScore >= id)

@@ -5,7 +5,7 @@ namespace QProject;
 
 public sealed partial class Combo
 {
-    /// <summary>Puts the badge back at once.</summary>
+    /// <summary>Resets the badge immediately.</summary>
     [Message]
     public void FinishScale() => (backPlusGold.Transform.LocalPosition, backPlusGold.Transform.LocalScale) = (lastBackPlusGoldLocalPos, Vector3.One);
 }

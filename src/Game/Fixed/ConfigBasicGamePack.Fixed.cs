@@ -4,7 +4,7 @@ public sealed partial class ConfigBasicGamePack
 {
     public PackConfig? GetConfigByIndex(byte index) => FindRecordByIndex(nameof(PackConfig.index), index);
 
-    /// <summary>The smallest pack of a thing in the player's store.</summary>
+    /// <summary>Returns the smallest pack of an item in the player's store.</summary>
     public PackConfig? GetMinConfigByID(byte id)
     {
         var store = Game.paymentStore;

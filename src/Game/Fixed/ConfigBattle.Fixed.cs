@@ -4,6 +4,6 @@ namespace QProject;
 
 public sealed partial class ConfigBattle
 {
-    /// <summary>The number of any battle.</summary>
+    /// <summary>Returns the number of a random battle.</summary>
     public int GetRandBattle() => records[RandomSource.Engine.Next(0, count)].battleInfoID;
 }

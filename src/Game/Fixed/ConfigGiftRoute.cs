@@ -4,7 +4,7 @@ public sealed class ConfigGiftRoute : GConfigDataTable<ConfigGiftRouteRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigGiftRouteRecord.index));
 
-    /// <summary>The routes by their number; null without any.</summary>
+    /// <summary>Returns the routes by their number; null if there are none.</summary>
     public Dictionary<int, ConfigGiftRouteRecord>? GetDicRecord()
     {
         if (isEmpty)

@@ -2,6 +2,6 @@ namespace QProject;
 
 public sealed partial class ConfigKey
 {
-    /// <summary>Empty for an unknown number.</summary>
+    /// <summary>Returns an empty text for an unknown number.</summary>
     public string GetValue(byte paramId) => FindRecordByIndex(nameof(KeyParam.paramId), paramId)?.key ?? "";
 }

@@ -4,6 +4,6 @@ public sealed class ConfigParam : GConfigDataTable<Param>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(Param.paramId));
 
-    /// <summary>0 for an unknown number.</summary>
+    /// <summary>Returns 0 for an unknown number.</summary>
     public float GetValue(int paramId) => FindRecordByIndex(nameof(Param.paramId), paramId)?.value ?? 0;
 }

@@ -20,7 +20,7 @@ public sealed partial class ConfigSkillSpAb
 
     public List<SkillSpAbConfig> GetSpAbDefaultGraph() => records.FindAll(row => row.level == 1);
 
-    /// <summary>The abilities of a new player: "1_2_0:1;" is level 1 of a node.</summary>
+    /// <summary>Returns the abilities of a new player: "1_2_0:1;" is level 1 of a node.</summary>
     public string GetSpAbDefaultData() =>
         string.Concat(records.Where(row => row.isDefault == 1).Select(row => $"{Key(row)}:{row.level};"));
 

@@ -8,6 +8,6 @@ public sealed partial class ConfigTimingGiftFreeTime
 
     public int getCount() => count;
 
-    /// <summary>By place in the table; past its end the last one.</summary>
+    /// <summary>Returns the time by index; the last one for higher indices.</summary>
     public int GetTimeToSpin(int index) => records[Math.Min(index, count - 1)].timeToSpin;
 }

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class ControlEffectObject
 {
-    /// <summary>The puff alone, of a shot that is only shown.</summary>
+    /// <summary>Shows only the effect of a hit, for a simulated shot.</summary>
     public void SimulateBeHit(Vector3 pointHit, GunType type)
     {
         if (Surface != null)

@@ -6,10 +6,12 @@ namespace QProject;
 /// <summary>Offers that the map itself never opens.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Seconds from the sale's button to the sale itself, and until a map that is busy is looked at again.</summary>
+    /// <summary>
+    /// Seconds between the sale's button and the sale itself, and between two checks of whether the map is free.
+    /// </summary>
     const float UntilSaleOpens = 5, UntilNextLook = 1, UntilNextLookOfFirstPurchase = 0.1f;
 
-    /// <summary>Leads to what the first purchase brings on top; a map may do without it.</summary>
+    /// <summary>The button for the extra rewards of the first purchase; null if the map has none.</summary>
     public Button? firstPurchaseBtn;
 
     public void ShowFirstPurchasePackBtn() => TurnFirstPurchaseBtn(isSeen: true);
@@ -43,7 +45,7 @@ public sealed partial class ControlMap2D
         StartRoutine(TryToOpenDialogEventSaleOff(UntilSaleOpens));
     }
 
-    /// <summary>Opens the sale once the map is free, unless the player is there before.</summary>
+    /// <summary>Opens the sale as soon as the map is free, unless the player has opened it before.</summary>
     public IEnumerator<Wait> TryToOpenDialogEventSaleOff(float wait)
     {
         yield return Wait.Seconds(wait);
@@ -54,11 +56,13 @@ public sealed partial class ControlMap2D
                 yield return Wait.Seconds(UntilNextLook);
     }
 
-    /// <param name="waitTime">Of no use: the dialog waits for its turn.</param>
+    /// <param name="waitTime">Not used, because the dialog waits in a queue.</param>
     public void TryToOpenSpecialOfferForm2Dialog(float waitTime) =>
         Queue(PopupController.POPUP_NAME.SPECIALOFFER, static () => Screens.dialogSpeicalOfferForm2Controller.ShowMe());
 
-    /// <summary>Whoever has just fought his last battle without reloading gets more of them for less.</summary>
+    /// <summary>
+    /// If the player has just fought the last battle with the boost against reloading, offers more of them at a lower price.
+    /// </summary>
     public void CheckSaleOffBoost()
     {
         if (Game.boostUsedInBattle.Contains(BoostItems.NeverReload) && Game.GetTimeOfTrialBoost(BoostItems.NeverReload) == 0)

@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Reminds the player of a copy in the cloud, and leads there step by step. Each step waits for its turn among the map's dialogs.</summary>
+/// <summary>
+/// Reminds the player to save a copy in the cloud, and leads there step by step. Each step
+/// waits in the queue of the map's dialogs.
+/// </summary>
 public sealed partial class ControlMap2D
 {
     public void OpenPopupToRemindSyncData()

@@ -4,10 +4,13 @@ namespace QProject;
 
 public sealed partial class ControlMap2D
 {
-    /// <summary>Seconds in which the map may be looked at before it tells of a new mode.</summary>
+    /// <summary>Seconds before the map announces a new mode, so that the player can look at the map first.</summary>
     const float FeatureDelay = 0.75f;
 
-    /// <summary>Missions are drawn only onto a map with no more than so many, and this many of them are to be easy.</summary>
+    /// <summary>
+    /// Missions are added only if the map has at most <see cref="minMission"/>. At
+    /// least <see cref="minEasy"/> should be easy.
+    /// </summary>
     const int minMission = 2, minEasy = 1;
 
     int countEasy;
@@ -38,7 +41,9 @@ public sealed partial class ControlMap2D
 
     public void ShowPopupNewFeatureGunTrial() => QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, FeatureDelay);
 
-    /// <summary>Adds one to three missions to a map that is nearly empty, the first of them easy.</summary>
+    /// <summary>
+    /// Adds one to three missions to a map that is nearly empty. The first is easy, unless the map already has an easy one.
+    /// </summary>
     public void CheckInitNewMission()
     {
         if (Record.dicMission.Count > minMission)
@@ -70,7 +75,7 @@ public sealed partial class ControlMap2D
 
     static void Place(int battle, int difficulty, int position) => AddMissionToData(battle, IconOf(difficulty), position);
 
-    /// <summary>A bonus mission may take any place but that of the coming boss.</summary>
+    /// <summary>Adds a bonus mission at any place except that of the next boss.</summary>
     public void InitNewBonusMission(int level)
     {
         var boss = BossOf(Record.curLevelBossMission);
@@ -88,7 +93,7 @@ public sealed partial class ControlMap2D
                 Game.RemoveMission(position);
     }
 
-    /// <summary>The battle with the boss of a level, once the player is far enough for it.</summary>
+    /// <summary>Returns the boss battle of a level; null if the player's rank is too low.</summary>
     static BattleConfig? BossOf(int level) =>
         Tables.configBossOnMapByLevel.GetConfigByLevel((byte)level) is { } row && Game.level >= row.levelPlayer
             ? Game.GetMainMissionBattleConfigById(row.battleInfoID)
@@ -102,7 +107,7 @@ public sealed partial class ControlMap2D
 
     public bool CheckHaveBossMission() => Record.dicMission.Values.Any(mission => mission.Battle is { bossID: not 0 });
 
-    /// <summary>After two lost battles the first harder mission gives way to an easy one.</summary>
+    /// <summary>After two lost battles, replaces the first harder mission with an easy one.</summary>
     public void CheckFixToEasyMission()
     {
         if (Game.countLose < LossesBeforeRelief)

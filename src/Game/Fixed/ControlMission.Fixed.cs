@@ -4,7 +4,10 @@ namespace QProject;
 
 public sealed partial class ControlMission
 {
-    /// <summary>By the server's clock the rewards of the endless mode begin anew; without an end to go by, the player's clock must be about right.</summary>
+    /// <summary>
+    /// Whether the server's clock allows new rewards in the endless mode. If no time was saved, the
+    /// device's clock must be right to within one day.
+    /// </summary>
     public bool ReCheckWithServerRefreshReward()
     {
         var bonus = Screens.dailyBonusGuiController;

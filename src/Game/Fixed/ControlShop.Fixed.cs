@@ -8,6 +8,6 @@ public sealed partial class ControlShop
 
     public void InitEquip() => EquipItemRefresh();
 
-    /// <summary>The screen comes in once more.</summary>
+    /// <summary>Plays the opening animation of the screen again.</summary>
     [Message] public void ShowEff() => GFramework.Utils.ReplayTweens(SceneObject, 1);
 }

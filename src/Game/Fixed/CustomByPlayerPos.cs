@@ -2,15 +2,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Takes its object away where it would stand before the player's eyes.</summary>
+/// <summary>Hides its object in battles where it would block the player's view.</summary>
 public sealed class CustomByPlayerPos : Component
 {
-    /// <summary>Numbers of the stands at which the object is not wanted.</summary>
+    /// <summary>Player positions for which the object is hidden.</summary>
     public int[] DeactivePos = [];
 
     protected override void OnFrame() => Aplly();
 
-    /// <summary>Adapts the scene, once, as soon as it is known where the player stands.</summary>
+    /// <summary>Hides the object if necessary, once, as soon as the player's position is known.</summary>
     public void Aplly()
     {
         if (Battle.GetBattleConfig() is not { } battle)

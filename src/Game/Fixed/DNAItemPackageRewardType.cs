@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>How a thing in a report of a purchase is usually come by.</summary>
+/// <summary>How an item in a purchase report is usually obtained.</summary>
 public enum DNAItemPackageRewardType { GRIND = 0, PREMIUM = 1, PREMIUM_GRIND = 2 }

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>What moved the player to it.</summary>
+/// <summary>The reason for it.</summary>
 public enum DNASocialActionReason { NONE = 0, LEVEL_UP = 1, KILL_BOSS = 2, ACHIEVEMENT = 3, ENDLESS = 4 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>What a store says of a purchase.</summary>
+/// <summary>Data of a purchase from its store.</summary>
 public sealed class DNATransactionPurcahseInfos(string _userid, string _token, string _signature, string _receipt, string _productid,
     string _transactionid)
 {

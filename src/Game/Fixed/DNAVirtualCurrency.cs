@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>Money as reports of purchases name it.</summary>
+/// <summary>Currencies in reports of purchases.</summary>
 public enum DNAVirtualCurrency { NONE = 0, GOLD = 1, GAME_CASH = 2 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Removes its object at a moment of the clock that a pause does not stop; in ten seconds, if nobody says otherwise.</summary>
+/// <summary>Destroys its object at a time that pauses do not delay: after ten seconds, unless another time is set.</summary>
 public sealed class DestroyIgnoreTimeScale : Component
 {
     long curTime = QUtil.GetNumberOfMiliSecondsFromMilestone() + 10_000;

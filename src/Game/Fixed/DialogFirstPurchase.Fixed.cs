@@ -5,7 +5,7 @@ namespace QProject;
 
 public sealed partial class DialogFirstPurchase
 {
-    /// <param name="isInformation">The player only reads.</param>
+    /// <param name="isInformation">Whether the dialog only informs and sells nothing.</param>
     public void ShowMe(bool isInformation = false)
     {
         isOpen = true;

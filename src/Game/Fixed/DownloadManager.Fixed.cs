@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class DownloadManager
 {
-    /// <summary>Another place for all bundles. It counts from the next start of this manager on.</summary>
+    /// <summary>Sets another address for all bundles. This must happen before the first access to the manager.</summary>
     public static void SetManualUrl(string url)
     {
         if (IsInstanceValid())
@@ -13,7 +13,7 @@ public sealed partial class DownloadManager
             manualUrl.Value = url;
     }
 
-    /// <summary>Why there is no such bundle; null as long as nobody knows.</summary>
+    /// <summary>Returns why a download failed; null if it did not fail.</summary>
     public string? GetError(string url) => failedRequest.ContainsKey(formatUrl(url)) ? $"There is nothing at {formatUrl(url)}" : null;
 
     public void StopAll() => waitingRequests.Clear();

@@ -2,6 +2,6 @@ namespace QProject;
 
 public abstract partial class DrawnQuestTable<TQuest, TText>
 {
-    /// <param name="index">A place in the list.</param>
+    /// <param name="index">An index in the list.</param>
     public TQuest GetQuest(int index) => records[index];
 }

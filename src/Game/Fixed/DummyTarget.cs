@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A place on the way to the player.</summary>
+/// <summary>A point on a path to the player.</summary>
 public sealed class DummyTarget : Component
 {
     public float radius;
 
-    /// <summary>Square of the distance to somebody.</summary>
+    /// <summary>Returns the squared distance to a transform.</summary>
     public float GetValueDistanceToPlayer(Transform tr) => Vector3.DistanceSquared(Transform.Position, tr.Position);
 
     public float RandomDistance() => (float)QSystem.random.NextDouble() * radius;

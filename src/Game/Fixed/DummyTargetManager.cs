@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Two ways to the player, handed out in turn.</summary>
+/// <summary>Two paths to the player, which are used in turn.</summary>
 public sealed class DummyTargetManager : SingletonMono<DummyTargetManager>
 {
     public List<DummyTarget> listDummyPath1 = [], listDummyPath2 = [];
     [Runtime] public int currPath = 1;
 
-    /// <summary>The places of the next way that are nearer to the goal than somebody is.</summary>
+    /// <summary>Returns the points of the next path that are nearer to the player than a transform.</summary>
     public List<DummyTarget> getListTarget(Transform currTransform, Transform playerTarget)
     {
         currPath = currPath == 1 ? 2 : 1;

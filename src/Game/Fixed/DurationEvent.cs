@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Measures real time and leaves out pauses.</summary>
+/// <summary>Measures real time without pauses.</summary>
 public sealed class DurationEvent
 {
     double startTime;

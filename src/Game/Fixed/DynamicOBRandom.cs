@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Where things for random places lie, and how those places are called.</summary>
+/// <summary>The folder of objects for random positions, and the prefix in the names of these positions.</summary>
 public sealed class DynamicOBRandom : Component
 {
     public string preFlix = "Pos", path = "Prefab/ObjectDynamicOnScene";

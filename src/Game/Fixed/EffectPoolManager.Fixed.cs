@@ -5,6 +5,6 @@ namespace QProject;
 
 public sealed partial class EffectPoolManager
 {
-    /// <summary>An active copy. Whoever asks puts it where it belongs.</summary>
+    /// <summary>Spawns an active effect at the origin. The caller has to position it.</summary>
     public SceneObject? SpawnEff(string effPath) => SpawnEff(effPath, Vector3.Zero);
 }

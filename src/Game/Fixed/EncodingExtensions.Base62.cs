@@ -2,7 +2,8 @@ using System.Text;
 
 namespace QProject;
 
-// Six bits a character, the highest first. 62 characters are two too few: the last two stand for five bits, 11110 and 11111.
+// Encodes six bits per character, the highest first. Since 62 characters are two too few, the last
+// two encode only five bits: 11110 and 11111.
 public static partial class EncodingExtensions
 {
     const string Base62CodingSpace = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
@@ -24,7 +25,7 @@ public static partial class EncodingExtensions
         return text.Append(Base62CodingSpace[Bits(original, place, end - place)]).ToString();
     }
 
-    /// <summary>The last character only fills the last byte up.</summary>
+    /// <summary>Decodes a text. The last character only fills up the last byte.</summary>
     public static byte[] FromBase62(string text)
     {
         var bytes = new List<byte>();

@@ -8,7 +8,7 @@ public static partial class EncodingExtensions
 
     public static string Reverse(string s) => string.Concat(s.Reverse());
 
-    /// <summary>No text for zero.</summary>
+    /// <summary>Returns an empty text for zero.</summary>
     public static string LongToBase36(long input)
     {
         if (input < 0)

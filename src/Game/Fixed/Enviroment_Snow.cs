@@ -3,33 +3,33 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Snow falls thinly until a gust drives it across the scene.</summary>
+/// <summary>Light snow, which gusts sometimes blow across the scene.</summary>
 public sealed class Enviroment_Snow : Component
 {
     public Effect? SnowParticles;
 
-    /// <summary>Shortest and longest calm, in seconds.</summary>
+    /// <summary>Minimum and maximum seconds between two gusts.</summary>
     public Vector2 sleepTime = new(5, 10);
 
-    /// <summary>Strength of the wind over a gust.</summary>
+    /// <summary>Strength of the wind during a gust.</summary>
     public Curve CurverParAnim = new(Vector2.Zero, new(0.4f, 20), new(1, 0));
 
-    /// <summary>Seconds of a gust.</summary>
+    /// <summary>Duration of a gust in seconds.</summary>
     public float Duration = 3;
 
-    /// <summary>A gust's curve is divided by this.</summary>
+    /// <summary>Divisor for the strength of the wind.</summary>
     public float StrengtWind = 5;
 
-    /// <summary>A gust begins in the next step.</summary>
+    /// <summary>Whether a gust starts in the next step.</summary>
     [Runtime] public bool StartNow;
     [Runtime] public bool IsRandom;
     [Runtime] public bool TurnFrequence = true;
 
-    // Seconds into the gust and into the calm, and how long the calm lasts.
+    // Seconds since the start of the gust and of the calm, and the duration of the calm.
     [Runtime] public float timeCount, timeCountFrequence;
     [Runtime] public int durationFrequence = 5;
 
-    /// <summary>-1 or 1, along x.</summary>
+    /// <summary>Direction of the wind along the x axis: -1 or 1.</summary>
     [Runtime] public int directionPar = 1;
 
     protected override void OnPhysicsStep()

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>A prize of the crossbow trial as a list shows it.</summary>
+/// <summary>A reward of the crossbow trial, as a list shows it.</summary>
 /// <param name="rewardId">An <see cref="EventGunTrialRewardEnum"/>.</param>
 public sealed record EventGunTrialReward(int rewardId, int amount, string icon)
 {

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class FBDecode
 {
-    /// <summary>A moment in seconds since 1970, 0 for none.</summary>
+    /// <summary>Returns seconds since 1970; 0 for none, -1 if the field is missing.</summary>
     public long getUnixTime(int key) => Find(key) switch
     {
         long value => value == 0 ? 0 : value + FBType.FBTYPE_SHIFT_TIME,

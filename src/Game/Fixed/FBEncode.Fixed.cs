@@ -6,7 +6,7 @@ public sealed partial class FBEncode
 {
     public MemoryStream getByteArrayMemoryStream() => stream;
 
-    /// <summary>A moment in seconds since 1970.</summary>
+    /// <summary>Adds a time in seconds since 1970.</summary>
     public void addUnixTime(int key, long value) => addLong(key, value > 0 ? value - FBType.FBTYPE_SHIFT_TIME : 0);
 
     public void addDouble(int key, double value)
@@ -24,7 +24,7 @@ public sealed partial class FBEncode
     public void addArrayBinary(int key, IReadOnlyList<byte[]?>? value) =>
         Add(FBType.FBTYPE_ARRAY_BINARY, key, value, static (message, element) => message.Write(element));
 
-    /// <summary>A message within this one: what the other encoder holds now.</summary>
+    /// <summary>Adds a nested message with the current content of the other encoder.</summary>
     public void addFBEncode(int key, FBEncode value)
     {
         Begin(FBType.FBTYPE_OBJECT_START, key);

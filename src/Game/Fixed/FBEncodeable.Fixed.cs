@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Something that writes itself into a tagged message and reads itself back.</summary>
+/// <summary>An object that writes itself to a tagged message and reads itself from one.</summary>
 public abstract class FBEncodeable
 {
     public abstract void encodeTo(FBEncode en);
@@ -16,7 +16,9 @@ public abstract class FBEncodeable
         return message.toByteArray();
     }
 
-    /// <summary>Fills an object from a message; null when that cannot be read, and the object is then as it was.</summary>
+    /// <summary>
+    /// Fills an object from a message. Returns null if the message is invalid, and does not change the object then.
+    /// </summary>
     public static T? decodeFrom<T>(byte[] data, T returnObj) where T : FBEncodeable
     {
         var message = new FBDecode();

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class FBUserList
 {
-    /// <summary>Answers how many there are now.</summary>
+    /// <summary>Returns the new number of friends.</summary>
     public int AddFriend(FBUserInfo ifo)
     {
         flist.Add(ifo);

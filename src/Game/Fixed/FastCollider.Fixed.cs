@@ -13,7 +13,7 @@ public sealed partial class FastCollider
         return false;
     }
 
-    /// <summary>A shot that is only shown meets nobody.</summary>
+    /// <summary>Simulated shots hit no zombies.</summary>
     public bool SimulateIsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
     {
         intersectPt = ptCollider = Vector3.Zero;

@@ -10,7 +10,7 @@ public sealed partial class FastColliderNode
         return MathfEx.SqrDistancePointToSegment(origin, GetWorldFirstPt(), GetWorldLastPt(), out _) < reach * reach;
     }
 
-    /// <summary>As the capsule stands now, though it has moved since the first question of this frame.</summary>
+    /// <summary>Uses the capsule's current position, even if it has moved since the first query in this frame.</summary>
     public bool SimulateIsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
     {
         curFrame = -1;

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Events that consist of missions of their own, each with a battle and a gun that is lent for it. Nobody describes any yet: whoever
-/// does fills these lists, and the game's scenes then need an object with this component.
+/// Events with their own missions, each with a battle and a lent gun. None are defined yet. To add some, fill these lists,
+/// and add this component to an object in the game's scenes.
 /// </summary>
 public sealed class FeatureEventModel : SingletonMono<FeatureEventModel>
 {
@@ -13,23 +13,23 @@ public sealed class FeatureEventModel : SingletonMono<FeatureEventModel>
         public string id = "", icon = "", desc = "";
         public int mission_count;
 
-        /// <summary>File times of the server's clock.</summary>
+        /// <summary>File times by the server's clock.</summary>
         public long time_start, time_end;
         public List<Mission> missions = [];
     }
 
     public sealed class Mission
     {
-        /// <summary>The event that it belongs to.</summary>
+        /// <summary>Id of its event.</summary>
         public string event_id = "";
         public string icon = "", desc = "";
 
-        /// <summary>The battle, and the gun that it is fought with.</summary>
+        /// <summary>The battle, and the gun that is lent for it.</summary>
         public int battle_info_id, weapon_used;
         public long time_start, time_end;
     }
 
-    /// <summary>By their ids.</summary>
+    /// <summary>By id.</summary>
     [Runtime] public Dictionary<string, Event> events = [];
     [Runtime] public List<Mission> missions = [];
 
@@ -41,6 +41,6 @@ public sealed class FeatureEventModel : SingletonMono<FeatureEventModel>
         LoadEventConfig();
     }
 
-    /// <summary>Begins without any.</summary>
+    /// <summary>No events are defined, so both lists are empty.</summary>
     public void LoadEventConfig() => (events, missions) = ([], []);
 }

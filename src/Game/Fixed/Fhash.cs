@@ -2,7 +2,7 @@ using System.Text;
 
 namespace QProject;
 
-/// <summary>A quick number for a text. It is the same on every device and in every version.</summary>
+/// <summary>A fast hash of a text. It is the same on all devices and in all versions.</summary>
 public static class Fhash
 {
     public const int HASH_KEY_COMMAND = 0x4D6F7276;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Keeps its object where another one is, without turning with it.</summary>
+/// <summary>Keeps its object at the position of another one. The rotation is not copied.</summary>
 public sealed class FollowTarget : Component
 {
     public Transform? Target;

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class FriendItemEvent
 {
-    /// <summary>Takes those out who have been invited.</summary>
+    /// <summary>Removes the friends who have been invited.</summary>
     public void RefreshListInvitable()
     {
         foreach (string name in Network?.listNameToInvite ?? [])

@@ -2,7 +2,9 @@ namespace GFramework;
 
 public partial class GConfigDataTable<TDataRecord>
 {
-    /// <summary>All rows with that key in the order of the text, not to be changed; null when there is none.</summary>
+    /// <summary>
+    /// Returns all rows with a key in the order of the text; null if there are none. The list must not be changed.
+    /// </summary>
     public List<TDataRecord>? FindRecordsByIndex<TIndex>(string? indexName, TIndex value) where TIndex : notnull
     {
         if (!TryGetIndex(indexName, out object? found))

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace QProject;
 
-/// <summary>A text in the game service's own cloud. No store is attached; the game keeps its copies on its own server.</summary>
+/// <summary>
+/// Saves a text in the game service's own cloud. No cloud is connected, because the
+/// game stores its copies on its own server.
+/// </summary>
 public sealed partial class GPGSManager
 {
     public delegate void GPGSSaveCloudCallback(GPGSResult retCode);
@@ -13,7 +16,7 @@ public sealed partial class GPGSManager
 
     public event GPGSLoadCloudCallback? loadCloudCallback;
 
-    /// <summary>The latest request alone waits for an answer.</summary>
+    /// <summary>Only the latest request receives an answer.</summary>
     public void SaveToCloud(string? data, GPGSSaveCloudCallback? callback)
     {
         if (string.IsNullOrEmpty(data))
@@ -30,7 +33,7 @@ public sealed partial class GPGSManager
         loadCloudCallback?.Invoke(ResultOf(isThere), isThere ? Encoding.UTF8.GetString(data!) : "");
     }
 
-    /// <summary>What this computer has wins.</summary>
+    /// <summary>Keeps the data of this computer.</summary>
     public byte[] OnStateConflict(int slot, byte[] local, byte[] server) => local;
 
     public void OnStateSaved(bool success, int slot) => saveCloudCallback?.Invoke(ResultOf(success));

@@ -16,6 +16,6 @@ public sealed partial class GPGSManager
             callback(Service.Scores(leaderboardID));
     }
 
-    /// <summary>Scores of the fight at home go to no board.</summary>
+    /// <summary>The fight at home has no leaderboard.</summary>
     public void ReportScoreLeaderboardAR(string leaderboardID, float score, GPGSReportScoreCallback callback) { }
 }

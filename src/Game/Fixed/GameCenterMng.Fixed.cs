@@ -9,7 +9,7 @@ public sealed partial class GameCenterMng
 
     static LocalGameService Service => LocalGameService.Current;
 
-    /// <summary>Only a log-in that the player asked for is answered.</summary>
+    /// <summary>Logs the player in. Calls back only if the player has requested it.</summary>
     public void Init(Action<bool> callback)
     {
         playerId = "";
@@ -52,7 +52,7 @@ public sealed partial class GameCenterMng
             Service.ReportProgress(_achievementId, Math.Min(_percent, 100));
     }
 
-    /// <summary>In percent; -1 for what is not known there.</summary>
+    /// <summary>Returns the progress in percent; -1 if it is unknown.</summary>
     public float GetAchievementProgress(string _achievementId) =>
         IsPlayerAuthenticated() && Service.Find(_achievementId) is { } achievement ? achievement.Percent : -1;
 

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Logs in by itself when it is first needed, and shows the boards.</summary>
+/// <summary>Shows the leaderboards. The player is logged in at the first access.</summary>
 public sealed class GameCenterSingleton
 {
     static readonly PerRun<GameCenterSingleton> instance = new(() => new());

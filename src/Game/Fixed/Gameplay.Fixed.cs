@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class Gameplay
 {
-    // All zombies of the battle, an entry each, in the order of the mission's rows.
+    // All zombies of the battle, with one entry each, in the order of the mission's rows.
     public List<ZombieRecord> listZombieBattle => Each(static zombie => zombie.record);
     public List<float> listZombieMoveSpeed => Each(static zombie => zombie.row.Speed);
     public List<string> listZombieAction => Each(static zombie => zombie.row.strAction ?? "");
@@ -21,7 +21,7 @@ public sealed partial class Gameplay
             reward.number *= 2;
     }
 
-    /// <summary>Leaves the banner of a finished wave for so many seconds, and goes on.</summary>
+    /// <summary>Hides the banner of a completed wave after a number of seconds, and continues the battle.</summary>
     public IEnumerator<Wait> EndGuiWaveCompleted(float time)
     {
         yield return Wait.Seconds(time);
@@ -30,16 +30,16 @@ public sealed partial class Gameplay
         ShowGuiCooldown();
     }
 
-    /// <summary>Writes a warning over the battle when so many seconds have passed.</summary>
+    /// <summary>Shows a warning over the battle after a number of seconds.</summary>
     public IEnumerator<Wait> ActiveAlertDelay(float delay, int alertTime, string alertText, int alertTextSize)
     {
         yield return Wait.Seconds(delay);
         BattleScreen?.ActiveAlert(alertTime, alertText, alertTextSize, "FF0000", 100);
     }
 
-    /// <summary>The view looks for somebody else during a rage.</summary>
+    /// <summary>Makes the view choose a new target during a rage.</summary>
     public void ResetTarget() => target = null;
 
-    /// <summary>A speed for a zombie, drawn by the battle's difficulty.</summary>
+    /// <summary>Returns a random speed for a zombie, by the battle's difficulty.</summary>
     public float GetMovingTimeZombie() => QUtil.GetMovingTimeZombie(currBattle?.difficultInfo ?? 0);
 }

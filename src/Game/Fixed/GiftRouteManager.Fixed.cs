@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class GiftRouteManager
 {
-    /// <summary>Finds the routes below it, and when gifts set out on them.</summary>
+    /// <summary>Finds the routes among its children, and reads when gifts start on them.</summary>
     public void Init()
     {
         routes = [.. GetComponentsInChildren<QRoute>()];

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class GuiFBEvent
 {
-    /// <summary>The server may know of friends who came by an invitation; it answers later.</summary>
+    /// <summary>Also asks the server for friends who came through invitations. Its answer comes later.</summary>
     public bool NeedToGetReward()
     {
         Game.AskSmartInviteUser(Record.fbid ?? "");

@@ -20,10 +20,10 @@ public sealed partial class GuiManager
 
     public NoticeControl noticeControl => Make(ref _notice, "Prefab/UI/Notice");
 
-    /// <param name="args">Of no use here: the panel is empty.</param>
+    /// <param name="args">Not used, because the panel is empty.</param>
     public void ShowNotice(params object[] args) => noticeControl.ShowMe();
 
-    /// <summary>Takes the object out of play in a second.</summary>
+    /// <summary>Deactivates the object after one second.</summary>
     public IEnumerator<Wait> DeactiveObject(SceneObject obj)
     {
         yield return Wait.Seconds(1);

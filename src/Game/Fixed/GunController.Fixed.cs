@@ -4,12 +4,12 @@ namespace QProject;
 
 public sealed partial class GunController
 {
-    /// <summary>What <see cref="IsChangeHandStatus"/> has told last.</summary>
+    /// <summary>The status at the last call of <see cref="IsChangeHandStatus"/>.</summary>
     [Runtime] public TwoHandStatus curHandStatus = TwoHandStatus.Idle;
 
     const float FIELDOFVIEW_D = 10;
 
-    /// <summary>These three hold a pose as soon as what plays now has ended.</summary>
+    /// <summary>These three methods repeat a clip as soon as the current one has ended, to hold a pose.</summary>
     public void PlayHandSetLastHit(string clip) => HoldAfterOthers(handAnimation, clip);
 
     public void PlayGunSetLastHit(string clip) => HoldAfterOthers(gunAnimation, clip);
@@ -24,7 +24,7 @@ public sealed partial class GunController
         Start(player!, state, FadeTo(state, ShortFade), afterOthers: true);
     }
 
-    /// <summary>A shot to be seen, without a bullet.</summary>
+    /// <summary>Shows a shot without firing a bullet.</summary>
     public void SimulateFire()
     {
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.demoShot);
@@ -32,7 +32,7 @@ public sealed partial class GunController
         BattleScreen?.SimulateFireDoneEvent();
     }
 
-    /// <summary>True once after each change.</summary>
+    /// <summary>Returns true once after each change.</summary>
     public bool IsChangeHandStatus()
     {
         bool isChanged = curHandStatus != handStatus;
@@ -40,10 +40,10 @@ public sealed partial class GunController
         return isChanged;
     }
 
-    /// <summary>Clips of guns end on their own.</summary>
+    /// <summary>Gun clips end on their own.</summary>
     public void EndGunAnimationEvt(int animIdx) { }
 
-    /// <summary>The battle is over.</summary>
+    /// <summary>Called when the battle has ended.</summary>
     public void UnLoad()
     {
         var gun = gunModelChild;
@@ -53,7 +53,7 @@ public sealed partial class GunController
         gunLoaderdic.Clear();
     }
 
-    /// <summary>Narrows the view by a step, down to the narrowest.</summary>
+    /// <summary>Reduces the field of view by one step, down to the minimum.</summary>
     public void ZoomCamera()
     {
         if (!isZoomCam || Eye is not { } eye)
@@ -65,7 +65,7 @@ public sealed partial class GunController
         isZoomCam = false;
     }
 
-    /// <summary>What is seen larger turns more slowly; less so in the long street.</summary>
+    /// <summary>Lowers the sensitivity when the view is zoomed in, but less in the long street.</summary>
     public void UpdateSensitivity()
     {
         float factor = 1 + 13 * SliderValue;

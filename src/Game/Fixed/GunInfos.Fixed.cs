@@ -2,6 +2,6 @@ namespace QProject;
 
 public static partial class GunInfos
 {
-    /// <summary>The place of the weakest gun with an offer of cash of its own.</summary>
+    /// <summary>Index of the weakest gun that has its own cash offer.</summary>
     public static int idGunBeginHaveSpecialCashOffer => PlaceOf((int)GUNID.McMilanCS5);
 }

@@ -4,7 +4,9 @@ namespace QProject;
 
 public sealed partial class HealthBar
 {
-    /// <summary>A slider calls it when it changes: an empty one shows no filling, which would keep its round ends.</summary>
+    /// <summary>
+    /// Called when a slider changes. Hides the filling if the slider is empty, because its round ends would stay visible.
+    /// </summary>
     [Message]
     public void AutoHideSlider(Slider slider) => slider.Foreground.OrNull()?.SceneObject.SetActiveWithChildren((int)(slider.Value * 100000) != 0);
 }

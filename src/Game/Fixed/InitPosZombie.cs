@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Places that a scene may list.</summary>
+/// <summary>Positions that a scene can define.</summary>
 public sealed class InitPosZombie : SingletonMono<InitPosZombie>
 {
     public Transform[] pos = [];

@@ -10,7 +10,7 @@ public sealed partial class LazyEventController
 
     public ConfigLazyEventBossChallengeRewardRecord? GetFrankensteinRewardById(ushort rankid) => bossChallengeReward?.GetConfigById(rankid);
 
-    /// <summary>The highest rank that a score reaches; 0 for none.</summary>
+    /// <summary>Returns the highest rank for a score; 0 for none.</summary>
     public int GetCurRankReachedFrankensteinEvent(int curScore) =>
         GetFrankensteinRewardList().TakeWhile(rank => curScore >= rank.Score).LastOrDefault()?.RankId ?? 0;
 
@@ -20,7 +20,7 @@ public sealed partial class LazyEventController
 
     public static int crtUserDataEventQuestDataCodeNumber => Number(7);
 
-    /// <summary>Tokens of the first rank below the secret ones.</summary>
+    /// <summary>Returns the number of tokens for the first rank that is not secret.</summary>
     public int numberTokenToUnlockSecretMode() =>
         GetListRank().Find(static rank => !rank.RandName.Contains('S', StringComparison.Ordinal))?.ItemRequired ?? int.MaxValue;
 }

@@ -4,12 +4,12 @@ namespace QProject;
 
 public sealed partial class LocalNotificationManager
 {
-    /// <summary>Reminders of an event come in the morning after its start, and not in its last hours.</summary>
+    /// <summary>Event reminders are sent in the morning after the start, but not in the last hours of the event.</summary>
     static readonly TimeSpan eventMorning = new(9, 1, 0);
 
     const int LastEventHours = 14;
 
-    /// <summary>The endless mode's new rewards are not worth a call.</summary>
+    /// <summary>New rewards of the endless mode have no reminder.</summary>
     public void PushNotificationEndless(long remainTimeInSeconds) { }
 
     public void PushEventChallengeNotification(long milliseconds)

@@ -2,15 +2,15 @@ namespace QProject;
 
 public static partial class LootBoxManager
 {
-    /// <summary>The map shows no crates; those in a save are kept.</summary>
+    /// <summary>Whether the map shows crates. This is off, but crates in a save are kept.</summary>
     public static readonly bool ENABLE_LOOTBOX;
 
     public const int MaxLootBox = 5;
 
-    /// <summary>Where a found crate can stand; -1 without room.</summary>
+    /// <summary>Returns the index of a free place for a found crate; -1 if there is none.</summary>
     public static int GetEmptySlot() => Record.lootboxs.FindIndex(Math.Min(1, Record.lootboxs.Count), static box => box == null);
 
-    /// <summary>Draws the kind of a found crate.</summary>
+    /// <summary>Returns a random type for a found crate.</summary>
     public static LootBoxType DropLootBox()
     {
         int bound = Percent;
@@ -23,7 +23,7 @@ public static partial class LootBoxManager
         return LootBoxType.Silver;
     }
 
-    /// <summary>The first place always holds the free crate.</summary>
+    /// <summary>Adds the free crate, which is always in the first place.</summary>
     public static void CheckFreeLootBox()
     {
         var free = new LootBox(LootBoxType.Free, 0, LootBoxStatus.Open);

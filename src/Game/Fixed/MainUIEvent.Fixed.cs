@@ -5,14 +5,14 @@ namespace QProject;
 
 public sealed partial class MainUIEvent
 {
-    /// <summary>Degrees around the middle direction that count as the middle.</summary>
+    /// <summary>Degrees from the middle direction that still count as the middle.</summary>
     const float Middle = 2.5f;
 
     const int Scene = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
 
     public void SwitchBtnFor2Dir(SwitchDirectionConfig directions) => SwitchBtnFor2Dir(directions.L, directions.M, directions.R);
 
-    /// <summary>From the middle to a side, from there back, and then to the other side.</summary>
+    /// <summary>Turns the player from the middle to one side, back to the middle, and then to the other side.</summary>
     public void SwitchBtnFor3Dir(SwitchDirectionConfig directions)
     {
         if (Player is not { } player)
@@ -34,13 +34,13 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>Where it is enough to look to the front and to the back.</summary>
+    /// <summary>Turns between front and back, where these two directions are enough.</summary>
     public void SwitchBtnFor360Map() => TurnTo(MathF.Cos(Yaw * Angles.ToRadians) > 0 ? 180 : 0);
 
-    /// <summary>The next direction with the clock.</summary>
+    /// <summary>Returns the index of the next direction clockwise.</summary>
     public int GetIndexForRightRotate(float current) => Math.Max(0, Array.FindIndex(config360Angle, angle => angle > (int)current % 360));
 
-    /// <summary>Before a talk or a picture: nothing counts.</summary>
+    /// <summary>Called before a dialogue or a picture. Hides the mission's progress and the boss's bars.</summary>
     public void RelaxGame()
     {
         tweenerScale?.Complete();
@@ -48,13 +48,13 @@ public sealed partial class MainUIEvent
         boss.OrNull()?.SetActive(false);
     }
 
-    /// <summary>A shot to be seen, without a bullet.</summary>
+    /// <summary>Shows a shot without firing a bullet.</summary>
     public void SimulateFireBtnOnClick() => Player?.SimulateFire();
 
-    /// <summary>A shot that is only shown hits nothing.</summary>
+    /// <summary>Simulated shots hit nothing.</summary>
     public void SimulateFireDoneEvent() { }
 
-    /// <summary>What a shot would hit of the scene, and its trail.</summary>
+    /// <summary>Shows where a simulated shot would hit the scene, and its trail.</summary>
     public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize)
     {
         if (!Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
@@ -64,15 +64,15 @@ public sealed partial class MainUIEvent
             SimulateDrawBullet(hit.Point, trailSize);
     }
 
-    /// <summary>One more trail, whatever the pellets of this shot have.</summary>
+    /// <summary>Shows one more trail, in addition to those of the current shot.</summary>
     public void SimulateDrawBullet(Vector3 pointB, float trailSize) => DrawBullet(pointB, trailSize, listPointTrail.Count);
 
-    /// <summary>A small grenade goes off where the line ends.</summary>
+    /// <summary>Explodes a small grenade where the shot hits the scene.</summary>
     public void MiniGrenadesFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
         if (!Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
             return;
-        Battle.numberOfShootedAmmo++;               // one that has hit nobody
+        Battle.numberOfShootedAmmo++;               // a shot that hit no zombie
         Player?.UseMiniGrenades(hit.Point, default);
         if (hit.Transform.GetComponent<ControlDynamicObject>() is { } breakable)
             breakable.BeHit(hit.Point, gunType);
@@ -83,7 +83,7 @@ public sealed partial class MainUIEvent
 
     public void StopNormalBulletTrail() => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>()?.StopBulletTrail();
 
-    /// <summary>For those who have the scope on a button.</summary>
+    /// <summary>For controls that have a button for the scope.</summary>
     [Message]
     public void BtnZoom() => Gun?.SniperZoom();
 }

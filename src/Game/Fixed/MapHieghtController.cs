@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Raised ground: zombies inside stand so high.</summary>
+/// <summary>Raised ground. Zombies inside stand at this height.</summary>
 public sealed class MapHieghtController : Component
 {
     public float heightPlus;

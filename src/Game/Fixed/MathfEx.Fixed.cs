@@ -7,10 +7,10 @@ public static partial class MathfEx
     public const float PI = 3.1415927f, HALF_PI = 1.5707964f, TWO_PI = 6.2831855f;
     public const float DEGREE_PER_PI = 57.29578f;
 
-    /// <summary>Where on a segment the nearest point lies.</summary>
+    /// <summary>Where the closest point on a segment lies.</summary>
     const int AtStart = 1, AtEnd = 2, Inside = 4;
 
-    /// <summary>The nearest point is the start (1), the end (2), or lies between them (4).</summary>
+    /// <summary>Returns the squared distance. The closest point is the start (1), the end (2), or between them (4).</summary>
     public static float SqrDistancePointToSegment(Vector3 point, Vector3 lineP1, Vector3 lineP2, out int closestPoint)
     {
         var way = lineP2 - lineP1;

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>A name and its number.</summary>
+/// <summary>A text and a number.</summary>
 public sealed record MiniObjStringInt(string strValue, int intValue);

@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Turns its object about its own axes, one way or the other: of several, each goes its own.</summary>
+/// <summary>Rotates its object about its own axes. The direction is random, so that several objects do not turn alike.</summary>
 public sealed class MyRotation : Component
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public Vector3 rot;
 
     protected override void OnFirstFrame()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An empty panel, for whoever has something to write on it.</summary>
+/// <summary>An empty panel that can show a text.</summary>
 public sealed class NoticeControl : Component
 {
     public Label infolb;

@@ -9,7 +9,7 @@ public sealed partial class OBThrowByZombie
 
     public void SlowMotion(float speed) => speedTweener = speed;
 
-    /// <summary>Somewhere near a place: up to a metre further on, or to either side.</summary>
+    /// <summary>Returns a random position near a target: up to one metre forward, and to either side.</summary>
     public Vector3 RandomPos(Vector3 target)
     {
         var arena = ButcherPositionManager.instance.Target.OrNull() ?? ButcherPositionManager.instance.Transform;

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class PaymentController
 {
-    /// <summary>Gives what a purchase with a receipt contains.</summary>
+    /// <summary>Grants a purchase that has a receipt.</summary>
     public void ApplyPurchaseItem(PurchasedItem item)
     {
         var purchase = new Purchase(item.Id);
@@ -14,14 +14,14 @@ public sealed partial class PaymentController
 
     public int GetAddResourceCounterForThisSession() => crtResourceAddCounter;
 
-    /// <summary>No price list of a store is ever loaded; windows build their packs without waiting for one.</summary>
+    /// <summary>Always false, because no price list of a store is loaded. The windows create their packs without one.</summary>
     public static bool IsInitialized() => false;
 
-    /// <summary>Whether a product is sold under this name now.</summary>
+    /// <summary>Whether a product is currently sold under this id.</summary>
     public static bool IsVisibleInIAPList(string iap) =>
         Products.GetConfigById(iap) is { } product && Products.GetConfigByItem(product.item) == product;
 
-    /// <summary>Only a purchase with a receipt is business.</summary>
+    /// <summary>Reports a purchase. Only those with a receipt count as revenue.</summary>
     static void Report(Purchase purchase, string receipt)
     {
         if (purchase.Row != null)

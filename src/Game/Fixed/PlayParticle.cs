@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Starts the effect beside it again and again, at moments that nobody foresees.</summary>
+/// <summary>Restarts the effect of its object again and again, after random delays.</summary>
 public sealed class PlayParticle : Component
 {
     public float delayFrom = 2.5f, delayTo = 7.5f;

@@ -7,7 +7,7 @@ public sealed partial class PlayerController
 {
     public const string ObjectName = "Player";
 
-    /// <summary>Which way the three-way switch goes next from the middle.</summary>
+    /// <summary>Whether the switch between three directions turns left next, from the middle.</summary>
     [Runtime] public bool isRotateLeft = true;
 
     public bool IsFireEnvirSpAbReady() => IsReady(spAbFireEnvir);

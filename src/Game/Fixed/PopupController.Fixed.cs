@@ -2,6 +2,6 @@ namespace QProject;
 
 public sealed partial class PopupController
 {
-    /// <summary>The player looks at the map, and at nothing over it.</summary>
+    /// <summary>Whether the map is shown, with nothing open over it.</summary>
     internal static bool CanOpenOnMap => !IsBusy() && IsMapFree();
 }

@@ -1,6 +1,6 @@
 namespace QProject;
 
 /// <summary>A purchase as a store reports it.</summary>
-/// <param name="Id">The product.</param>
-/// <param name="receipt">The store's proof, an object with the purchase inside as a text; empty without one.</param>
+/// <param name="Id">Id of the product.</param>
+/// <param name="receipt">The store's receipt: a JSON object that contains the purchase as a text. Empty if there is none.</param>
 public sealed record PurchasedItem(string Id, string receipt = "");

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class QAchievementManager
 {
-    /// <summary>Fills an award of the game service, for whoever had the rank before the award was there.</summary>
+    /// <summary>Completes the achievement for a rank, for players who had the rank before the achievement existed.</summary>
     public void UnlockOldRankAchievement(string _achievementId)
     {
         if ((Service.GetAchievement(_achievementId)?.Percent ?? 0) < Whole)

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class QMiniLoading
 {
-    /// <summary>The first total holds until a reset.</summary>
+    /// <summary>Sets the total. Later calls are ignored until a reset.</summary>
     public void SetValueTotal(float fv)
     {
         if (fValueTotal == 0)

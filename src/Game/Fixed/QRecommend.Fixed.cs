@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class QRecommend
 {
-    /// <summary>The box leads to the event's quests, whatever it says.</summary>
+    /// <summary>Shows the box with its current text. It opens the quests of the event.</summary>
     public void ShowEventRecommend(List<EventQuestData> eventQuest)
     {
         tab = GuiQuestEvent.QuestSubTab.Event;

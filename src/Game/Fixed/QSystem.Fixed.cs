@@ -6,7 +6,7 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The player asked for the log-in that is going on.</summary>
+    /// <summary>Whether the player has requested the current login.</summary>
     [Runtime] public bool isManualCallLogin;
 
     const float NarrowestRatio = 1.6f;
@@ -19,14 +19,14 @@ public sealed partial class QSystem
 
     public void EnterGameTrigger() => _callEnterGameTrigger = true;
 
-    /// <summary>Writes at once what has changed. The game itself leaves that to the end of the frame.</summary>
+    /// <summary>Saves all changes immediately. The game itself does this at the end of the frame.</summary>
     public void SaveGame() => SaveChanges();
 
     public bool IsBossMissionCur() => IsBossMission(GetCurMissionSelect());
 
     public bool IsGunTrainMissionCur() => GunTrainManager.IsGunTrainMission(GetCurMissionSelect());
 
-    /// <summary>Takes over the language of the player's country, as long as nobody has chosen one.</summary>
+    /// <summary>Applies the language of the player's country, unless the player has chosen one.</summary>
     public void ResetLang()
     {
         if (!isLoadedCountry || !isAutoCountry || goLangChoose.OrNull() is { ActiveInHierarchy: true } || userData.countryCode != "")
@@ -40,7 +40,7 @@ public sealed partial class QSystem
 
     public void InitGameData() => InitDataPlayerDefault();
 
-    /// <summary>How much smaller the interface is on a narrow screen; worked out when first asked for.</summary>
+    /// <summary>Scale of the interface on a narrow screen. It is calculated at the first access.</summary>
     public float scaleGO
     {
         get
@@ -54,11 +54,13 @@ public sealed partial class QSystem
         set => _scaleGO = value;
     }
 
-    /// <summary>A screen that is narrower than the interface becomes lower instead.</summary>
+    /// <summary>If the window is narrower than the interface, reduces its height.</summary>
     [Message]
     public void OKChangeRes() => WidenScreen(Device.ScreenSize);
 
-    /// <summary>The same after a change to full screen or back, of which the size is only known two frames later.</summary>
+    /// <summary>
+    /// Switches to full screen or back. Two frames later it does the same, with the size from before the switch.
+    /// </summary>
     public IEnumerator<Wait> WaitForScreenChange(bool fullScreen)
     {
         var screen = Device.ScreenSize;
@@ -72,14 +74,17 @@ public sealed partial class QSystem
     {
         if (screen.X / screen.Y >= NarrowestRatio)
             return;
-        _ = scaleGO;                                // the interface is as large as it was on the whole screen
+        _ = scaleGO;                                // calculates the scale before the size changes
         Host.Current?.Resize(new Vector2(screen.X, MathF.Round(screen.X / NarrowestRatio)));
     }
 
     public void AddMonkeyEventTokensFromIAP(int value, int eventMinigame) =>
         ForEachMiniEvent(eventMinigame, progress => progress.token += value);
 
-    /// <summary>What has come counts from the next start on: the game closes once the player has read that.</summary>
+    /// <summary>
+    /// Tells the player that new data has arrived, and then closes the game, because
+    /// the data takes effect at the next start.
+    /// </summary>
     public IEnumerator<Wait> OpenPopupAskRestartGameWhenCompleteLoadBundle(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -87,7 +92,7 @@ public sealed partial class QSystem
             PopupController.POPUP_NAME.RESTART_WHEN_COMPLETE_CDN, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.ANYWHERE, [], 0);
     }
 
-    /// <summary>The start screen's way to the cloud; <see cref="CheckCloud"/> goes on from there.</summary>
+    /// <summary>Asks on the start screen whether to load from the cloud. <see cref="CheckCloud"/> continues from there.</summary>
     public void LoadFromCloud() =>
         AskOnStartScreen(TextId.AskToLoadFromCloud, isLoad: true, static () => Preferences.SetInt("isAskedLoadData", 1));
 
@@ -114,7 +119,7 @@ public sealed partial class QSystem
 
     public void QuickRemindSyncDataWhenCompleteBattle() => Remind(TextId.KeepCopyAfterBattle);
 
-    /// <summary>Asks once; whatever the answer, the player knows of it then.</summary>
+    /// <summary>Asks the player only once, whatever the answer is.</summary>
     void Remind(int text)
     {
         int answered = Preferences.GetInt(RemindersKey);
@@ -133,7 +138,7 @@ public sealed partial class QSystem
         }, QUtil.GetString(TextId.BackUp), QUtil.GetString(TextId.Cancel));
     }
 
-    /// <summary>Tells where the copy can be made at any time.</summary>
+    /// <summary>Tells the player where a copy can be made at any time.</summary>
     public IEnumerator<Wait> ShowManualSyncDataGuide(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -155,16 +160,16 @@ public sealed partial class QSystem
 
     public void SetDataSensitivity(float value) => userData.sensitivity = value;
 
-    /// <summary>Minutes, seconds and hundredths: "01:05:50".</summary>
+    /// <summary>Formats seconds as minutes, seconds and hundredths: "01:05:50".</summary>
     public string ParseToMSMS(float second) =>
         $"{ParseMinute(second)}:{ParseSecond(second)}:{SavedText.Of((int)(second % 1 * 100))}";
 
-    /// <summary>Runs steps that must go on when the object that wants them is gone.</summary>
+    /// <summary>Runs a coroutine that must continue even if the calling object is destroyed.</summary>
     public Routine? StartRoutine_Temp(IEnumerator<Wait> steps) => StartRoutine(steps);
 
     public bool IsUseNew100LevelDesign() => false;
 
-    /// <summary>Lends a boost for a time, to a player who does not hold it.</summary>
+    /// <summary>Lends a boost for some time, unless the player already has it.</summary>
     public void AddBoostItemTrial(BoostItems boostItems, int day, int hour, int minute, eBoostTrialReason reason)
     {
         if (GetRemainBoostItemValue(boostItems) > 0 || !boostItems.IsLendable())
@@ -192,10 +197,10 @@ public sealed partial class QSystem
 
     public void ForceUnlockNoel2017Gloves() => UnlockGlove(NoelGloves);
 
-    /// <summary>The glove gained first, -1 without any.</summary>
+    /// <summary>Returns the glove received first; -1 if there is none.</summary>
     public int GetHandGlove() => userData.listHandSkin is [var first, ..] ? first : -1;
 
-    /// <summary>The player has everything in the first pack of an offer.</summary>
+    /// <summary>Whether the player already owns everything in the first pack of an offer.</summary>
     public bool IsOfferSkinExistFromUserStock(int checkId, PackTables tables) =>
         tables.PacksOf(checkId) is [var first, ..] && canSkipPromoPack(first, tables.Items);
 
@@ -204,7 +209,7 @@ public sealed partial class QSystem
         listMission = string.Concat((missions ?? []).Values.Select(mission => string.Create(CultureInfo.InvariantCulture,
             $"{mission.battleInfoID}:{mission.iconID}:{mission.idPosition};")));
 
-    /// <summary>Reads saved missions back; what is no mission is passed over.</summary>
+    /// <summary>Parses saved missions and skips invalid ones.</summary>
     public void FillDataMissionToDic(string listMission, Dictionary<int, MisssionInfo>? missions)
     {
         if (string.IsNullOrEmpty(listMission) || missions == null)
@@ -227,7 +232,7 @@ public sealed partial class QSystem
 
     public void CallMissionDownloadUpdateStatus() => Raise(DownloadingMission);
 
-    /// <summary>Tells every listener that all currencies and the level may be new.</summary>
+    /// <summary>Notifies all listeners that the currencies and the level may have changed.</summary>
     public void OnChangeAllData()
     {
         Raise(GamemoneyChange);
@@ -255,8 +260,9 @@ public sealed partial class QSystem
     public void SaveBoolArrayData(string key, bool[]? values) => SaveElements(key, values, SavedText.Of);
 
     /// <summary>
-    /// The battle of a mission. Only the campaign asks for it by number; the other kinds answer with what is selected in them,
-    /// and the kind being played decides where the one asked for leaves it open.
+    /// Returns the battle of a mission. Only the campaign uses the number. The challenge, endless and
+    /// trial modes return their selected battle. For other types, the current mode decides, or the
+    /// campaign if the current mode is one of those three.
     /// </summary>
     public BattleConfig? GetConfigByID(int p, MissionType missionType)
     {

@@ -1,6 +1,6 @@
 namespace QProject;
 
-// Curves of small effects; the share of the time is 0 to 1.
+// Easing curves for small effects, by a fraction of the time from 0 to 1.
 public static partial class QUtil
 {
     const float HALFPI = MathF.PI / 2;
@@ -13,14 +13,14 @@ public static partial class QUtil
 
     public static float easeInCubic(float p) => p * p * p;
 
-    /// <summary>From b up by half of c in half of the duration d, and back.</summary>
+    /// <summary>Rises from b by half of c in half of the duration d, and returns.</summary>
     public static float easeInOutSinePingPong(float t, float b, float c, float d)
     {
         float half = d / 2;
         return -c / 2 * (MathF.Cos((t >= half ? d - t : t) * HALFPI / half) - 1) + b;
     }
 
-    /// <summary>From 0 to 1 in half of the time, and back.</summary>
+    /// <summary>Rises from 0 to 1 in half of the time, and returns.</summary>
     public static float easeInOutQuadPingPong(float t)
     {
         float u = 2 * (t >= 0.5f ? 1 - t : t);

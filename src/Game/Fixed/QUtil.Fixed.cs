@@ -12,22 +12,22 @@ public static partial class QUtil
 
     public static string GetPathEffByID(int id) => GetPathEffByID((EffectID)id);
 
-    /// <summary>With two decimals, as the player's country writes them.</summary>
+    /// <summary>Formats a number with two decimals, in the format of the player's country.</summary>
     public static string ConvertFloatToString(float number) => number.ToString("0.00", CultureInfo.CurrentCulture);
 
     public static bool IsNumber(string str) => int.TryParse(str, NumberStyles.Integer, CultureInfo.InvariantCulture, out _);
 
-    /// <summary>The file of what a gun's skin does; the gun and the skin stand before and after the line.</summary>
+    /// <summary>Returns the name of the file with the effects of a gun's skin: "MGL_2" becomes "MGL_effect_2".</summary>
     public static string ConvertSkinNameToEffectName(string skinName) =>
         skinName.Split('_') is [var gun, var skin] ? $"{gun}_effect_{skin}" : $"{skinName}_effect";
 
-    /// <summary>The materials of a gun's skin; null for other names and for guns without any.</summary>
+    /// <summary>Returns the materials of a gun's skin; null for other names and for guns without materials.</summary>
     public static string[]? ConvertSkinNameToMaterialName(string skinNameWithoutSpace) =>
         skinNameWithoutSpace.Split('_') is [var gun, var skin] && BundleUtil.gunMaterialDefine.TryGetValue(gun, out string? materials)
             ? [.. materials.Split(';').Select(material => $"{material}_{skin}")]
             : null;
 
-    /// <summary>The colours of a pair of gloves; null for unknown ones.</summary>
+    /// <summary>Returns the material of a pair of gloves; null if they are unknown.</summary>
     public static string[]? ConvertHandSkinNameToMaterialName(string handSkinName) =>
         Tables.configHandSkin.GetConfigByName(handSkinName) is { } gloves ? [gloves.matName] : null;
 
@@ -36,15 +36,15 @@ public static partial class QUtil
 
     static string Field(string name, object? value) => value == null ? "" : $"&{name}={value}";
 
-    /// <summary>The address in the answer to a question for a picture.</summary>
+    /// <summary>Returns the address from the answer to a request for a picture.</summary>
     public static string? DeserializePictureURLObject(object pictureObj) =>
         (string?)((Dictionary<string, object?>)((Dictionary<string, object?>)pictureObj)["data"]!).GetValueOrDefault("url");
 
-    /// <summary>The height that keeps the screen's shape.</summary>
+    /// <summary>Returns the height that keeps the aspect ratio of the screen.</summary>
     public static int GetScreenHeightWithRatio(int targetWidth) => (int)(targetWidth / ((double)Device.ScreenSize.X / Device.ScreenSize.Y));
 
-    /// <summary>Saves a small picture of this frame beside the saves. No app takes it from there.</summary>
-    /// <param name="number">What the app would write below it.</param>
+    /// <summary>Saves a small picture of this frame next to the saves. No app receives it.</summary>
+    /// <param name="number">Not used. An app would write it below the picture.</param>
     public static IEnumerator<Wait> ShareScreenshotByNativeApp(int number)
     {
         yield return Wait.FrameEnd;
@@ -55,12 +55,14 @@ public static partial class QUtil
             Log.Warning("There is no window to take a picture of.");
     }
 
-    /// <summary>The products of a list with semicolons, without the store's id before them.</summary>
+    /// <summary>Removes the store's prefix from products separated by semicolons, and skips those without it.</summary>
     public static string makePurchaseSkuSimple(string sku) => string.Concat(sku.Split(';')
         .Where(product => product.StartsWith(StoreId + ".", StringComparison.Ordinal))
         .Select(product => product[(StoreId.Length + 1)..] + ";"));
 
-    /// <summary>A receipt has its signature in a text that is itself an object; null without one, or in something that is no receipt.</summary>
+    /// <summary>
+    /// Returns the signature of a receipt, which is in a nested JSON text; null if there is none or the receipt is invalid.
+    /// </summary>
     public static string? GetSignatureFromReceipt(string receipt) => TextIn(receipt, "Payload") is { } payload ? TextIn(payload, "signature") : null;
 
     static string? TextIn(string json, string name)
@@ -83,7 +85,7 @@ public static partial class QUtil
 
     public static long TickToMilliseconds(long ticks) => ticks / TimeSpan.TicksPerMillisecond;
 
-    /// <summary>Ticks as days, hours, minutes and seconds.</summary>
+    /// <summary>Formats ticks as days, hours, minutes and seconds.</summary>
     public static string TimeToDayString(long inTime)
     {
         var time = new TimeSpan(Math.Max(0, inTime));

@@ -3,7 +3,7 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>
-    /// Splits a coded reward: 20305 is a skin (200) of gun 3, its fifth. Answers whether it is something to wear, a skin or gloves.
+    /// Decodes a reward: 20305 is a skin (200) for gun 3, number 5. Returns whether it is a skin or a pair of gloves.
     /// </summary>
     public static bool ConvertNumberToRewardDetail(int id, out EventGunTrialRewardEnum type, out int itemID, out int itemValue)
     {

@@ -4,10 +4,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// What a shot would meet that is only shown.
+// What a simulated shot would hit.
 public static partial class QUtil
 {
-    /// <summary>The collider on a thin line that is hit nearest to a place.</summary>
+    /// <summary>Finds the collider on a thin line whose hit is nearest to a position.</summary>
     public static bool GetFirstCollider(Vector3 currentPos, Vector3 lineStart, Vector3 lineEnd, FastCollider[] fastColliders,
         out Vector3 intersectPt, [NotNullWhen(true)] out FastCollider? behitFastCollider)
     {
@@ -24,7 +24,7 @@ public static partial class QUtil
         return GetColForGun(lineStart, lineEnd, fastColliders, radius, ref intersectPt, ref behitFastCollider);
     }
 
-    /// <summary>Zombies and what they wear. A thin line has no end.</summary>
+    /// <summary>Finds zombies and their equipment. If the radius is 0, the line is infinite.</summary>
     public static bool SimulateGetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius,
         out List<Vector3> intersectPts, out List<Collider> behitColliders)
     {

@@ -2,7 +2,7 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>Draws a class of speed: the harder the battle, the more fast ones.</summary>
+    /// <summary>Returns a random speed class. Harder battles have more fast zombies.</summary>
     public static float GetMovingTimeZombie(int difficulty)
     {
         var (fast, normal) = difficulty switch

@@ -5,12 +5,12 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>All objects below this one.</summary>
+    /// <summary>Counts all objects below this one.</summary>
     public static int count_children(Transform go) => Utils.GetChildrenRecursive(go).Count;
 
     public static QLayer GetQLayer(SceneObject thing) => (QLayer)thing.Layer;
 
-    /// <summary>Moves a place of the interface's world to a whole pixel, counted from one near the lower left corner.</summary>
+    /// <summary>Moves a position of the interface to a whole pixel, counted from a point near the lower left corner.</summary>
     public static Vector3 GetPosPixelPerfect(Vector3 curpos)
     {
         const float margin = 10;

@@ -5,7 +5,7 @@ namespace QProject;
 
 public static partial class QUtil
 {
-    /// <summary>Moves a setting from a value to the one it has now, a little beyond it and back.</summary>
+    /// <summary>Animates a property from a value to its current one, with a small overshoot at the end.</summary>
     public static Tween Shake(Component target, float duration, string propName, object fromVal, float delayTime)
     {
         var setting = Settings.FindWritten(target.GetType(), propName)

@@ -6,10 +6,10 @@ public static partial class QUtil
 {
     public static partial class UDID
     {
-        /// <summary>Nobody is told apart by it.</summary>
+        /// <summary>Empty, because players are not identified by it.</summary>
         public static string GetPlatform() => "";
 
-        /// <summary>The address of the first network card with a cable; empty without one.</summary>
+        /// <summary>Returns the address of the first wired network card; empty if there is none.</summary>
         public static string GetMacAddress() =>
             NetworkInterface.GetAllNetworkInterfaces().FirstOrDefault(card => card.NetworkInterfaceType is NetworkInterfaceType.Ethernet
                 or NetworkInterfaceType.GigabitEthernet or NetworkInterfaceType.FastEthernetFx) is { } card

@@ -6,7 +6,7 @@ public sealed partial class QuestManager
 
     public void Counter(QuestType type, int idObject) => _Counter(type, idObject, 1);
 
-    /// <summary>Sets the count of quests that ask for one gun or kind of zombie. Here a count may also fall.</summary>
+    /// <summary>Sets the count of quests for one gun or kind of zombie. Here the count can also decrease.</summary>
     public void CheckProperty(QuestType type, int idObject, int value)
     {
         if (!IsCounting)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Gives its widget another colour ten times a second.</summary>
+/// <summary>Gives its widget a random colour ten times per second.</summary>
 public sealed class RandomizeColor : Component
 {
     const float Seconds = 0.1f, Darkest = 0.1f, Brightest = 0.9f;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Turns its object about its own axes, so many degrees a second.</summary>
+/// <summary>Rotates its object about its own axes, in degrees per second.</summary>
 public sealed class RotationController : Component
 {
     public float speedX = 20, speedY = 40, speedZ = 80;

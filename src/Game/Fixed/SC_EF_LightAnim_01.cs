@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets the lamp beside it burn as a curve says, by the seconds since its first frame.</summary>
+/// <summary>Sets the brightness of the light on its object from a curve, by the seconds since the first frame.</summary>
 public sealed class SC_EF_LightAnim_01 : Component
 {
     /// <summary>Seconds between two changes.</summary>
@@ -10,7 +10,7 @@ public sealed class SC_EF_LightAnim_01 : Component
 
     public Curve LightAnimCurve = new();
 
-    /// <summary>Seconds in which the lamp stays as it is; the curve runs meanwhile.</summary>
+    /// <summary>Seconds before the brightness starts to change. The time on the curve already runs.</summary>
     public float DelayLight;
 
     float currTime;

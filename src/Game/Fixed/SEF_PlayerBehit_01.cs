@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The trace of a blow on the screen, at one of four places, each with a turn of its own.</summary>
+/// <summary>The mark of an attack on the screen, at one of four positions, each with its own rotation.</summary>
 public sealed class SEF_PlayerBehit_01 : Component
 {
     public Effect? MainPar;
 
-    /// <summary>0 to 3 for the four places. With any other number the trace stays where it was.</summary>
+    /// <summary>0 to 3 for the four positions. With any other number the mark keeps its position.</summary>
     public int ParType;
     public float ParSize = 1.2f;
     public Vector3 pos1, pos2, pos3, pos4;
@@ -16,7 +16,7 @@ public sealed class SEF_PlayerBehit_01 : Component
     /// <summary>Degrees.</summary>
     public float rot1, rot2 = -90, rot3 = 180, rot4 = 90;
 
-    /// <summary>Set while the game runs, it plays the trace once, so that it can be looked at.</summary>
+    /// <summary>If set while the game is running, plays the mark once, for testing.</summary>
     public bool testPar;
 
     protected override void OnFrame()

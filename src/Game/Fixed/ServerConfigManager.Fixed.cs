@@ -6,9 +6,11 @@ public sealed partial class ServerConfigManager
 
     public bool IsValidCountriesForSpecialPopup() => IsValidCountries(countriesForPopup);
 
-    /// <summary>The server has a pop-up of its own, and its picture is there.</summary>
+    /// <summary>Whether the server has its own pop-up, and its picture has been downloaded.</summary>
     public bool hasSpecialPopupAndReadyToShow() => hasSpecialPopupFromServer && popupImage != null;
 
-    /// <summary>Packs that are always sold are for every country, unless whoever runs the server asks for this.</summary>
+    /// <summary>
+    /// Limits the packs that are always on sale to the server's countries. Without this call they are sold everywhere.
+    /// </summary>
     public void ValidateStaticSellingFinalRound() => hasStaticSellingFromServer &= IsValidCountries(countries4StaticSelling);
 }

@@ -1,6 +1,6 @@
 namespace GFramework;
 
-/// <summary>Sines and cosines by tenths of a degree, for those who ask for very many.</summary>
+/// <summary>Tables of sine and cosine in steps of a tenth of a degree, for code that needs very many values.</summary>
 public static class SinCosTable
 {
     public const int TABLE_SIZE = 3600;

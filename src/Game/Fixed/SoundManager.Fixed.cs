@@ -6,7 +6,7 @@ public sealed partial class SoundManager
 {
     readonly SoundPlayer?[] aSLoopSound = new SoundPlayer?[3];
 
-    /// <summary>Lets a sound go round in one of three places, until it is stopped there.</summary>
+    /// <summary>Plays a sound in a loop in one of three slots, until it is stopped there.</summary>
     public void PlayLoopSound(int slot, string filename)
     {
         if (!AreEffectsOn)
@@ -18,7 +18,7 @@ public sealed partial class SoundManager
         source.Play();
     }
 
-    /// <summary>Plays a sound that nobody hears, to have it ready.</summary>
+    /// <summary>Plays a sound silently to preload it.</summary>
     public void CacheAudio2D(string fileName) => PlayControlled(fileName, isControl: false)?.Volume = 0;
 
     public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();

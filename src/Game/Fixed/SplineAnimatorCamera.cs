@@ -3,15 +3,15 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Takes an eye along a curve, a metre above it, looking ahead.</summary>
+/// <summary>Moves a camera along a spline, one metre above it, looking ahead.</summary>
 public sealed class SplineAnimatorCamera : Component
 {
     public Spline? spline;
 
-    /// <summary>Shares of the curve a second.</summary>
+    /// <summary>Fraction of the spline per second.</summary>
     public float speed = 1;
 
-    /// <summary>How far ahead it looks, as a share of the curve.</summary>
+    /// <summary>How far ahead the camera looks, as a fraction of the spline.</summary>
     public float targetOffSet;
     public PlayStyle wrapMode = PlayStyle.Once;
 

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Pulls a body towards the nearest place of a curve.</summary>
+/// <summary>Pulls a rigid body towards the nearest point of a spline.</summary>
 public sealed class SplineAnimatorGravity : Component
 {
     public Spline? spline;
     public float gravityConstant = 9.81f;
 
-    /// <summary>How finely the nearest place is looked for.</summary>
+    /// <summary>Number of iterations in the search for the nearest point.</summary>
     public int iterations = 5;
 
     protected override void OnPhysicsStep()

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Marks a point through which a way leads.</summary>
+/// <summary>Marks a control point of a path.</summary>
 public sealed class SplineControlNode : Component
 {
     public Transform GetTransform() => Transform;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets a gun glow golden, brighter and darker again, once in three seconds.</summary>
+/// <summary>Makes a gun glow golden. The glow rises and falls once every three seconds.</summary>
 public sealed class StandardShaderControl : Component
 {
     const float Seconds = 3, Least = 0.5f, More = 2;

@@ -1,5 +1,5 @@
 namespace GFramework;
 
-/// <summary>How much of a name must fit.</summary>
+/// <summary>How a name has to match.</summary>
 [Flags]
 public enum StringMatchOptions { Full = 0, StartWith = 1, EndWith = 2, IgnoreCase = 4 }

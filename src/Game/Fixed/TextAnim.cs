@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets one to four dots come and go behind a text that asks for patience.</summary>
+/// <summary>Animates one to four dots after a text that asks the player to wait.</summary>
 public sealed class TextAnim : Component
 {
     /// <summary>Physics steps for each number of dots.</summary>

@@ -42,7 +42,7 @@ public sealed partial class TrackingManager
         OFFLINE_CANCEL = 5,
     }
 
-    /// <summary>Only a purchase that went through is reported.</summary>
+    /// <summary>Ends a purchase attempt. Only a successful one is reported.</summary>
     /// <param name="config">The pack's row, if the product has one.</param>
     public void EndIAPSession(PurchaseResult result, string itemID, PackConfig? config, PaymentStore store)
     {
@@ -58,7 +58,10 @@ public sealed partial class TrackingManager
         Record.isFirstIAPSession = false;
     }
 
-    /// <summary>Who buys the largest packs like this is taken for a cheat. The purchase that shows it is still reported.</summary>
+    /// <summary>
+    /// Excludes a player from the statistics if the purchases of the largest packs look like cheating. The
+    /// purchase that shows it is still reported.
+    /// </summary>
     void StopAfterUnlikelyPacks(string itemID)
     {
         if (itemID == Pack100)
@@ -122,7 +125,9 @@ public sealed partial class TrackingManager
         _ => FBEvent.PAYMENT_EVENT,
     };
 
-    /// <summary>The English name of the most expensive thing that the player owns; of equal ones the first.</summary>
+    /// <summary>
+    /// Returns the English name of the most expensive item that the player owns; the first one if several cost the same.
+    /// </summary>
     static string DearestItem => Record.inventory.Keys.Select(Tables.configItem.GetConfigByID).OfType<ItemConfig>()
         .MaxBy(static item => item.price) is { } dearest
         ? QUtil.GetLogString(dearest.idName)
@@ -137,7 +142,7 @@ public sealed partial class TrackingManager
         { "Error", errorDetail.ToString() },
     });
 
-    /// <summary>Tells the network of a purchase, and whether this run has been given more than one can buy.</summary>
+    /// <summary>Reports a purchase to the network, and whether more was granted in this run than a player can buy.</summary>
     public void LogPurchase(float purchaseValue, ReportValues? parameters)
     {
         if (parameters != null)

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A click on its control at a step allows the second hint of that step.</summary>
+/// <summary>Allows the second hint of a tutorial step when the player clicks its control during that step.</summary>
 public sealed class TutorialAssistCanShow : Component
 {
     public int id;

@@ -3,10 +3,10 @@ using QProject;
 
 namespace DataNetworkTransfer;
 
-// The record as a JSON object: all of it.
+// Reads the complete record from a JSON object.
 public sealed partial class UserData
 {
-    /// <summary>Takes over every field that the object has.</summary>
+    /// <summary>Applies every field that the object contains.</summary>
     public void ToThis(JsonNode? userNode)
     {
         if (userNode is not JsonObject user)

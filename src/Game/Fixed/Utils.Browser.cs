@@ -1,6 +1,6 @@
 namespace GFramework;
 
-// For a game inside a web page, which this one is not.
+// For games in a web page. Here these methods do nothing.
 public static partial class Utils
 {
     public static bool IsWebPlayer => false;

@@ -4,7 +4,7 @@ namespace GFramework;
 
 public static partial class Utils
 {
-    /// <summary>The component of the object with a tag.</summary>
+    /// <summary>Returns the component of the object with a tag.</summary>
     public static T? GetComponent<T>(string tag) where T : Component
     {
         if (SceneObject.FindWithTag(tag) is { } found)
@@ -15,7 +15,7 @@ public static partial class Utils
 
     public static void DestroyComponent<T>(SceneObject thing) where T : Component => thing.GetComponent<T>()?.Destroy();
 
-    /// <summary>The first one of each object, from this one down.</summary>
+    /// <summary>Returns the first component of each object, from this one down.</summary>
     public static List<T> GetComponentsInChildrenRecursive<T>(Transform transform) where T : Component =>
         [.. transform.GetComponentsInChildren<Transform>(includeInactive: true).Select(place => place.GetComponent<T>()).OfType<T>()];
 

@@ -4,7 +4,7 @@ namespace GFramework;
 
 public static partial class Utils
 {
-    /// <summary>The first object below this one whose name fits, each before its children.</summary>
+    /// <summary>Returns the first object below this one whose name matches. Each object is checked before its children.</summary>
     public static Transform? FindChildByName(Transform parent, string name, StringMatchOptions options = StringMatchOptions.Full)
     {
         foreach (var child in parent)
@@ -13,7 +13,7 @@ public static partial class Utils
         return null;
     }
 
-    /// <summary>All objects below one whose names fit, parents first.</summary>
+    /// <summary>Returns all objects below this one whose names match, parents first.</summary>
     public static List<Transform> FindChildrenByName(Transform parent, string name, StringMatchOptions options = StringMatchOptions.Full) =>
         GetChildrenRecursive(parent).FindAll(child => Fits(child.Name, name, options));
 
@@ -32,10 +32,10 @@ public static partial class Utils
             : name.Equals(wanted, comparison);
     }
 
-    /// <summary>The names from the root down to this one, each with a stroke before it; empty for nothing.</summary>
+    /// <summary>Returns the path from the root to this object, with a slash before each name; empty for null.</summary>
     public static string GetGameObjectFullName(SceneObject? thing) => GetGameObjectRelativeName(thing, null);
 
-    /// <summary>The names from the root down to an object, with the type behind them for a component.</summary>
+    /// <summary>Returns the path from the root to an object. For a component, its type follows.</summary>
     public static string GetObjectFullName(Living? thing) => thing switch
     {
         Component component => $"{GetGameObjectFullName(component.SceneObject)}|{component.GetType().Name}",
@@ -43,7 +43,10 @@ public static partial class Utils
         _ => "",
     };
 
-    /// <summary>The names from below another object down to this one; from the root, with a stroke before it, when that is not above it.</summary>
+    /// <summary>
+    /// Returns the path from another object down to this one. If the other is not above it,
+    /// the path starts with a slash at the root.
+    /// </summary>
     public static string GetGameObjectRelativeName(SceneObject? thing, SceneObject? relativeTo)
     {
         string path = "";

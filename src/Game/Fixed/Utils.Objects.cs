@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-// For those who hold objects and not their transforms.
+// The same methods for scene objects instead of transforms.
 public static partial class Utils
 {
     public static SceneObject? FindChildByName(SceneObject parent, string name, StringMatchOptions options = StringMatchOptions.Full) =>

@@ -7,7 +7,7 @@ public enum SetParentOptions { None = 0, PreserveLocalTransform = 1, SetParentLa
 
 public static partial class Utils
 {
-    /// <summary>Keeps its place in the world, unless it is to keep the one under its parent.</summary>
+    /// <summary>Keeps the position in the world, unless the local position is to be preserved.</summary>
     public static void SetParent(Transform parent, Transform child, SetParentOptions options)
     {
         child.SetParent(parent, keepWorld: !options.HasFlag(SetParentOptions.PreserveLocalTransform));
@@ -15,7 +15,7 @@ public static partial class Utils
             child.SceneObject.SetLayerWithChildren(parent.SceneObject.Layer);
     }
 
-    /// <summary>At the end of the frame.</summary>
+    /// <summary>Destroys them at the end of the frame.</summary>
     public static void DestroyAllChildren(Transform node)
     {
         foreach (var child in node)

@@ -4,7 +4,7 @@ namespace GFramework;
 
 public static partial class Utils
 {
-    /// <summary>Plays all motions of some groups below an object from their start.</summary>
+    /// <summary>Restarts all tweens of some groups below an object.</summary>
     internal static void ReplayTweens(SceneObject place, params ReadOnlySpan<int> groups)
     {
         foreach (var tween in place.GetComponentsInChildren<Tweener>(includeInactive: true))

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Three classes of speed, and how often each comes up by difficulty. All are 0 until a table is there.</summary>
+/// <summary>Three speed classes, and their probabilities by difficulty. All are 0 until a table is loaded.</summary>
 public static class VelocityParam
 {
     static readonly PerRun<ConfigParam?> table = new(() => null);

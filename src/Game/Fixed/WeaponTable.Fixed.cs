@@ -4,7 +4,10 @@ public abstract partial class WeaponTable<TGun>
 {
     public int GetMaxLevelUnlock() => records.Select(gun => gun.UnlockLevel).Append(0).Max();
 
-    /// <summary>The first gun of those that unlock next; once all are open, the first of the last. Empty without one.</summary>
+    /// <summary>
+    /// Returns the first of the guns that are unlocked next, or of the last ones if
+    /// all are unlocked. Empty if there is none.
+    /// </summary>
     public string GetNextNameGunpicGunRecommend(int level, out int idGunRecommend)
     {
         int next = records.Select(gun => gun.UnlockLevel).Where(unlock => unlock > level)

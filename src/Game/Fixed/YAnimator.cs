@@ -3,10 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lets its object float up and down around the place where it was put.</summary>
+/// <summary>Makes its object float up and down around its initial position.</summary>
 public sealed class YAnimator : Component
 {
-    /// <summary>How far, in units, and how fast: a round takes 2π at speed 1.</summary>
+    /// <summary>The amplitude, and the speed: at speed 1, a cycle takes 2π seconds.</summary>
     public float yOffset, speed;
 
     float passedTime;

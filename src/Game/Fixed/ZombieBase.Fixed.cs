@@ -9,14 +9,14 @@ public abstract partial class ZombieBase
 
     public void Buff() => stateManager?.Buff(AnimAttackType.LeftHandDown);
 
-    /// <summary>Turns a little towards a direction, as much as a physics step allows.</summary>
+    /// <summary>Turns slightly towards a direction, by the amount for one physics step.</summary>
     public void RotateTowards(Vector3 dir)
     {
         var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(dir), Clock.FixedStep * 0.2f);
         Transform.EulerAngles = new Vector3(0, Angles.ToEuler(turned).Y, 0);
     }
 
-    /// <summary>Whether the step can end this way.</summary>
+    /// <summary>Whether this condition can end the current behaviour.</summary>
     public bool HaveBehaviorTrigger(TriggerBehavior condition) => FindTrigger(condition) != null;
 
     public float GetConditionParam(TriggerBehavior condition) => FindTrigger(condition)?.Param ?? 0;

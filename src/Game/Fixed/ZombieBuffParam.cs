@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>How long a zombie that cheers others on does so, how long it helps them, and how much. All are 0 until a table is there.</summary>
+/// <summary>
+/// How long a zombie buffs others, how much faster they get, and how long this lasts. All are 0 until a table is loaded.
+/// </summary>
 public static class ZombieBuffParam
 {
     static readonly PerRun<ConfigParam?> table = new(() => null);

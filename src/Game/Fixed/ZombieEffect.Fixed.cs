@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class ZombieEffect
 {
-    /// <summary>For whoever does not know whose part was hit: every shield is of wood.</summary>
+    /// <summary>Plays the effect of a hit if the zombie is unknown. All shields then count as wooden.</summary>
     public void PlayEffectByPart(Vector3 place, ZombiePart zombiePart) =>
         Play(place, zombiePart == ZombiePart.Shield ? EffectID.GunHitWoodShield : EffectID.BeShoot);
 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Lifts its object to the floor of a height zone while it is in there, and back to the ground after.</summary>
+/// <summary>Moves its object to the height of a zone while it is inside, and back to the ground afterwards.</summary>
 public sealed class ZombieHieghtController : Component
 {
     const float Seconds = 0.3f;

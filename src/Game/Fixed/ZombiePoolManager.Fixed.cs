@@ -5,16 +5,18 @@ namespace QProject;
 
 public sealed partial class ZombiePoolManager
 {
-    /// <summary>Takes a zombie out of the pool that sleeps until somebody activates it.</summary>
+    /// <summary>Spawns an inactive zombie, which the caller has to activate.</summary>
     public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
         Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
 
-    /// <summary>None are kept: <see cref="GetActiveFastColliders"/> looks for those of the moment.</summary>
+    /// <summary>
+    /// Always null, because colliders are not cached. <see cref="GetActiveFastColliders"/> finds the current ones.
+    /// </summary>
     public FastCollider[]? GetZombieFastColliders() => null;
 
     public FastCollider[]? GetEnvironmentFastColliders() => null;
 
-    /// <summary>Takes everybody back, to be sent out again.</summary>
+    /// <summary>Returns all zombies to the pool.</summary>
     public void DeSpawnAllZombie()
     {
         zombiesSpawned.Clear();

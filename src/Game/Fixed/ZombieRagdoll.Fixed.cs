@@ -6,7 +6,7 @@ public sealed partial class ZombieRagdoll
 {
     public void EnableRagdoll() => LetTouch(true);
 
-    /// <summary>The falling body touches nothing any more.</summary>
+    /// <summary>Disables the colliders of the ragdoll.</summary>
     public void DisableRagdoll() => LetTouch(false);
 
     void LetTouch(bool touches)
@@ -16,7 +16,7 @@ public sealed partial class ZombieRagdoll
                 collider.Enabled = touches;
     }
 
-    /// <summary>The bone of a limb, by its name in the skeleton.</summary>
+    /// <summary>Returns the bone of a limb by its name in the skeleton.</summary>
     public Transform? FindBone(string text) => ragdoll.Parts.FirstOrDefault(part => part.Bone == text) is { } limb ? BoneOf(limb) : null;
 
     Transform? BoneOf(RagdollPart part) => owner.GetComponent<Figure>()?.Bone(part.Bone);

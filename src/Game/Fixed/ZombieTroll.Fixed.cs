@@ -5,7 +5,7 @@ namespace QProject;
 
 public partial class ZombieTroll
 {
-    /// <summary>Degrees off the player that he does not mind.</summary>
+    /// <summary>Maximum angle to the player in degrees before the troll turns.</summary>
     const float WellEnough = 15;
 
     const float TurnPace = 10;

@@ -1,4 +1,4 @@
 namespace QProject;
 
-/// <summary>From which side a blow came.</summary>
+/// <summary>The side from which an attack came.</summary>
 public enum eAttackAnimation { LeftHandDown = 0, LeftHandUp = 1, RightHandDown = 2, RightHandUp = 3, Head = 4, Throw = 5 }

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Makes an effect below itself after a while, or after a drawn one.</summary>
+/// <summary>Creates an effect as a child of its object, after a fixed or random delay.</summary>
 public sealed class playEF : Component
 {
     public SceneObject? Effect;

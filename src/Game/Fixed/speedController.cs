@@ -3,19 +3,19 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Plays the default clip beside it at a speed; with a delay it plays it again and again, and something else between.</summary>
+/// <summary>Plays the default clip of its object at a given speed. With a delay, the clip repeats after a pause.</summary>
 public sealed class speedController : Component
 {
     public float AnimSpeed = 0.5f;
     public bool IsLoop;
 
-    /// <summary>Fades in over this share of the clip, from somewhere near its end.</summary>
+    /// <summary>Fade-in as a fraction of the clip, if it starts at a random time in its last second.</summary>
     public float percentStart;
     public bool IsRandomStart;
     public bool IsScale;
     public float ScaleX = 1, ScaleY = 1, ScaleZ = 1;
 
-    /// <summary>Seconds between two rounds, and what is seen only while the clip plays.</summary>
+    /// <summary>Seconds between two repetitions, and an object that is only visible while the clip plays.</summary>
     public bool isDelay;
     public float timeDelay;
     public SceneObject? objReference;
