@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>The animation's share of a frame in a full battle: 30 zombies, 20 bones of each asked for, half of them fading.</summary>
+/// <summary>
+/// Measures the animation of a full battle per frame: 30 zombies that play one clip or
+/// blend two, with 20 bones of each requested.
+/// </summary>
 [MemoryDiagnoser]
 public class AnimationBenchmarks
 {
@@ -33,11 +36,11 @@ public class AnimationBenchmarks
         }
     }
 
-    /// <summary>Clips moved on and mixed, bones placed: what also a run without window does.</summary>
+    /// <summary>Advances and blends the clips, and positions the bones. Runs without a window do this, too.</summary>
     [Benchmark]
     public void Animate() => GameLoop.Frame(1 / 60f);
 
-    /// <summary>The same, and the rows of all joints for the graphics card.</summary>
+    /// <summary>The same, and computes the matrix rows of all joints for the GPU.</summary>
     [Benchmark]
     public int AnimateForDrawing()
     {

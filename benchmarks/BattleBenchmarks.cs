@@ -6,15 +6,15 @@ using QProject;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// The game's own battle at the hospital with a usual and a great crowd on the field and the battle screen over it; the functions of OpenGL
-/// are empty ones. A frame with twenty zombies may take 5 ms.
+/// Measures a real battle at the hospital with a normal and with a large crowd, including the battle screen. The OpenGL
+/// functions are stubs. A frame with twenty zombies may take 5 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class BattleBenchmarks
 {
     const int Entrances = 10, Walker = 1000;
 
-    /// <summary>Frames until somebody has come in by every entrance.</summary>
+    /// <summary>Frames until every entrance has been used by a zombie.</summary>
     const int Gathering = 6000;
 
     ScenePainter scene = null!;
@@ -37,7 +37,7 @@ public class BattleBenchmarks
         battle.StopAllRoutines();
         battle.InitBattleData();
         battle.TakeWaves([.. Enumerable.Range(0, Entrances).Select(Row)], 1);
-        battle.gamePlayWaves[0].maxZombies = Zombies;       // the rules hold back all beyond twenty
+        battle.gamePlayWaves[0].maxZombies = Zombies;       // the game's own limit is twenty
         battle.StartInitBattle();
         battle.ShowGuiCooldown();
         scene = new ScenePainter();

@@ -5,7 +5,7 @@ using QProject;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>The battle screen's share of a frame in the middle of a fight, drawn through OpenGL functions that do nothing.</summary>
+/// <summary>Measures the battle screen per frame in the middle of a fight. The OpenGL functions are stubs.</summary>
 [MemoryDiagnoser]
 public class BattleScreenBenchmarks
 {
@@ -31,7 +31,7 @@ public class BattleScreenBenchmarks
     [Benchmark]
     public void Draw() => painter.Draw(1280, 720);
 
-    /// <summary>A shot hits: the crosshair opens, the clip is one shorter, the hit is marked.</summary>
+    /// <summary>A shot hits: the spread grows, the magazine loses a bullet, and the hit marker appears.</summary>
     [Benchmark]
     public void Shot()
     {

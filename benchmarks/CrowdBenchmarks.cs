@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// A run without a window: 20 zombies walk through the court of the hospital, and a screen of 200 widgets lies over them.
-/// A frame stands for 16.7 ms of game time and may take a twentieth of that.
+/// Measures a run without a window: 20 zombies walk through the court of the hospital below a screen of 200 widgets. A frame
+/// stands for 16.7 ms of game time and may take a twentieth of that.
 /// </summary>
 [MemoryDiagnoser]
 public class CrowdBenchmarks

@@ -7,8 +7,8 @@ using QProject;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// A shot in every frame at 20 zombies, before a wall. What it takes longer than the frame without one is the whole cost of a pull
-/// of the trigger: hit tests, damage, reactions, effects until they have faded. It may be 0.2 ms.
+/// Measures a shot per frame at 20 zombies in front of a wall. The difference to the frame without a shot is the whole cost
+/// of a shot: hit tests, damage, reactions, and effects until they have faded out. It may be 0.2 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class GunBenchmarks

@@ -2,10 +2,10 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>What is solid in the court of the hospital: 70 m square, with cars, tents and a hall.</summary>
+/// <summary>The colliders of the hospital's court: 70 m square, with cars, tents and a hall.</summary>
 static class HospitalCourt
 {
-    /// <summary>Answers the grid of the ways through it.</summary>
+    /// <summary>Builds the colliders and returns their navigation grid.</summary>
     public static NavigationGrid Build()
     {
         var ground = Solid("walk");

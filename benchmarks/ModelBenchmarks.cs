@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>Reading the files of a battle, as when it loads.</summary>
+/// <summary>Measures how long it takes to read the files of a battle while it loads.</summary>
 public class ModelBenchmarks
 {
     [Params("Zombies/policeman", "Zombies/Animation/Walk", "Zombies/Animation/rocky", "Places/city_corner")]

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>Ways through the court of the hospital.</summary>
+/// <summary>Measures pathfinding in the court of the hospital.</summary>
 [MemoryDiagnoser]
 public class NavigationBenchmarks
 {
@@ -39,7 +39,7 @@ public class NavigationBenchmarks
         return agents[0].Corners.Count;
     }
 
-    /// <summary>All cross each other's ways without an end.</summary>
+    /// <summary>Agents keep crossing each other's paths.</summary>
     [Benchmark]
     public void Walk()
     {

@@ -4,7 +4,10 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>A battle on the bridge with 20 zombies, each with 16 hit volumes that follow its bones and one that meets triggers.</summary>
+/// <summary>
+/// Measures the physics of a battle on the bridge with 20 zombies, each with 16 hit boxes that
+/// follow its bones and one trigger collider.
+/// </summary>
 [MemoryDiagnoser]
 public class PhysicsBenchmarks
 {
@@ -49,7 +52,7 @@ public class PhysicsBenchmarks
         return Shoot();
     }
 
-    /// <summary>One more pellet in the same frame.</summary>
+    /// <summary>Another pellet in the same frame.</summary>
     [Benchmark]
     public int Shoot()
     {
@@ -60,7 +63,7 @@ public class PhysicsBenchmarks
     [Benchmark]
     public bool ThrowASphere() => Physics.SphereRay(new Vector3(0, 1.7f, 0), 0.5f, Vector3.UnitZ, out _, 45, 1 << ZombieLayer);
 
-    /// <summary>A physics step in which all have moved, with the search for who touches whom.</summary>
+    /// <summary>A physics step in which all zombies have moved, including the search for contacts.</summary>
     [Benchmark]
     public void Step()
     {

@@ -6,8 +6,8 @@ using Morvane.Engine.Desktop.Painting;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// The processor's share of drawing a full battle: the functions of OpenGL are empty ones. A frame may take 1.5 ms, widgets
-/// included, and allocate nothing.
+/// Measures the CPU time of drawing a full battle. The OpenGL functions are stubs. A frame may take 1.5 ms,
+/// including widgets, and must not allocate.
 /// </summary>
 [MemoryDiagnoser]
 public class PictureBenchmarks

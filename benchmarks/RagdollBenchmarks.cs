@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>Deaths, each a metre from the next: a frame of the second in which they all fall.</summary>
+/// <summary>Measures deaths one metre apart: an average frame of the second in which all ragdolls fall.</summary>
 [MemoryDiagnoser]
 public class RagdollBenchmarks
 {

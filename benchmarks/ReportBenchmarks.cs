@@ -4,7 +4,9 @@ using QProject;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>What it costs to tell what the player does: the largest of the common reports, and a count that makes none.</summary>
+/// <summary>
+/// Measures what reports about the player cost: the largest of the frequent ones, and a counter that sends no report.
+/// </summary>
 [MemoryDiagnoser]
 public class ReportBenchmarks
 {

@@ -9,16 +9,16 @@ using QProject;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// The processor's share of a frame of each screen over the map or over a battle, drawn through OpenGL functions that do
-/// nothing. The log says what it took to open it for the first and for the second time, and how long the slowest frame was
-/// while it filled. On the full map an event runs, and a player who has come far finds offers and quests to claim.
+/// Measures the CPU time per frame of each screen over the map or over a battle. The OpenGL functions are stubs. The log
+/// shows how long it took to open the screen for the first and for the second time, and the slowest frame while it filled.
+/// On the full map an event is running, and an advanced player finds offers and quests to claim.
 /// </summary>
 [MemoryDiagnoser]
 public class ScreenBenchmarks
 {
     const int FramesToRest = 100, FramesToFill = 600;
 
-    /// <summary>Pictures are read beside the game, which runs much faster here than before a player.</summary>
+    /// <summary>Images are read in the background, while the game runs much faster here than for a player.</summary>
     const int SecondsOnLoadingScreen = 2;
 
     static readonly Dictionary<string, Func<GuiManager, GuiController?>> OverBattle = new()
@@ -103,7 +103,7 @@ public class ScreenBenchmarks
             game.eventQuestManager!.Counter(quest.questType, quest.counterObjective, quest.objectId);
     }
 
-    /// <summary>Lets everything come in that a screen shows bit by bit.</summary>
+    /// <summary>Runs until the screen has shown everything that appears gradually.</summary>
     /// <returns>Milliseconds of the slowest frame.</returns>
     double Fill()
     {

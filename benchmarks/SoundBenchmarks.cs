@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>What the sound thread does for 10 ms of sound while everything shoots.</summary>
+/// <summary>Measures what the sound thread does for 10 ms of sound while everything is firing.</summary>
 [MemoryDiagnoser]
 public class SoundBenchmarks
 {

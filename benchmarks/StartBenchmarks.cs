@@ -5,7 +5,10 @@ using QProject;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>From the start of the game to its start menu and to the map, each time in a new process. Logos and fades take no time here.</summary>
+/// <summary>
+/// Measures the time from the start of the game to the start menu and to the map, each in a new
+/// process. Logos and fades take no time here.
+/// </summary>
 [SimpleJob(RunStrategy.ColdStart, launchCount: 5, iterationCount: 1, invocationCount: 1)]
 public class StartBenchmarks
 {

@@ -7,7 +7,9 @@ using Sylvan.Data.Csv;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>All tables of the game, beside a library for delimited text that only looks at the cells of the same files.</summary>
+/// <summary>
+/// Measures loading all tables of the game, compared with a CSV library that only reads the cells of the same files.
+/// </summary>
 [MemoryDiagnoser]
 public class TableBenchmarks
 {
@@ -35,7 +37,9 @@ public class TableBenchmarks
         ];
     }
 
-    /// <summary>A run of the game that asks for every table once: files found and read, rows filled, indexes built.</summary>
+    /// <summary>
+    /// A run of the game that accesses every table once: finds and reads the files, fills the rows and builds the indexes.
+    /// </summary>
     [Benchmark]
     public void Game() => new HeadlessHost(new HostOptions { Frames = 1 }).Run(() =>
     {

@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>Making objects from templates: a whole screen at once, and the small ones that come many a frame.</summary>
+/// <summary>
+/// Measures instantiating templates: a whole screen at once, and small objects that are spawned many times per frame.
+/// </summary>
 [MemoryDiagnoser]
 public class TemplateBenchmarks
 {

@@ -5,7 +5,7 @@ using Morvane.Engine.Desktop.Painting;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>The interface's share of a frame: 300 widgets, drawn through OpenGL functions that do nothing.</summary>
+/// <summary>Measures the interface per frame: 300 widgets. The OpenGL functions are stubs.</summary>
 [MemoryDiagnoser]
 public class WidgetBenchmarks
 {
@@ -54,7 +54,7 @@ public class WidgetBenchmarks
         painter.Draw(1280, 720);
     }
 
-    /// <summary>All of it moves.</summary>
+    /// <summary>All widgets move.</summary>
     [Benchmark]
     public void Scroll()
     {

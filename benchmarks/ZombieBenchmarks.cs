@@ -7,8 +7,8 @@ using QProject;
 namespace Morvane.Benchmarks;
 
 /// <summary>
-/// Twenty zombies of the game walk about the court of the hospital, three of four with a hat or shield. A frame moves them on,
-/// places their bones for the graphics card and tests a shot against every hit volume. It may take 2 ms.
+/// Measures twenty zombies that walk about the court of the hospital, three of four with a hat or shield. A frame moves
+/// them, positions their bones for the GPU and tests a shot against every hit box. It may take 2 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class ZombieBenchmarks
@@ -16,7 +16,7 @@ public class ZombieBenchmarks
     static readonly (ZombieModel Kind, int Id)[] kinds =
         [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14001), (ZombieModel.Policeman, 17002), (ZombieModel.Policeman, 17003)];
 
-    /// <summary>They go round these, so that nobody ever stands in the way of all others.</summary>
+    /// <summary>The zombies walk around these points, so that none ever blocks all others.</summary>
     static readonly Vector3[] corners = [new(-5, 0, 3), new(5, 0, 3), new(5, 0, 13), new(-5, 0, 13)];
 
     readonly List<ZombieWalk> zombies = [];
@@ -32,7 +32,7 @@ public class ZombieBenchmarks
         var walk = new SceneObject("walk").AddComponent<MeshCollider>();
         (walk.Model, walk.Node) = ("Places/hospital_solid", "walk");
         new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [walk];
-        var yard = new ZombieYard(new Vector3(0, 1.7f, 500));                   // nobody gets there
+        var yard = new ZombieYard(new Vector3(0, 1.7f, 500));                   // out of their reach
         for (int i = 0; i < 20; i++)
         {
             legs[i] = i / 5;

@@ -1,6 +1,6 @@
 """The columns of every table, in the order of the fields of its record in src/Game/Config."""
 
-# path: columns in order. Types: b us u unsigned 8, 16, 32 bit; s i l signed 16, 32, 64 bit; f real; B yes or no; t text.
+# path: columns in order. Types: b us u unsigned 8, 16, 32 bit; s i l signed 16, 32, 64 bit; f float; B boolean; t text.
 # "=x" is the value of an empty cell; without it the cell must be filled.
 OFFER = ("id curUserType:i; name title1:t; posX1 posY1:f; color1:t; size1:i; title2:t; posX2 posY2:f; color2:t; size2:i; "
          "title3:t; posX3 posY3:f; color3:t; size3:i; title4:t; posX4 posY4:f; color4:t; size4 nextPromo userType1 userType2:i; "
@@ -195,7 +195,7 @@ COLUMNS = {
         "PosX PosY PosZ RotX RotY RotZ ScaleX ScaleY ScaleZ:f",
 }
 
-# offers, their packs and what lies in the packs: always three tables
+# offers, their packs and the items in the packs: always three tables
 OFFERS = ["Config/Recommend/" + name for name in (
     "Payment/ConfigGold", "Payment/ConfigGameMoney", "Payment/ConfigItem", "Payment/ConfigBoost", "Payment/ConfigSuggestionCash",
     "TriggerPack/ConfigTrigger", "StarterPack_v2/ConfigPromoV2FUser", "StarterPack_v2/ConfigPromoV2PUser", "ChallengePack/ConfigChallenge",

@@ -1,4 +1,4 @@
-"""Reads and writes the game's tables and the texts that they name."""
+"""Reads and writes the game's tables and the texts that they refer to."""
 import pathlib
 from collections import Counter
 from itertools import zip_longest
@@ -30,7 +30,7 @@ def figure(cell):
 
 
 def read_figures(script):
-    """The table beside a script, with numbers where its cells are numbers."""
+    """The table beside a script, with numeric cells converted to numbers."""
     return [{name: figure(cell) for name, cell in row.items()} for row in read_lines(pathlib.Path(script).with_suffix(".tsv"))]
 
 
@@ -55,7 +55,7 @@ def _cell(value):
 
 
 def write(path, rows, second_header=None):
-    """A row is a list of cells in the order of the columns, or a dict whose missing cells get a fitting zero."""
+    """Writes a table. A row is a list of cells in the order of the columns, or a dict, whose missing cells get a default value."""
     layout = columns(path)
     names = [name for name, _, _ in layout]
     zero = {name: default if default is not None else {"t": "", "B": "False"}.get(kind, "0") for name, kind, default in layout}
@@ -71,9 +71,8 @@ def write(path, rows, second_header=None):
 
 
 def kept_numbers(path, number, key):
-    """
-    For tables whose rows saves know by number. Answers what gives a row its number: one that the table has already keeps it, a new one gets
-    the next. Rows are told apart by their key, and by how many with the same one stand above.
+    """For tables whose rows saves refer to by number. Returns a function that numbers the rows: rows that the table already has keep their number, new
+    ones get the next. Rows are identified by their key, and by how many with the same key come before them.
     """
     known, turns = {}, Counter()
 
@@ -88,14 +87,14 @@ def kept_numbers(path, number, key):
 
 
 def nice(number):
-    """A price or reward with two leading digits."""
+    """Rounds a price or reward to two leading digits."""
     number = round(number)
     step = 10 ** max(0, len(str(abs(number))) - 2)
     return int(round(number / step) * step)
 
 
 def read_texts(name):
-    """The rows of a table of texts by number."""
+    """The rows of a text table by number."""
     rows = {}
     for row in read_lines(TEXTS / (name + ".tsv")):
         number = int(row["id"])
@@ -107,10 +106,10 @@ def read_texts(name):
 
 
 class Texts:
-    """The texts that tables name, each in a row of texts/NAME.tsv. A row stays, with its number and translations, as long as a table has its wording."""
+    """The texts that tables refer to, each in a row of texts/NAME.tsv. A row keeps its number and translations as long as a table uses its wording."""
 
     def __init__(self, name, blocks):
-        """Blocks of numbers: first number -> how many texts have room."""
+        """Blocks of numbers: first number -> maximum number of texts."""
         self.name, self.blocks, self.rows, self.named = name, blocks, read_texts(name), set()
 
     def new_text(self, first, english, context):
@@ -125,7 +124,7 @@ class Texts:
         return number
 
     def keep(self, first, english, context):
-        """A text that does not come up this time, but may again: it stays with its number and translations."""
+        """Keeps a text that is unused this time but may be used again, with its number and translations."""
         if any(row["English"] == english for row in self.rows.values()):
             self.new_text(first, english, context)
 

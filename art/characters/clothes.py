@@ -33,7 +33,7 @@ class Layer:
     gloss: float = 0.05
     dirty: float = 1.0  # how much mud it takes
     soaks: float = 1.0  # how much blood it shows
-    on_head: bool = False  # goes with the head when that is lost
+    on_head: bool = False  # is severed with the head
 
 
 # ---- shared details of cloth -------------------------------------------------------------------------------------

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
-"""Colours of the dead on event nights: the same bodies, drowned in violet, with a cold light under their skin.
+"""Textures of the zombies on event nights: the same bodies in violet, with a cold light under their skin.
 
-Writes content/DataEvents/Event_….jpg from the finished colour pictures; build the characters first.
+Writes content/DataEvents/Event_….jpg from the finished colour textures; build the characters first.
 """
 from pathlib import Path
 
@@ -16,7 +16,7 @@ NIGHT, CLOTH, LIGHT = np.array((0.07, 0.04, 0.13)), np.array((0.50, 0.38, 0.72))
 
 def haunted(colour):
     grey = colour @ (0.30, 0.59, 0.11)
-    red = np.clip((colour[..., 0] - colour[..., 1:].max(-1)) * 5 - 0.5, 0, 1) * (grey < 0.35)  # wounds and blood stay what they are
+    red = np.clip((colour[..., 0] - colour[..., 1:].max(-1)) * 5 - 0.5, 0, 1) * (grey < 0.35)  # wounds and blood keep their colour
     skin = np.clip((colour[..., 1] - colour[..., 2]) * 9, 0, 1) * np.clip((grey - 0.22) * 4, 0, 1)
     base = NIGHT + (CLOTH - NIGHT) * np.clip(grey * 1.25, 0, 1)[..., None]
     base = base * 0.72 + colour * 0.28

@@ -139,7 +139,9 @@ def nurse(body):
 
 
 def patient(body):
-    """Got up from the table too early: a gown, a wristband, no shoes."""
+    """Geometry that closes `ring` (points in order): positions, normals, positions on the gore disc (-1..1), triangles.
+    The first len(ring) vertices lie on the ring.
+    """
     gown = striped((0.60, 0.68, 0.68), (0.30, 0.44, 0.50), 0.030, 0.10)
     return [
         hair(body, (0.45, 0.43, 0.40), "tufts"),

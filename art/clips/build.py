@@ -17,7 +17,7 @@ COLUMNS = ("set", "clip", "seconds", "loop", "speed", "moments", "starts_at", "e
 
 
 def row(set_name, name, clip):
-    """One line of clips.tsv; places in the space of the .glb files (x left, y up, z forward)."""
+    """One line of clips.tsv; positions in the space of the .glb files (x left, y up, z forward)."""
     def place(point):
         return " ".join("%.2f" % (round(v, 2) + 0.) for v in glb.to_file_space(point)) if point is not None else ""
 

@@ -1,4 +1,4 @@
-"""How each kind of zombie holds itself; every clip of a set starts and ends in its stance."""
+"""The stance of each kind of zombie; every clip of a set starts and ends in its stance."""
 from rig import BALL
 
 
@@ -41,7 +41,7 @@ SHIELD = {  # crouched behind the board in the right hand, the left hand ready
     "R hand": (.06, -.42, -.02), "R elbow": (1, .3, -.7), "R palm": (-59, -20, 80),
     "hand spring": (4.5, .6), **feet(.11, -.12, right_yaw=-20)}
 
-HIDING = {  # one of the living: crouched low, both arms over the head
+HIDING = {  # a bystander: crouched low, both arms over the head
     "hips": (0, .10, -.40), "hips turn": (26, 0, 4), "spine": (52, 2, 0), "neck": (10, 0, 0), "head": (14, 6, 0),
     "L clavicle": (20, 12), "R clavicle": (20, 12),
     "L hand": (.02, -.12, .26), "L elbow": (1, -.6, .1), "L palm": (20, -60, 40),

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Paints the pictures of the effects: build.py [NAME…], for example build.py clouds liquid. Without a name all of them."""
+"""Paints the images of the effects: build.py [NAME…], for example build.py clouds liquid. Without a name, all of them."""
 import importlib
 import sys
 from pathlib import Path

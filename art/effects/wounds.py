@@ -1,4 +1,4 @@
-"""What a blow leaves on the player's sight: the furrows of a hand, the marks of teeth, and a thrown smear. Grey; the effect colours it."""
+"""Overlays for attacks that hit the player: scratches of a hand, bite marks, and a thrown smear. Grey; the effect colours it."""
 import numpy as np
 
 from liquid import splat, stamp
@@ -16,7 +16,7 @@ def wet(height, alpha):
 
 
 def claws(seed):
-    """Four fingers drawn downwards: deep where they strike, thin and torn where they let go."""
+    """Four fingers drawn downwards: deep where they hit, thin and torn where they let go."""
     random = np.random.default_rng(seed)
     x, y = plane(SIZE)
     height = np.zeros((SIZE, SIZE), np.float32)
@@ -26,7 +26,7 @@ def claws(seed):
         width = 0.085 * np.clip(share / 0.12, 0, 1) ** 0.6 * (1.05 - share) ** 0.75 + 0.004
         inside = (y < top) * (y > bottom)
         height = np.maximum(height, np.exp(-1.5 * ((x - bow) / width) ** 2) * inside * (1.25 - 0.5 * share))
-        for _ in range(16):                                             # torn off to the side, and on below
+        for _ in range(16):                                             # torn to the side, and continued below
             down = random.uniform(0.1, 1.12)
             spot = top + (bottom - top) * down
             drop = random.uniform(0.006, 0.020)
@@ -36,7 +36,7 @@ def claws(seed):
 
 
 def teeth(seed):
-    """Two rows of a mouth that has closed."""
+    """The marks of two rows of teeth."""
     random = np.random.default_rng(seed)
     height = np.zeros((SIZE, SIZE), np.float32)
     for angle in np.concatenate([np.linspace(0.45, np.pi - 0.45, 8), np.linspace(np.pi + 0.55, 2 * np.pi - 0.55, 7)]):

@@ -1,4 +1,4 @@
-"""Where hands hold a gun, and how their fingers lie there. Fingers close until they touch the modelled surface."""
+"""Where hands hold a gun, and the pose of their fingers. Fingers close until they touch the modelled surface."""
 import numpy as np
 
 from hand_rig import JOINTS, OPEN, ORDER, Thing, close_finger, frame, local_rotations, place, reach

@@ -227,7 +227,7 @@ def bake_masks(obj, size=TEXTURE, reach=.045):
 
 
 def buried(points, tris, shape_of, bone_of):
-    """Triangles that lie inside other solid shapes of the same moving part: nobody ever sees them."""
+    """Triangles inside other solid shapes of the same moving part, which are never visible."""
     from mathutils.bvhtree import BVHTree
     hidden = np.zeros(len(tris), bool)
     directions = [Vector(d).normalized() for d in ((.31, .2, .93), (-.6, .7, -.2), (.5, -.8, .33))]
@@ -286,7 +286,8 @@ def main(name, target):
     tris, normals, shape_of = tris[seen], normals[seen], shape_of[seen]
     bpy.data.objects.remove(obj)
     obj, points, tris = join([(points, tris)])
-    # texels go where the player looks: left side, top and back; less to the right side, the bottom and the far end
+    # texture resolution by visibility: most for the left side, top and back; less for the right side, the bottom
+    # and the far end
     face = normals.mean(1)
     centre = points[tris].mean(1)
     importance = 1 - .28 * np.clip(face[:, 0], 0, 1) - .25 * np.clip(-face[:, 1], 0, 1) - .45 * np.clip((-centre[:, 2] - .15) / .6, 0, 1) - .35 * np.clip((centre[:, 2] - .07) / .08, 0, 1)

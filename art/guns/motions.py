@@ -32,7 +32,7 @@ def breathing(length, size=1.):
 
 # ---- shots -------------------------------------------------------------------------------------
 def recoil(kick, side=1.):
-    """kick: (back millimetres, muzzle climb degrees). A sharp blow, a slight dip below the rest, a soft return."""
+    """kick: (back millimetres, muzzle climb degrees). A sharp recoil, a slight dip below the rest pose, a soft return."""
     back, climb = kick
     return lambda t: (jolt(t, 0, [0, 0, back, 0, 0, 0], 8, 14) + jolt(t, .008, [-.04 * back * side, .12 * back, 0, climb, -.10 * climb * side, .16 * climb * side], 6.2, 10.5)
                       + jolt(t, .03, [0, 0, 0, 0, .10 * climb * side, -.28 * climb * side], 11, 13))
@@ -59,7 +59,7 @@ def raise_gun(gun):
 
 
 def lower_gun(gun):
-    """The game goes on at 49 % of this clip: the gun has left the picture by then."""
+    """The game continues at 49 % of this clip, when the gun has left the view."""
     length = .46
     return Motion("ChangeGunDown", length, keyed([(0, (0,) * 6), (.04, (0, 5, 2, 2, 0, -1)), (length * .47, (45, -290, 70, -48, -18, -26), "in"), (length, (45, -290, 70, -48, -18, -26))]))
 
@@ -247,7 +247,7 @@ def reload_swap(gun):
                   left=[(0, "left"), (.12, "left"), (.38, "mag", (-.04, -.02, 0)), (1.60, "mag"), (1.96, "left", (-.04, -.03, 0)), (2.1, "left")])
 
 
-FAR = 30000                             # ahead of all that the hands' eye sees: whatever goes there is gone in the next frame
+FAR = 30000                             # beyond the far plane of the hands' camera: anything moved there disappears in the next frame
 
 
 def crossbow_shot(gun):
@@ -314,7 +314,7 @@ def tremor(start, length, size):
 
 
 def struck(side, size):
-    """A blow from the side where the giant's hand comes from (1 right, -1 left, 0 ahead) throws the head away from it."""
+    """An attack from the side of the giant's hand (1 right, -1 left, 0 ahead) throws the head away from it."""
     return added(
         blows((0, [-34 * side * size, -22 * size, 70 * size, 5.5 * size, 9 * side * size, 11 * side * size]),
               (.06, [0, -30 * size, 0, -4 * size, 0, 3 * size])),
@@ -322,7 +322,7 @@ def struck(side, size):
 
 
 def camera_blows():
-    """What the camera suffers: boss blows, falling giants, grenades, and the end. The names are those that the game plays."""
+    """Camera movements for boss attacks, falling giants, grenades and death. The names are those that the game plays."""
     fall = [(0, (0,) * 6), (.35, (-60, -120, 60, 10, 6, 5), "out"), (.95, (-260, -1260, 220, 24, 14, 58), "in"),
             (1.10, (-270, -1215, 220, 21, 14, 52), "out"), (1.30, (-280, -1275, 220, 25, 15, 60), "in"), (2.6, (-285, -1280, 220, 27, 17, 62))]
     return [

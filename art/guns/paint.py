@@ -61,7 +61,7 @@ def tangents(points, tris, uv, triangle, normal):
 
 # ---- relief ------------------------------------------------------------------------------------
 def plane_coordinates(detail, p, n):
-    """Where texels lie in the plane the detail is drawn on, and whether they face it."""
+    """Position of the texels in the plane of the detail, and whether they face it."""
     face = detail["face"]
     f, y, x = -p[:, 2] * MM, p[:, 1] * MM, p[:, 0] * MM
     if face == "top":
@@ -273,7 +273,7 @@ def save(picture, path, quality=None):
 
 
 def save_within(picture, path, most):
-    """A JPEG of at most so many bytes, as good as that allows."""
+    """A JPEG of at most `most` bytes, in the best possible quality."""
     for quality in range(90, 40, -4):
         save(picture, path, quality)
         if os.path.getsize(path) <= most:

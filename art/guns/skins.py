@@ -45,7 +45,7 @@ class Body:
 
     def __init__(self, shapes, data, size):
         self.texels = texels = Texels(shapes, data, size)
-        self.number = 0                                   # which of the finish's jokes
+        self.number = 0                                   # selects among the jokes of the finish
         self.f, self.y, self.x = -texels.place[:, 2] * MM, texels.place[:, 1] * MM, texels.place[:, 0] * MM
         names = np.array([s["surface"] for s in shapes])[texels.shape]
         large = (np.bincount(texels.shape) > LARGE * len(texels.shape))[texels.shape]

@@ -71,7 +71,7 @@ def write_nodes(writer, scene, parts):
 def write_all_markers(scene, layout, out, triangles, batches):
     facts = {"model": scene.name, "probe_area": lighting.PROBE_AREA, "triangles": triangles, "batches": batches}
     write_markers(scene, out / f"{scene.name}.yaml", facts)
-    for view, markers in getattr(layout, "VIEWS", {}).items():  # same place, other player's spot
+    for view, markers in getattr(layout, "VIEWS", {}).items():  # the same place seen from another stand of the player
         for key in scene.markers:
             if key != "lights":
                 scene.markers[key] = []
@@ -87,7 +87,7 @@ def lay_out(name):
 
 
 def renew_markers(name, out):
-    """Writes the markers anew for a scene whose picture stays as it is."""
+    """Regenerates the markers of a scene without building its model again."""
     before = (out / f"{name}.yaml").read_text()
     triangles, batches = (re.search(rf"^{fact}: (\d+)", before, re.M)[1] for fact in ("triangles", "batches"))
     write_all_markers(*lay_out(name), out, triangles, batches)

@@ -15,16 +15,16 @@ import yaml
 from scipy.ndimage import distance_transform_edt, label
 
 HERE = Path(__file__).resolve().parent
-CELL, RADIUS, STEP = 0.2, 0.32, 0.5  # metres: grid, walker, lowest thing that stops a walker
-REACH = 1.2  # how far an entrance may lie from the nearest free place of the grid
-NEAR, SIGHT, KNEE = 6, 21, 0.45  # what may stand in the way of a shot: metres from the player, degrees to each side, height of the target
-BUILDING, MOST_HIDDEN = 2.5, 0.06  # what is higher belongs to the house; the share of the ground that may be out of sight
+CELL, RADIUS, STEP = 0.2, 0.32, 0.5  # metres: grid cell, radius of a walker, lowest obstacle that stops a walker
+REACH = 1.2  # maximum distance of an entrance from the nearest free cell of the grid
+NEAR, SIGHT, KNEE = 6, 21, 0.45  # area in which objects may block shots: metres from the player, degrees to each side, height of the target
+BUILDING, MOST_HIDDEN = 2.5, 0.06  # higher objects belong to buildings; maximum fraction of the ground that may be out of sight
 BODY, WAIST = 0.25, 0.9  # half width of a zombie, and the height where walls must leave room for it
 FIGURE = [(x, y) for x in (-0.2, 0, 0.2) for y in (0.3, 0.7, 1.1, 1.5, 1.75)]  # points of a body, as the player sees it
-LOOSE = 1.0  # who crawls so far from everything crawls through the air
-ABOVE, BESIDE = 4.0, 2.0  # who drops starts so high, and what he drops from is so near
-MOST_SHOWN = 0.2  # the share of them that may be in sight when somebody appears: his feet, below a wagon
-DOORSTEP = 1.5  # who appears this near to a door or window comes through it
+LOOSE = 1.0  # a spider farther than this from every surface would crawl through the air
+ABOVE, BESIDE = 4.0, 2.0  # how high dropping zombies start, and the maximum distance of what they drop from
+MOST_SHOWN = 0.2  # maximum visible fraction of a body when a zombie appears: its feet below a wagon
+DOORSTEP = 1.5  # a zombie that appears this close to a door or window comes through it
 SEEN_THROUGH = {"sky", "decals", "glows"}
 NUMBERS = {5121: "u1", 5123: "u2", 5125: "u4", 5126: "f4"}
 
@@ -53,7 +53,7 @@ def boxes(path):
 
 
 def screens(path):
-    """The triangles (n, 3, 3) behind which somebody can hide: all that is drawn, but for what moves."""
+    """The triangles (n, 3, 3) that can hide a zombie: everything that is drawn, except moving parts."""
     document, numbers = read(path)
     found = []
     for node in document["nodes"]:
@@ -91,7 +91,7 @@ def distances(box, point):
 
 
 def fault(spawn, solid):
-    """What is wrong with the place where a zombie stands after its entrance, or None."""
+    """The fault of a zombie's position after its entrance, or None."""
     at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
     ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
     floors = []
@@ -112,7 +112,7 @@ def fault(spawn, solid):
 
 
 def hidden(stand, solid):
-    """The share of what walks up to a stand, knee-high and straight ahead, that something near the player hides."""
+    """The fraction of the approach to a stand, at knee height and straight ahead, that objects near the player hide."""
     eye = np.array(stand["at"], float) + (0, stand["eye"], 0)
     angles, ways = np.radians(stand["yaw"] + np.arange(-SIGHT, SIGHT + 1, 3)), np.arange(3, 12, 0.5)
     spots = np.array([eye * (1, 0, 1) + (np.sin(a) * far, KNEE, np.cos(a) * far) for a in angles for far in ways])
@@ -134,7 +134,7 @@ def hidden(stand, solid):
 
 
 def shown(eye, feet, triangles):
-    """The largest share of a body that is in sight of an eye, if it may stand at any of these places."""
+    """The largest visible fraction of a body from an eye position, if the body may stand at any of these positions."""
     corners = triangles - eye
     angles = np.arctan2(corners[..., 0], corners[..., 2])
     left, right = angles.min(1), angles.max(1)
@@ -157,7 +157,7 @@ def shown(eye, feet, triangles):
 
 
 def out_of_nothing(place, triangles):
-    """Names of the entrances where the player sees somebody appear who was not there before. Bosses are introduced."""
+    """Names of the entrances where the player would see a zombie appear out of nothing. Bosses are introduced."""
     eyes = [np.array(stand["at"], float) + (0, stand["eye"], 0) for stand in place["stand_points"]]
     doors = [np.array(door["at"], float) for door in place["barriers"] + place["breakables"]]
     for spawn in place["spawn_points"]:
@@ -171,7 +171,7 @@ def out_of_nothing(place, triangles):
 
 
 def gap(point, triangles, most=LOOSE):
-    """How far it is from a point to the nearest surface, or `most`."""
+    """Distance from a point to the nearest surface, at most `most`."""
     beside = np.maximum(triangles.min(1) - point, point - triangles.max(1)).max(1) < most
     corners = triangles[beside] - point
     sides = np.roll(corners, -1, 1) - corners
@@ -186,7 +186,7 @@ def gap(point, triangles, most=LOOSE):
 
 
 def adrift(place, triangles):
-    """Names of the ways on which spiders would crawl through the air."""
+    """Names of the routes on which spiders would crawl through the air."""
     for way in place["crawl_routes"]:
         points = np.array(way["points"], float)
         steps = [a + (b - a) * share for a, b in zip(points, points[1:]) for share in np.arange(0, 1, 0.5 / np.linalg.norm(b - a))]
@@ -195,7 +195,7 @@ def adrift(place, triangles):
 
 
 def out_of_the_air(place, triangles):
-    """Names of the entrances where somebody drops from nothing."""
+    """Names of the entrances where zombies would drop out of nothing."""
     for spawn in place["spawn_points"]:
         if spawn["entry"] == "Falldown" and gap(np.add(spawn["at"], (0, ABOVE, 0)), triangles, BESIDE) == BESIDE:
             yield spawn["name"]

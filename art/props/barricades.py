@@ -1,4 +1,4 @@
-"""What the living have piled up: on the concrete before the player, and on the fences that hold the dead up."""
+"""What survivors have piled up: on the concrete in front of the player, and on the fences that stop the zombies."""
 import numpy as np
 import paint
 from fields import box, capsule, fractal, noise, smoothstep, union, vec
@@ -15,7 +15,7 @@ BAGS = [  # middle, turn in degrees: they lie across the wall, the upper ones on
 
 
 def lying(points, middle, turn):
-    """Points as a thing sees them that lies at `middle`, turned about the upright axis."""
+    """Points in the local space of an object at `middle`, rotated about the vertical axis."""
     a = np.radians(turn)
     x, y, z = (points - vec(*middle)).T
     return np.stack([x * np.cos(a) + y * np.sin(a), y * np.cos(a) - x * np.sin(a), z], 1).astype("f4")

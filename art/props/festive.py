@@ -1,4 +1,4 @@
-"""What events add to a battle: gear for the dead, and lanterns for the place."""
+"""Additions during events: equipment for zombies, and lanterns for the place."""
 import numpy as np
 
 import paint

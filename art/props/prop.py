@@ -22,7 +22,7 @@ class Prop:
     high: tuple
     gloss: float = 0.3
     origin: tuple = (0, 0, 0)
-    bone: str = ""  # the bone it hangs on
+    bone: str = ""  # the bone that it is attached to
     rotation: tuple = (0, 0, 0, 1)  # its local rotation there (x, y, z, w)
     triangles: int = 400
     texture: int = 256

@@ -139,7 +139,7 @@ def clip_seconds(clip):
 
 
 def cut_reloads():
-    """The hands stop the sound of a reload when they are done: its last stroke has to have died away by then."""
+    """The hands stop the sound of a reload when it ends, so its last part must have faded out by then."""
     rows = [line.split("\t") for line in (CONTENT / "Sound" / "index.tsv").read_text().splitlines()]
     paths = {number: path for path, numbers, *_ in rows for number in numbers.split(",")}
     head, *guns = [line.split("\t") for line in (CONTENT / "Config/AllItem/ConfigWeaponAnimation.tsv").read_text().splitlines()]

@@ -7,7 +7,7 @@
 """
 import os
 for _name in ("OMP_NUM_THREADS", "OPENBLAS_NUM_THREADS"):
-    os.environ.setdefault(_name, "1")          # one process a sound, one thread a process
+    os.environ.setdefault(_name, "1")          # one process per sound, one thread per process
 
 import argparse
 import inspect
@@ -66,7 +66,7 @@ class Values:
 
 
 def table(name, columns):
-    """Rows of a tab-separated file; lines that start with # are remarks."""
+    """Rows of a tab-separated file; lines that start with # are comments."""
     for number, line in enumerate((HERE / name).read_text().splitlines(), 1):
         if line.strip() and not line.startswith("#"):
             cells = line.split("\t") + [""] * columns
@@ -123,7 +123,7 @@ def write_index(done):
 
 
 def write_numbers():
-    """Gives every number of sounds.tsv its row in the game's table."""
+    """Gives every sound id of sounds.tsv its row in the game's table."""
     head, *lines = (CONTENT / EFFECTS).read_text().splitlines()
     rows = {int(line.split("\t")[0]): line for line in lines if line.split("\t")[1] != "sound"}
     for _, (path, ids, _, _, _, _, note) in table("sounds.tsv", 7):

@@ -1,14 +1,14 @@
-"""What wins a battle, and what loses it."""
+"""The goals that win a battle, and the conditions that lose it."""
 from foes import DOG, POLICE, WALKER, WORKER
 from table import new_text, write
 
 CLEAR, SURVIVE, KILL_KIND, KILL_ANY, FIND, PROTECT, MOST = range(1, 8)
 ESCAPES = 1
 
-# number: kind, amount or seconds, kind of zombie, whom to protect, what loses the battle, how often that may happen
+# number: kind, amount or seconds, kind of zombie, whom to protect, losing condition, how often that may happen
 GOALS = {
     1: (CLEAR, 0, 0, "", 0, 0),
-    # the campaign's; which missions have one stands in campaign.py
+    # for the campaign; campaign.py lists which missions have one
     10: (SURVIVE, 60, 0, "", 0, 0), 11: (KILL_ANY, 20, 0, "", 0, 0), 12: (SURVIVE, 90, 0, "", 0, 0), 13: (KILL_KIND, 45, DOG, "", 0, 0),
     14: (KILL_ANY, 38, 0, "", 0, 0), 15: (KILL_ANY, 32, 0, "", 0, 0),
     # sniper missions
@@ -26,7 +26,7 @@ def is_survival(goal):
 
 
 def reaches(goal, rows):
-    """Whether as many come as the goal asks for."""
+    """Whether enough zombies spawn for the goal."""
     kind, amount, wanted, *_ = GOALS[goal]
     return kind not in (KILL_KIND, KILL_ANY) or amount <= sum(row["Number"] for row in rows if kind == KILL_ANY or row["IDZombie"] // 1000 == wanted)
 

@@ -1,7 +1,8 @@
-"""The zombies' animation: which clip a state plays and what leads from state to state.
+"""The zombies' animation: the clip of each state, and the transitions between states.
 
 A clip's file is "<model or clip file>/<clip>", for example Walk/Move.MoveRun1 or rocky/Throw.
-Any-state rows come first and stay possible while their variables keep their values: they always test one that the entered state sets back to 0.
+Transitions from any state come first and remain possible while their variables keep their values. They must therefore test one that the target
+state resets to 0.
 """
 from table import CONTENT, read_lines, write
 
@@ -14,8 +15,8 @@ PARTS = ("Head", "BodyUpper", "BodyBelow", "LeftArmUpper", "LeftArmBelow", "Righ
 SKILLS = {"Fire": (1, 5, 6), "Ice": (2,), "Lightning": (3,)}
 BURNING = {"OnFire1": (7,), "OnFire2": (8,), "OnFire3": (9,)}
 SPECIAL = 4                    # died while it appeared, climbed or changed its stance
-OTHER_PARTS = range(12, 17)    # what a hat, a shield or scenery may report
-STRONG = 2.                    # AnimStrength of a shot that throws
+OTHER_PARTS = range(12, 17)    # parts that a hat, a shield or scenery may report
+STRONG = 2.                    # AnimStrength of a shot that throws the zombie back
 
 
 class Machine:
@@ -26,7 +27,7 @@ class Machine:
         self.clips.append((name, file, "Loop" if loop else "Once"))
 
     def state(self, name, clip, kind="None"):
-        """Several states may share a name; the number is what rows refer to."""
+        """Adds a state. Several states may share a name; rows refer to the number."""
         self.states.append((name, [c[0] for c in self.clips].index(clip), kind))
         return len(self.states) - 1
 
@@ -46,7 +47,7 @@ class Machine:
             self.row(source, to, fade=fade, ends=True)
 
     def reactions(self, hit, dead, burning=True, special=None, hits=True):
-        """Hits and deaths by the ability or the part behind them."""
+        """Transitions for hits and deaths, by the ability or body part that caused them."""
         kinds = {**SKILLS, **(BURNING if burning else {"Fire": (1, 5, 6, 7, 8, 9)})}
         for skill, numbers in kinds.items():
             for number in numbers:
@@ -78,7 +79,7 @@ class Machine:
 
 
 def human(name, first, types):
-    """A set whose clips carry the names of its states. `first` is the idle state."""
+    """A set whose clips have the same names as its states. `first` is the idle state."""
     machine = Machine(name)
     clips = {row["clip"]: row for row in read_lines(CLIPS / "clips.tsv") if row["set"] == name}
     for clip in sorted(clips, key=lambda c: c != first):
@@ -94,7 +95,7 @@ def human(name, first, types):
 
 
 def creature(file, name):
-    """A set from the list of states that lies beside a creature's model."""
+    """A set from the list of states that is stored beside a creature's model."""
     machine = Machine(name)
     rows = read_lines(CLIPS / (file + ".tsv"))
     for row in rows:
@@ -162,7 +163,7 @@ def walk():
 
 
 def simple(m, idle, move, attacks, hit, dead, **reactions):
-    """Stands, walks, strikes: what most kinds do. `attacks`: number of the attack -> state."""
+    """Standing, walking and attacking, as most kinds do. `attacks`: number of the attack -> state."""
     m.reactions(hit, dead, **reactions)
     for number, name in attacks.items():
         m.row(None, name, ("CurrentStatus", ATTACK), ("AttackType", number) if number else ("AttackType", "!=", 0))
@@ -229,7 +230,7 @@ def animals():
 
 
 def rocky():
-    """Walks a few steps, stops and throws a stone; strikes once it stands before the player."""
+    """Walks a few steps, stops and throws a stone; attacks once he is in front of the player."""
     m = creature("rocky", "Boss")
     steps = [m.number("Boss.Move")] + [m.state("Boss.Move", "Move", m.states[m.number("Boss.Move")][2]) for _ in range(3)]
     m.reactions("BeHitBoss", "DeadBoss", burning=False)
@@ -245,9 +246,9 @@ def rocky():
 
 
 def troll():
-    """At the end of its way it strikes three times, then gathers strength for a great blow."""
+    """At the end of his route he attacks three times, then gathers strength for a charged attack."""
     m = creature("troll", "Troll")
-    # the troll reports ten times its speed, and runs at three times the speed it reports
+    # the troll reports ten times his speed, and runs at three times the speed that he reports
     factor = {"Troll.Move": 15, "Troll.Run": 15, "Troll.MoveBack": 15}
     m.states = [(name, clip, f"Move|{factor[name]}" if name in factor else kind) for name, clip, kind in m.states]
     idles = [0, m.state("Troll.Idle", "Idle", "Idle"), m.state("Troll.Idle", "Idle", "Idle"), m.state("Troll.Idle", "WaitingToAttack")]
@@ -279,7 +280,7 @@ def butcher():
     m = creature("butcher", "Butcher")
     gaits = {"Butcher.MoveBack": (1,), "Butcher.Walk": (2, 3), "Butcher.MoveSlow": (4, 5, 6), "Butcher.Move": (7,), "Butcher.MoveNor": (8, 9),
              "Butcher.MoveAttack": (10,)}
-    # it always reports the speed of its run
+    # he always reports his running speed
     m.states = [(name, clip, "Move|4.5" if name in gaits else "AppearAngry" if name == "Butcher.AppearAngry" else kind) for name, clip, kind in m.states]
     m.row(None, "Butcher.Dead", ("CurrentStatus", DEAD), ("ActionPart", "!=", 0), fade=.1)
     m.row(None, "Butcher.Dead", ("CurrentStatus", DEAD), ("ActionSkill", "!=", 0), fade=.1)

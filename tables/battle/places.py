@@ -1,4 +1,4 @@
-"""Where the player stands and where tanks lie, from the marker files of the places."""
+"""The positions of the player and of tanks, from the marker files of the places."""
 import yaml
 
 from table import CONTENT, write
@@ -14,13 +14,14 @@ def spawns(scene):
 
 
 def hides(scene, position):
-    """Whoever can throw does so from there, and cannot always be seen: from afar, out of a cell, out of a train."""
+    """Whether zombies that can throw do so from this entrance, where they are not always visible: far away, in a
+    cell, in a train."""
     point = MARKERS[scene]["spawn_points"][position]
     return point["long_range"] or point["name"].startswith(("cell", "train"))
 
 
 def closed(scene, position):
-    """Behind a door that somebody has to break."""
+    """Whether the entrance is behind a door that must be broken."""
     return MARKERS[scene]["spawn_points"][position]["name"].startswith("cell")
 
 
@@ -52,7 +53,7 @@ def build():
             if point["limit"][1] - point["limit"][0] >= 360:
                 low, high = 0, 720
             elif high < low:
-                high += 360                                     # the range runs across north
+                high += 360                                     # the range includes north
             left, middle, right = point["look"]
             left = turn(left)
             middle, right = left + (middle - point["look"][0]), left + (right - point["look"][0])

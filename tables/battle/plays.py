@@ -1,8 +1,8 @@
-"""Lets the game play its whole campaign and 15 battles more by itself, once for each seed, and sums what happened.
+"""Lets the game play its whole campaign and 15 more battles by itself, once per seed, and prints statistics.
 
-    python3 tables/battle/plays.py 1 2 3 4 5       takes a few minutes
-    python3 tables/battle/plays.py DIR             the same sums for traces that were kept there
-    ... --keep DIR                                 keeps the traces
+python3 tables/battle/plays.py 1 2 3 4 5       takes a few minutes
+python3 tables/battle/plays.py DIR             the same statistics for traces that were kept there
+... --keep DIR                                 keeps the traces
 """
 import argparse
 import csv
@@ -18,15 +18,15 @@ from typing import NamedTuple
 
 HOME = Path(__file__).resolve().parents[2]
 MAPS = HOME / "content/Config/Map"
-LAST, END = 120, 135                # the last mission that is written, and the last that is played
+LAST, END = 120, 135                # the last mission that is defined, and the last that is played
 AT_ONCE = 3
 SHORTEST, LONGEST = 45, 110        # seconds
-FIRST_HURT = 5                     # from this battle on half of the won ones should cost life
-STRETCH = 40                       # battles in which every place and every known kind must come up
-NEWS = 15                          # battles among which somebody new must come
+FIRST_HURT = 5                     # from this battle on, half of the won battles should cost health
+STRETCH = 40                       # number of battles in which every place and every known kind must appear
+NEWS = 15                          # number of battles within which a new kind must appear
 BIG = 1.3                          # the size from which a zombie is called big
-STUCK = 20                         # defeats in a row after which nobody plays on
-STRETCHES = ((1, 10), (11, 70), (71, 80), (81, 100), (101, LAST), (LAST + 1, END))      # of which each has its own danger
+STUCK = 20                         # consecutive defeats after which a player would give up
+STRETCHES = ((1, 10), (11, 70), (71, 80), (81, 100), (101, LAST), (LAST + 1, END))      # sections of the campaign, each with its own dangers
 BATTLE = re.compile(r"battle-end battle=(\d+) boss=(\d+) won=(\w+) seconds=([\d.]+) close=([\d.]+) .*hurt=(\w+)")
 MONEY = re.compile(r"cash change=(-?\d+)")
 
@@ -46,7 +46,7 @@ class Battle(NamedTuple):
     has_boss: bool
     is_won: bool
     seconds: float
-    close: float            # seconds with somebody within five metres
+    close: float            # seconds with a zombie within five metres
     is_hurt: bool
 
 
@@ -57,7 +57,7 @@ def battle_of(line):
 
 
 def play(seed, keep):
-    """Plays until the last battle is won or nothing is won any more, and answers the trace."""
+    """Plays until the last battle is won or no progress is made any more, and returns the trace."""
     trace, defeats = [], 0
     with tempfile.TemporaryDirectory() as profile:
         game = subprocess.Popen(["nice", HOME / "play", "--headless", "--auto", "--trace", "--profile", profile, "--seed", str(seed)], stdout=subprocess.PIPE, text=True)
@@ -76,7 +76,7 @@ def play(seed, keep):
 
 
 def read(trace):
-    """The battles in their order; cash earned and spent."""
+    """The battles in order, and the cash earned and spent."""
     battles, money = [], Counter()
     for line in trace:
         if battle := battle_of(line):
@@ -88,7 +88,7 @@ def read(trace):
 
 
 def most_in_a_row(battles):
-    """Defeats without a victory between them, in whatever battles."""
+    """Most consecutive defeats, in any battles."""
     most = lost = 0
     for battle in battles:
         lost = 0 if battle.is_won else lost + 1
@@ -97,7 +97,7 @@ def most_in_a_row(battles):
 
 
 def worst_row(battles):
-    """How often the most stubborn battle was lost before it was won."""
+    """The battle that was lost most often before it was won, and how often."""
     lost = Counter()
     worst = (0, 0)
     for battle in battles:
@@ -132,7 +132,7 @@ def summary(seed, trace):
 
 
 def danger(traces):
-    """How near the dead came, and what it cost, over all plays. Bosses have a table of their own."""
+    """How close the zombies came, and the damage they did, over all runs. Bosses have a separate table."""
     battles = [battle for trace in traces for battle in read(trace)[0] if not battle.has_boss]
     for start, end in STRETCHES:
         part = [battle for battle in battles if start <= battle.number <= end]
@@ -143,7 +143,7 @@ def danger(traces):
 
 
 def tens(traces):
-    """The same for each ten battles, over all plays."""
+    """The same for each ten battles, over all runs."""
     battles = [battle for trace in traces for battle in read(trace)[0]]
     for start in range(1, END, 10):
         part = [battle for battle in battles if start <= battle.number < start + 10]
@@ -157,7 +157,7 @@ def tens(traces):
 
 
 def bosses(traces):
-    """How each boss fared, over all plays."""
+    """The result of each boss, over all runs."""
     plays = [read(trace)[0] for trace in traces]
     for number, name in BOSSES.items():
         tries = [[battle for battle in play if battle.number == number] for play in plays]
@@ -169,13 +169,13 @@ def bosses(traces):
 
 
 def look(zombie):
-    """What a player would call it."""
+    """How a player would describe it."""
     return " ".join(["big"] * (float(zombie["strLocalScale"].split(";")[0]) >= BIG) + [zombie["name"]] + ["with hat"] * (zombie["hatId"] != "0")
                     + ["with shield"] * (zombie["shieldId"] != "0"))
 
 
 def first_seen():
-    """Battle -> whoever comes for the first time."""
+    """Battle -> kinds that appear for the first time."""
     waves, known, news = {table: rows(table) for table in ("ConfigMission", "ConfigMission2")}, set(), {}
     for row in CAMPAIGN:
         boss = [row["bossID"]] if row["bossID"] != "0" else []
@@ -188,7 +188,7 @@ def first_seen():
 
 
 def missing():
-    """Places and known kinds that do not come up in some stretch of battles."""
+    """Places and known kinds that do not appear within some range of battles."""
     waves = rows("ConfigMission")
     place = [(int(row["idPosition"]) - 1) // 3 for row in CAMPAIGN]
     kinds = [{int(wave["IDZombie"]) // 1000 for wave in waves if wave["Mission"] == row["battleInfoID"]} for row in CAMPAIGN]

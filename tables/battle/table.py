@@ -1,4 +1,4 @@
-"""What every script here writes with."""
+"""What all scripts in this folder use to write tables."""
 import pathlib
 import sys
 

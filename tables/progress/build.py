@@ -1,4 +1,4 @@
-"""Writes every table outside the battles and the texts they use."""
+"""Writes all tables outside the battles and the texts that they use."""
 import importlib
 
 from table import texts

@@ -1,15 +1,17 @@
-"""What an average player meets and earns along the campaign. The pace is that of the battles (../battle/curve.py); the rest is read from their tables."""
+"""What an average player encounters and earns during the campaign. The difficulty curve is that of the battles (../battle/curve.py); the rest is read
+from their tables."""
 import functools
 
 from table import CONTENT, nice, read_lines  # noqa: F401
 from curve import LAST, battles_at, health, pay, rank_after  # noqa: F401
 
-GOLD_PER_DOLLAR = 130    # the smallest ordinary pack; larger ones give up to half as much again
-CASH_PER_GOLD = 250      # what both buy in the weapon shop
+GOLD_PER_DOLLAR = 130    # in the smallest normal pack; larger ones give up to half as much again
+CASH_PER_GOLD = 250      # derived from prices in the weapon shop
 
 
 def paid(gold, most, cash=0):
-    """Gold and cash as they are paid together. Whoever gets more gold than `most` at once is reported as a possible cheater: the rest comes in cash."""
+    """Gold and cash as they are paid together. A player who gets more gold than `most` at once is reported as a possible cheater, so the rest is paid in
+    cash."""
     return min(gold, most), cash + max(0, gold - most) * CASH_PER_GOLD
 
 

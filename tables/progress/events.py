@@ -1,10 +1,9 @@
 """Live events, gun trials, and the tables of their prizes.
 
-`content/DataEvents/eventConfigs.json` describes an event whose time is over. `./play --events NAME` runs one of
-those in `content/DataEvents/Live`: each file holds what it has of its own.
-
+`content/DataEvents/eventConfigs.json` describes an event that is over. `./play --events NAME` starts one of those in
+`content/DataEvents/Live`, whose files contain only the differences.
 Prizes are numbers: 0 cash, 1 gold, 2 damage, 3 fire rate, 4 double critical, 5 grenades, 6 aid kits, 10 no reload, 11 infinite bullets, 12 double cash,
-13 unbreakable, 100 and 200 the skins that the event's description names, 300 its gloves, 400 crossbow pieces; 10000 + gun * 100 + skin is a gun skin,
+13 unbreakable, 100 and 200 the skins named in the event's description, 300 its gloves, 400 crossbow pieces; 10000 + gun * 100 + skin is a gun skin,
 30000 + glove * 100 a pair of gloves.
 """
 import economy
@@ -17,9 +16,10 @@ TRIALS, EVENTS, BOSS = "Config/CroosbowMission/", "DataEvents/Configs/", "DataEv
 
 
 def crates():
-    # twenty minutes a day bring 130 to 150 coins, half of them for quests: the tenth golden crate, which has the event's skin, comes after six or seven days
+    # twenty minutes per day give 130 to 150 coins, half of them from quests: the tenth golden crate, which contains the event's skin, comes after six or
+    # seven days
     write(EVENTS + "EventForm1_Controller", [[0, "Silver", 20, 10], [1, "Gold", 80, 10]])
-    # kind, chance in an ordinary opening, in a lucky one; the second half: amounts with their weights, ordinary and lucky
+    # kind, probability in a normal opening and in a lucky one; then amounts with their weights, normal and lucky
     for crate, kinds, amounts in (
         ("Normal", {CASH: (100, 100), GOLD: (15, 60), GRENADE: (40, 80), AID: (30, 60), DAMAGE: (10, 40), FIRE_RATE: (10, 40)},
          {CASH: ((50, 1000, 50, 5000), (35, 2000, 35, 10000), (15, 5000, 15, 25000)), GOLD: ((80, 1, 60, 5), (20, 3, 40, 10)), GRENADE: ((100, 1, 100, 5),),
@@ -40,21 +40,21 @@ def crates():
 
 
 def ladders():
-    # live event: the best rank first; the first three carry an S. Twenty minutes a day bring 290 to 330 coins: rank A
-    # comes on the eighth or ninth of fourteen days, and leaves some to miss
+    # live event: the best rank first; the first three carry an S. Twenty minutes per day give 290 to 330 coins, so rank A is reached on the eighth or ninth
+    # of fourteen days, which allows for missed days
     ranks = [("SSS", 2700), ("SS", 2600), ("S", 2500), ("A", 2400), ("B", 1500), ("C", 800), ("D", 300), ("E", 100)]
     write(EVENTS + "EventForm2_Rank", [[number, plain(name, "rank of an event; the first three need their capital S"), need]
                                        for number, (name, need) in enumerate(ranks, 1)])
     prizes = {1: {GOLD: 100, CASH: 200000, DAMAGE: 10, SECOND_SKIN: 1}, 2: {GOLD: 60, CASH: 120000, FIRE_RATE: 8}, 3: {GOLD: 40, CASH: 80000, CRITICAL: 5},
-              4: {GOLD: 25, CASH: 50000, SKIN: 1},                      # the last rank that asks for no purchase
+              4: {GOLD: 25, CASH: 50000, SKIN: 1},                      # the last rank that requires no purchase
               5: {GOLD: 15, CASH: 30000, GRENADE: 10, GLOVES: 1}, 6: {GOLD: 10, CASH: 20000, AID: 10}, 7: {GOLD: 5, CASH: 10000, GRENADE: 5}, 8: {CASH: 5000, AID: 3}}
     rows = [(rank, kind, amount) for rank, entries in prizes.items() for kind, amount in entries.items()]
     write(EVENTS + "EventForm2_Rewards", [[number, *row] for number, row in enumerate(rows, 1)])
     # the boss challenge has the event's gloves
     write(EVENTS + "EventForm2_RewardsBoss", [[number, *row] for number, row in enumerate((row for row in rows if row[1] != GLOVES), 1)])
 
-    # crossbow trials: score of a week for the first game, which pays all that a rank has; score of a battle for the second, which draws one of it
-    # each time. Twenty minutes a day bring the hundred pieces of the crossbow though some days are missed. Most come from the bull's-eyes
+    # crossbow trials: the score of a week for the first game, which pays all prizes of a rank; the score of a battle for the second, which draws one of them
+    # each time. Twenty minutes per day give the hundred pieces of the crossbow even with some missed days. Most come from the bull's-eyes
     names = "Bystander, Visitor, Regular, Marksman, Archer, Master, Grim archer".split(", ")
     for form, needs in ((1, (60, 600, 1500, 2600, 3800, 5100, 6500)), (2, (10, 18, 28, 38, 50, 60, 70))):
         write(TRIALS + f"EventGunTrialRandForm{form}",
@@ -71,7 +71,8 @@ def ladders():
 def boxes():
     by_time, by_kills, by_gold, by_ticket = range(4)
     write(TRIALS + "ConfigForm3GachaBox", [
-        # picture behind, closed, open, minutes for a free one, kills for a free one, gold, tickets, free ones saved up, more kills each time, most kills
+        # background image, closed, open, minutes for a free one, kills for a free one, gold, tickets, maximum of saved free ones, additional kills each
+        # time, maximum kills
         [1, "SilverTrunkPanel", "GachaBox1", "GachaBox1_open", 240, 0, 15, 0, 2, 0, 0],
         [2, "SilverTrunkPanel", "GachaBox2", "GachaBox2_open", 0, 100, 40, 0, 0, 50, 500],
         [3, "GoldTrunkPanel", "GachaBox3", "GachaBox3_open", 0, 0, 0, 3, 0, 0, 1]])
@@ -79,7 +80,7 @@ def boxes():
     for box, ways, size in ((1, (by_time, by_gold), 1), (2, (by_kills, by_gold), 3), (3, (by_ticket,), 6)):
         for way in ways:
             least, most, chance = (size, 2 * size, 65) if way == by_ticket else (1, size, 60 if way == by_gold else 15)
-            for opening, more in ((1, 2), (2, 1)):   # the first opening is generous, though never above the most pieces that the crate names
+            for opening, more in ((1, 2), (2, 1)):   # the first opening gives more, but never above the maximum that the crate shows
                 pieces = (min(most, more * least), most, chance)
                 for prize, low, high, rate in ((CASH, 1000 * size * more, 3000 * size * more, 100), (PIECES, *pieces),
                                                (GOLD, size * more, 3 * size * more, 25), (GRENADE, size * more, size * more, 30)):
@@ -91,7 +92,7 @@ def boxes():
 
 
 def try_a_gun():
-    """Once a day the map offers a battle with the next gun. The battles of a gun stand together in their table."""
+    """Once per day the map offers a battle with the next gun. The battles of a gun are consecutive rows in their table."""
     battles = {}
     for row in economy.rows("Config/Map/ConfigBattleGunTrial"):
         battles.setdefault(int(row["suggestGun"]), []).append(int(row["battleInfoID"]))
@@ -116,13 +117,13 @@ def dressing():
         [13, "Spanner_001", "Spanner_001_color", .03, .2, .1, .1, .6, .2]])
     write(EVENTS + "EventEquipDetail", [[number, 9, zombie, 0., -.04, .01, 0., 0., 0., 1., 1., 1.] for number, zombie in enumerate((1, 14, 16, 17), 1)])
     write(EVENTS + "EventSkin", [[1, "Event_Homeless"], [14, "Event_Machinist"], [17, "Event_Policeman"]])
-    # shootable crates of an event stand where barrels may stand
+    # shootable crates of an event are placed at the positions of barrels
     spots = economy.rows("Config/Map/ConfigEnvironmentPosition")
     write(EVENTS + "ConfigEventObjectPosition", [[number, row["IDScene"], row["pX"], row["pY"], row["pZ"], 2] for number, row in enumerate(spots, 1)])
 
 
 def boss_challenge():
-    # a battle scores 40: five a day reach the last prize on the ninth of fourteen days, and leave some to miss
+    # a battle scores 40: five per day reach the last prize on the ninth of fourteen days, which allows for missed days
     prizes = [(50, CASH, 20000), (150, GOLD, 20), (300, GRENADE, 10), (500, DAMAGE, 5), (750, GOLD, 40), (1000, AID, 15), (1150, FIRE_RATE, 8),
               (1300, CRITICAL, 8), (1450, GOLD, 100), (1600, GLOVES, 1)]
     write(BOSS + "SubEvent_Reward", [[number, *row] for number, row in enumerate(prizes, 1)])

@@ -1,18 +1,19 @@
-"""How an offer, its packs and the things in them are written: a pack is Pack(product, name, contents); price, size, places, colours and texts follow.
+"""How an offer, its packs and their items are written: a pack is Pack(product, name, contents); price, size, positions, colours and texts are
+derived.
 
-Places are in units of the panel (300 or 600 wide, 400 high, origin in the middle, up is positive). The two extra lines of a panel and
-the lines of an item stand in a space of half that size, because the program moves some of them itself and counts so.
+Positions are in units of the panel (300 or 600 wide, 400 high, origin in the centre, up is positive). The two extra lines of a panel and
+the lines of an item use half of these units, because the program moves some of them itself in those units.
 """
 from economy import GOLD_PER_DOLLAR
 from prices import PRICE, ROUNDING, singly, struck
 from table import kept_numbers, plain, write
 
 BONE, FOG, PRINT, GOLD, HIVIS = "F0E8D4", "9DB0B4", "171410", "FFB52E", "D9F23A"
-PARKED = 250   # packs of this offer are never shown; they exist so that their product is honoured
+PARKED = 250   # packs of this offer are never shown; they are kept so that their products are still granted
 
 BOOSTS = {"NOLIMITBULLET": "InfiBullet", "NEVERRELOAD": "NoReload", "50DAMAGE": "50Dam", "30FIRERATE": "30Firerate", "DOUBLECASH": "DoubleCash",
           "DOUBLEXP": "DoubleExp", "DOUBLECRIT": "DoubleFatal", "NEVERREPAIR": "NeverRepair"}
-FOREVER = {  # boosts that last, and the key of the text that says what each does
+FOREVER = {  # permanent boosts, and the key of the text that describes each
     "NOLIMITBULLET": "NO NEED TO BUY BULLET, FOREVER!", "NEVERRELOAD": "NO NEED TO RELOAD IN BATTLE", "DOUBLECASH": "DOUBLE ALL YOUR CASH EARN",
     "NEVERREPAIR": "NO NEED TO REPAIR GUN ANYMORE",
 }
@@ -22,7 +23,7 @@ HEROES = ("GUN", "SKIN", "SKIN_ONLY", "EQUIPMENT")
 
 
 def item(kind, what="", amount=1, note=0):
-    """One thing in a pack: a gun or skin by its gun's name, a boost by its word, else only an amount."""
+    """One item in a pack: a gun or skin by the name of its gun, a boost by its keyword, otherwise only an amount."""
     if kind in ICONS:
         return dict(type=kind, icon=ICONS[kind], amount=int(what or amount), totalGold=note)
     if kind == "BOOST":
@@ -39,7 +40,7 @@ def item(kind, what="", amount=1, note=0):
 
 class Pack:
     def __init__(self, product, name, contents, former=None, offer=0, price=None, times=1, label1="", label2="", tier=None, wide=None):
-        """Without a former price, the card strikes out what its contents cost singly. 0 is none."""
+        """Without a former price, the card crosses out the price of the individual items. 0 is none."""
         self.product, self.offer, self.times, self.label2 = product, offer, times, label2
         self.name = plain(name, "title of a pack in the store, shown in capitals; at most 20 characters")
         self.items = [item(*entry) for entry in contents]
@@ -57,13 +58,13 @@ class Pack:
             if parts and parts < self.price * ROUNDING:
                 raise SystemExit(f'"{name}" costs ${self.price:.2f}, and what is in it ${parts:.2f}: give it more (offers.py, offers.tsv)')
             self.old = struck(self.price, parts) if former is None else former
-        self.label1 = label1 or ("sale" if self.old else "")   # any text here lets the program write the saving
+        self.label1 = label1 or ("sale" if self.old else "")   # with any text here, the program displays the saving
         self.wide = any(entry["type"] in HEROES for entry in self.items) and len(self.items) > 1 if wide is None else wide
         worth = self.price if product >= 0 else self.price / GOLD_PER_DOLLAR
         self.tier = tier or ("tier1" if worth < 3 else "tier2" if worth < 9 else "tier3" if worth < 45 else "tier4")
 
     def row(self):
-        is_skin = self.items[0]["type"] == "SKIN"       # its gun's name stands above it, and the clock below that
+        is_skin = self.items[0]["type"] == "SKIN"       # the name of its gun is above it, and the countdown below that
         is_boost_sale = self.product == -11
         return dict(
             index=self.number, promoType=self.offer, posX=0, posY=0, sizeX=550 if self.wide else 250, sizeY=400, purchaseId=self.product, name=self.name,
@@ -76,7 +77,7 @@ class Pack:
             timerColor=FOG, timerX=-139. if is_skin and self.wide else 1., timerY=112. if is_skin else 138., timerSize=17)
 
     def item_rows(self):
-        """One hero stands left and large, the rest in two columns beside it; several heroes, or none, fill the panel evenly."""
+        """One main item is large on the left, the rest in two columns beside it; several main items, or none, are spread evenly over the panel."""
         heroes = [entry for entry in self.items if entry["type"] in HEROES] if self.wide else []
         rest = [entry for entry in self.items if entry not in heroes]
         places = {}
@@ -91,7 +92,7 @@ class Pack:
             in_line = min(columns, len(rest) - line * columns)
             scale = 1.5 if len(rest) == 1 and not heroes else 1. if lines < 3 else .8
             pitch = 96 if lines < 3 else 76
-            # a large thing with two lines leaves room for the former price; over a skin stands its gun's name
+            # a large item with two lines leaves room for the former price; the name of the gun is above a skin
             middle = 45 if scale > 1 and self.old and entry["type"] not in HEROES else 25
             places[id(entry)] = (left + (column - (in_line - 1) / 2) * width, middle + ((lines - 1) / 2 - line) * pitch, scale)
         rows = []
@@ -121,9 +122,8 @@ class Offer:
 
 
 def triple(path, offers, packs, names=None):
-    """
-    Offers (a dict by id or a list), their packs, and what is in them. Saves know both by number: wherever a pack stands, it keeps its own. One
-    with an offer for itself alone shares its number with that.
+    """Offers (a dict by id or a list), their packs, and the items in them. Saves refer to both by id, so a pack keeps its id wherever it is listed. A
+    pack with its own offer has the same id as that offer.
     """
     by_id = offers if isinstance(offers, dict) else dict(enumerate(offers))
     offers_path, packs_path, items_path = names or (path, path + "Packs", path + "PacksItems")

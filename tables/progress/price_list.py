@@ -1,4 +1,4 @@
-"""Every product with its price, what its contents cost singly, and the price that its card strikes out:  python3 price_list.py"""
+"""Every product with its price, the price of its individual items, and the price that its card crosses out:  python3 price_list.py"""
 import products
 from packs import HEROES, PARKED
 from prices import BOOSTS, DAILY, EXTRA, ITEMS, PRICE, SUPPLIES, singly
@@ -8,7 +8,7 @@ HONOURED = "no more, but honoured"
 
 
 def sold(table, pack):
-    """How somebody comes to buy a pack, and how many times it pays."""
+    """How a pack is offered, and how many times it pays."""
     if int(pack["promoType"]) == PARKED:
         return HONOURED, 1
     if int(pack["purchaseId"]) in DAILY:
@@ -28,7 +28,7 @@ def holds(thing):
 
 
 def shown():
-    """What stands on the cards, as the written tables say: product -> price and the other cells."""
+    """What the cards show according to the generated tables: product -> price and the other cells."""
     packs = {}
     for path in sorted([*CONTENT.glob("Config/Recommend/*/*Packs*.tsv"), *CONTENT.glob("DataEvents/*Packs.tsv")]):
         if "PacksItems" in path.name:
@@ -38,7 +38,7 @@ def shown():
             product, (way, times) = int(pack["purchaseId"]), sold(path.name, pack)
             held = [thing | {"amount": int(thing["amount"]) * times} for thing in things if thing["packID"] == pack["index"]]
             parts = singly(product, held)
-            # what only payers are shown is honoured for the others
+            # packs that are shown only to payers are still granted to others
             if way != HONOURED or product not in packs:
                 packs[product] = (float(pack["price"]), pack["name"], ", ".join(map(holds, held)),
                                   f"${parts:.2f}" if parts else "", pack["fakePrice"], way)

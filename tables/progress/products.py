@@ -1,7 +1,8 @@
-"""Every product that was ever sold for real money: its price, and what it gives. The list itself is products.tsv.
+"""Every product that was ever sold for real money: its price and its contents. The list itself is products.tsv.
 
-A product without an item, or whose item another one above it has, is not on sale any more, but honoured. One without a price, or
-that gives nothing known here, is a live event's.
+A product without an item, or with the same item as one above it, is no longer on sale, but still granted. One without a price,
+or
+without known contents here, belongs to a live event.
 """
 import pathlib
 
@@ -12,7 +13,7 @@ products = read_lines(pathlib.Path(__file__).with_suffix(".tsv"))
 
 
 def list_prices():
-    """US dollars by the number of the item. What has no list price costs what it counts for."""
+    """US dollars by the number of the item. A product without a list price has its counted value."""
     numbers, prices = members("PurchaseItems"), {}
     for row in products:
         if row["item"]:

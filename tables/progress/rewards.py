@@ -3,7 +3,7 @@ from economy import battles_at, nice, pay
 from table import write
 
 RANKS = 35
-FIRST_RANK = 20  # the text with the name of rank 1; the others follow
+FIRST_RANK = 20  # text id of the name of rank 1; the others follow
 
 GRENADE, AID = 20, 21
 DAMAGE, FIRE_RATE, DOUBLE_CRITICAL = 12, 13, 16
@@ -23,7 +23,7 @@ def ranks():
 
 def crates():
     write("Config/LootBox/LootBox", [
-        # kind, chance, minutes, minutes a gold skips, cash, gold, boost, item, skin parts
+        # kind, probability, minutes, minutes skipped per gold, cash, gold, boost, item, skin pieces
         [1, 0, 240, 12, "200;600", "0;1", "10;1;1", "90;1;2", "1;1;1"],
         [2, 70, 180, 12, "800;1600", "1;3", "25;1;1", "75;1;3", "1;1;3"],
         [3, 25, 480, 16, "2500;5000", "3;8", "40;1;2", "60;2;5", "2;3;6"],
@@ -33,14 +33,15 @@ def crates():
 
 def drops():
     write("Config/Map/ConfigGiftReward", [
-        # kind, amount, weight; no boosts, for a battle pays none
+        # kind, amount, weight; no boosts, because battles do not pay any
         [1, 0, 60, 50], [2, 0, 120, 20], [3, 0, 300, 6],
         [4, 1, 1, 4],
         [5, 2, 1, 12], [6, 3, 1, 8],
     ])
-    # At home nothing else pays, and whoever falls keeps three tenths of the cash. Hundreds come: supplies must be rare, or they pile up.
+    # At home there is no other pay, and a player who dies keeps 30 % of the cash. Hundreds of zombies come, so supplies must be rare, or
+    # they would pile up.
     write("Config/Map/ConfigGiftRewardHome", [[1, 0, 600, 60], [2, 0, 1500, 30], [3, 0, 4000, 8], [4, 2, 1, 1], [5, 3, 1, 1]])
-    # added to what a battle paid anyway: kind, sub-kind, amount, chance
+    # added to the pay of a battle: kind, sub-kind, amount, probability
     write("Config/Map/ConfigLuckyMissionGift", [
         [1, 0, 0, 1500, 4], [2, 0, 0, 600, 12], [3, 0, 0, 250, 30],
         [4, 1, 0, 3, 3], [5, 1, 0, 1, 10],
@@ -50,10 +51,10 @@ def drops():
 
 
 def gift_machine():
-    # picture, amount, colour, what, number of the kind, chances: first free spin, free, first gold spin, gold.
-    # A spin costs 3 gold: what it wins on average, at the store's prices and with its part of the marks below, must stay below that.
+    # icon, amount, colour, method, item id, probabilities: first free spin, free, first gold spin, gold. A spin costs 3 gold. Its
+    # average win, at the store's prices and including its part of the milestones below, must be less.
     reels = [
-        # free spins bring mostly boosts: the cash is the same at every rank, and whoever has come far does not stoop for it
+        # free spins mostly give boosts: the cash is the same at every rank, and advanced players do not need it
         [*(("Icon_Money1", amount, 0, "AddGameMoney", 1, *chances) for amount, *chances in (
             (250, 0, 0, 0, 62), (2000, 60, 17, 60, 3), (5000, 40, 6, 40, .5))),
          ("50Dam", 1, 2, "AddBoostIncreaseDamage50", 12, 0, 22, 0, 11), ("30Firerate", 1, 2, "AddBoostIncreaseFireSpeed30", 13, 0, 23, 0, 11),

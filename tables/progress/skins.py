@@ -1,11 +1,11 @@
-"""Skins of guns and gloves: looks, bonuses, where they come from, what they cost.
+"""Skins of guns and gloves: looks, bonuses, sources and prices.
 
-The skins themselves are in skins.tsv. FINISHES are the looks that a gun can take; art/guns/skins.tsv tells the painters which gun wears which.
+The skins themselves are in skins.tsv. FINISHES are the possible looks of a gun; art/guns/skins.tsv lists which gun has which.
 """
 import economy
 from table import new_text, read_figures, write
 
-# name, colours of flash and trail (at least two, or the game keeps its own)
+# name, colours of flash and trail (at least two, otherwise the game keeps its default)
 FINISHES = {
     "brass": ("Gold tooth", "255:190:80:255|255:220:140:255"),
     "frost": ("Drawer 13", "150:210:255:255|220:240:255:255"),
@@ -17,12 +17,12 @@ FINISHES = {
     "toxic": ("Do not inhale", "160:255:90:255|217:242:58:255"),
     "star": ("Last respects", "98:200:245:255|255:255:255:255"),
 }
-# where it is won: shop order (hundreds digit) and hint
+# source: shop order (hundreds digit) and hint
 CHALLENGE, STARTER, EVENT = (100, "Won piece by piece in challenges."), (200, "Comes in a starter pack."), (300, "Comes with an event.")
 SOLD = (0, "Sold in the store, skins page.")
 WAYS = {"challenge": CHALLENGE, "starter": STARTER, "event": EVENT, "store": SOLD}
 
-# bonus code: column, wording of a gun's line, wording of a glove's line (the game adds the number)
+# bonus code: column, text for a gun, text for a glove (the game adds the number)
 BONUS = {
     "damage": ("damageBonus", "+{0}% damage", "Damage", "DB"), "critical": ("criticalRateBonus", "+{0}% critical hits", "Critical hits", "CR"),
     "rate": ("fireRateBonus", "+{0}% fire rate", "Fire rate", "FR"), "accuracy": ("accuracyRateBonus", "+{0}% accuracy", "Accuracy", "AR"),
@@ -34,7 +34,7 @@ BONUS = {
 }
 FRACTION = ("damage", "critical", "rate", "accuracy", "ice")
 
-# gun: index, finish, where, pieces, bonuses in percent or pieces
+# gun: index, finish, source, pieces, bonuses in percent or pieces
 GUNS = {}
 for row in read_figures(__file__):
     bonuses = {code: int(amount) for code, amount in map(str.split, row["bonuses"].split(","))}
@@ -86,7 +86,7 @@ def build():
                           for code in bonuses), numOfPart=1, **cells(bonuses))
         for number, picture, material, english, order, where, bonuses in GLOVES])
 
-    # what is owned already turns into gold
+    # items that are already owned are converted to gold
     write("DataEvents/ConfigWeaponSkinConvert", [[gun, index, 150 if where is EVENT else 100] for gun, skins in GUNS.items() for index, _, where, _, _ in skins]
           + [[picture, 0, 150] for number, picture, *_ in GLOVES if number])
 
@@ -94,5 +94,5 @@ def build():
     for gun, price in SALE.items():
         for index in (index for index, _, where, _, _ in GUNS[gun] if where is SOLD):
             asked = price if index != 3 else round(price * .8 / 10) * 10
-            sale.append([gun, index, asked, asked, "A", "", "", ""])     # a sale that never ends is none
+            sale.append([gun, index, asked, asked, "A", "", "", ""])     # a sale without an end is not a sale
     write("DataEvents/ConfigSkinForSale", sale)

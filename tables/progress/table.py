@@ -1,4 +1,4 @@
-"""What every script here writes with."""
+"""What all scripts in this folder use to write tables."""
 import pathlib
 import re
 import sys
@@ -14,7 +14,7 @@ new_text = texts.new_text
 
 
 def members(enumeration):
-    """The numbers of an enumeration of the game: member -> number. One without a number of its own follows the one before it."""
+    """The values of an enum of the game: member -> number. A member without an explicit number follows the one before it."""
     source = next(SOURCES.rglob(enumeration + ".cs")).read_text(encoding="utf-8")
     code = re.sub(r"//.*", "", source).split("{", 1)[1]
     result, number = {}, -1
@@ -24,7 +24,7 @@ def members(enumeration):
 
 
 def plain(english, context):
-    """A text that stands in a table as it is and is translated by its English wording."""
+    """A text that is stored in a table in English and translated by its English wording."""
     if english:
         new_text(20000, english, context)
     return english

@@ -4,12 +4,15 @@ using QProject;
 
 namespace Morvane.Balance;
 
-/// <summary>What the automatic player does for the live event of its day: every other battle is one of the event's, if it has any.</summary>
+/// <summary>
+/// Lets the automatic player take part in the live event of the day. Every other
+/// battle is one of the event's, if it has any.
+/// </summary>
 sealed class EventVisit
 {
     const int GachaWeek = 3;
 
-    /// <summary>Seconds after which somebody on the map looks around again.</summary>
+    /// <summary>Seconds on the map after which an idle automatic player looks for its next action again.</summary>
     const float Patience = 10;
 
     int battlesOfEvent, battles, bestHunt;
@@ -22,7 +25,7 @@ sealed class EventVisit
         && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick && !QTutorialManager.isTutorialPlay
         && (ShopDriver.IsMapFree || Game.subMapState == SubMapState.MAP_STATE_MONKEYEVENT);
 
-    /// <summary>In every frame.</summary>
+    /// <summary>Called every frame.</summary>
     public void GoOn()
     {
         bool isOnMap = Game.gameCurState == GameState.GAME_STATE_MAP;
@@ -67,7 +70,7 @@ sealed class EventVisit
         return false;
     }
 
-    /// <summary>Claims all that was reached, and tells how far that is.</summary>
+    /// <summary>Claims all rewards that were reached, and returns a summary of the progress.</summary>
     public string TakeRewards()
     {
         if (!LiveEvents.isValidEventTimeAndDownloadDone() && !LiveEvents.isValidMonkeyEventTimeAndDownloadDone() && !Screens.eventController.isActive())
@@ -76,7 +79,7 @@ sealed class EventVisit
             TakeTrial();
         foreach (var quest in Record.eventQuestData.ToList())
             Game.eventQuestManager!.Claim(quest);
-        // He saves up for the better crates.
+        // Keeps the coins that do not pay for one of the better crates, to save up for them.
         int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % LiveEvents.GetTokensCost(LazyEventCrate.EPIC) : 0;
         Record.lazyEventTokens -= saved;
         LiveEvents.PromiseUnclaimed(LiveEvents.isValidEventTime());
@@ -87,7 +90,10 @@ sealed class EventVisit
             + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))} best hunt {bestHunt}; missing: {string.Join(", ", ListMissing())}";
     }
 
-    /// <summary>What the event has on show and the player has not won yet. Hunts begin anew each time: there the day's best one counts.</summary>
+    /// <summary>
+    /// Returns the rewards on display that the player has not won yet. Each hunt starts at
+    /// zero, so the best one of the day counts.
+    /// </summary>
     IEnumerable<string> ListMissing()
     {
         foreach (var thing in Screens.eventController.eventData?.requireList ?? [])

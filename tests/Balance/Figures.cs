@@ -3,14 +3,14 @@ using QProject;
 namespace Morvane.Balance;
 
 /// <summary>
-/// The figures by which the game is balanced, worked out from the tables alone. Times to kill are for shots that all hit the
-/// body, with reloads.
+/// Prints the key figures of the game's balance, computed from the tables alone. Times to kill assume that all
+/// shots hit the body, and include reloads.
 /// </summary>
 static class Figures
 {
     static readonly int[] battles = [1, 3, 6, 10, 15, 20, 25, 30, 40, 50, 60, 70, 80, 90, 100, 110, 120, 150, 200];
 
-    /// <summary>The plain form of each kind, without bosses.</summary>
+    /// <summary>The basic variant of each kind of zombie, without bosses.</summary>
     static readonly List<ZombieRecord> kinds =
     [
         .. Tables.configZombie

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Morvane.Balance;
 
-/// <summary>Reads what a run tells of money, and sums it: where it came from, and for what it went.</summary>
+/// <summary>Reads currency changes from the trace of a run, and sums them by source and use.</summary>
 sealed partial class Ledger : TextWriter
 {
     readonly Dictionary<(string Source, string Kind), long> sums = [];

@@ -4,12 +4,13 @@ using QProject;
 namespace Morvane.Balance;
 
 /// <summary>
-/// Lets a player who has come as far as one battle of the campaign fight in every mode: how long it lasts, how often he wins, and what
-/// a minute pays, gold counted as cash, beside the grenades, aid kits and boosts that a battle leaves him. The campaign's own battles around that one are what the others are measured against.
+/// Plays all modes as a player who has reached a given battle of the campaign. Prints how long a battle lasts, how often it
+/// is won, what it pays per minute (with gold converted to cash), and the grenades, aid kits and boosts gained. The battles
+/// of the campaign around the given one serve as the reference.
 /// </summary>
 static class Modes
 {
-    /// <summary>What is kept for a boss: aid kits, and gold for getting up again once.</summary>
+    /// <summary>What the player has in a boss battle: aid kits, and gold for one revive.</summary>
     const int AidForBoss = 2, GoldForBoss = 30;
 
     const int GoldInCash = 250, CampaignAround = 6, BossTurns = 12, Ammunition = 5000, Grenades = 2, FirstArmor = 1;
@@ -20,7 +21,7 @@ static class Modes
 
     sealed record Outcome(bool IsWon, float Seconds, int Pay, float Fought, int Hurt, int Waves, int Supplies);
 
-    /// <summary>Sees what is gone when the player is back on the map.</summary>
+    /// <summary>Measures the fighting time, the damage taken and the waves of a battle.</summary>
     sealed class Witness : Component
     {
         [Runtime] public float fought;
@@ -42,7 +43,7 @@ static class Modes
 
     static int Supplies => Game.grenadesCount + Game.aidKitCount + Record.inventoryBoostItem.Values.Sum();
 
-    /// <param name="only">The beginning of the names of those that are wanted.</param>
+    /// <param name="only">Prefix of the names of the modes to play; empty for all.</param>
     public static void Play(int battle, int seed, string only, string profile)
     {
         GameDriver driver = null!;
@@ -124,18 +125,23 @@ static class Modes
 
     static UpgradeWeaponRecord Suggested(int battle)
     {
-        var row = Tables.configBattle.GetConfigByID(battle) is { bossID: 0 } usual ? usual : Tables.configBattle.GetConfigByID(battle - 1)!;     // a boss asks for less
+        var row = Tables.configBattle.GetConfigByID(battle) is { bossID: 0 } usual ? usual : Tables.configBattle.GetConfigByID(battle - 1)!;     // bosses suggest a weaker gun
         return Tables.configUpgradeItem.GetConfigByIdLevel(row.suggestGun, row.suggestGunLevel)!;
     }
 
-    /// <summary>The level at which a gun is as strong as the suggested one; none for a gun that is too strong from the first.</summary>
+    /// <summary>
+    /// Returns the highest level at which a gun is no stronger than the suggested one, or null
+    /// if it is stronger at its first level already.
+    /// </summary>
     static int? LevelAt(int gun, int battle)
     {
         float power = Tables.configUpgradeItem.GetWeaponPower(Suggested(battle)) * 1.02f;
         return Tables.configUpgradeItem.LastOrDefault(row => row.idItem == gun && Tables.configUpgradeItem.GetWeaponPower(row) <= power)?.level;
     }
 
-    /// <summary>Guns that hit many at once do a boss little harm.</summary>
+    /// <summary>
+    /// Whether the gun is made for single targets. Guns that hit many targets at once do little damage to a boss.
+    /// </summary>
     static bool IsForOne(int gun) => (GunType)Tables.configUpgradeItem.GetConfigByIdLevel(gun, 0)!.gunType
         is not (GunType.AutoAim or GunType.MiniGrenades or GunType.Lightning or GunType.ShockWave or GunType.Flame);
 

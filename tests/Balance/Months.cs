@@ -4,24 +4,24 @@ using QProject;
 
 namespace Morvane.Balance;
 
-/// <summary>How somebody plays who comes every day.</summary>
-/// <param name="Minutes">Spent a day in battles and between them.</param>
-/// <param name="Videos">Watched a day for gold.</param>
-/// <param name="Pays">Buys the pack of daily gold each week.</param>
-/// <param name="Events">Takes part in the live events of the calendar.</param>
-/// <param name="Every">Comes only on every so many days of an event, and on no quiet day; 0 for somebody who comes every day.</param>
+/// <summary>How a simulated player plays.</summary>
+/// <param name="Minutes">Minutes per day, in battles and between them.</param>
+/// <param name="Videos">Videos watched per day for gold.</param>
+/// <param name="Pays">Whether the player buys the pack of daily gold each week.</param>
+/// <param name="Events">Whether the player takes part in the live events of the calendar.</param>
+/// <param name="Every">Plays only on every n-th day of an event, and never between events; 0 to play every day.</param>
 sealed record Habits(int Minutes, int Videos, bool Pays, bool Events, int Every);
 
 /// <summary>
-/// One day of the automatic player: it fights until its time is over, takes what its quests and awards pay, watches its videos, and spends the
-/// gold. A line tells where it stands then.
+/// Simulates one day of a player: fights until the time is up, claims quests and achievements, watches the videos and spends
+/// the gold. Prints one line with the result.
 /// </summary>
 sealed class Months : Component
 {
-    /// <summary>Seconds that a person needs beside each battle for maps and equipment, where the automatic player needs none.</summary>
+    /// <summary>Seconds per battle that a person spends on the map and the equipment; the automatic player needs none.</summary>
     const float Between = 20;
 
-    /// <summary>Gold that is kept for getting up again.</summary>
+    /// <summary>Gold that is kept for a revive.</summary>
     const int Reserve = 60;
 
     const string WeeklyPack = "r.undead.pdialygold";
@@ -39,7 +39,7 @@ sealed class Months : Component
     int battles, won;
     bool isFighting, hasLeft;
 
-    /// <param name="player">The folder that keeps the player, who may have played before; null for a new one.</param>
+    /// <param name="player">The profile folder to continue; null to start with a new player.</param>
     public static void Play(int days, DateTime begin, Habits habits, int chance, string? player)
     {
         string profile = player ?? Directory.CreateTempSubdirectory("balance").FullName;
@@ -65,7 +65,10 @@ sealed class Months : Component
             Directory.Delete(profile, recursive: true);
     }
 
-    /// <summary>The first day is always one of them: who begins with an event is not let in.</summary>
+    /// <summary>
+    /// Returns the days on which the player plays. The first day is always included, because new
+    /// players cannot take part in an event yet.
+    /// </summary>
     static IEnumerable<DateTime> Dates(DateTime begin, Habits habits)
     {
         for (var date = begin; ; date = date.AddDays(1))
@@ -121,7 +124,10 @@ sealed class Months : Component
             }
     }
 
-    /// <summary>Who gets more gold than battles bring buys the next gun before its rank; then, and for everybody else, what lasts for ever.</summary>
+    /// <summary>
+    /// Spends the gold. Players who pay or watch videos first buy the next gun before they reach its
+    /// rank. All players then buy permanent boosts.
+    /// </summary>
     string Spend()
     {
         var bought = new List<string>();

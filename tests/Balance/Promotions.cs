@@ -2,7 +2,7 @@ using QProject;
 
 namespace Morvane.Balance;
 
-/// <summary>Counts the battles that each rank takes somebody who never pays for a quest.</summary>
+/// <summary>Counts how many battles each rank takes if the player never pays to skip a quest.</summary>
 sealed class Promotions
 {
     readonly SortedDictionary<int, int> battles = [];

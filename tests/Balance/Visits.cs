@@ -4,22 +4,22 @@ using QProject;
 namespace Morvane.Balance;
 
 /// <summary>
-/// The automatic player on one day: a few battles, and a line for every window that opens over the map by itself, with the seconds that it
-/// was open. One who pays buys the first pack of each offer.
+/// Simulates one day: the automatic player fights a few battles. Prints one line for each window that opens over the map by
+/// itself, with the seconds for which it was open. A paying player buys the first pack of each offer.
 /// </summary>
 sealed class Visits : Component
 {
-    /// <summary>Events are for players who have won this mission: until then more is fought.</summary>
+    /// <summary>Events start after this mission has been won. Until then, more battles are fought per day.</summary>
     const int FirstMission = 10, BattlesAtFirst = 6;
 
-    /// <summary>Seconds on the map after the last battle.</summary>
+    /// <summary>Seconds to wait on the map after the last battle.</summary>
     const float Rest = 8;
 
     [Runtime] public bool pays;
     [Runtime] public int battlesADay = 3;
     [Runtime] public int day;
 
-    /// <summary>Offers for money or gold that came by themselves.</summary>
+    /// <summary>Number of offers for money or gold that opened by themselves.</summary>
     [Runtime] public int sales;
 
     PopupObject? open;
@@ -73,7 +73,7 @@ sealed class Visits : Component
         isBankAsking = isAsking;
     }
 
-    /// <summary>Windows that come by themselves. What a purchase asks lies over the one that offered it.</summary>
+    /// <summary>Counts the open windows of offers. Windows that a purchase opens over its offer do not count.</summary>
     static int CountWindows()
     {
         int count = 0;
@@ -98,7 +98,9 @@ sealed class Visits : Component
         }
     }
 
-    /// <summary>The player claims nothing there: what he reaches is paid at the event's end.</summary>
+    /// <summary>
+    /// Prints the event's progress. The player claims nothing during the event, because all rewards are paid at its end.
+    /// </summary>
     void TellOfEvent()
     {
         foreach (string error in Log.Errors)

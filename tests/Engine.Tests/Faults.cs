@@ -5,7 +5,7 @@ namespace Morvane.Tests;
 
 static class Faults
 {
-    /// <summary>Fails with all faults at once, a line each. <see cref="Assert.Empty"/> cuts off what it prints.</summary>
+    /// <summary>Fails with all faults at once, one per line, because <see cref="Assert.Empty"/> truncates its output.</summary>
     public static void Sound(IEnumerable<string> faults)
     {
         string all = string.Join('\n', faults);

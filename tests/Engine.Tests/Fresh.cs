@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-/// <summary>A new, empty run for each test, with clocks that move by the frame only.</summary>
+/// <summary>Starts a new, empty run for each test, with clocks that advance only with the frames.</summary>
 public abstract class Fresh
 {
     protected const float Step = 0.02f;

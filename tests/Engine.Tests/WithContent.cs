@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Tests;
 
-/// <summary>A new run with a content folder of its own.</summary>
+/// <summary>A new run with its own content folder.</summary>
 public abstract class WithContent : Fresh, IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("morvane").FullName;

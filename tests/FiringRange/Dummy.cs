@@ -3,7 +3,7 @@ using QProject;
 
 namespace Morvane.Range;
 
-/// <summary>Somebody to shoot at: stands where he was put, with the volumes of a zombie, and counts what hits him.</summary>
+/// <summary>A target that stands still, has the hit boxes of a zombie, and counts its hits.</summary>
 public sealed class Dummy : ZombieBase
 {
     [Runtime] public int hits, damageTaken;

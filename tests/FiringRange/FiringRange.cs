@@ -5,15 +5,15 @@ using QProject;
 namespace Morvane.Range;
 
 /// <summary>
-/// A player with guns and nobody who fights back. Tests, benchmarks and the gallery shoot here; the game has to be started, the
-/// place is theirs.
+/// A player with guns and targets that do not fight back, for tests, benchmarks and the gallery. The game must have been
+/// started, and the caller creates the surroundings.
 /// </summary>
 public sealed class FiringRange
 {
-    /// <summary>Of the zombie whose health the dummies have.</summary>
+    /// <summary>Id of the zombie whose health the targets have.</summary>
     const int Somebody = 1000;
 
-    /// <summary>They have so many times his health: nobody falls here.</summary>
+    /// <summary>Factor by which their health is multiplied, so that none dies.</summary>
     const float Hardiness = 1_000_000;
 
     static readonly (string Model, string Clip)[] looks =
@@ -29,7 +29,7 @@ public sealed class FiringRange
 
     public ZombiePoolManager Zombies { get; }
 
-    /// <param name="guns">In the order of the slots, each at its first level, with plenty of bullets.</param>
+    /// <param name="guns">In the order of the slots, each at its first level and with plenty of bullets.</param>
     public FiringRange(Vector3 eye, float yaw, params int[] guns)
     {
         var data = Record;
@@ -41,9 +41,9 @@ public sealed class FiringRange
             data.ammoInventory[guns[slot]] = 1_000_000;
         }
         (Game.missiontype, Game.isGameStarted, Game.gameCurState) = (MissionType.Normal, true, GameState.GAME_STATE_ACTION_PHRASE);
-        Game.Enabled = false;                       // its phases would lead to the start screen
+        Game.Enabled = false;                       // its states would lead to the start screen
         LoadingManager.instance.loadScene = SceneID.End;
-        _ = Battle;                                 // brings the player
+        _ = Battle;                                 // creates the player
         Zombies = Game.zombilePool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
         Screen = MakeScreen();
         Player = Game.player!;
@@ -65,19 +65,19 @@ public sealed class FiringRange
         return screen;
     }
 
-    /// <summary>A shot at once, whatever the hands were doing. It hits in the next frame.</summary>
+    /// <summary>Fires immediately, whatever the hands are doing. The shot hits in the next frame.</summary>
     public void Shoot()
     {
         Gun.curBullet = Gun.clipSize;
         (Screen.countFireRateState, Gun.handStatus) = (MainUIEvent.eCountFireRate.End, TwoHandStatus.Idle);
         Screen.OnFireBtnPressEvent(true);
         if (Gun.gunConfig!.gunType == (byte)GunType.MiniGun)
-            for (int turn = 0; turn < 2; turn++)        // its barrels have to be in motion
+            for (int turn = 0; turn < 2; turn++)        // its barrels must be spinning
                 Screen.FireBtnOnClick(false);
         Screen.OnFireBtnPressEvent(false);
     }
 
-    /// <summary>Puts somebody there who looks at the player.</summary>
+    /// <summary>Adds a target that faces the player.</summary>
     public Dummy Add(Vector3 place)
     {
         var (model, clip) = looks[Zombies.zombiesSpawned.Count % looks.Length];

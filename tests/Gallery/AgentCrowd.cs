@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Two hordes cross the court of the hospital, round its cars and cones, and through each other.</summary>
+/// <summary>Two hordes cross the court of the hospital, around its cars and cones, and through each other.</summary>
 public sealed class AgentCrowd : Exhibit
 {
     const int Side = 10;
@@ -11,7 +11,7 @@ public sealed class AgentCrowd : Exhibit
 
     static readonly string[] models = ["common_plaid", "policeman", "common_office", "common_heavy", "machinist"];
 
-    /// <summary>Clips with the metres a second at which their feet do not slide.</summary>
+    /// <summary>Clips, with the speed in metres per second at which their feet do not slide.</summary>
     static readonly (string Clip, float Speed)[] gaits = [("Move.MoveWalkFast1", 1.4f), ("Move.MoveRun1", 2.7f), ("Move.MoveWalkFast2", 1.55f)];
 
     readonly List<NavigationAgent> agents = [];

@@ -4,7 +4,7 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>Puts a battle place, the player's eye and posed zombies into a scene.</summary>
+/// <summary>Builds a scene from a battle place, the player's camera and posed zombies.</summary>
 static class Battle
 {
     public readonly record struct Zombie(string Model, string Clip, float X, float Z, float Late = 0)
@@ -31,7 +31,7 @@ static class Battle
         return camera;
     }
 
-    /// <summary>Lets agents find their way in the place.</summary>
+    /// <summary>Adds a navigation grid to the place.</summary>
     public static void AddGrid(string place)
     {
         var ground = new SceneObject("walk").AddComponent<MeshCollider>();
@@ -39,7 +39,9 @@ static class Battle
         new SceneObject("Grid").AddComponent<NavigationGrid>().Ground = [ground];
     }
 
-    /// <summary>The ways through the place that are not on the ground, and the butcher's arena. The battle must be there.</summary>
+    /// <summary>
+    /// Adds the routes through the place that do not lead over the ground, and the butcher's arena. The battle must exist.
+    /// </summary>
     public static void AddWays()
     {
         var marks = new SceneObject("Marks", null, active: false);

@@ -1,6 +1,6 @@
 namespace Morvane.Gallery;
 
-/// <summary>A horde in front of the hospital: every human kind, hats, a shield, lost limbs, shadows and fog.</summary>
+/// <summary>A horde in front of the hospital: every human kind, hats, a shield, severed limbs, shadows and fog.</summary>
 public sealed class BattleCrowd : Exhibit
 {
     static readonly Battle.Zombie[] zombies =

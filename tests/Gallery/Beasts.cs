@@ -6,15 +6,15 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// One of the kinds that are no common zombies does what it can, and is shown at its best moment: <c>Beasts:dog</c>,
-/// <c>Beasts:troll</c>. The names are those of <see cref="shows"/>.
+/// One of the special kinds of zombies performs its actions, and is captured at its best moment: <c>Beasts:dog</c>,
+/// <c>Beasts:troll</c>. The names are the keys of <see cref="shows"/>.
 /// </summary>
 public sealed class Beasts : Exhibit
 {
-    /// <param name="Place">Where it is at home.</param>
-    /// <param name="Best">The frame of its best moment.</param>
-    /// <param name="Begin">Sends it in.</param>
-    /// <param name="Act">What happens to it from frame to frame.</param>
+    /// <param name="Place">The battle place in which it appears.</param>
+    /// <param name="Best">The frame to capture.</param>
+    /// <param name="Begin">Spawns it.</param>
+    /// <param name="Act">Called every frame, for example to shoot at it.</param>
     sealed record Show(string Place, int Best, Func<Beasts, ZombieBase> Begin, Action<Beasts>? Act = null);
 
     static readonly Dictionary<string, Show> shows = new()
@@ -52,7 +52,7 @@ public sealed class Beasts : Exhibit
         beast = Chosen.Begin(this);
     }
 
-    /// <summary>Comes straight at the player from so many metres away.</summary>
+    /// <summary>Spawns a zombie that walks straight towards the player from this distance in metres.</summary>
     T Walk<T>(ZombieModel kind, int id, float distance, float speed) where T : ZombieBase
     {
         var eye = Camera.Main!.Transform;

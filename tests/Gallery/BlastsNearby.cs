@@ -5,8 +5,9 @@ using SkiaSharp;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// A blast leaves soot behind somebody, then others go off before the eye. The hands' eye, which sees no place, must not paint the
-/// soot over him, and the picture must not turn white: such flashes harm some people.
+/// An explosion leaves soot behind a zombie, then others go off in front of the camera. The camera of the hands does
+/// not draw the place and must not draw the soot over the zombie. The image must not turn white, because such
+/// flashes can be harmful (photosensitivity).
 /// </summary>
 public sealed class BlastsNearby : Exhibit
 {

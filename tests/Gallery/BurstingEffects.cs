@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>What shots, blasts and abilities leave in the air, on the ground and on the walls.</summary>
+/// <summary>The effects of shots, explosions and abilities in the air, on the ground and on walls.</summary>
 public sealed class BurstingEffects : Exhibit
 {
     static readonly (string Path, Vector3 Place, Vector3 Ahead)[] effects =

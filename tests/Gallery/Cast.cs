@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Everybody who can stand before the player, small ones in front: at the hospital, or in the place that is named.</summary>
+/// <summary>
+/// All characters that can stand in front of the player, small ones first: at the hospital, or in the given place.
+/// </summary>
 public sealed class Cast : Exhibit
 {
     static readonly (float Away, float Apart, (string Model, string Clip)[] Row)[] rows =

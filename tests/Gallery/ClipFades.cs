@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// One zombie in seven moments, from left to right: it breaks off its walk to strike. No pose may stand out from its
-/// neighbours.
+/// One zombie at seven moments, from left to right, while it changes from walking to an attack.
+/// No pose may stand out from its neighbours.
 /// </summary>
 public sealed class ClipFades : Exhibit
 {
@@ -53,6 +53,6 @@ public sealed class ClipFades : Exhibit
         }
     }
 
-    /// <summary>The blow itself moves the hand by 19 cm in a frame; a jump between clips would be farther.</summary>
+    /// <summary>The attack itself moves the hand by up to 19 cm per frame. A jump between two clips would be larger.</summary>
     public override void Check() => Expect(widestStep < 0.2f);
 }

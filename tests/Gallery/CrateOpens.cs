@@ -3,7 +3,7 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>A crate shakes, bursts and gives away a boost, a skin and gloves; somebody claims each.</summary>
+/// <summary>A crate shakes, bursts and reveals a boost, a skin and gloves, each of which is claimed.</summary>
 public sealed class CrateOpens : Exhibit
 {
     OpenBoxScreen? screen;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Nothing but a window, its clock and its size.</summary>
+/// <summary>Only a window, its clock and its size.</summary>
 public sealed class EmptyWindow : Exhibit
 {
     public override int Frames => 5;

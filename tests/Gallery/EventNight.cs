@@ -5,7 +5,9 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>The boss challenge's Patchwork with his dressed guards, and some who wear what the live event hands out.</summary>
+/// <summary>
+/// The boss challenge's Patchwork with his guards in costume, and zombies that wear the live event's equipment.
+/// </summary>
 public sealed class EventNight : Exhibit
 {
     static readonly (ZombieModel Kind, int Id, float Side, float Away)[] guests =

@@ -5,26 +5,28 @@ using Morvane.Engine;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// One capability of the engine in a small scene that can be looked at. It is opened by the name of its class, and all are
-/// run, each with its check, by the play tests.
+/// One feature of the engine or game in a small scene. Open it by the name of its class. The play
+/// tests run all of them, each with its check.
 /// </summary>
 public abstract class Exhibit : Component
 {
-    /// <summary>What is asked of an exhibit that can show several things; empty for what it shows by itself.</summary>
+    /// <summary>The choice, for exhibits that can show several things; empty for the default.</summary>
     public static string Choice { get; set; } = "";
 
-    /// <summary>When the picture is taken and the check is made, in frames of 1/60 s.</summary>
+    /// <summary>The frame in which the image is captured and the check runs, at 60 frames per second.</summary>
     public virtual int Frames => 60;
 
-    /// <summary>Makes the scene. What moves in it is best done by <see cref="Component.OnFrame"/>.</summary>
+    /// <summary>Builds the scene. Animate it in <see cref="Component.OnFrame"/>.</summary>
     protected abstract void Build();
 
-    /// <summary>Says with <see cref="Expect"/> what must be true after the last frame. Logged errors fail by themselves.</summary>
+    /// <summary>
+    /// Checks with <see cref="Expect"/> what must be true after the last frame. Logged errors always fail the exhibit.
+    /// </summary>
     public virtual void Check() { }
 
     protected sealed override void OnCreated() => Build();
 
-    /// <summary>The eye of the exhibit, with a light of its own when there is no battle place.</summary>
+    /// <summary>Adds the main camera, with its own light if there is no battle place.</summary>
     protected static Camera AddCamera(Vector3 from, Vector3 at, float fieldOfView = 60)
     {
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
@@ -34,7 +36,7 @@ public abstract class Exhibit : Component
         return camera;
     }
 
-    /// <summary>A virtual screen, 600 units high with its origin in the middle, to hang widgets under.</summary>
+    /// <summary>Creates a virtual screen, 600 units high with its origin in the centre, as the parent of widgets.</summary>
     protected static Transform AddScreen() => new SceneObject("Screen").AddComponent<UiRoot>().Transform;
 
     protected static void Expect(bool holds, [CallerArgumentExpression(nameof(holds))] string what = "")

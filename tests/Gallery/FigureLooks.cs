@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>One body in all its states: as it is, outlined, tinted, hit, frozen, glowing, and dissolving.</summary>
+/// <summary>One body in all its looks: normal, outlined, tinted, hit, frozen, glowing, and dissolving.</summary>
 public sealed class FigureLooks : Exhibit
 {
     static readonly Action<Figure>[] looks =

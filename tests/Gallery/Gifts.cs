@@ -4,8 +4,8 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// The gift machine with all its reels turning; <c>Gifts:milestones</c> shows the rewards for many spins, <c>Gifts:daily</c> what was
-/// in the daily gift. With a language as in <c>Gifts:turning-de</c>.
+/// The gift machine with all its reels spinning; <c>Gifts:milestones</c> shows the rewards for many spins,
+/// <c>Gifts:daily</c> the contents of the daily gift. Add a language as in <c>Gifts:turning-de</c>.
 /// </summary>
 public sealed class Gifts : Exhibit
 {

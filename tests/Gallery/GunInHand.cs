@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>A second camera draws hands and gun over the battle, with an eye of its own; the shot lights everything.</summary>
+/// <summary>
+/// A second camera with its own field of view draws hands and gun over the battle. The muzzle flash lights everything.
+/// </summary>
 public sealed class GunInHand : Exhibit
 {
     const int GunLayer = 20;

@@ -3,7 +3,7 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>The windows that sell for real money, by name, also in a language: <c>Offers:skins-de</c>.</summary>
+/// <summary>The windows of offers for real money, by name, optionally in a language: <c>Offers:skins-de</c>.</summary>
 public sealed class Offers : Exhibit
 {
     static readonly Dictionary<string, Action> windows = new()

@@ -5,8 +5,8 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// Every pack that is ever offered, on one sheet, also in a language as in <c>Packs:de</c>. <c>Packs:de-2</c> shows the second part of it
-/// larger. The check finds texts that are cut, lie over each other or beyond their panel, and things without a picture.
+/// All packs on one sheet, optionally in a language as in <c>Packs:de</c>. <c>Packs:de-2</c> shows the second part of it
+/// enlarged. The check finds texts that are cut off, overlap or leave their panel, and items without an image.
 /// </summary>
 public sealed class Packs : Exhibit
 {
@@ -110,7 +110,10 @@ public sealed class Packs : Exhibit
     static bool Cross((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
         a.Low.X + 1 < b.High.X && b.Low.X + 1 < a.High.X && a.Low.Y + 1 < b.High.Y && b.Low.Y + 1 < a.High.Y;
 
-    /// <summary>Where the letters stand: a label with a width is often wider than its text. It shrinks a line to 70 % at most.</summary>
+    /// <summary>
+    /// Returns the bounds of the letters, because a label with a fixed width is often wider than
+    /// its text. Lines are shrunk to 70 % at most.
+    /// </summary>
     static (Vector2 Low, Vector2 High) Written(Transform panel, Label label)
     {
         const float InkOfLine = 0.75f;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>What figures can lose while they move: limbs that fly off in the pose they had, and armour plates.</summary>
+/// <summary>Parts that figures can lose while they move: limbs that fly off in their current pose, and armour plates.</summary>
 public sealed class PartsTakenOff : Exhibit
 {
     readonly record struct Loss(string Part, string Limb, Vector3 Push);

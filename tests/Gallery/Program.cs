@@ -4,9 +4,9 @@ using Morvane.Engine.Desktop;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// Opens one exhibit: <c>dotnet run --project tests/Gallery -- NAME[:CHOICE] [--shot FILE] [--frames N] [--size 1280x720] …</c>,
-/// with the arguments of the game. With <c>--check</c> it ends by itself and answers 1 if anything was wrong. Nothing is read from
-/// the player's own saved game, or written to it.
+/// Opens one exhibit: <c>dotnet run --project tests/Gallery -- NAME[:CHOICE] [--shot FILE] [--frames N] [--size 1280x720]
+/// …</c>, with the arguments of the game. With <c>--check</c> it ends by itself, and the exit code is 1 if anything failed.
+/// The player's own saved game is neither read nor written.
 /// </summary>
 static class Program
 {

@@ -4,8 +4,8 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// Quests that claim themselves and raise the rank, also in a language as in <c>Quests:de</c>. <c>Quests:open</c> has none done, and
-/// <c>Quests:skip</c> asks whether to pay for one.
+/// Quests that are claimed automatically and raise the rank, optionally in a language as in <c>Quests:de</c>. In
+/// <c>Quests:open</c> none is completed, and <c>Quests:skip</c> asks whether to pay to skip one.
 /// </summary>
 public sealed class Quests : Exhibit
 {

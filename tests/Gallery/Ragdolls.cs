@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Nine of the dead and their dog are shot down on a bridge: on the road, on each other, and off the roofs and bonnets of cars.</summary>
+/// <summary>
+/// Nine zombies and their dog are shot on a bridge, and fall on the road, on each
+/// other, and off the roofs and bonnets of cars.
+/// </summary>
 public sealed class Ragdolls : Exhibit
 {
     const float Shot = 2100;

@@ -3,7 +3,7 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>The question to a dead player, with a video as one of the answers; in a language as in <c>Revival:de</c>.</summary>
+/// <summary>The revive dialog, with a video as one of the options; in a language as in <c>Revival:de</c>.</summary>
 public sealed class Revival : Exhibit
 {
     bool isAsked;

@@ -3,9 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>
-/// What can be done to the whole picture, one after the other; <c>--shots DIR --every 20</c> takes a picture of each.
-/// </summary>
+/// <summary>All screen effects, one after the other. <c>--shots DIR --every 20</c> captures each.</summary>
 public sealed class ScreenChanges : Exhibit
 {
     const int FramesEach = 20;

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Morvane.Gallery;
 
-/// <summary>A battle place behind the line that waits for a touch, and a small picture of both beside the player's saves.</summary>
+/// <summary>
+/// A battle place behind the prompt to touch the screen, and a small screenshot of both in the folder of the player's saves.
+/// </summary>
 public sealed class SharedPicture : Exhibit
 {
     const int Taken = 40;

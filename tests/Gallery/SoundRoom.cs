@@ -3,7 +3,9 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Music that fades in, steps that walk round the listener, and a rifle that never stops. To be heard, not seen.</summary>
+/// <summary>
+/// Music that fades in, steps that circle the listener, and a rifle that keeps firing. This one is about sound, not images.
+/// </summary>
 public sealed class SoundRoom : Exhibit
 {
     SoundPlayer music = null!;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Bands behind flying things, a bolt through points, and particles set by hand.</summary>
+/// <summary>Trails behind flying objects, a lightning bolt through several points, and particles that are set by code.</summary>
 public sealed class TrailsAndLines : Exhibit
 {
     readonly List<Transform> flying = [];

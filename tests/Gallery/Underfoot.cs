@@ -4,7 +4,9 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>Somebody creeps about behind the player's own gun, and can be seen there. <c>Underfoot:Minigun</c> holds another one.</summary>
+/// <summary>
+/// A zombie crawls behind the player's own gun, and shines through it. <c>Underfoot:Minigun</c> shows another gun.
+/// </summary>
 public sealed class Underfoot : Guns
 {
     static readonly Vector3 behindGun = new(0.9f, 0, 3.3f);

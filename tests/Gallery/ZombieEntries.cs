@@ -6,7 +6,9 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>A zombie enters a battle place and is watched from near. <c>ZombieEntries:hospital/4</c> shows the fifth entrance there.</summary>
+/// <summary>
+/// A zombie enters a battle place, seen from close up. <c>ZombieEntries:hospital/4</c> shows the fifth entrance there.
+/// </summary>
 public sealed class ZombieEntries : Exhibit
 {
     ZombieWalk zombie = null!;

@@ -5,7 +5,7 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>Each dies of another part, and falls as its clip has it, not as a ragdoll.</summary>
+/// <summary>Each zombie dies of a hit on another part, and falls with its death clip instead of as a ragdoll.</summary>
 public sealed class ZombieFalls : Exhibit
 {
     static readonly int[] ids = [1000, 14000, 17000];

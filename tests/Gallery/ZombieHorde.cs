@@ -6,15 +6,15 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// Twenty zombies of the three common kinds enter a battle place by all its ways and come for the player. After a while each of
-/// their parts is shot at in turn. <c>ZombieHorde:bridge</c> shows another place.
+/// Twenty zombies of the three common kinds enter a battle place by all its entrances and approach the player. After a while
+/// each of their parts is shot at in turn. <c>ZombieHorde:bridge</c> shows another place.
 /// </summary>
 public sealed class ZombieHorde : Exhibit
 {
     const int Number = 20, Damage = 30;
     const float WavePause = 5, QuietSeconds = 12, ShotPause = 0.35f;
 
-    /// <summary>Each kind, and its variants with a shield: they can only walk in.</summary>
+    /// <summary>The ids of each kind, and of its variants with a shield, which can only walk in.</summary>
     static readonly (ZombieModel Kind, int[] Ids, int[] Shielded)[] kinds =
     [
         (ZombieModel.Homeless, [1000, 1001, 1002], [1003, 1004]),

@@ -5,9 +5,8 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// One zombie stands before the player and does one thing after another: all blows, a start at a hit on each part, and then it
-/// loses an arm, its head and its life.
-/// <c>ZombieStrikes:17000</c> shows another one.
+/// One zombie stands in front of the player and goes through its animations: all attacks, a hit reaction for each part, and
+/// then it loses an arm, its head and its life. <c>ZombieStrikes:17000</c> shows another one.
 /// </summary>
 public sealed class ZombieStrikes : Exhibit
 {

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>A new, empty run for each test, with clocks that move by the frame only.</summary>
+/// <summary>Starts a new, empty run for each test, with clocks that advance only with the frames.</summary>
 public abstract class Fresh
 {
     /// <summary>Seconds of a frame.</summary>
@@ -13,7 +13,7 @@ public abstract class Fresh
 
     protected Fresh() => StartAnew();
 
-    /// <summary>Nothing is left of what was, and the dice fall as they did.</summary>
+    /// <summary>Resets all state and the random numbers.</summary>
     protected static void StartAnew()
     {
         PerRun.StartNew();
@@ -30,7 +30,7 @@ public abstract class Fresh
         }
     }
 
-    /// <summary>Runs until something is so; answers the seconds that passed.</summary>
+    /// <summary>Runs frames until a condition holds. Returns the seconds that this took.</summary>
     protected static float Until(Func<bool> holds, float atMost = 20, float step = Step)
     {
         float begin = Clock.Time;

@@ -3,7 +3,7 @@ using QProject;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>A started game with an empty profile of its own, at the door of the world map.</summary>
+/// <summary>A started game with its own empty profile, just before the world map opens.</summary>
 public abstract class GameRun : Fresh, IDisposable
 {
     readonly string profile = Directory.CreateTempSubdirectory("morvane-").FullName;
@@ -14,7 +14,7 @@ public abstract class GameRun : Fresh, IDisposable
 
     protected GameRun() => Start();
 
-    /// <summary>Ends the run as a crash does and starts the game anew on what it saved.</summary>
+    /// <summary>Ends the run as a crash does, and restarts the game from its save.</summary>
     protected int Start()
     {
         StartAnew();

@@ -4,9 +4,7 @@ using QProject;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>
-/// Presses as the window reports them: whatever lies over a button keeps them away from it.
-/// </summary>
+/// <summary>Simulates mouse clicks as the window reports them, so that widgets above a button block them.</summary>
 static class Mouse
 {
     static Vector2 PixelOf(Widget widget)
@@ -33,7 +31,7 @@ static class Mouse
         Input.ReportKey(key, false);
     }
 
-    /// <summary>Answers whether a press reaches it.</summary>
+    /// <summary>Clicks an object. Returns whether the click reached it.</summary>
     public static bool TryPress(SceneObject? target)
     {
         if (target?.GetComponent<Widget>() is not { } face || Touching.At(PixelOf(face)) != target)
@@ -42,7 +40,10 @@ static class Mouse
         return true;
     }
 
-    /// <summary>The brightest button that can be pressed, or else the way out of what is open, or else anywhere.</summary>
+    /// <summary>
+    /// Clicks the brightest button that can be reached, otherwise the way out of what is
+    /// open, otherwise the centre of the screen.
+    /// </summary>
     public static void PressTheNextStep()
     {
         foreach (var button in SceneObject.FindAll<TagButton>())

@@ -3,10 +3,10 @@ using QProject;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>The game itself, without a window, played by its own buttons.</summary>
+/// <summary>Runs the game itself, without a window, and plays it by its own buttons.</summary>
 public abstract class PlayedGame
 {
-    // Here "Game" is also a namespace: the short names that the game's own files know are told again.
+    // In this namespace "Game" is also a namespace, so the shortcuts of the game's own files are repeated here.
     protected static QSystem Game => QSystem.instance;
 
     protected static UserData Record => QSystem.instance.userData;
@@ -15,14 +15,14 @@ public abstract class PlayedGame
 
     protected static GuiManager Screens => GuiManager.instance;
 
-    /// <summary>Presses what a player would press, and writes down the phases.</summary>
+    /// <summary>Runs the test's steps in every frame, and records the game's states.</summary>
     sealed class Player : Component
     {
         public static Action<int>? EachFrame;
         public static Exception? Failure;
         public static bool IsNew;
 
-        /// <summary>The player outlives a game that starts anew.</summary>
+        /// <summary>Keeps this object when the game restarts.</summary>
         protected internal override void OnLateFrame() => SceneObject.KeepAcrossScenes = true;
 
         protected internal override void OnFrame()
@@ -48,22 +48,22 @@ public abstract class PlayedGame
         }
     }
 
-    /// <summary>Who has been here today already is neither taught nor given a gift.</summary>
+    /// <summary>A player who has already played today gets neither the tutorial nor the daily gift.</summary>
     static void LookExperienced(QSystem game)
     {
         game.isShowFirstPlay = false;
         game.dayFirstGetGift = game.countLastDayGift = QUtil.GetNumberOfDayFromMilestoneFMaster(Clock.LocalNow);
     }
 
-    /// <summary>What one step does has happened when the next one comes.</summary>
+    /// <summary>The effects of one step are complete before the next one runs.</summary>
     const int FramesAStep = 3;
 
-    /// <summary>The phases that the last game went through.</summary>
+    /// <summary>The states that the last game went through.</summary>
     protected static List<GameState> PhasesSeen { get; } = [];
 
-    /// <param name="folder">Where it saves; without one it starts with an empty profile.</param>
-    /// <param name="options">What it opens; without them its own beginning.</param>
-    /// <param name="isNew">Whether the player is taught, and given what each day brings.</param>
+    /// <param name="folder">The profile folder; null for an empty one.</param>
+    /// <param name="options">What to open; null for the normal start.</param>
+    /// <param name="isNew">Whether the player gets the tutorial and the daily gifts.</param>
     protected static void Play(int frames, Action<int> eachFrame, string? folder = null, GameOptions? options = null, bool isNew = false)
     {
         PhasesSeen.Clear();
@@ -81,8 +81,8 @@ public abstract class PlayedGame
     }
 
     /// <summary>
-    /// Plays from the map on. Each step is done once it can be: it answers false as long as it has to wait. Fails when the steps
-    /// are not all done in the given time.
+    /// Plays from the map on. A step is repeated until it returns true. Fails if the steps are not
+    /// all done within the given number of frames.
     /// </summary>
     protected static void PlayOnMap(int frames, params Func<bool>[] steps)
     {
@@ -90,7 +90,7 @@ public abstract class PlayedGame
         Xunit.Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
     }
 
-    /// <summary>The same with a profile that stays. Answers how many steps were done before the game ended.</summary>
+    /// <summary>The same with a profile that is kept. Returns how many steps were done before the game ended.</summary>
     protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps) => PlayOnMap(frames, folder, null, steps);
 
     protected static int PlayOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)
@@ -115,7 +115,7 @@ public abstract class PlayedGame
         return next;
     }
 
-    /// <summary>A step that need not wait.</summary>
+    /// <summary>Runs an action as a step that succeeds immediately.</summary>
     protected static bool Do(Action step)
     {
         step();
@@ -125,10 +125,10 @@ public abstract class PlayedGame
     protected static bool IsMapReady => QSystem.instance.gameCurState == GameState.GAME_STATE_MAP
         && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick;
 
-    /// <summary>Touches what holds a battle back until the player is ready.</summary>
+    /// <summary>Clicks the prompts that delay the start of a battle.</summary>
     protected static bool BeginBattle() => Click("Loading/TouchToPlay") || Click("NewZombies(Clone)/Ground");
 
-    /// <summary>Answers whether there is such a thing to click.</summary>
+    /// <summary>Clicks an object. Returns false if it does not exist.</summary>
     protected static bool Click(string path)
     {
         if (SceneObject.Find(path) is not { } button)

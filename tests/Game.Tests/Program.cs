@@ -3,10 +3,16 @@ using System.Runtime.CompilerServices;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>The test runner calls the tests; started by itself this program plays a part in one of them.</summary>
+/// <summary>
+/// The test runner only runs the tests. Started as a program, this assembly is the game that
+/// <see cref="UserData.KilledSaveTests"/> kills.
+/// </summary>
 static class Program
 {
-    /// <summary>The game knows no cultures, and on every computer the tests know only those that they ask for.</summary>
+    /// <summary>
+    /// The game must not depend on the culture. Tests therefore start with the invariant one on
+    /// every computer, and set others explicitly.
+    /// </summary>
     [ModuleInitializer]
     internal static void ForgetCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 

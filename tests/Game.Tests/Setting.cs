@@ -1,6 +1,6 @@
 namespace Morvane.Game.Tests;
 
-/// <summary>An environment variable that the game reads, until the test is over.</summary>
+/// <summary>Sets an environment variable that the game reads, until the end of the test.</summary>
 sealed class Setting : IDisposable
 {
     readonly string name;

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>What a run leaves behind in a static field, the next run in the same process would find.</summary>
+/// <summary>Static fields keep their values between runs in the same process, so they must not be changed.</summary>
 public class StaticStateTests
 {
     [Fact]
@@ -19,6 +19,6 @@ public class StaticStateTests
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
             where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute)) && !field.Name.Contains("__")
             select $"{type.Name}.{field.Name}";
-        Assert.Empty(changing.Except(["Component.youngest"]));     // only ever rises: the order of age
+        Assert.Empty(changing.Except(["Component.youngest"]));     // only ever increases; it is used to order components by age
     }
 }

@@ -4,13 +4,15 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>One battle after the other in one process, of every kind in turn: a line for each, with the memory that is in use after it.</summary>
+/// <summary>
+/// Plays battles of all modes in turn in one process. Prints one line for each, with the memory in use after it.
+/// </summary>
 static class Battles
 {
-    /// <summary>Worn in every second round: whoever is shot in ice dies in another way.</summary>
+    /// <summary>Worn in every second round, because frozen zombies die in a different way.</summary>
     const int FreezingGlove = 2;
 
-    /// <summary>Each kind, and how many battles of it there are.</summary>
+    /// <summary>Each mode, and its number of battles.</summary>
     static readonly (MissionType Mode, int Count)[] kinds =
     [
         (MissionType.Normal, 200), (MissionType.Sniper, 10), (MissionType.Trial, 42), (MissionType.Challenge, 45), (MissionType.Normal, 200),
@@ -18,8 +20,8 @@ static class Battles
         (MissionType.CrossbowEventTrialBullseye, 3), (MissionType.AR, 1),
     ];
 
-    /// <param name="first">Begins with the battle of this number.</param>
-    /// <returns>0 when no error was logged.</returns>
+    /// <param name="first">Number of the battle to start with.</param>
+    /// <returns>0 if no error was logged.</returns>
     public static int Fight(int count, int first)
     {
         string profile = Directory.CreateTempSubdirectory("battles").FullName;

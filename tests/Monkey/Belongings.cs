@@ -2,21 +2,23 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>All that a player has, by its name. What is used up by fighting is told apart from what is only won, bought or earned.</summary>
+/// <summary>
+/// Everything that a player has, by name. Supplies are used up by fighting; goods are only won, bought or earned.
+/// </summary>
 sealed class Belongings
 {
     public SortedDictionary<string, long> Supplies { get; } = [];
 
     public SortedDictionary<string, long> Goods { get; } = [];
 
-    /// <summary>How far the player is on the map. A battle that was entered may bring further missions, however it ended.</summary>
+    /// <summary>The player's progress on the map. Entering a battle may add missions, whatever its result.</summary>
     public SortedDictionary<string, long> Missions { get; } = [];
 
     public Belongings(QSystem game)
     {
         var record = game.userData;
         (Supplies["grenades"], Supplies["aid kits"]) = (record.grenadesCount, record.aidKitCount);
-        foreach (int gun in record.inventory.Keys)                          // those of lent guns come and go
+        foreach (int gun in record.inventory.Keys)                          // the bullets of trial guns come and go
             Supplies[$"bullets {gun}"] = record.ammoInventory.GetValueOrDefault(gun);
         foreach (var (armour, state) in record.armor)
             Supplies[$"armour {armour}"] = state.durability;
@@ -48,22 +50,25 @@ sealed class Belongings
                 list[$"{name} {which}"] = count + more;
     }
 
-    /// <summary>How this differs from others; empty when they are the same.</summary>
+    /// <summary>Returns the differences to another player; empty if there are none.</summary>
     public string Against(Belongings other) => string.Join(", ", Differences(Goods, other.Goods)
         .Concat(Differences(Supplies, other.Supplies)).Concat(Differences(Missions, other.Missions)));
 
     public string GoodsAgainst(Belongings other) => string.Join(", ", Differences(Goods, other.Goods));
 
-    /// <summary>What is more here than there, and money that is less: who leaves a battle has used things up, but neither won nor bought any.</summary>
+    /// <summary>
+    /// Returns what the player has gained, and money that is missing. Leaving a battle may use up
+    /// supplies, but must neither pay nor buy anything.
+    /// </summary>
     public string WonOrBoughtSince(Belongings there) => string.Join(", ", Goods.Concat(Supplies)
         .Select(good => (good.Key, good.Value, Before: there.Goods.GetValueOrDefault(good.Key) + there.Supplies.GetValueOrDefault(good.Key)))
         .Where(static good => good.Value > good.Before || (good.Key is "cash" or "gold" && good.Value < good.Before))
         .Select(static good => $"{good.Key} {good.Value} not {good.Before}"));
 
-    /// <summary>Nothing here is more than there.</summary>
+    /// <summary>Whether the player has at most the supplies of the other.</summary>
     public bool HasNoMoreSupplies(Belongings other) => Supplies.All(pair => pair.Value <= other.Supplies.GetValueOrDefault(pair.Key));
 
-    /// <summary>Of everything as much as one of the two or something between.</summary>
+    /// <summary>Returns the amounts that are not between those of two other players.</summary>
     public string Outside(Belongings one, Belongings other) => string.Join(", ", Goods.Keys.Union(one.Goods.Keys).Union(other.Goods.Keys)
         .Select(name => (Name: name, Here: Goods.GetValueOrDefault(name), One: one.Goods.GetValueOrDefault(name), Other: other.Goods.GetValueOrDefault(name)))
         .Where(static good => good.Here < Math.Min(good.One, good.Other) || good.Here > Math.Max(good.One, good.Other))

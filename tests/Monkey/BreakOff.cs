@@ -1,4 +1,4 @@
 namespace Morvane.Monkey;
 
-/// <summary>Ends a run as a crash or a power cut does: nobody is told.</summary>
+/// <summary>Ends a run as a crash or a power cut does, without any shutdown code.</summary>
 sealed class BreakOff : Exception;

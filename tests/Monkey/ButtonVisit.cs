@@ -4,10 +4,15 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>A short game: it goes its way, looks whether the last button did anything, notes the buttons that are there then, and returns.</summary>
+/// <summary>
+/// A short game that clicks its way to a screen, checks whether the last button had an effect, lists the buttons that
+/// are then visible, and returns to the map.
+/// </summary>
 sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(options)
 {
-    /// <summary>Frames until a screen has opened, until a click has had its effect, and for the whole way back.</summary>
+    /// <summary>
+    /// Frames to wait until a screen has opened and until a click has had its effect, and for the whole way back.
+    /// </summary>
     const int Opening = 75, Effect = 45, Return = 2400;
 
     IEnumerator<int>? plan;
@@ -59,7 +64,7 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
             (Record.gameMoney, Record.payMoney) = (0, 0);
     }
 
-    /// <summary>Answers each time how many frames to wait.</summary>
+    /// <summary>Returns the steps of the visit. Each value is the number of frames to wait.</summary>
     IEnumerator<int> Visit()
     {
         while (!IsOnMap)
@@ -105,7 +110,7 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
         }
     }
 
-    /// <summary>A loaded battle waits for a click.</summary>
+    /// <summary>Clicks the prompt that starts a loaded battle.</summary>
     static void Begin()
     {
         if ((SceneObject.Find("Loading/TouchToPlay") ?? SceneObject.Find("NewZombies(Clone)/Ground")) is { } ready)
@@ -118,7 +123,7 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
         Input.ReportKey(Key.Escape, false);
     }
 
-    /// <summary>By their place in the interface, and their number where several have the same.</summary>
+    /// <summary>Returns the buttons by their path in the interface, with a number if several have the same path.</summary>
     static Dictionary<string, Eyes.Target> Buttons()
     {
         Dictionary<string, Eyes.Target> buttons = [];

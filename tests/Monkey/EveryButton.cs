@@ -4,12 +4,14 @@ using QProject;
 namespace Morvane.Monkey;
 
 /// <summary>
-/// Presses every button that can be reached from the map and from the screens that the driver knows, each in a game that has just
-/// begun, and tells of those that do nothing or lead to where Escape does not lead out.
+/// Presses every button that can be reached from the map and from the screens that the driver knows, each in a new game.
+/// Reports buttons that do nothing, or that lead to a screen which Escape does not close.
 /// </summary>
 sealed class EveryButton(Story story, string[] habits)
 {
-    /// <summary>Of buttons with the same name, such as those of cards, so many are pressed; and so many one after the other.</summary>
+    /// <summary>
+    /// How many buttons with the same name are pressed, such as those of cards, and how many one after the other.
+    /// </summary>
     const int Alike = 3, Deepest = 5;
 
     readonly Queue<Way> ways = new();
@@ -17,12 +19,12 @@ sealed class EveryButton(Story story, string[] habits)
 
     string? Event => habits.FirstOrDefault(static habit => habit is not ("poor" or "new"));
 
-    /// <summary>Screens of events are reached from the map, if they are on.</summary>
+    /// <summary>Event screens are reached from the map while their event is running.</summary>
     IEnumerable<string> Screens => Event != null ? ["Map"]
         : GameDriver.ScreenNames.Where(static name => !name.StartsWith("Event", StringComparison.Ordinal) && !name.StartsWith("Trial", StringComparison.Ordinal)
             && name is not ("BossChallenge" or "Developer" or "CloudCompare"));
 
-    /// <summary>Answers whether nothing went wrong.</summary>
+    /// <summary>Returns whether nothing went wrong.</summary>
     public bool Press()
     {
         foreach (string screen in Screens)
@@ -51,7 +53,7 @@ sealed class EveryButton(Story story, string[] habits)
         return visit.Found;
     }
 
-    /// <summary>The same box asks many things: what led to it counts as well.</summary>
+    /// <summary>Message boxes are used for many questions, so the button that opened one is part of its name.</summary>
     bool IsNew(Way way, string button)
     {
         string name = button.Contains("QMessageBox") || button.Contains("PaymentWindow") ? $"{way.Buttons.LastOrDefault()}{button}" : button;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Monkey;
 
-/// <summary>What shows, and what of it can be touched.</summary>
+/// <summary>Finds what is visible, and what of it can be clicked.</summary>
 static class Eyes
 {
     public readonly record struct Target(SceneObject What, Vector2 Pixel)
@@ -13,7 +13,7 @@ static class Eyes
         public bool IsButton => What.GetComponent<Button>() is { Enabled: true };
     }
 
-    /// <summary>Where something is touched: its middle, or what other things leave of it.</summary>
+    /// <summary>Positions at which a widget is clicked: its centre, or what other widgets leave uncovered.</summary>
     static readonly Vector2[] places = [new(0, 0), new(-0.45f, -0.45f), new(0.45f, 0.45f), new(-0.45f, 0.45f), new(0.45f, -0.45f)];
 
     public static List<Target> InReach()
@@ -37,7 +37,7 @@ static class Eyes
         return new Vector2(place.X, place.Y) * UiRoot.Pixels.Y / 2 + UiRoot.Pixels / 2;
     }
 
-    /// <summary>Changes with whatever shows and whatever is written there, but for clocks.</summary>
+    /// <summary>Returns a hash of everything that is visible, including texts but not clocks.</summary>
     public static int Glance()
     {
         var list = WidgetList.Current;
@@ -58,7 +58,7 @@ static class Eyes
         return sight.ToHashCode();
     }
 
-    /// <summary>What is written on the screen.</summary>
+    /// <summary>Returns all texts on the screen.</summary>
     public static IEnumerable<string> Read()
     {
         var list = WidgetList.Current;

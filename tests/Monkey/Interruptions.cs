@@ -5,25 +5,25 @@ using QProject;
 namespace Morvane.Monkey;
 
 /// <summary>
-/// Ends games in the middle of battles, results, claims, purchases and spins, starts them again, and compares what the player then has with
-/// a twin who was not stopped. Either the thing has not happened at all, or it is whole; and once it was safe it stays so. A game that is
-/// killed finds what was written last: there is a new start from each single write. The window is closed at random moments, and as often
-/// between the kill that has decided a battle and its result.
+/// Ends games in the middle of battles, results, claims, purchases and spins, restarts them, and compares the player's
+/// belongings with those of a run that was not interrupted. The action must have been completed either fully or not at all,
+/// and must not be lost once it was saved. A killed game continues from its last write, so there is one restart for each
+/// write. The window is closed at random moments, and as often between the winning kill of a battle and its result.
 /// </summary>
-/// <param name="count">So many are killed, and so many closed.</param>
-/// <param name="names">Of what is undertaken; without any, everything.</param>
+/// <param name="count">Number of games to kill, and number of windows to close.</param>
+/// <param name="names">Names of the actions to test; empty for all.</param>
 sealed class Interruptions(int count, int seed, string[] names)
 {
-    /// <summary>Of one game so many windows are closed.</summary>
+    /// <summary>Number of windows closed per game.</summary>
     const int Each = 10;
 
-    /// <summary>Frames until what the plan has prepared is saved.</summary>
+    /// <summary>Frames until the preparations of the plan have been saved.</summary>
     const int FirstSave = 3;
 
     readonly Random chance = new(seed);
     int killed, closed, faults;
 
-    /// <summary>Answers whether nothing was lost or doubled.</summary>
+    /// <summary>Returns whether nothing was lost or doubled.</summary>
     public bool Run()
     {
         string player = NewFolder();
@@ -37,7 +37,9 @@ sealed class Interruptions(int count, int seed, string[] names)
         return faults == 0;
     }
 
-    /// <summary>One who has something to win and to lose, and whose quests wait for nothing that happens in a battle.</summary>
+    /// <summary>
+    /// Creates a player who has something to win and to lose, and whose quests do not depend on events in a battle.
+    /// </summary>
     static bool MakePlayer()
     {
         var (game, record) = (Game, Record);
@@ -46,14 +48,14 @@ sealed class Interruptions(int count, int seed, string[] names)
         (record.gameMoney, record.payMoney, record.grenadesCount, record.aidKitCount) = (100_000, 1000, 10, 10);
         foreach (int gun in record.equipedItems.Values)
             record.inventory[gun] = 12;
-        record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 1;             // whose arrows are not those of the trials
+        record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 1;             // its arrows are separate from those of the trials
         foreach (int gun in record.inventory.Keys)
-            game.AddBulletGun(gun, 3000);                                   // nobody has to buy any in a battle
+            game.AddBulletGun(gun, 3000);                                   // so that none have to be bought in a battle
         game.AddArmor();
         foreach (var boost in (BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
             game.AddBoostItems(boost, 5, true);
         game.AddBoostItemTrial(BoostItems.NoLimitBullet, 5);
-        // Each is done in the midst of something else.
+        // Each is completed in the middle of another action.
         record.dailyQuestData = [.. new[] { DailyQuestType.WinBattle, DailyQuestType.PlayCasino, DailyQuestType.MakeGold, DailyQuestType.UpRank }
             .Select(static type => new DailyQuestData { questType = type, counterObjective = 1, rewardGold = 3 })];
         return true;
@@ -62,7 +64,7 @@ sealed class Interruptions(int count, int seed, string[] names)
     void Interrupt(Undertaking what, string player, int variant)
     {
         int luck = chance.Next();
-        var before = Play(player, luck, what, new(what.Plan(variant).Take(1))).Had!;        // only chosen, not done
+        var before = Play(player, luck, what, new(what.Plan(variant).Take(1))).Had!;        // only prepared, not carried out
         List<(int Frame, string Folder)> dead = [];
         string folder = CopyOf(player);
         int now = 0;
@@ -95,7 +97,7 @@ sealed class Interruptions(int count, int seed, string[] names)
         Console.WriteLine($"{what.Name} {variant}: {twin.Frames} frames, {killed} killed, {closed} closed, {faults} faults");
     }
 
-    /// <summary>The last one is dead, and the result does not show yet.</summary>
+    /// <summary>Whether the last zombie has been killed, but the result is not shown yet.</summary>
     static bool IsBattleWon =>
         Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false } game && Gameplay.IsInstanceValid()
         && (game.IsWin || Battle.isKilledBoss);
@@ -111,7 +113,7 @@ sealed class Interruptions(int count, int seed, string[] names)
         }
     }
 
-    /// <param name="won">The frames in which the battle was won and went on.</param>
+    /// <param name="won">The frames in which the battle was already won but still running.</param>
     void Close(Undertaking what, int variant, int luck, string player, int frames, List<int> won, Belongings before, Belongings whole)
     {
         bool isSafe = false;
@@ -123,13 +125,16 @@ sealed class Interruptions(int count, int seed, string[] names)
             var had = CloseAt(moment, what, variant, luck, player, isResultThere: false);
             closed++;
             isSafe |= won.Contains(moment);
-            // What a boss and his servants would still have left was never promised: the battle pays what it does when it ends there and then.
+            // Gifts that a boss and his servants would still have dropped are not owed: the battle
+            // pays what it pays if it ends at that moment.
             var due = won.Contains(moment) && had.Against(whole) != "" ? CloseAt(moment, what, variant, luck, player, isResultThere: true) : whole;
             Judge(what, variant, $"closed at {moment} of {frames}", had, before, due, isClosed: true, ref isSafe);
         }
     }
 
-    /// <param name="isResultThere">The battle is won in that very moment, and closed with its result.</param>
+    /// <param name="isResultThere">
+    /// Whether to win the battle at that moment, and close the window after its result has been computed.
+    /// </param>
     static Belongings CloseAt(int moment, Undertaking what, int variant, int luck, string player, bool isResultThere)
     {
         string own = CopyOf(player);
@@ -157,13 +162,13 @@ sealed class Interruptions(int count, int seed, string[] names)
         return sitting;
     }
 
-    /// <param name="isSafe">An earlier moment had the whole already.</param>
+    /// <param name="isSafe">Whether an earlier interruption already had the complete result.</param>
     void Judge(Undertaking what, int variant, string how, Belongings had, Belongings before, Belongings whole, bool isClosed, ref bool isSafe)
     {
         string wrong;
         if (what.IsRun)
         {
-            // Such a battle pays for as far as the player has come.
+            // Endless battles pay for the progress so far.
             wrong = had.Outside(before, whole);
         }
         else

@@ -2,7 +2,10 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>Keeps the player's accounts after the trace: money neither comes from nowhere nor falls below nothing.</summary>
+/// <summary>
+/// Checks the player's currency balances against the changes in the trace. A balance must equal the sum
+/// of its changes, and must not be negative.
+/// </summary>
 sealed class Money
 {
     sealed class Account(string name)
@@ -16,10 +19,10 @@ sealed class Money
     readonly Account cash = new("cash"), gold = new("gold");
     bool isOpen;
 
-    /// <summary>What was not saved is lost with a crash: the next start begins new accounts.</summary>
+    /// <summary>Unsaved changes are lost in a crash, so the next start takes its balances from the game.</summary>
     public void Forget() => isOpen = false;
 
-    /// <summary>Answers what is wrong, if anything is.</summary>
+    /// <summary>Returns what is wrong, or null.</summary>
     public string? Hear(string what, string details)
     {
         if (what == "session")

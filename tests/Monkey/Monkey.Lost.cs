@@ -3,10 +3,12 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>Notices when nothing leads to the map or into a battle any more.</summary>
+/// <summary>Detects when the monkey can no longer get to the map or into a battle.</summary>
 sealed partial class Monkey
 {
-    /// <summary>Seconds without map and battle after which it looks for a way out, and after which there is none.</summary>
+    /// <summary>
+    /// Seconds without map and battle after which it looks for a way out, and after which this counts as a fault.
+    /// </summary>
     const float Wandering = 60, Lost = 180;
 
     /// <summary>Seconds after a battle in which windows may still open by themselves.</summary>
@@ -16,13 +18,13 @@ sealed partial class Monkey
     float lastHome, onMapSince;
     bool isRich;
 
-    /// <summary>Gives this player what others earn in a year.</summary>
+    /// <summary>Gives the player what others earn in a year.</summary>
     public bool MakesRich { get; init; }
 
-    /// <summary>Most of its battles are games of the crossbow trial.</summary>
+    /// <summary>Whether most of its battles are games of the crossbow trial.</summary>
     public bool LikesTrial { get; init; }
 
-    /// <summary>Nothing is saved until a new player has learnt how to play.</summary>
+    /// <summary>Whether the tutorial is done. Nothing is saved before that.</summary>
     public bool IsTaught { get; private set; }
 
     bool IsLost => Seconds > lastHome + Wandering;
@@ -48,7 +50,7 @@ sealed partial class Monkey
             hasHelp = Game.autoPlay.isAutoPlayBattle = false;
         IsTaught = QTutorialManager.isTutorialPlay;
         if (!Game.isDataLoadOK)
-            story.Money.Forget();                   // the player has deleted everything
+            story.Money.Forget();                   // the player has deleted the account
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && story.Money.Check(Game) is { } wrong)
             story.Fault(wrong);
         if (IsOnMap && IsHome && !isAway && Clock.Scale != 1)
@@ -64,7 +66,7 @@ sealed partial class Monkey
         Quit();
     }
 
-    /// <summary>On the free map, or in a battle that goes on.</summary>
+    /// <summary>Whether the map is free, or a battle is in progress.</summary>
     public static bool IsHome => Game.gameCurState switch
     {
         GameState.GAME_STATE_MAP => GuiManager.IsInstanceValid() && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing
@@ -73,7 +75,7 @@ sealed partial class Monkey
         _ => false,
     };
 
-    /// <summary>Each thing in turn, and now and then Escape.</summary>
+    /// <summary>Clicks everything in turn, and sometimes presses Escape.</summary>
     void SearchWayOut()
     {
         var targets = Eyes.InReach();

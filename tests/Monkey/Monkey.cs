@@ -5,17 +5,17 @@ using QProject;
 namespace Morvane.Monkey;
 
 /// <summary>
-/// Clicks, drags, turns and types whatever there is, best what it has not touched often. It is a host, so that nothing the game does
-/// can stop it.
+/// Clicks, drags, scrolls and types at random, and prefers objects that it has rarely clicked. It is
+/// a host, so that the game cannot stop it.
 /// </summary>
-/// <param name="deeds">By the name of what was clicked.</param>
-/// <param name="patience">Seconds until it goes, if the game does not end before.</param>
+/// <param name="deeds">Click counts, by the name of the clicked object.</param>
+/// <param name="patience">Seconds after which it quits, if the game has not ended before.</param>
 sealed partial class Monkey(HostOptions options, Story story, Dictionary<string, Deed> deeds, float patience) : Host(options)
 {
-    /// <summary>Frames until it is clear whether anything followed a click.</summary>
+    /// <summary>Frames to wait before checking whether a click had an effect.</summary>
     const int Effect = 8;
 
-    /// <summary>The way out is tried more often than other keys, but not in a battle.</summary>
+    /// <summary>Escape is pressed more often than other keys, but not in a battle.</summary>
     const int Escapes = 20;
 
     static readonly Key[] keys =
@@ -24,7 +24,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         .. Enumerable.Repeat(Key.Enter, 10), .. Enumerable.Repeat(Key.Escape, Escapes),
     ];
 
-    /// <summary>Those that do something in a battle.</summary>
+    /// <summary>The keys that have a function in a battle.</summary>
     static readonly Key[] battleKeys = [Key.R, Key.Q, Key.G, Key.F, Key.E, Key.Tab, Key.B, Key.LeftAlt, Key.Space, Key.Enter, Key.D1, Key.D2];
 
     static readonly MissionType[] trials = [MissionType.CrossbowEventTrialTarget, MissionType.CrossbowEventTrialZombie, MissionType.CrossbowEventTrialBullseye];
@@ -36,7 +36,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     int rest;
     bool isAway, hasHelp;
 
-    /// <summary>Told in every frame.</summary>
+    /// <summary>Called every frame.</summary>
     public Action? Alive;
 
     public float Seconds { get; private set; }
@@ -78,7 +78,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     {
         rest = chance.Next(10) == 0 ? 1 : chance.Next(1, (int)(0.8f / Options.Step));
         if (isAway || (IsBattleOver && chance.Next(8) == 0))
-            ChangeFocus();                          // many look at something else until the result has been told
+            ChangeFocus();                          // many players switch to another window until the result is shown
         else if (IsLost)
             SearchWayOut();
         else if (LikesTrial && MayBeginBattle && chance.Next(4) == 0)
@@ -110,7 +110,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         var targets = Eyes.InReach();
         if (targets.Count == 0)
             return;
-        // Of three the one that was clicked least.
+        // Clicks the least clicked of three random targets.
         var target = targets[chance.Next(targets.Count)];
         for (int other = 0; other < 2; other++)
             if (targets[chance.Next(targets.Count)] is var rival && CountOf(rival) < CountOf(target))
@@ -198,7 +198,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         Input.ReportTyped(word);
     }
 
-    /// <summary>As the window does when the player changes to another one.</summary>
+    /// <summary>Simulates switching to another window and back.</summary>
     void ChangeFocus()
     {
         isAway = !isAway;

@@ -3,29 +3,31 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>Starts the game, does what is planned as soon as the map is free, and then waits until nothing comes any more.</summary>
+/// <summary>
+/// Starts the game, runs the steps of a plan as soon as the map is free, and then waits until nothing more happens.
+/// </summary>
 sealed class Sitting : Component
 {
-    /// <summary>Frames in which nothing has come, and after which there is something wrong.</summary>
+    /// <summary>Frames without any activity after which the run ends, and frames after which it counts as stuck.</summary>
     const int Calm = 150, Longest = 40_000;
 
     const string NewRank = "3UnlockItemUI(Clone)/Go/All/Continue";
 
     [Runtime] public Queue<Func<bool>> plan = new();
 
-    /// <summary>Told the number of each frame since the plan has begun.</summary>
+    /// <summary>Called every frame with the number of frames since the plan started.</summary>
     [Runtime] public Action<int>? EachFrame;
 
-    /// <summary>What the player has in the end; null when the game ended before.</summary>
+    /// <summary>The player's belongings at the end; null if the game ended before.</summary>
     [Runtime] public Belongings? Had { get; private set; }
 
-    /// <summary>Frames since the plan has begun.</summary>
+    /// <summary>Frames since the plan started.</summary>
     [Runtime] public int Frames { get; private set; }
 
     bool hasBegun, hasOpenedQuests;
     int calm;
 
-    /// <summary>Plays on a profile until the plan is done and all has calmed down.</summary>
+    /// <summary>Plays on a profile until the plan is done and nothing more happens.</summary>
     public static Sitting On(string profile, int seed, string? events, Queue<Func<bool>> plan, Action<int>? eachFrame = null, Action? eachWrite = null)
     {
         Sitting sitting = null!;
@@ -44,12 +46,12 @@ sealed class Sitting : Component
             return;
         game.isShowFirstPlay = false;
         PopupController.Instance?.Enabled = false;
-        Tables.configLuckyMissionGift.records.Clear();      // two games would have different luck
+        Tables.configLuckyMissionGift.records.Clear();      // random gifts would differ between two games
         if (game.playing_video)
             SceneObject.FindFirst<IntroSequence>()?.End();
         if (game.gameNextState == game.gameCurState && game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
             game.EnterMap();
-        game.isMaxRank |= game.gameCurState > GameState.GAME_STATE_MAP;      // quests do not count in battles: two games fight differently
+        game.isMaxRank |= game.gameCurState > GameState.GAME_STATE_MAP;      // quests do not count in battles, because two games fight differently
         if (hasBegun)
         {
             Frames++;
@@ -74,7 +76,7 @@ sealed class Sitting : Component
             CalmDown();
     }
 
-    /// <summary>What stands in the way between a battle and the map.</summary>
+    /// <summary>Clicks through everything between a battle and the map.</summary>
     static void PressOn(QSystem game)
     {
         var loading = LoadingManager.instance;

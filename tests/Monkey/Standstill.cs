@@ -3,10 +3,10 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>Ends a battle that does not end, and tells who was still there.</summary>
+/// <summary>Ends a battle that does not end by itself, and prints which zombies are left.</summary>
 sealed class Standstill : Component
 {
-    /// <summary>Seconds without a kill.</summary>
+    /// <summary>Maximum number of seconds without a kill.</summary>
     const float Most = 240;
 
     float lastKill;

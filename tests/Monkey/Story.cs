@@ -3,12 +3,12 @@ using System.Text;
 namespace Morvane.Monkey;
 
 /// <summary>
-/// Hears the trace of the game and of the monkey. All of it goes to a file; what went wrong is shown with the lines before it, each
-/// kind of fault once.
+/// Receives the trace of the game and of the monkey, and writes it to a file. Faults are printed with the
+/// preceding lines, each kind of fault once.
 /// </summary>
 sealed class Story : TextWriter
 {
-    /// <summary>Lines that are shown before a fault.</summary>
+    /// <summary>Number of lines that are printed before a fault.</summary>
     const int Before = 40;
 
     readonly TextWriter screen = Console.Out;
@@ -28,7 +28,7 @@ sealed class Story : TextWriter
 
     public Money Money { get; } = new();
 
-    /// <summary>So many lines were heard but for reports: it grows whenever something happens.</summary>
+    /// <summary>Number of lines received, without reports. It grows whenever something happens.</summary>
     public int Length { get; private set; }
 
     public override void WriteLine(string? line)
@@ -50,7 +50,7 @@ sealed class Story : TextWriter
             Fault(wrong);
     }
 
-    /// <summary>Tells whoever watches the run.</summary>
+    /// <summary>Prints a line for whoever watches the run.</summary>
     public void Say(string text)
     {
         screen.WriteLine(text);
@@ -59,7 +59,7 @@ sealed class Story : TextWriter
 
     public void Fault(string what)
     {
-        // The same fault in another object or with another number is the same fault.
+        // Faults that differ only in the object or in numbers count as the same fault.
         string kind = string.Concat(string.Join('\n', what.Split('\n').Take(3)).Where(static letter => !char.IsAsciiDigit(letter)));
         faults[kind] = faults.GetValueOrDefault(kind) + 1;
         if (faults[kind] > 1)
@@ -68,7 +68,7 @@ sealed class Story : TextWriter
             Say($"\n======== FAULT {faults.Count}: {what}\n{string.Join('\n', last.Select(static line => "    " + line.Split('\n')[0]))}\n");
     }
 
-    /// <summary>Answers whether nothing went wrong.</summary>
+    /// <summary>Returns whether nothing went wrong.</summary>
     public bool Conclude()
     {
         foreach (var (kind, times) in faults)

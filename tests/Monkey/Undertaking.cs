@@ -4,23 +4,24 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>Something that takes a while and ends with a player who has more, or something else, than before.</summary>
-/// <param name="Events">The live event that it needs.</param>
+/// <summary>An action that takes some time, and after which the player has more than before, or something else.</summary>
+/// <param name="Events">The live event that it requires.</param>
 /// <param name="Plan">
-/// Its steps from the map on, made anew for each game; each answers whether it is done. The first one only prepares it. The number makes variants.
+/// Creates its steps, which start on the map, for a new game. Each step returns whether it is done. The first one only
+/// prepares the action. The number selects a variant.
 /// </param>
 sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Events = null)
 {
-    /// <summary>Boosts that are taken along, by their numbers.</summary>
+    /// <summary>The boosts that are equipped.</summary>
     static readonly int[] boosts = [(int)BoostItems.IncreaseDamage50, (int)BoostItems.NoLimitBullet];
 
-    /// <summary>Seconds into a battle after which a player falls or leaves who is not to win.</summary>
+    /// <summary>Seconds into a battle after which a player who is not to win dies or leaves.</summary>
     const float Early = 8;
 
-    /// <summary>It goes on until the player falls, and pays for as long as that takes.</summary>
+    /// <summary>Whether the battle continues until the player dies, and pays for the time survived.</summary>
     public bool IsRun { get; init; }
 
-    /// <summary>The player leaves by the menu, and gets nothing.</summary>
+    /// <summary>Whether the player leaves by the menu, and must get nothing.</summary>
     public bool IsLeft { get; init; }
 
     public static readonly Undertaking[] All =
@@ -96,7 +97,10 @@ sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Eve
         return true;
     }
 
-    /// <summary>Keeps the player alive; or lets him fall, who then thinks of a revive until it is too late; or has him leave by the menu.</summary>
+    /// <summary>
+    /// Controls how a battle ends: keeps the player alive, kills the player and lets the
+    /// revive dialog time out, or leaves by the menu.
+    /// </summary>
     sealed class Ending : Component
     {
         [Runtime] public Fate fate;

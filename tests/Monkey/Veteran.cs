@@ -2,7 +2,7 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>A player who has been here for long: far in the campaign, with every gun and with money to spend.</summary>
+/// <summary>Creates an advanced player: far in the campaign, with every gun and with money to spend.</summary>
 static class Veteran
 {
     const int Rank = 60, Missions = 150, Cash = 40_000_000, Gold = 50_000, Stock = 200;

@@ -4,8 +4,8 @@ using QProject;
 namespace Morvane.Monkey;
 
 /// <summary>
-/// The monkey comes and goes: on the same profile for some visits, moments or days after each other, and sometimes the game just
-/// breaks off. Then another player begins.
+/// Lets the monkey play several sessions on the same profile, moments or days apart. Some of them end
+/// with a crash. Then another player starts.
 /// </summary>
 sealed class Visits(Story story, int seed, string[] habits)
 {
@@ -14,7 +14,7 @@ sealed class Visits(Story story, int seed, string[] habits)
     readonly Random chance = new(seed);
     readonly Dictionary<string, Deed> deeds = [];
 
-    /// <summary>Answers whether nothing went wrong.</summary>
+    /// <summary>Returns whether nothing went wrong.</summary>
     public bool Play(float seconds)
     {
         string profile = "";

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Play.Tests;
 
-/// <summary>Opens every exhibit of the gallery and makes its check. The pictures stay in shots/gallery.</summary>
+/// <summary>Opens every exhibit of the gallery and runs its check. The screenshots are kept in shots/gallery.</summary>
 [Collection(OnScreen.Name)]
 public sealed class GalleryTests(VirtualScreen screen)
 {

@@ -7,7 +7,10 @@ namespace Morvane.Play.Tests;
 
 public class LampListTests
 {
-    /// <summary>At low quality one lamp lights a figure. If it were the flash, the gun would be black whenever it fires.</summary>
+    /// <summary>
+    /// At low quality a figure is lit by only one lamp. If that were the muzzle flash,
+    /// the gun would turn black whenever it fires.
+    /// </summary>
     [Theory]
     [InlineData(0.55f, true)]
     [InlineData(-0.55f, false)]

@@ -3,10 +3,10 @@ using Xunit;
 
 namespace Morvane.Play.Tests;
 
-/// <summary>Machines without a graphics card never show packed pictures: here they are unpacked as a card does it.</summary>
+/// <summary>Machines without a GPU never use compressed textures, so the test decompresses them as a GPU does.</summary>
 public class PackedLevelTests
 {
-    /// <summary>Red, green, blue and alpha of one pixel.</summary>
+    /// <summary>Returns red, green, blue and alpha of one pixel.</summary>
     static int[] Unpack(PackedLevel level, bool hasAlpha, int x, int y)
     {
         int size = hasAlpha ? 16 : 8, across = (level.Width + 3) / 4, place = y % 4 * 4 + x % 4;

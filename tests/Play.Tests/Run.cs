@@ -2,12 +2,12 @@ using System.Diagnostics;
 
 namespace Morvane.Play.Tests;
 
-/// <summary>One run of a program of ours, from its start to its end.</summary>
+/// <summary>One run of one of our programs, from its start to its end.</summary>
 sealed record Run(int ExitCode, string Output, string Errors)
 {
     static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
 
-    /// <param name="program">Name of the assembly, which lies beside these tests.</param>
+    /// <param name="program">Name of its assembly, which is in the same folder as these tests.</param>
     public static async Task<Run> Of(VirtualScreen screen, string program, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program + ".dll"), .. arguments])
@@ -32,7 +32,7 @@ sealed record Run(int ExitCode, string Output, string Errors)
         return new Run(process.ExitCode, await output, await errors);
     }
 
-    /// <summary>A file for a picture, in the folder that people look into after a run.</summary>
+    /// <summary>Returns the path of a screenshot, in a folder that is easy to find after a run.</summary>
     public static string Shot(string name)
     {
         var place = new DirectoryInfo(AppContext.BaseDirectory);

@@ -3,12 +3,12 @@ using Xunit;
 
 namespace Morvane.Play.Tests;
 
-/// <summary>A display that nobody sees, for all play tests together. On Windows they open real windows.</summary>
+/// <summary>An invisible display that all play tests share. On Windows they open real windows.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     readonly Process? server;
 
-    /// <summary>What programs must find in DISPLAY; null leaves it as it is.</summary>
+    /// <summary>The value of DISPLAY for programs; null to leave it unchanged.</summary>
     public string? Display { get; }
 
     public VirtualScreen()

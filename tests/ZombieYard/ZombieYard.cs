@@ -5,12 +5,12 @@ using QProject;
 namespace Morvane.Yard;
 
 /// <summary>
-/// A player whom zombies can reach, and the pool that they come from. Tests, benchmarks and the gallery let them loose here.
-/// The game's centre must be there; the ground is brought along.
+/// A player whom zombies can reach, and their object pool, for tests, benchmarks and the gallery. QSystem must
+/// exist, and the caller provides the floor.
 /// </summary>
 sealed class ZombieYard
 {
-    /// <summary>Gives the yard a flat floor with its middle where the player stands.</summary>
+    /// <summary>Adds a flat floor with its centre at the player's position.</summary>
     public static void AddFloor(float size = 60)
     {
         var floor = new SceneObject("Floor") { Layer = (int)QLayer.Ground }.AddComponent<BoxCollider>();
@@ -29,8 +29,8 @@ sealed class ZombieYard
     public ZombieYard(Vector3 player)
     {
         (Game.missiontype, Game.gameCurState) = (MissionType.Normal, GameState.GAME_STATE_ACTION_PHRASE);
-        Game.Enabled = false;                       // its phases would lead to the start screen
-        _ = Gameplay.instance;                      // brings a player of its own, who gives way to this one
+        Game.Enabled = false;                       // its states would lead to the start screen
+        _ = Gameplay.instance;                      // creates its own player, which is replaced by this one
         Game.player!.SceneObject.DestroyNow();
         var place = new SceneObject("Player");
         place.Transform.Position = player;
@@ -44,11 +44,11 @@ sealed class ZombieYard
         Pool.LoadZombiePrefabs(checkAvailable: false);
     }
 
-    /// <summary>Sends somebody in as battles do.</summary>
+    /// <summary>Spawns a zombie as a battle does.</summary>
     public ZombieWalk Send(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f) =>
         Send<ZombieWalk>(kind, id, place, yaw, entry, speed);
 
-    /// <param name="prepare">What a battle tells the kind before it starts, such as its way.</param>
+    /// <param name="prepare">Called before it starts, for example to set its route.</param>
     public T Send<T>(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f,
         Action<T>? prepare = null) where T : ZombieBase
     {
@@ -60,7 +60,7 @@ sealed class ZombieYard
         return zombie;
     }
 
-    /// <summary>Puts a gun into the player's hands, at its first level.</summary>
+    /// <summary>Gives the player a gun at its first level.</summary>
     public void Take(GunInfos.GUNID gun)
     {
         Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = (int)gun;
@@ -68,7 +68,7 @@ sealed class ZombieYard
         (Gun.gunID, Gun.gunConfig) = ((int)gun, Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1));
     }
 
-    /// <summary>Shoots from the player's eye at a part; false when the shot misses it.</summary>
+    /// <summary>Shoots at a part from the player's position; false if the zombie has no such part.</summary>
     public bool Shoot(ZombieBase zombie, ZombiePart part, int damage)
     {
         var detector = zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().Find(detector => detector.part == part);

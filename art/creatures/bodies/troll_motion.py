@@ -46,7 +46,7 @@ def make_clips(skeleton):
                            (hit, dict(y=-.20, z=low, tilt=12, lean=42, twist=28, side=-4, look=-14, nod=-32, shrug_r=-4, pitch_r=22, toe_r=-22, hand_r=(.44, -1.10, -.50), elbow_r=(1, .3, .2), hand_l=(.58, .06, -.20)), "in"),
                            (hit + .10, dict(lean=46, twist=30)), (hit + .22, dict(lean=38)), (1, REST), also=lambda u, v: add(v, z=-.04 * shake(u, hit, .25), nod=6 * shake(u, hit, .3)))
 
-    # Beside him, where the player sees it from the front: only shots at this arm stop what it gathers for.
+    # Beside him, where the player sees it from the front: only shots at this arm interrupt his charge.
     drawn = dict(z=-.30, lean=4, twist=10, hand_r=(1.24, -.08, .42), elbow_r=(.3, .8, -.7))
     charge = lambda u: actor.pose(drawn | dict(y=.12 + .01 * wave(u * 2), z=-.30 + .015 * wave(u * 4), tilt=-4, side=10, look=-6, nod=-10 + 3 * wave(u * 4), shrug_r=14 + 4 * wave(u * 4),
                                                foot_r=(.16, .30, 0), foot_l=(.12, -.28, 0), hand_r=(1.24 + .02 * wave(u * 8), -.08, .42 + .03 * wave(u * 4)), curl_r=36, hand_l=(.40, -.58, .04), curl_l=20))

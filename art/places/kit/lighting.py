@@ -12,14 +12,14 @@ from .stage import MAP, SELF, VERTEX
 
 LIGHT_RANGE = 4.0
 MAP_SIZE = 1024
-WHITE = 1.5  # pixel of a white spot of the map, used by everything that has no place in it
+WHITE = 1.5  # white pixel of the light map, used by everything that has no area in it
 PROBES = 32  # points along each side of the probe picture
 PROBE_AREA = (-24.0, -4.0, 24.0, 44.0)  # x and z of the first and the last corner
 PROBE_HEIGHT = 1.1
 GENERAL_SHARE = 0.7  # of the light for characters
 BRIGHTEST_PROBE = 3.0  # times the scene's ambient light
 GROUND_GAP = 0.03  # undersides closer to the ground than this are left out
-SURELY_TESTED = 0.5  # metres; light is measured near a triangle's corners only, the middle of a longer one may be in the open
+SURELY_TESTED = 0.5  # metres; light is measured near a triangle's corners only, so the middle of a longer one may be exposed
 NOT_SOLID = ("decals", "glows", "sky")  # surfaces that cast no shadow
 DIRT = np.array((0.50, 0.43, 0.34))  # what gathers in corners
 HERE = Path(__file__).parent
@@ -168,7 +168,7 @@ def readable(probes, ambient, fight):
 
 
 def drop(part, unseen):
-    """Removes triangles that lie inside other things or on the ground and can be seen from nowhere."""
+    """Removes triangles that are inside other objects or on the ground and can never be seen."""
     for key in part:
         part[key] = part[key][~unseen]
 

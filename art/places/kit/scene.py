@@ -18,7 +18,7 @@ ENTRIES = (
     "Jump_Container",
     "Jump_Lancan",
 )
-OUT_OF = {  # metres from what a zombie comes out of to where it stands afterwards; the clips are made for that
+OUT_OF = {  # metres between the opening and the zombie's position after the entrance; the clips are made for these distances
     "ClimbUp": 0.55,  # edge of a hole or platform
     "Jump_Window_1": 1.25,  # outer face of the wall; sill 0.95 high
     "Jump_Window_2": 1.25,
@@ -69,7 +69,7 @@ class Scene(Stage):
 
     # light -----------------------------------------------------------------------------------------------------
     def sun(self, yaw, height, colour, softness=0.02):
-        """Light from far away; yaw and height (degrees) say where it stands in the sky."""
+        """A distant light source; yaw and height (degrees) are its direction in the sky."""
         y, h = np.radians((yaw, height))
         towards = (np.sin(y) * np.cos(h), np.sin(h), np.cos(y) * np.cos(h))
         self.lamps.append([0, *towards, *colour, softness, 0, 0, 0, 0, 1, -1])
@@ -99,7 +99,7 @@ class Scene(Stage):
         self.markers[group].append(values)
 
     def thing(self, model, at):
-        """A model of the game that stands here as it is; several places share it."""
+        """A model of the game that is placed here unchanged; several places share it."""
         yaw = np.degrees(np.arctan2(self.matrix[0, 2], self.matrix[2, 2]))
         self.mark_point("things", model=model, at=at, yaw=yaw)
 

@@ -5,7 +5,7 @@ from kit import buildings as b, cars, panels, props as p, vehicles as v
 EYE = (0, 1.7, 0)
 HALF = 8.6  # half width of the roadway
 TOWER, REAR, SPAN = 38.0, -50.0, 130.0  # the tower before the player, the one behind him, and how far the next ones are
-GANTRY = 32.7  # carries the road sign; somebody drops from behind it
+GANTRY = 32.7  # carries the road sign; zombies drop from behind it
 RIVER = -7.0  # height of the water
 PAINTWORK = (0.20, 0.30, 0.26)  # faded green steel
 

@@ -183,7 +183,7 @@ def things(s):
     with s.at(4.5, 0.85, 16.6):
         p.fire(s, 0.8)
     s.lamp((4.5, 1.7, 16.4), (11, 4.6, 1.0), 12, 0.3, "fire", baked=0.55)
-    with s.at(-4.0, 0, 37.2, yaw=4):  # relay hut; the dead come from behind it
+    with s.at(-4.0, 0, 37.2, yaw=4):  # relay hut; zombies come from behind it
         s.box("brick", (0, 1.25, 0), (2.4, 2.5, 2.2), bevel=0, tint=(0.8, 0.75, 0.7), solid=True)
         s.box("concrete", (0, 2.58, 0), (2.8, 0.16, 2.6), bevel=0.03)
         s.box("steel", (-0.45, 1.0, -1.12), (0.9, 2.0, 0.06), bevel=0.01, tint=(0.34, 0.42, 0.40))

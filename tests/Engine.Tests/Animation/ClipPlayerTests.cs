@@ -29,7 +29,7 @@ public class ClipPlayerTests : Fresh
 
     float X => player.Transform.LocalPosition.X;
 
-    /// <summary>A clip that shifts its object along x, evenly from one place to another.</summary>
+    /// <summary>Creates a clip that moves its object along x at constant speed.</summary>
     static Clip Slide(string name, float from, float to, float seconds = 1, WrapMode wrap = WrapMode.Default) =>
         new(name, seconds, () => new ClipFrames(2, ["Figure"], 1, [Quaternion.Identity, Quaternion.Identity],
             [new Vector3(from, 0, 0), new Vector3(to, 0, 0)])) { Wrap = wrap };
@@ -71,7 +71,7 @@ public class ClipPlayerTests : Fresh
     [InlineData(WrapMode.Once, 1, 0.02f, 100, 1)]
     [InlineData(WrapMode.Loop, 1, 0.02f, 155, 3)]
     [InlineData(WrapMode.Loop, 1, 0.1f, 32, 3)]
-    [InlineData(WrapMode.Loop, 25, 0.1f, 3, 5)]         // several passes in one frame
+    [InlineData(WrapMode.Loop, 25, 0.1f, 3, 5)]         // several loops in one frame
     [InlineData(WrapMode.Once, 30, 0.1f, 3, 1)]         // the whole clip in one frame
     [InlineData(WrapMode.Loop, 0, 0.02f, 100, 0)]
     public void Each_event_is_raised_once_a_pass(WrapMode wrap, float speed, float frame, int frames, int times)
@@ -82,7 +82,7 @@ public class ClipPlayerTests : Fresh
         player.Play("Go");
         Frames(frames, frame);
         Assert.Equal(times, ears.Heard.Count(heard => heard == "Plain"));
-        Assert.InRange(ears.Heard.Count(heard => heard == "Step"), times, times + 1);       // one more pass may have begun
+        Assert.InRange(ears.Heard.Count(heard => heard == "Step"), times, times + 1);       // another loop may have started
     }
 
     [Fact]
@@ -150,14 +150,14 @@ public class ClipPlayerTests : Fresh
         Frames(5);
         Assert.Equal((5, true), (X, player["Walk"]!.IsPlaying));
         Frames(22);
-        Assert.InRange(X, 1.1f, 4.9f);              // it comes forward softly
+        Assert.InRange(X, 1.1f, 4.9f);              // it cross-fades
         Frames(8);
         Assert.Equal(1, X);
     }
 
     [Theory]
     [InlineData(false)]
-    [InlineData(true)]                              // the same clip once more, from its start
+    [InlineData(true)]                              // the same clip again, from its start
     public void A_fade_leads_from_what_was_shown_without_a_jump(bool again)
     {
         player.Add(Slide("A", 0, 10));

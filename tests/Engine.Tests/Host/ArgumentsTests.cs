@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Host;
 
-/// <summary>Words of the command line.</summary>
+/// <summary>Tests the command-line parser.</summary>
 public class ArgumentsTests
 {
     [Fact]

@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Host;
 
-/// <summary>A run whose calendar begins on another day.</summary>
+/// <summary>Tests runs whose calendar starts on another day.</summary>
 public class CalendarTests : Fresh
 {
     [Theory]

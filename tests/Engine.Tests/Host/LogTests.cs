@@ -8,14 +8,14 @@ public class LogTests : Fresh
     public void A_full_disk_takes_no_line_and_harms_nobody()
     {
         if (!OperatingSystem.IsLinux())
-            return;                                 // no other system has a file that is always full
+            return;                                 // only Linux has /dev/full
         Log.WriteTo("/dev/full");
         Log.Error("The first line");
         Log.Error("The second line");
         Assert.Equal(["The first line", "The second line"], Log.Errors);
     }
 
-    /// <summary>Whoever was thrown out of the game starts it again, and only then looks for the reason.</summary>
+    /// <summary>After a crash, players restart the game before they look for the reason.</summary>
     [Fact]
     public void What_went_wrong_can_still_be_read_after_later_starts()
     {

@@ -12,7 +12,7 @@ public class WebRequestTests : Fresh, IDisposable
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/gifts?id=1";
 
-    /// <summary>Answers one question, or keeps silent.</summary>
+    /// <summary>Answers one request, or never responds if the text is null.</summary>
     void Answer(string? text)
     {
         server.Start();

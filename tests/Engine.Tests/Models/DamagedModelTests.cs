@@ -6,7 +6,7 @@ public class DamagedModelTests : WithContent
 {
     static readonly byte[] whole = File.ReadAllBytes(Path.Combine(FindContent(), "Zombies/policeman_Head.glb"));
 
-    /// <summary>The game's own folder, not the one of this test.</summary>
+    /// <summary>Returns the game's own content folder, not that of this test.</summary>
     static string FindContent()
     {
         for (var place = new DirectoryInfo(AppContext.BaseDirectory); ; place = place.Parent!)

@@ -21,7 +21,7 @@ public class FigureTests : Fresh
         return figure;
     }
 
-    /// <summary>Where a point of the model is drawn that follows one joint.</summary>
+    /// <summary>Returns where a vertex that follows only this joint is drawn.</summary>
     static Vector3 Drawn(Figure figure, string bone)
     {
         int node = figure.File.Skeleton.Find(bone), joint = Array.IndexOf(figure.File.JointNodes, node) * 3;

@@ -12,7 +12,7 @@ public class AgentTests : Fresh
         return box;
     }
 
-    /// <summary>Ground 20 m square with its top at 0, and more floors if given.</summary>
+    /// <summary>Creates a square floor of 20 m with its top at y = 0, and any additional floors.</summary>
     static void Floors(params Collider[] more) =>
         new SceneObject("grid").AddComponent<NavigationGrid>().Ground = [Box(new(0, -0.5f, 0), new(20, 1, 20)), .. more];
 
@@ -66,7 +66,7 @@ public class AgentTests : Fresh
         Assert.Equal(agent.Destination.X, agent.Position.X, 0.06f);
     }
 
-    /// <summary>Physics steps are longer on slow machines.</summary>
+    /// <summary>On slow machines, an agent moves farther per physics step.</summary>
     [Fact]
     public void Who_crosses_more_than_a_cell_in_a_step_gets_on()
     {
@@ -205,7 +205,10 @@ public class AgentTests : Fresh
         Assert.All([.. agents, boss], agent => Assert.False(agent.HasPath, $"{agent.Position}"));
     }
 
-    /// <summary>Three come out of an alley and turn off. Two who stand on both sides of its corner must not wait for each other.</summary>
+    /// <summary>
+    /// Three agents come out of an alley and turn off. Two that stand on both sides of
+    /// its corner must not wait for each other.
+    /// </summary>
     [Theory]
     [InlineData(0.2f, -2.25f, 3.5f, 0.1f, -2.3f, 4f, 0.15f, -2.8f, 3f)]
     [InlineData(0.15f, -3.3f, 3.5f, -0.1f, -3.4f, 3f, -0.05f, -3.7f, 2f)]

@@ -70,7 +70,7 @@ public class RoutineTests : Fresh
         Assert.Contains(Log.Errors, line => line.Contains("Hit takes"));
     }
 
-    /// <summary>Templates write arguments as they like.</summary>
+    /// <summary>Templates may write arguments in any form.</summary>
     [Fact]
     public void Messages_of_templates_reach_them_with_what_they_take()
     {

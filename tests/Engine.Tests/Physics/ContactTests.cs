@@ -76,7 +76,7 @@ public class ContactTests : Fresh
         listener.Take();
 
         zombie.SceneObject.SetActive(false);
-        zombie.SceneObject.SetActive(true);         // as a pool does within one frame
+        zombie.SceneObject.SetActive(true);         // an object pool does this within one frame
         Frames();
         Assert.Equal(["out zombie", "in zombie"], listener.Take());
 

@@ -45,7 +45,7 @@ public class FallingTests : Fresh
         crate.AddForce(new Vector3(-300, 0, 0), crate.Position + Vector3.UnitY / 2);
         Frames();
         Assert.Equal(0, crate.Velocity.X, 0.01f);
-        Assert.True(crate.AngularVelocity.Z > 1, $"{crate.AngularVelocity}");   // the top goes to the left
+        Assert.True(crate.AngularVelocity.Z > 1, $"{crate.AngularVelocity}");   // the top turns to the left
 
         crate.FreezesRotation = true;
         Frames(2);
@@ -130,7 +130,7 @@ public class FallingTests : Fresh
         var crate = Crate(default);
         (crate.UsesGravity, crate.Velocity) = (false, new Vector3(5, 0, 0));
         Frames(10);
-        Clock.Scale = 0.1f;                         // ten frames a step
+        Clock.Scale = 0.1f;                         // ten frames per step
         float before = crate.Transform.Position.X;
         for (int frame = 0; frame < 35; frame++)
         {
@@ -140,11 +140,11 @@ public class FallingTests : Fresh
         }
     }
 
-    /// <summary>A rod that hangs down from a fixed one and is thrown ahead or back as hard as it can be.</summary>
+    /// <summary>A rod hangs from a fixed joint and is pushed forwards or backwards with maximum force.</summary>
     [Theory]
-    [InlineData(0, 0, -80, 0, -1, 0)]               // a knee: ahead it stays, back it bends
+    [InlineData(0, 0, -80, 0, -1, 0)]               // a knee: it does not bend forwards, but backwards
     [InlineData(0, 0, -80, 0, 1, 80)]
-    [InlineData(30, 0, -20, 70, -1, -70)]           // a hip: ahead it lifts high
+    [InlineData(30, 0, -20, 70, -1, -70)]           // a hip: it swings high forwards
     [InlineData(30, 0, -20, 70, 1, 20)]
     public void A_joint_turns_as_far_as_it_may(float swing, float crossSwing, float low, float high, int back, float farthest)
     {

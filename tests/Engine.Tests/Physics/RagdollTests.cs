@@ -56,7 +56,7 @@ public class RagdollTests : Fresh
         Assert.True(ragdoll.IsLying);
         Assert.True(ragdoll.Bodies[1].Position.Y < 0.4f);
 
-        ragdoll.GetUp();                            // as a pool does before the next life
+        ragdoll.GetUp();                            // a pool does this before the next spawn
         Frames(2);
         Assert.Empty(ragdoll.Bodies);
         Assert.Empty(ragdoll.GetComponentsInChildren<Collider>());

@@ -15,7 +15,7 @@ public class RayTests : Fresh
 
     public static TheoryData<Type, Vector3, Vector3, float, float, Vector3> Hits => new()
     {
-        // what stands 10 m ahead, where the ray starts and leads, its radius, how far it comes, and the side it hits
+        // collider 10 m ahead, start and direction of the ray, its radius, distance of the hit (-1 for none), and normal
         { typeof(BoxCollider), new(0.3f, 0.2f, 0), new(0, 0, 2), 0, 9.5f, -Vector3.UnitZ },
         { typeof(BoxCollider), new(0.3f, 0.2f, 0), Vector3.UnitZ, 0.25f, 9.25f, -Vector3.UnitZ },
         { typeof(BoxCollider), new(0.7f, 0, 0), Vector3.UnitZ, 0, -1, default },

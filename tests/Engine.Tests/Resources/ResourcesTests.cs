@@ -49,7 +49,7 @@ public class ResourcesTests : WithContent
         Assert.NotNull(Resources.Template("Loose"));
     }
 
-    /// <summary>Another thread loads a battle while the map lets go of what it had.</summary>
+    /// <summary>Another thread loads a battle while the map releases its resources.</summary>
     [Fact]
     public void Who_asks_while_the_unused_is_released_gets_what_there_is()
     {

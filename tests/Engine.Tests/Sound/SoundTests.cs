@@ -100,7 +100,7 @@ public class SoundTests : WithContent
         Assert.Equal(["content/Sound/index.tsv:5: Sound/Step needs its length in seconds, not \"long\"", "There is no sound Sound/None", "There is no sound Sound/Step"], Log.Errors);
     }
 
-    /// <summary>Half a second of a steady tone stands for every file.</summary>
+    /// <summary>Creates a mixer in which half a second of a constant tone replaces every file.</summary>
     static Mixer WithMixer()
     {
         Write("Sound/Shot.ogg", "");
@@ -110,7 +110,7 @@ public class SoundTests : WithContent
         return Sounds.Mixer = new Mixer(file => [.. Enumerable.Repeat((short)8192, file.EndsWith("Rain.ogg", StringComparison.Ordinal) ? 960 : 48000)]);
     }
 
-    /// <summary>The next 10 ms, once all that was asked for is decoded.</summary>
+    /// <summary>Returns the next 10 ms of sound, after all requested files have been decoded.</summary>
     static float[] Mix(Mixer mixer)
     {
         Assert.True(SpinWait.SpinUntil(() => mixer.IsReady, 10_000));

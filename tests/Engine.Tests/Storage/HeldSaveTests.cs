@@ -2,17 +2,19 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-/// <summary>Saves that other programs have a hand on.</summary>
+/// <summary>Tests saves that another program has locked.</summary>
 public class HeldSaveTests : Fresh
 {
-    /// <summary>Has the rules of Windows on every system: what somebody holds can be neither read nor replaced nor moved.</summary>
+    /// <summary>
+    /// Simulates the rules of Windows on every system: a locked file can be neither read nor replaced nor moved.
+    /// </summary>
     sealed class WindowsDisk : SaveDisk
     {
         const int SharingViolation = unchecked((int)0x80070020);
 
         public string? Held { get; set; }
 
-        /// <summary>So often somebody is refused before the file is free.</summary>
+        /// <summary>Number of attempts that fail before the file is unlocked.</summary>
         public int Refusals { get; set; } = int.MaxValue;
 
         public override byte[] Read(string file) => base.Read(Free(file));
@@ -74,7 +76,7 @@ public class HeldSaveTests : Fresh
         Assert.False(file.Save(Level(3)));
         var next = Open();
         Assert.Equal((PreferencesState.Loaded, 3), Load(next));
-        next.Finish();                              // still held: no reason to stop
+        next.Finish();                              // still locked: the game goes on without an error
         disk.Held = null;
         Assert.True(next.Save(Level(4)));
         Assert.Equal((PreferencesState.Loaded, 4), Load());
@@ -89,7 +91,7 @@ public class HeldSaveTests : Fresh
         disk.Held = path;
         Assert.Equal((PreferencesState.Busy, null), Load());
         disk.Held = null;
-        // The system's own way to hold a file.
+        // Locks the file with the operating system's own means.
         using (new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             Assert.Equal((PreferencesState.Busy, null), Load());
         Assert.Equal((PreferencesState.Loaded, 2), Load());
@@ -99,7 +101,7 @@ public class HeldSaveTests : Fresh
     public void A_second_copy_of_the_game_reads_and_does_not_write()
     {
         SaveTwice();
-        File.Copy(path, path + ".new");             // the first one is just about to swap it in
+        File.Copy(path, path + ".new");             // the first instance is just about to swap it in
         using (new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
         {
             Assert.True(Preferences.IsTaken);
@@ -116,7 +118,7 @@ public class HeldSaveTests : Fresh
         Assert.True(Preferences.Save());
     }
 
-    /// <summary>The number by which saves follow each other may be damaged alone.</summary>
+    /// <summary>Only the sequence number of a save may be damaged.</summary>
     [Theory]
     [InlineData("7")]
     [InlineData("9223372036854775807")]

@@ -96,7 +96,7 @@ public class PreferencesTests : Fresh
         Assert.Equal((PreferencesState.Loaded, 2), (Preferences.State, Preferences.GetInt("level")));
     }
 
-    /// <summary>The files as they lie when the process ends after each step of a save.</summary>
+    /// <summary>The files as they are if the process ends after each step of a save.</summary>
     [Theory]
     [InlineData("half written", 2)]
     [InlineData("written", 3)]

@@ -28,7 +28,7 @@ public class TweenTests : Fresh
         Assert.False(tween.Enabled);
         Assert.Equal((1, 1), (ends, heard.Heard.Count));
 
-        // Enabled without a reset it ends once more: watchdogs rely on that.
+        // If it is enabled without a reset, it finishes once more. Timeouts rely on that.
         tween.Enabled = true;
         Frames();
         Assert.Equal(2, ends);

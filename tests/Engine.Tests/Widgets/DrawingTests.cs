@@ -86,7 +86,7 @@ public class DrawingTests : Screen
         }
         for (int i = 0; i < 5; i++)
             Draw();
-        // The runtime itself allocates now and then on a busy machine; a widget that costs memory does so every time.
+        // The runtime itself allocates occasionally on a busy machine, but a widget that allocates does so every time.
         Assert.Contains(0, Enumerable.Range(0, 5).Select(_ => TenFrames()));
 
         long TenFrames()

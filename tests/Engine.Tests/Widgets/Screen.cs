@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Morvane.Engine.Tests.Widgets;
 
-/// <summary>An interface in a window of 1280 × 720, where a unit is 1.2 pixels, with a pointer.</summary>
+/// <summary>An interface in a window of 1280 × 720 pixels, where a unit is 1.2 pixels, with a pointer.</summary>
 public abstract class Screen : Fresh
 {
     protected Transform Root { get; }
 
-    // Not where the property stands: that would be before the run begins.
+    // Not in the property's initializer: that would run before the test run starts.
     protected Screen() => Root = new SceneObject("Root").AddComponent<UiRoot>().Transform;
 
     protected T Put<T>(string name, Vector2 at = default, float width = 100, float height = 40, Transform? parent = null) where T : Widget, new()
@@ -43,7 +43,7 @@ public abstract class Screen : Fresh
     }
 }
 
-/// <summary>Writes down which messages reach its object.</summary>
+/// <summary>Records which messages its object receives.</summary>
 public sealed class Ear : Component
 {
     public List<string> Heard { get; } = [];

@@ -62,7 +62,7 @@ public class ScrollViewTests : Screen
         Assert.InRange(view.Place.X, place + least, 1);
     }
 
-    /// <summary>The mouse tells of its way 125 times a second, whatever the screen does.</summary>
+    /// <summary>The mouse reports its position 125 times per second, independent of the frame rate.</summary>
     [Fact]
     public void A_flick_carries_about_as_far_on_every_screen()
     {

@@ -260,7 +260,7 @@ public class TouchingTests : Screen
         Assert.Equal(1, slider.GetComponent<Bar>()!.Value);
     }
 
-    /// <summary>With Alt it switches to full screen.</summary>
+    /// <summary>Together with Alt it toggles full screen.</summary>
     [Fact]
     public void Enter_alone_ends_what_is_written()
     {
@@ -311,12 +311,12 @@ public class TouchingTests : Screen
         Enter();
         Assert.Equal((1, 1), (played, answered));
 
-        Next("Other", 0, depth: 6);                 // nobody can tell which is meant
+        Next("Other", 0, depth: 6);                 // it is ambiguous which one is meant
         Frame();
         Enter();
         Assert.Equal((1, 1), (played, answered));
 
-        int heard = 0;                              // somebody speaks over it all, and a click anywhere or space goes on
+        int heard = 0;                              // a speech over everything, where a click anywhere or the space key continues
         var talk = Put<Widget>("Talk", width: 1000, height: 600);
         talk.Depth = 7;
         var goesOn = talk.AddComponent<Button>();

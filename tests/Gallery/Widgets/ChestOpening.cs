@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>One chest in five moments: triggers let it stand, shake and burst open.</summary>
+/// <summary>One chest at five moments: triggers make it idle, shake and burst open.</summary>
 public sealed class ChestOpening : WidgetExhibit
 {
     const int Moments = 5, Apart = 14, ShakeIn = 10;

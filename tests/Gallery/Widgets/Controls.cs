@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>What can be set, typed, filled and scrolled; a hand sets some of it.</summary>
+/// <summary>Widgets that can be adjusted, typed into, filled and scrolled. Simulated input uses some of them.</summary>
 public sealed class Controls : WidgetExhibit
 {
     Slider slider = null!;

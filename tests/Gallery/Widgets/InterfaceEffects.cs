@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Fire and a flying band between the widgets: in front of the lower card, behind the upper one.</summary>
+/// <summary>Fire and a trail between the widgets: in front of the lower card, behind the upper one.</summary>
 public sealed class InterfaceEffects : WidgetExhibit
 {
     Transform star = null!;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>Every part of the look in its states.</summary>
+/// <summary>Every widget of the visual style in all its states.</summary>
 public sealed class Kit : WidgetExhibit
 {
     protected override void Fill()

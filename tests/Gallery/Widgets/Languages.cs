@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>The same dialog in all languages: every script has its font, lines break where they may, nothing is cut.</summary>
+/// <summary>The same dialog in all languages: every script has its font, lines break correctly, and nothing is cut off.</summary>
 public sealed class Languages : WidgetExhibit
 {
     const int Title = 7011, Text = 5606, Button = 7269;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>A screen from a template, as the game shows it.</summary>
+/// <summary>A screen from a template, as in the game.</summary>
 public abstract class SampleScreen(string template) : Exhibit
 {
     protected sealed override void Build()
@@ -15,5 +15,5 @@ public abstract class SampleScreen(string template) : Exhibit
 /// <summary>A full screen with a list that scrolls.</summary>
 public sealed class ShopScreen() : SampleScreen("Shop");
 
-/// <summary>A paper sheet that hangs on a thread, with a stamp.</summary>
+/// <summary>A sheet of paper that hangs from a thread, with a stamp.</summary>
 public sealed class ResultScreen() : SampleScreen("Result");

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace Morvane.Gallery;
 
-/// <summary>A screen that is put together by code, in units from the upper left corner.</summary>
+/// <summary>A screen that is built in code, with positions in units from the top left corner.</summary>
 public abstract class WidgetExhibit : Exhibit
 {
     protected Transform Root { get; private set; } = null!;
@@ -16,7 +16,7 @@ public abstract class WidgetExhibit : Exhibit
 
     protected abstract void Fill();
 
-    /// <summary>Puts a widget with its upper left corner at a place.</summary>
+    /// <summary>Adds a widget with its top left corner at this position.</summary>
     protected T Put<T>(float x, float y, Action<T>? set = null, int depth = 0) where T : Widget, new()
     {
         var widget = new SceneObject(typeof(T).Name, Root).AddComponent<T>();

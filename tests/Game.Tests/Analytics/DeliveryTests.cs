@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Analytics;
 
-/// <summary>Messages about parts of the game that are delivered on demand.</summary>
+/// <summary>Tests the messages about content packs that are delivered on demand.</summary>
 public class DeliveryTests : Fresh
 {
     [Theory]

@@ -4,14 +4,14 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Analytics;
 
-/// <summary>What the game reports from its start to its end.</summary>
+/// <summary>Tests what the game reports during a whole session.</summary>
 public class EveningTests : PlayedGame
 {
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
-    /// <summary>An upgrade, a purchase, a spin, a battle that is won and one that is given up.</summary>
+    /// <summary>Plays a session with an upgrade, a purchase, a spin, a won battle and one that is abandoned.</summary>
     static void PlayEvening() => PlayOnMap(6000,
-        () => Do(() => (Record.gameMoney, Record.FirstTimeShowUnlockGunTrial) = (100_000, false)),     // knows of lent guns: a pack comes
+        () => Do(() => (Record.gameMoney, Record.FirstTimeShowUnlockGunTrial) = (100_000, false)),     // has seen the message about trial guns, so that a pack is offered
         () => Do(() => GuiManager.instance.controlShop.ShowShop(Game.userData.equipedItems[0])),
         () => Click("0BigShop(Clone)/All/Info/Numbers/Owned/Upgrade"),
         () => Click(Yes),
@@ -46,7 +46,7 @@ public class EveningTests : PlayedGame
         GuiManager.instance.battleEquip.EnterBattle();
     });
 
-    /// <summary>Its button comes last.</summary>
+    /// <summary>Its close button appears last.</summary>
     static bool CloseResult()
     {
         SceneObject.FindFirst<ControlResult>()?.OnCloseClick();
@@ -55,10 +55,10 @@ public class EveningTests : PlayedGame
 
     static bool IsFighting() => Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } || (BeginBattle() && false);
 
-    /// <summary>The gold that one won battle in eight pays on top.</summary>
+    /// <summary>Whether the report is about the random gold bonus that one of eight won battles pays.</summary>
     static bool IsLuck(Report report) => report.Values.Any(static told => told.Value is nameof(TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN));
 
-    /// <summary>For whom, its name, and the names and types of what it says.</summary>
+    /// <summary>Returns the channel and name of a report, and the names and types of its values.</summary>
     static string Shape(Report report) => string.Join(' ', new[] { $"{report.Channel} {report.Name}" }
         .Concat(report.Values.Any() ? ["|"] : [])
         .Concat(report.Values.Select(static told => $"{told.Key.Replace(' ', '_')}:{TypeOf(told.Value)}")));

@@ -5,7 +5,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Analytics;
 
-/// <summary>Into which groups and campaigns a player comes, and who decides it.</summary>
+/// <summary>Tests how players are assigned to groups and campaigns.</summary>
 public class GroupTests : GameRun
 {
     const string Saved = "ABTestingTypes";
@@ -15,9 +15,9 @@ public class GroupTests : GameRun
     static int Registrations => ReportLog.Latest.Count(static report => report.Name == "ABTesting PromoPack CreateRole");
 
     [Theory]
-    [InlineData(null, 9, 3, 3)]                     // drawn
+    [InlineData(null, 9, 3, 3)]                     // drawn at random
     [InlineData("A;B;A;", 9, 0, 0)]                 // kept
-    [InlineData("A;EDITOR;a;", 9, 2, 3)]            // unknown ones are drawn
+    [InlineData("A;EDITOR;a;", 9, 2, 3)]            // unknown groups are drawn again
     [InlineData(null, 6, 2, 3)]
     public void The_device_draws_what_is_missing_and_reports_it_once(string? saved, int version, int missing, int reports)
     {
@@ -82,7 +82,9 @@ public class GroupTests : GameRun
         Assert.InRange(few, 300, 500);
     }
 
-    /// <summary>Open campaigns are decided at the entry into the game; what was decided stays, whoever decided it.</summary>
+    /// <summary>
+    /// Undecided campaigns are decided when the player enters the game. Existing decisions are kept, whoever made them.
+    /// </summary>
     [Theory]
     [InlineData("RankingSystem", "", "C")]
     [InlineData("StarterPack", "", "J")]

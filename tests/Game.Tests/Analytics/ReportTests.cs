@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Analytics;
 
-/// <summary>The rules by which reports say less, or something else, than they were told.</summary>
+/// <summary>Tests the rules by which reports omit or change values.</summary>
 public class ReportTests : GameRun
 {
     const string Pack100 = "r.undead.100paymoney", Pack50 = "r.undead.050paymoney", Small = "r.undead.002paymoney";
@@ -50,7 +50,7 @@ public class ReportTests : GameRun
         Assert.Equal((counted, toldItem, toldAmount, (float?)counted), (Told("PayMoneyReceiveFilter"), Told("ItemID"), Told("ItemValue"), Last.ValueToSum));
     }
 
-    /// <summary>What is sent for each purchase, and when it is the last of which anybody hears.</summary>
+    /// <summary>The reports sent for each purchase, and after which of them tracking stops.</summary>
     [Theory]
     [InlineData(new[] { Small, Small, Small, Small }, "First payment,Second payment,Third payment,Payment", false)]
     [InlineData(new[] { Pack100, Small }, "First payment", true)]

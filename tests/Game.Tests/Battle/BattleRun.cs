@@ -4,7 +4,7 @@ using QProject;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>A battle with zombies that only say when they came, and go when a test says so.</summary>
+/// <summary>A battle with zombies that record when they spawn, and despawn only when a test removes them.</summary>
 public abstract class BattleRun : GameRun
 {
     protected sealed class Extra : ZombieBase
@@ -43,7 +43,7 @@ public abstract class BattleRun : GameRun
             Gameplay.instance.ReallyDead(this);
         }
 
-        /// <summary>Dies as a boss, whose blast comes after a second.</summary>
+        /// <summary>Dies like a boss, with an explosion after one second.</summary>
         public void FallAsBoss()
         {
             Die();
@@ -100,7 +100,7 @@ public abstract class BattleRun : GameRun
         return entrance.Transform;
     }
 
-    /// <summary>Everything that the loader does, and the way past the cut scene.</summary>
+    /// <summary>Does what the loading screen does, and skips the cut scene.</summary>
     protected void Begin()
     {
         Field.InitBattleData();
@@ -116,7 +116,7 @@ public abstract class BattleRun : GameRun
         field.ShowGuiCooldown();
     }
 
-    /// <summary>Everybody who has come dies and is gone at once.</summary>
+    /// <summary>Kills all spawned zombies and despawns them immediately.</summary>
     protected static void ClearField()
     {
         foreach (var zombie in Extra.OnField.ToArray())
@@ -132,7 +132,7 @@ public abstract class BattleRun : GameRun
         maxZombies = (byte)most, IDZombie = (ushort)zombie, strAction = "", highlightColor = "",
     };
 
-    /// <summary>These waves in place of those of the battle's own mission.</summary>
+    /// <summary>Starts the battle with these waves instead of those of its mission.</summary>
     protected void BeginWith(params ConfigMissionRecord[] rows)
     {
         Field.InitBattleData();

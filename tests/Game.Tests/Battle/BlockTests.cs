@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>Battles that do not end with their waves: the endless mode, and the troll's calls for servants.</summary>
+/// <summary>Tests battles that continue after their last wave: the endless mode, and the servants that the troll calls.</summary>
 public class BlockTests() : BattleRun(MissionType.Endless, 120)
 {
     [Fact]
@@ -23,7 +23,7 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
         Assert.Equal(first + 5, Field.numberWaveBattle);
         Assert.True(Field.CurrEndlessBiasHealth > toughness);
         Assert.False(Field.showwingame);
-        Field.CurrEndlessBiasHealth = 500;          // as late waves have it
+        Field.CurrEndlessBiasHealth = 500;          // a typical factor of late waves
         Pass(20);
         Assert.NotEmpty(Extra.OnField);
         int life = (int)(ConfigManager.instance.configZombie.GetZombieRecord(1000)!.totalHP * Field.CurrEndlessBiasHealth);

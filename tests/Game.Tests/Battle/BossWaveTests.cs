@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>A boss's servants come again as soon as he is alone.</summary>
+/// <summary>A boss's servants spawn again as soon as the boss is alone.</summary>
 public class BossWaveTests() : BattleRun(battle: 10)
 {
     [Fact]

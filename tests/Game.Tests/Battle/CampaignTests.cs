@@ -4,10 +4,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>The automatic player goes from battle to battle, through the very buttons that a player presses.</summary>
+/// <summary>The automatic player goes from battle to battle, and uses the same buttons as a player.</summary>
 public class CampaignTests : PlayedGame
 {
-    /// <summary>Sounds and effects stay once they were needed, the last battle's kinds until the next one begins.</summary>
+    /// <summary>
+    /// Sounds and effects stay loaded after their first use, and the zombies of the last battle until the next one starts.
+    /// </summary>
     const int Kept = 120;
 
     [Fact]
@@ -39,7 +41,7 @@ public class CampaignTests : PlayedGame
                 || (wasFighting && !IsMapReady);
         });
         Assert.Equal(10, objects.Count);
-        Assert.InRange(ended.Count(won => won), 5, 10);      // nobody goes shopping for better guns
+        Assert.InRange(ended.Count(won => won), 5, 10);      // the player does not buy better guns
         Assert.InRange(objects[^1], 0, objects[2] + Kept);
     }
 }

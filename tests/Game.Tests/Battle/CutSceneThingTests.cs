@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>What a cut scene does to the things of its place.</summary>
+/// <summary>Tests how cut scenes change objects of their place.</summary>
 public class CutSceneThingTests : Fresh
 {
     [Fact]

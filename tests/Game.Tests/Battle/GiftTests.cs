@@ -53,7 +53,7 @@ public class GiftTests : BattleRun
         gifts.GetGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.CrossbowArrow, value = 3 }, Vector3.UnitZ);
         Assert.Equal(("+ 3", 1), (Text(), Field.totalReward!.Count));
 
-        // One flies, one waits: the end of the battle pays both, once.
+        // One gift is flying and one is queued: the end of the battle pays both, but only once.
         for (int i = 0; i < 2; i++)
             gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 5 }, Vector3.UnitZ, false);
         Pass(0.1f);

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>What the player reads of a battle's goal, before it and when it begins.</summary>
+/// <summary>Tests the texts that describe the goal, before the battle and at its start.</summary>
 public class GoalTextTests : GameRun
 {
     [Theory]

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>Gifts that fly through a battle.</summary>
+/// <summary>Tests the gifts that fly through a battle.</summary>
 public class LuckyGiftTests : BattleRun
 {
     [Fact]

@@ -82,7 +82,7 @@ public class PlayerTests : BattleRun
         var question = GuiManager.instance.reviveUIController!.reviveUI!;
         question.OkClick();
         Pass(20);
-        Assert.False(Field.showlosegame);                                   // the time stands still under the message
+        Assert.False(Field.showlosegame);                                   // the countdown stops while the message is open
         QMessageBox.instance.OnBtnOK();
         Pass(question.timeAlive + 0.1f);
         Assert.Equal((true, true, false), (Field.showlosegame, Game.isGameEnded, Game.isGameAskRevive));
@@ -245,7 +245,7 @@ public class PlayerTests : BattleRun
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         LoadingManager.instance.endLoading = true;
         Record.sensitivity = 2;
-        for (int frame = 0; frame < 2; frame++)     // in the first it is caught, and has moved as a pointer
+        for (int frame = 0; frame < 2; frame++)     // the first frame captures the mouse, which has still moved as a pointer
         {
             Input.ReportMotion(new Vector2(100, 50));
             Input.BeginFrame();

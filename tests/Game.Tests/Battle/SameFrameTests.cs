@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>All that can happen to a player happens in the same frame, in every order.</summary>
+/// <summary>Lets everything that can happen to a player happen in the same frame, in every order.</summary>
 public class SameFrameTests : BattleRun
 {
     const int Magazine = 10, Stock = 50, Grenades = 3;
@@ -44,7 +44,7 @@ public class SameFrameTests : BattleRun
         ? [[]]
         : left.SelectMany(first => Orders([.. left.Where(other => other != first)]), (first, rest) => (string[])[first, .. rest]);
 
-    /// <summary>A battle under way, its player with a half-empty clip and free hands.</summary>
+    /// <summary>Restarts a running battle, with a half-empty magazine and idle hands.</summary>
     void BeginAnew()
     {
         TellAway(false);
@@ -54,7 +54,7 @@ public class SameFrameTests : BattleRun
         (Game.isGameEnded, Game.isGameAskRevive) = (false, false);
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Game.ResumeGame();
-        Game.SlowGame(shown, 1);                    // the last hit of the battle before
+        Game.SlowGame(shown, 1);                    // the last hit of the previous battle
         Begin();
         Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
         Player.Init();
@@ -64,7 +64,7 @@ public class SameFrameTests : BattleRun
         Assert.Equal(TwoHandStatus.Idle, gun.handStatus);
     }
 
-    /// <param name="seconds">For which the battle then goes on.</param>
+    /// <param name="seconds">Seconds for which the battle then continues.</param>
     void Return(float seconds)
     {
         Pass(0.1f);

@@ -5,12 +5,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>A whole battle in every scene, with its own entrances, barriers and windows.</summary>
+/// <summary>Plays a whole battle in every scene, with its own entrances, barriers and windows.</summary>
 public class SceneTests : PlayedGame
 {
-    const int Minutes = 60 * 50;                    // frames
+    const int Minutes = 60 * 50;                    // frames per minute
 
-    /// <summary>Height of a tank, as a shot meets it.</summary>
+    /// <summary>Height at which a shot hits a tank.</summary>
     const float TankTop = 0.85f;
 
     sealed class Fight
@@ -32,7 +32,7 @@ public class SceneTests : PlayedGame
         return fight;
     }
 
-    /// <summary>Spots for tanks, each with a stand from which nobody can hit what is there.</summary>
+    /// <summary>Returns the spots for tanks that cannot be hit from one of the player's stands.</summary>
     static IEnumerable<string> FindHiddenTanks(ushort scene) =>
         from stand in Tables.configPlayerPos.GetStands(scene)
         let eye = new Vector3(stand.PosX, stand.PosY + 1.7f, stand.PosZ)
@@ -77,7 +77,7 @@ public class SceneTests : PlayedGame
     static IEnumerable<ControlDynamicObject> Things =>
         QEnvironment.instance.environmentPool!.Spawned.Select(thing => thing.GetComponent<ControlDynamicObject>()!);
 
-    /// <summary>Does something once in a battle that has begun.</summary>
+    /// <summary>Runs an action once, in a battle that has started.</summary>
     static void InBattle(GameOptions options, Action act)
     {
         bool hasBegun = false;
@@ -128,7 +128,7 @@ public class SceneTests : PlayedGame
     public void The_troll_strikes_from_before_the_player() =>
         Assert.All(WaysEnd<TrollRouteManager>(mission: 124), end => Assert.InRange(end.Length(), 3.7f, 3.9f));
 
-    /// <summary>Where the ways of a kind end, as seen from the player.</summary>
+    /// <summary>Returns where the routes of a kind end, relative to the player.</summary>
     static List<Vector3> WaysEnd<T>(int mission) where T : RouteManager<T>, new()
     {
         List<Vector3> ends = [];

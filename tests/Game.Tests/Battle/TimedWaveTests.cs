@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>Battles in which everybody has his own moment.</summary>
+/// <summary>Tests battles in which each zombie has its own spawn time.</summary>
 public class TimedWaveTests() : BattleRun(battle: 9)
 {
     [Fact]
@@ -12,7 +12,8 @@ public class TimedWaveTests() : BattleRun(battle: 9)
         Assert.True(Field.UseSpawnZombieV2);
         Pass(Field.currBattle!.timeRelaxPerWave + 15);
         float first = Extra.OnField[0].cameAt;
-        // Both of the first row are due at 0: each is followed by the two seconds that coming in takes. The last waits its four.
+        // Both zombies of the first row are due at 0, and each spawn takes two seconds. The
+        // last zombie then waits its four seconds.
         Assert.Equal([0, 2, 8], Extra.OnField.Select(zombie => MathF.Round(zombie.cameAt - first)));
     }
 

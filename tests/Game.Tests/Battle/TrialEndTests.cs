@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>A game of the crossbow trial ends, and the player does something else at that very moment.</summary>
+/// <summary>A game of the crossbow trial ends while the player does something else.</summary>
 public class TrialEndTests : PlayedGame
 {
     static void PlayTrial(params Func<bool>[] steps)
@@ -73,7 +73,7 @@ public class TrialEndTests : PlayedGame
             return IsMapReady;
         });
 
-    /// <summary>It measures what the trials pay, and has one gun there.</summary>
+    /// <summary>The balance tools measure the rewards of the trials with it, and it has only one gun there.</summary>
     [Fact]
     public void The_automatic_player_hits_boards()
     {

@@ -27,7 +27,7 @@ public class WaveTests : BattleRun
         float relax = Field.currBattle!.timeRelaxPerWave;
         Pass(relax + 10);
         float opened = Extra.OnField[0].cameAt - 2;
-        // The appearance takes a second, a step at speed 1 another.
+        // The appearance takes one second, and a step at speed 1 another.
         Assert.Equal([2, 4, 6], Extra.OnField.Select(zombie => MathF.Round((zombie.cameAt - opened) * 10) / 10));
     }
 
@@ -40,7 +40,7 @@ public class WaveTests : BattleRun
         Assert.Equal((2, 2), (most, Extra.OnField.Count));
         Extra.OnField[0].Die();
         Pass(5);
-        Assert.Equal(2, Extra.OnField.Count);                               // a body still takes room
+        Assert.Equal(2, Extra.OnField.Count);                               // a dying zombie still counts
         Extra.OnField[0].Leave();
         Pass(5);
         Assert.Equal(2, Extra.OnField.Count);
@@ -76,7 +76,7 @@ public class WaveTests : BattleRun
     public void Developers_take_off_only_whom_they_see()
     {
         BeginWith(Row(1, 2, wait: 2));
-        Field.RemoveZombie();                                               // the bodies are made, but nobody has come
+        Field.RemoveZombie();                                               // the zombies are pooled, but none has spawned
         Until(() => Extra.OnField.Count > 0);
         Field.RemoveZombie();
         Assert.Equal((0, 1), (Field.currZombieActive, Field.gamePlayWaves[0].remainZombie));
@@ -123,7 +123,7 @@ public class WaveTests : BattleRun
         Assert.True(Field.showwingame && Game.IsWin);
     }
 
-    /// <summary>All of a single wave are there.</summary>
+    /// <summary>Starts a battle of one wave and waits until all its zombies have spawned.</summary>
     void BeginWithGoal(int goal, int zombies)
     {
         Field.InitBattleData();
@@ -143,7 +143,7 @@ public class WaveTests : BattleRun
         Assert.True(zombie.isDespawned);
     }
 
-    /// <summary>Two may get away; the others have to die.</summary>
+    /// <summary>Two may escape, the others must die.</summary>
     [Theory]
     [InlineData(5, 2, true)]
     [InlineData(5, 3, false)]
@@ -159,7 +159,7 @@ public class WaveTests : BattleRun
         Assert.Equal((isWon, isWon, !isWon), (Game.IsWin, Field.showwingame, Field.showlosegame));
     }
 
-    /// <summary>Three have to die, and nobody may get away.</summary>
+    /// <summary>Three must die, and none may escape.</summary>
     [Fact]
     public void Who_gets_away_while_the_last_shot_is_still_watched_costs_nothing()
     {

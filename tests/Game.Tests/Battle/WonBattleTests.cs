@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>The last blow has fallen, and the result does not show yet.</summary>
+/// <summary>The battle has been decided, but the result screen is not open yet.</summary>
 public class WonBattleTests : PlayedGame
 {
     const int Mission = 3, Boss = 10, Pause = 25;
@@ -34,7 +34,7 @@ public class WonBattleTests : PlayedGame
         Sound(Log.Errors);
     }
 
-    /// <summary>Answers whether that was possible already.</summary>
+    /// <summary>Returns whether the battle could already be won.</summary>
     static bool Win(int mission)
     {
         if (mission != Boss)

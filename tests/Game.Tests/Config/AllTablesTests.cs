@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config;
 
-/// <summary>Every table of the game as it ships.</summary>
+/// <summary>Tests every table that ships with the game.</summary>
 public class AllTablesTests : Fresh
 {
     readonly ConfigManager tables;
@@ -58,7 +58,7 @@ public class AllTablesTests : Fresh
 
     static string Header<TRecord>() where TRecord : class, new() => string.Join('\t', RecordReader<TRecord>.ColumnNames);
 
-    /// <summary>The record type of a table type; null for any other type.</summary>
+    /// <summary>Returns the record type of a table type, or null for any other type.</summary>
     static Type? RecordOf(Type? type)
     {
         for (; type != null; type = type.BaseType)

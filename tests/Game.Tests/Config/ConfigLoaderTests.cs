@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config;
 
-/// <summary>Tables from a content folder of the test's own.</summary>
+/// <summary>Tests loading tables from the test's own content folder.</summary>
 public sealed class ConfigLoaderTests : Fresh, IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
@@ -34,7 +34,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
 
     int read;
 
-    /// <summary>What has been logged since the last call.</summary>
+    /// <summary>Returns the errors logged since the last call.</summary>
     string[] ReadErrors()
     {
         string[] errors = [.. Log.Errors.Skip(read)];
@@ -120,7 +120,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
         system.userData.abTestingInfo["RankingSystem"] = "C";
         Assert.Equal(30, Tables.configABTestRankSystem.First().EndlessRank);
         Assert.Equal(DeltaDNAABTestMng.NoTest, system.userData.abTestingInfo["RankingSystem"]);
-        // The levels of the plain table hold from then on.
+        // From then on, the levels of the standard table apply.
         Assert.Equal((30, 99), (QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION, QDefine.MAX_GUN_LEVEL));
     }
 

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config;
 
-/// <summary>Tables that go on after their last row.</summary>
+/// <summary>Tests tables that continue after their last row.</summary>
 public class ContinuedTablesTests : Fresh
 {
     readonly QSystem system;
@@ -25,7 +25,7 @@ public class ContinuedTablesTests : Fresh
         Assert.Equal((last + 3, pattern.biasHealthZombie + 3), (further.battleInfoID, further.biasHealthZombie));
         // The gun that they recommend grows with the dead.
         Assert.Equal(Tables.configBattle.GetConfigByID(last + 1)!.suggestGunLevel + 42, Tables.configBattle.GetConfigByID(last + 211)!.suggestGunLevel);
-        // Their pay has a ceiling.
+        // The reward is capped.
         Assert.Equal(300000, system.moneyGameRewardLimit);
         Assert.Equal(300000, Tables.configBattle.GetConfigByID(5000)!.gamemoney);
     }

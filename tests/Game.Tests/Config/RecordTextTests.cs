@@ -46,7 +46,7 @@ public class RecordTextTests
         return rows;
     }
 
-    /// <summary>The fault of a text in which no line can be read.</summary>
+    /// <summary>Returns the error of a text in which no line can be read.</summary>
     static string Fault<T>(string text) where T : class, new() =>
         Assert.Throws<RecordException>(() => Read<T>(text)).Message;
 

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config;
 
-/// <summary>What tables draw by chance, with the chance laid down.</summary>
+/// <summary>Tests the random draws of tables, with given random numbers.</summary>
 public class TableDrawsTests : Fresh
 {
     readonly QSystem system;

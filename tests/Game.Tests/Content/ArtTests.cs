@@ -6,7 +6,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Content;
 
-/// <summary>Every file of art as it ships: it can be read, and its bones, parts, clips, events and markers have the names by which they are asked for.</summary>
+/// <summary>
+/// Checks every file of art that ships with the game: whether it can be read, and whether its bones, parts, clips, events
+/// and markers have the names that the code uses.
+/// </summary>
 public class ArtTests : TableRules
 {
     const string Clips = "Zombies/Animation/";
@@ -14,7 +17,7 @@ public class ArtTests : TableRules
     static readonly string[] limbs = ["RightLeg", "Body", "RightArm", "Head", "LeftLeg", "LeftArm"];
     static readonly string[] loose = ["Head", "HandL", "HandR", "LegL", "LegR"];
 
-    /// <summary>Paths of all resources with one of these endings.</summary>
+    /// <summary>Returns the paths of all resources with one of these extensions.</summary>
     static IEnumerable<string> All(string folder, params string[] endings) =>
         from file in Directory.EnumerateFiles(Path.Combine(Resources.Folder, folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         where endings.Contains(Path.GetExtension(file))
@@ -64,11 +67,11 @@ public class ArtTests : TableRules
         Sound(Log.Errors);
     }
 
-    /// <summary>Objects that are put together out of effects lie beside them.</summary>
+    /// <summary>Effects, as opposed to objects that are composed of effects and stored in the same folder.</summary>
     static bool IsEffect(string path) => path is not ("Effects/emitters" or "Effects/pictures")
         && File.ReadLines(Path.Combine(Resources.Folder, path + ".yaml")).Any(line => line.StartsWith("emitters:") || line.StartsWith("like:"));
 
-    /// <summary>Length of an Ogg file: its last page tells how many samples there were, 48,000 a second.</summary>
+    /// <summary>Returns the length of an Ogg file: its last page contains the number of samples, at 48,000 per second.</summary>
     static float Seconds(string path)
     {
         byte[] file = File.ReadAllBytes(Path.Combine(Resources.Folder, path + ".ogg"));
@@ -105,7 +108,7 @@ public class ArtTests : TableRules
     public void Clips_move_bones_that_the_body_has(string body, string clips) =>
         Assert.All(clips.Split(' '), path => Assert.Empty(Model(path).Skeleton.Names.Except(Model(body).Skeleton.Names)));
 
-    /// <summary>Else feet slide over the ground, and blows land before or after the hand.</summary>
+    /// <summary>Otherwise feet would slide over the ground, and attacks would hit before or after the hand does.</summary>
     [Fact]
     public void Tables_move_and_strike_as_the_clips_do()
     {

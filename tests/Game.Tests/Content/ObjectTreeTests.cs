@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Content;
 
-/// <summary>Every screen, scene, object and effect that is put together in YAML, with all that it refers to.</summary>
+/// <summary>Checks every screen, scene, object and effect in YAML, with everything that it refers to.</summary>
 public class ObjectTreeTests : TableRules
 {
-    public ObjectTreeTests() => QSystem.instance.RefreshAllLabelInGuiManager();         // labels find their texts from then on
+    public ObjectTreeTests() => QSystem.instance.RefreshAllLabelInGuiManager();         // so that labels can load their texts
 
     static IEnumerable<string> Files => Directory.EnumerateFiles(Resources.Folder, "*.yaml", SearchOption.AllDirectories);
 
@@ -22,7 +22,7 @@ public class ObjectTreeTests : TableRules
         Sound([.. Log.Errors, .. unmade.Select(path => $"{path} cannot be made")]);
     }
 
-    /// <summary>Texts from 20000 on are numbered anew whenever one of them comes or goes.</summary>
+    /// <summary>Texts from 20000 on are renumbered whenever one is added or removed.</summary>
     [Fact]
     public void None_names_a_text_by_a_number_that_moves() =>
         Assert.All(Files, file => Assert.DoesNotMatch(@"textId: [23]\d{4}\b", File.ReadAllText(file)));

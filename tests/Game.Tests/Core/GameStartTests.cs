@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-/// <summary>Whoever asks for something that is not there is told so: an empty window says nothing.</summary>
+/// <summary>Wrong arguments must cause an error message instead of an empty window.</summary>
 public class GameStartTests : PlayedGame
 {
     public static TheoryData<GameOptions> Wrong =>

@@ -4,7 +4,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-/// <summary>The player looks away, presses the back key or closes the window at any moment of the road from the start into a battle.</summary>
+/// <summary>
+/// The player switches windows, presses the back key or closes the window at any
+/// moment between the start and the first battle.
+/// </summary>
 public class InterruptionTests : PlayedGame
 {
     const int Road = 900, StepEvery = 30;
@@ -86,7 +89,7 @@ public class InterruptionTests : PlayedGame
         Directory.Delete(profile, true);
     }
 
-    /// <summary>Play, accept, the map, the first battle, a step every half second.</summary>
+    /// <summary>Clicks through play, consent, map and first battle, with one step every half second.</summary>
     static void Walk(Action<int> eachFrame, string? profile = null, int frames = Road, Action? onMap = null)
     {
         int stepsOnMap = 0;

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-/// <summary>From the start menu to the map, into every place and back.</summary>
+/// <summary>Tests the way from the start menu to the map, into every place and back.</summary>
 public class RoadToTheMapTests : PlayedGame
 {
     [Fact]
@@ -61,7 +61,7 @@ public class RoadToTheMapTests : PlayedGame
         Sound(Log.Errors);
     }
 
-    /// <summary>Nobody can fight where the game begins, and nobody could come in where the file is gone.</summary>
+    /// <summary>The start scene is no battle place, and a missing file cannot be loaded.</summary>
     [Theory]
     [InlineData(SceneID.Splash, "")]
     [InlineData(SceneID.RailRoad, "Nowhere")]
@@ -80,7 +80,7 @@ public class RoadToTheMapTests : PlayedGame
             {
                 told = true;
                 Record.inventoryBoostItem[(int)BoostItems.NeverReload] = 1;
-                game.TakeOwnedBoosts();             // as a sniper does
+                game.TakeOwnedBoosts();             // the sniper mode does this
                 LoadingManager.instance.LoadToScene(scene, file);
             }
             else if (QMessageBox.instance.isMessageBoxShowing)

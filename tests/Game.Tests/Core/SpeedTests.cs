@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-/// <summary>Who holds the game and who slows it do not know of each other.</summary>
+/// <summary>Pausing and slowing down the game are independent of each other.</summary>
 public class SpeedTests : GameRun
 {
     [Fact]

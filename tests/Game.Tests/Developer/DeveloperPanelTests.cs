@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Developer;
 
-/// <summary>Presses every button that only developers have.</summary>
+/// <summary>Presses every button that only developers see.</summary>
 public class DeveloperPanelTests : PlayedGame
 {
     const string Panel = "WorldMap/MainMenu/Developer/";

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The boss challenge, between its battles.</summary>
+/// <summary>Tests the boss challenge between its battles.</summary>
 public class BossChallengeTests : PlayedGame
 {
     [Fact]

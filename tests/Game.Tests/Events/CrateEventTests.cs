@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The crate event's screen.</summary>
+/// <summary>Tests the screen of the crate event.</summary>
 public class CrateEventTests : PlayedGame
 {
     static HalloweenEvent Screen => GuiManager.instance.halloweenEvent;
@@ -60,7 +60,7 @@ public class CrateEventTests : PlayedGame
         Assert.False(isSeen);
     }
 
-    /// <summary>A number may name the gun whose pieces it means; and not every table has big wins.</summary>
+    /// <summary>An amount of skin pieces may contain the id of their gun, and some tables have no big wins.</summary>
     [Fact]
     public void A_crate_shows_what_it_pays_and_needs_no_big_wins()
     {

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The description of a live event, and of what it changes on guns.</summary>
+/// <summary>Tests the description of a live event and of its effects on guns.</summary>
 public class EventDescriptionTests : GameRun
 {
     static JsonObject Shipped => JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
@@ -70,7 +70,7 @@ public class EventDescriptionTests : GameRun
         Assert.Single(Log.Errors);
     }
 
-    /// <summary>An event may have no skins, no gloves and no tables of its own. Then none of its crates holds a skin.</summary>
+    /// <summary>An event may have no skins, gloves or tables of its own. Its crates then contain no skins.</summary>
     [Fact]
     public void A_description_needs_no_more_than_dates_colours_and_products()
     {

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>What the map tells by itself while an event runs, and the survey: each by its own buttons.</summary>
+/// <summary>Tests the windows that open on the map during an event, and the survey, each by its own buttons.</summary>
 public class EventNoticeTests : PlayedGame
 {
     static bool HasClosed => PopupController.Instance!.CurPopup == null;
@@ -47,7 +47,7 @@ public class EventNoticeTests : PlayedGame
         static () => Click("Banner(Clone)/All/Content/Exit"),
         static () => Game.userData.skipEventPopupToday && HasClosed && !$"{Touching.At(UiRoot.Pixels / 2)}".Contains("Banner"));
 
-    /// <summary>In the language that is chosen at that very start.</summary>
+    /// <summary>The text must be in the language that was chosen at this start.</summary>
     [Fact]
     public void What_an_event_still_pays_after_its_end_comes_with_its_name()
     {

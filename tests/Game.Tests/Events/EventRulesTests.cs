@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>Crates, ranks and the boss challenge of a live event.</summary>
+/// <summary>Tests crates, ranks and the boss challenge of a live event.</summary>
 public class EventRulesTests : GameRun
 {
     readonly LazyEventController rules;

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The item exchange.</summary>
+/// <summary>Tests the item exchange.</summary>
 public class ExchangeTests : PlayedGame
 {
     const string Description = """

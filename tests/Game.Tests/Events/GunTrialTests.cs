@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>When the map lends a gun for a battle, and which.</summary>
+/// <summary>Tests when the map offers a trial gun, and which.</summary>
 public class GunTrialTests : GameRun
 {
     static readonly DateTime today = new(2026, 1, 1, 20, 0, 0);
@@ -29,11 +29,11 @@ public class GunTrialTests : GameRun
 
         Trials.CheckRefreshMissionByNewDay();
         Assert.NotNull(Trial);
-        Clock.StartAt(today.AddHours(5));           // the day is over, the 24 hours are not
+        Clock.StartAt(today.AddHours(5));           // it is the next day, but 24 hours have not passed
         Trials.CheckRefreshMissionByNewDay();
         Assert.Null(Trial);
 
-        Record.curIndexMission = 3;                 // still the same stretch
+        Record.curIndexMission = 3;                 // still the same section
         Trials.CheckCreateMissionByCampaign();
         Assert.Null(Trial);
     }
@@ -56,7 +56,7 @@ public class GunTrialTests : GameRun
         Record.FirstTimeGunTrial = false;
         Trials.Init();
         Trials.CheckCreateMissionByTime();
-        Assert.Null(Trial);                         // not from the first minute on
+        Assert.Null(Trial);                         // not immediately after the start
 
         for (int tenth = 0; tenth < 1210; tenth++)
             GameLoop.Frame(0.1f);
@@ -89,7 +89,7 @@ public class GunTrialTests : GameRun
         Begin(mission: 2);
         int gun = Record.equipedItems.Values.First();
         Assert.False(Trials.CreateGunTrialMission(gun));
-        Record.GunTrialSkin = 1;                    // but a skin for it
+        Record.GunTrialSkin = 1;                    // but with a trial skin
         Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, Trials.CreateGunTrialMission(gun));
     }
 

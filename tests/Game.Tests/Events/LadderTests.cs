@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The ladder's screen.</summary>
+/// <summary>Tests the screen of the ladder event.</summary>
 public class LadderTests : PlayedGame
 {
     static SceneObject[] Rows => [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];

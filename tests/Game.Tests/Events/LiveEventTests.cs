@@ -4,13 +4,13 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>Live events from their first day to the next one, as a run that was asked for one gets them.</summary>
+/// <summary>Tests live events from their first day to the next event, as runs with the --events argument have them.</summary>
 public class LiveEventTests : GameRun
 {
     static readonly DateTime firstDay = new(2026, 3, 5);
 
-    /// <summary>A start of the game on some day of an event.</summary>
-    /// <param name="events">An event that began on its first day, or whatever else the game is asked for.</param>
+    /// <summary>Starts the game on a given day of an event.</summary>
+    /// <param name="events">An event that started on its first day, or another value of the --events argument.</param>
     void StartIn(string events, DateTime now)
     {
         Game.SaveGameLocal();
@@ -57,7 +57,7 @@ public class LiveEventTests : GameRun
         Assert.Equal(open != "", Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone());
     }
 
-    /// <summary>Also when the player has waited as long as anybody would.</summary>
+    /// <summary>Also if the player has waited for a long time.</summary>
     [Theory]
     [InlineData(true, HalloweenEventButton.EventState.Ready), InlineData(false, HalloweenEventButton.EventState.NeedDownload)]
     public void An_event_that_is_not_there_yet_can_be_fetched_from_the_map(bool isOnServer, HalloweenEventButton.EventState then)
@@ -76,7 +76,7 @@ public class LiveEventTests : GameRun
         Assert.Equal(then, button.state);
     }
 
-    /// <summary>What a player has in one event is there again on its next day, and nowhere else.</summary>
+    /// <summary>Progress in an event is restored on its next day, and does not carry over to other events.</summary>
     [Fact]
     public void The_next_event_begins_clean()
     {
@@ -90,7 +90,7 @@ public class LiveEventTests : GameRun
         Assert.Equal((20, true), (Record.lazyEventTokens, Record.hadGetLoginReward));
     }
 
-    /// <summary>Also with the coins of a battle whose result nobody has seen.</summary>
+    /// <summary>Including the coins of a battle whose result screen was never shown.</summary>
     [Fact]
     public void What_was_reached_in_an_event_is_paid_once_before_the_next_one()
     {
@@ -119,12 +119,12 @@ public class LiveEventTests : GameRun
             var (cash, gold, aidKits, grenades) = (Game.gameMoney, Game.payMoney, Game.aidKitCount, Game.grenadesCount);
             StartIn(next, firstDay.AddDays(1));
             Game.KeepPromises();
-            Game.SaveGame();                        // as the end of the frame does
+            Game.SaveGame();                        // as at the end of a frame
             return (Game.gameMoney - cash, Game.payMoney - gold, Game.aidKitCount - aidKits, Game.grenadesCount - grenades);
         }
     }
 
-    /// <summary>Several crates are opened together when their event is over, and nobody has their skin yet.</summary>
+    /// <summary>Several crates are opened at once when their event has ended, before the player owns their skin.</summary>
     [Fact]
     public void Of_a_skin_that_late_prizes_have_twice_the_second_is_paid_in_gold()
     {
@@ -137,8 +137,8 @@ public class LiveEventTests : GameRun
     }
 
     /// <summary>
-    /// Twenty minutes a day bring some 350 kills, 200 points of the boss challenge and 60 coins of quests, as tests/Balance plays them. Ten of an
-    /// event's days must do, for some are missed.
+    /// Twenty minutes per day give about 350 kills, 200 points of the boss challenge and 60 coins from quests, as measured
+    /// by tests/Balance. Ten days of an event must suffice, because players miss some.
     /// </summary>
     [Theory]
     [InlineData("crates"), InlineData("ladder"), InlineData("boss"), InlineData("exchange")]
@@ -161,7 +161,7 @@ public class LiveEventTests : GameRun
         Assert.InRange(days.Max(), 5, 9);
     }
 
-    /// <summary>Fourteen days each, the trial twice as many, and quiet ones between them.</summary>
+    /// <summary>Each lasts fourteen days, the trial twice as long, with quiet days between them.</summary>
     [Fact]
     public void Events_come_in_turn_and_each_is_a_new_one()
     {
@@ -176,7 +176,7 @@ public class LiveEventTests : GameRun
         }
     }
 
-    /// <summary>Players are in one when an update brings them another, be it the first day or the last.</summary>
+    /// <summary>An update may add an event while another is running, on its first day or on its last.</summary>
     [Theory, InlineData(0), InlineData(13)]
     public void A_new_event_comes_next_and_moves_none_that_has_begun(int day)
     {
@@ -198,7 +198,7 @@ public class LiveEventTests : GameRun
             (live.File.Name, $"{live}", live.Number, live.File.Describe(EventCalendar.RunsBefore(live.File, live.FirstDay)).ToJsonString());
     }
 
-    /// <summary>Says what a new event's file has forgotten.</summary>
+    /// <summary>Shows what the file of a new event still lacks.</summary>
     [Fact]
     public void Each_event_of_the_calendar_opens_something_on_its_first_day_and_finds_all_that_it_names()
     {
@@ -263,7 +263,7 @@ public class LiveEventTests : GameRun
         }
     }
 
-    /// <summary>Nobody may be paid off, or lose his coins, because a disk is damaged.</summary>
+    /// <summary>A damaged disk must neither end an event early nor cost the player coins.</summary>
     [Fact]
     public void A_file_that_is_cut_off_is_named_and_no_event_begins_or_ends()
     {
@@ -284,7 +284,7 @@ public class LiveEventTests : GameRun
         Directory.Delete(content, true);
     }
 
-    /// <summary>On its last morning the last game of the trial still shows hours, which the player has.</summary>
+    /// <summary>On its last morning, the last game of the trial still shows some hours, which the player must have.</summary>
     [Fact]
     public void The_trial_stays_until_the_clock_of_its_last_game_has_run_out()
     {
@@ -307,9 +307,9 @@ public class LiveEventTests : GameRun
         Record.curIndexMission = 10;
         ControlMap2D.AddMissionToData(10, 3, 5);
         Assert.False(IsOn(crates.FirstDay));
-        Record.dicMission.Clear();              // it is won
+        Record.dicMission.Clear();              // mission 10 has been won
         Assert.True(IsOn(crates.FirstDay.AddDays(5)));
-        Record.curIndexMission = 9;             // an older game was loaded
+        Record.curIndexMission = 9;             // an older save was loaded
         Assert.True(IsOn(crates.FirstDay.AddDays(6)));
         Assert.False(IsOn(EventCalendar.From(crates.Closing).First().FirstDay));
 
@@ -320,7 +320,7 @@ public class LiveEventTests : GameRun
         }
     }
 
-    /// <summary>Nothing in the shop waits for an event that never comes.</summary>
+    /// <summary>The shop must not refer to an event that never takes place.</summary>
     [Fact]
     public void Every_skin_and_glove_of_events_has_a_day()
     {

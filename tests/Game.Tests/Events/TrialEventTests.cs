@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>The crossbow trial, from its list through a battle and back to it.</summary>
+/// <summary>Tests the crossbow trial, from its list through a battle and back to it.</summary>
 public class TrialEventTests : PlayedGame
 {
     const string List = "EventGunTrial(Clone)/Content/All/List/View/Games/", Start = "EventGunTrial(Clone)/Content/All/Game/Frame/Play/Start";
@@ -28,7 +28,7 @@ public class TrialEventTests : PlayedGame
 
     static Func<bool>[] Enter(int week) => [() => Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
 
-    /// <summary>From the start of a battle to its end, and back to the game that it belongs to.</summary>
+    /// <summary>The steps from the start of a battle to its end, and back to the trial's screen.</summary>
     static Func<bool>[] Fight() =>
     [
         () => !BeginBattle() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true },
@@ -49,7 +49,7 @@ public class TrialEventTests : PlayedGame
             () => Do(() =>
             {
                 Assert.True(Progress.token > 0);
-                Progress.token = 150;               // of several battles
+                Progress.token = 150;               // the sum of several battles
                 Screen.MiniGameClick(1);
             }),
             () => Screen.rankPanel[0].Place.Y > 0.99f,
@@ -62,7 +62,7 @@ public class TrialEventTests : PlayedGame
                 Assert.Equal(before + 1000 + 1 + 1, Possessions);
                 Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
             }),
-            () => Screen.rankPanel[0].Place.Y < 0.6f,       // on to the next rank
+            () => Screen.rankPanel[0].Place.Y < 0.6f,       // scrolls on to the next rank
         ]);
     }
 
@@ -137,7 +137,7 @@ public class TrialEventTests : PlayedGame
                 Game.payMoney = 15;
                 before = Possessions;
             }),
-            open,                                   // one claim too many
+            open,                                   // a second claim
             () => Do(() => Assert.Equal(before, Possessions)),
             () => !Reveal.IsResting,
             open,

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Events;
 
-/// <summary>Tickets and crates of the crossbow trial from day to day.</summary>
+/// <summary>Tests the daily tickets and crates of the crossbow trial.</summary>
 public class TrialRulesTests : GameRun
 {
     const long Hour = TimeSpan.TicksPerHour;
@@ -59,7 +59,7 @@ public class TrialRulesTests : GameRun
         Assert.Equal(8, Record.crossbowminieventdata[3].ticket);
     }
 
-    /// <summary>Midnight comes while the game runs, and the daily gift only at the next start.</summary>
+    /// <summary>Midnight passes while the game runs, but the daily gift comes only at the next start.</summary>
     [Fact]
     public void The_tickets_of_a_day_come_when_the_countdown_ends_and_only_once()
     {
@@ -115,7 +115,7 @@ public class TrialRulesTests : GameRun
         }
     }
 
-    /// <summary>The first free one of time, those of 120 and then 150 kills, and one for three tickets.</summary>
+    /// <summary>The first free one by time, those for 120 and then for 150 kills, and one for three tickets.</summary>
     [Fact]
     public void Crates_that_were_earned_are_opened_once_when_their_game_has_closed()
     {
@@ -142,7 +142,7 @@ public class TrialRulesTests : GameRun
         Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
     }
 
-    /// <summary>Before a battle and after it, and when the game was started anew meanwhile; what was reached also on later days.</summary>
+    /// <summary>Before and after a battle, and after a restart in between. What was reached also counts on later days.</summary>
     [Fact]
     public void The_hunt_pays_what_its_list_has_shown()
     {

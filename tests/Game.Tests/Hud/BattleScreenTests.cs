@@ -115,7 +115,7 @@ public class BattleScreenTests : BattleRun
         Press("BtnPow");
         Player.PlayerPow();
         Field.zombiesState = Gameplay.eZombiesState.SlowMotion;
-        Pass(2);                                    // nobody is left: it is over at once
+        Pass(2);                                    // no zombies are left, so it ends immediately
         Assert.Equal((false, false), (Player.IsPow(), Shown.ReadyForRage()));
         Player.dameTake = Player.maxHP;
         Pass(2);
@@ -148,7 +148,7 @@ public class BattleScreenTests : BattleRun
 
     [Theory]
     [InlineData(true)]
-    [InlineData(false)]                                         // a shock wave has paid them itself
+    [InlineData(false)]                                         // a shock wave has already paid them
     public void The_end_of_a_battle_pays_only_kills_that_are_still_to_be_counted(bool isUncounted)
     {
         (Shown.isShotUncounted, Field.CountZBDeadAtOneShot, Field.CountZBDeadAtOneSkill) = (isUncounted, 3, 3);
@@ -208,7 +208,7 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(cash, Game.gameMoney);
     }
 
-    /// <summary>Each once a battle, and none cuts off the other.</summary>
+    /// <summary>Each hint appears once per battle, and none interrupts the other.</summary>
     [Fact]
     public void Whose_last_bullet_is_shot_hears_that_bullets_buy_themselves_and_then_of_the_other_gun()
     {
@@ -241,7 +241,7 @@ public class BattleScreenTests : BattleRun
         (Record.equipedItems[1], Record.inventory[1], Record.ammoInventory[1], Player.grenadesCount) = (1, 0, 100, 1);
         gun.LoadAllGun(false);
         LoadingManager.instance.loadScene = SceneID.End;
-        Pass(1);                                    // until the gun is up
+        Pass(1);                                    // until the gun is raised
         Action[] deeds = [() => Press("BtnGrenades"), () => gun.curBullet--, () => Press("ReloadBtn"), () => Press("BtnChangeGun")];
         foreach (var deed in deeds)
         {
@@ -251,7 +251,7 @@ public class BattleScreenTests : BattleRun
         Assert.Equal((1, 0), (gun.gunID, Player.grenadesCount));
     }
 
-    /// <summary>One press, one click.</summary>
+    /// <summary>One press causes one click.</summary>
     [Fact]
     public void A_trigger_that_stays_pulled_on_an_empty_gun_clicks_once()
     {
@@ -305,7 +305,7 @@ public class BattleScreenTests : BattleRun
             GuiManager.instance.Show(GuiManager.instance.pauseGameUIController!);
             GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnExitClick();
             QMessageBox.instance.OnBtnYes();
-            Game.gameNextState = Game.gameCurState;     // the screen lives on until the map is loaded
+            Game.gameNextState = Game.gameCurState;     // the battle screen exists until the map is loaded
         }
         else
         {
@@ -353,7 +353,7 @@ public class BattleScreenTests : BattleRun
         GuiManager.instance.Show(GuiManager.instance.pauseGameUIController!);
         GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnExitClick();
         QMessageBox.instance.OnBtnYes();
-        Player.SceneObject.DestroyNow();            // as the battle's scene goes
+        Player.SceneObject.DestroyNow();            // as when the battle's scene is unloaded
         Assert.True(Game.GetTimeCool(gun) > cool);
         Assert.Empty(ControlResult.dicBulShtCo);
         Assert.Equal(0, ScreenEffects.Grey);
@@ -376,7 +376,7 @@ public class BattleScreenTests : BattleRun
         Game.IsWin = true;
         Pass(2 * Step);
         Assert.Equal(0.2f, Clock.Scale);
-        Game.IsWin = true;                          // the last ones die together
+        Game.IsWin = true;                          // the last zombies die at the same time
         Pass(4);
         Assert.Equal((1f, MainUIEvent.eLastHit.End), (Clock.Scale, Shown.lastHit));
     }
@@ -389,7 +389,7 @@ public class BattleScreenTests : BattleRun
         mark.SetTarget(other, 0);
         Pass(Step);
         Assert.True(mark.crosshair.ActiveSelf);
-        Shown.UpdateGunType();                      // another gun is in hand
+        Shown.UpdateGunType();                      // the player has changed the gun
         Pass(Step);
         Assert.True(mark.isFree() && !mark.crosshair.ActiveSelf);
     }

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.PublisherSdk;
 
-/// <summary>The ad module with a network that does what a test tells it.</summary>
+/// <summary>Tests the ad module with a simulated ad network.</summary>
 public class AdModuleTests : Fresh
 {
     sealed class Network : NativeClass
@@ -66,10 +66,10 @@ public class AdModuleTests : Fresh
         Assert.Equal(["b", "f", "a"], Names);
         network.Tell("onLoadSuccess", network.Loading[0]);
         Assert.Equal(3, Names.Count);
-        // One that fails makes room for all that are left.
+        // If one fails, all remaining ones are loaded.
         network.Tell("onLoadFail", network.Loading[1]);
         Assert.Equal(["b", "f", "a", "g", "h"], Names);
-        // It rests, and comes again once the others have not answered for a minute.
+        // It is retried after the others have not responded for a minute.
         Pass(62);
         Assert.Contains("f", Names.Skip(5));
     }
@@ -92,7 +92,7 @@ public class AdModuleTests : Fresh
         network.Tell("onClose", network.Shown[0]);
         Assert.Equal([false, false, isWatched], answers);
         Assert.Equal(isWatched ? 1 : 0, AdHelper.GetAdPlayedTimesToDayAtPosition(-1));
-        // Its only show of the day is used up, or it is fetched again.
+        // Either its only showing of the day is used up, or it is loaded again.
         Assert.Equal(isWatched ? 1 : 2, network.Loading.Count);
     }
 

@@ -39,7 +39,7 @@ public class AchievementScreenTests : PlayedGame
         Assert.Equal([first.achievementId], Game.userData.listAchievedId!);
         Assert.Equal(first.achievementId + 1, next);
     }
-    /// <summary>A claim begins the count anew, and what the player has is measured again.</summary>
+    /// <summary>A claim resets the count, and the player's current value is then measured again.</summary>
     [Fact]
     public void A_rank_that_was_reached_long_ago_counts_for_the_next_tier()
     {

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>Achievements count into the record, tier by tier.</summary>
+/// <summary>Achievements are counted in the player's record, tier by tier.</summary>
 public class AchievementTests : GameRun
 {
     QAchievementManager manager;

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>What the end of a battle counts.</summary>
+/// <summary>Tests what is counted at the end of a battle.</summary>
 public class BattleEndTests : BattleRun
 {
     public static TheoryData<bool, bool, string> Ends => new()

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>Challenges pay pieces of a skin until it is whole.</summary>
+/// <summary>Challenges pay pieces of a skin until it is complete.</summary>
 public class ChallengeTests : PlayedGame
 {
     const string Screen = "Challenges(Clone)/", Outcome = Screen + "GetPiecePopup/Box/";
@@ -18,7 +18,7 @@ public class ChallengeTests : PlayedGame
 
     static string? Text(string path) => SceneObject.Find(path)?.GetComponent<Label>()?.Text;
 
-    /// <summary>From the terms of a challenge to what it brought.</summary>
+    /// <summary>The steps from the terms of a challenge to its reward.</summary>
     Func<bool>[] Fight() =>
     [
         () => Click(Screen + "All/Skins/Accept"),
@@ -57,7 +57,7 @@ public class ChallengeTests : PlayedGame
         Assert.Equal((1, true), (Skins.CurrentIndex, Skins.IsEnable(1)));
     }
 
-    /// <summary>However often he goes there and back.</summary>
+    /// <summary>No matter how often the player switches between the two.</summary>
     [Fact]
     public void Who_went_from_a_skin_to_its_challenge_comes_back_to_the_skin()
     {

@@ -44,7 +44,7 @@ public class DailyQuestTests : GameRun
 
     [Theory]
     [InlineData(8, 1, 200, 200 + 10 * 100)]
-    [InlineData(7, 1, 200, 5000 + 10 * 100)]         // a lower balance version
+    [InlineData(7, 1, 200, 5000 + 10 * 100)]         // an older balance version
     [InlineData(7, 1, 0, 10 * 100)]
     [InlineData(8, 0, 200, 200 + 100)]
     public void Quests_pay_by_rank_where_their_row_says_so(int version, byte useRank, int bonus, int cash)
@@ -57,7 +57,7 @@ public class DailyQuestTests : GameRun
     [Fact]
     public void Everything_is_paid_once_also_after_a_crash()
     {
-        Assert.False(DailyQuestManager.CanClaimBigReward());        // nothing was drawn yet
+        Assert.False(DailyQuestManager.CanClaimBigReward());        // no quests have been drawn yet
         Manager.Init(force: true);
         Finish(6);
         Record.payMoney = Record.gameMoney = 0;
@@ -96,9 +96,9 @@ public class DailyQuestTests : GameRun
     }
 
     [Theory]
-    [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 1, 2, 1 }, 1)]                 // counts in one go
-    [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 7, 8 }, 2)]                    // but not what was done before the quest came
-    [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // more than that many
+    [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 1, 2, 1 }, 1)]                 // only consecutive wins count
+    [InlineData(DailyQuestType.ContinuousWin, 3, new[] { 7, 8 }, 2)]                    // but not those before the quest started
+    [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // must be exceeded
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 5 }, 9)]
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 9 }, 10)]
     public void Some_deeds_add_up_and_others_have_to_be_done_at_once(DailyQuestType type, int objective, int[] deeds, int count)
@@ -109,7 +109,7 @@ public class DailyQuestTests : GameRun
         Assert.Equal(count, Quests[0].curCounter);
     }
 
-    /// <summary>Status, count of ten, difficulty.</summary>
+    /// <summary>Creates a quest with this status, a progress of so many out of ten, and this difficulty.</summary>
     static DailyQuestData Quest(int status, int count, int difficulty) =>
         DailyQuestData.createDailyQuestData(1, 0, 0, 10, count, 0, 0, 0, difficulty, status);
 

@@ -6,7 +6,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>Each deed, done once: it counts for the quests of rank and day and the achievements that ask for it, and for no others.</summary>
+/// <summary>
+/// Each player action, done once: it counts for the rank quests, daily quests and
+/// achievements that ask for it, and for no others.
+/// </summary>
 public class DeedTests : GameRun
 {
     ZombieYard yard = null!;
@@ -94,7 +97,10 @@ public class DeedTests : GameRun
         return zombie;
     }
 
-    /// <summary>A quest that nobody can finish shows here. What counts is a method of <see cref="Deeds"/>, and has a line in one of three lists.</summary>
+    /// <summary>
+    /// This test finds quests that cannot be completed. Every counted action is a method of
+    /// <see cref="Deeds"/>, and is listed in one of three lists.
+    /// </summary>
     [Fact]
     public void What_quests_tasks_and_achievements_ask_for_can_be_done()
     {
@@ -169,7 +175,7 @@ public class DeedTests : GameRun
     void BurnFromHead()
     {
         var zombie = Walker();
-        zombie.isHeadshot = true;                   // by another gun, before
+        zombie.isHeadshot = true;                   // an earlier hit by another gun
         var flame = new SceneObject("Flame").AddComponent<Flame>();
         flame.Init(Vector3.UnitZ, 10, false, default);
         zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.Head, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>What counts in the windows over the map.</summary>
+/// <summary>Tests the actions that are counted in the windows over the map.</summary>
 public class DeedsOverTheMapTests : PlayedGame
 {
     const int FramesADeed = 240, Doorbell = 9, LastWord = 2;

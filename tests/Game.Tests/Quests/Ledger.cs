@@ -2,7 +2,10 @@ using QProject;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>A record with a quest, a daily quest and an achievement for each deed that there is, none of which ends.</summary>
+/// <summary>
+/// Fills the player's record with a quest, a daily quest and an achievement for each
+/// kind of action. None of them can be completed.
+/// </summary>
 static class Ledger
 {
     const int Never = int.MaxValue;
@@ -22,7 +25,10 @@ static class Ledger
         Record.currAchievementData = Enum.GetValues<AchievementType>().ToDictionary(static type => type, static _ => 0);
     }
 
-    /// <summary>What has counted since: quests of ranks, days and events, and achievements, each kind in the order of its numbers.</summary>
+    /// <summary>
+    /// Returns what has been counted since: rank quests, daily and event quests, and
+    /// achievements, each in the order of their enum.
+    /// </summary>
     public static string Read() => string.Join(" | ",
         Names(Record.questMissionData!.Values.Where(static quest => quest.currCounter != 0).Select(static quest => quest.questType)),
         Names(Record.dailyQuestData.Where(static quest => quest.curCounter != 0).Select(static quest => quest.questType)),

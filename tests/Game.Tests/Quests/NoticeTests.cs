@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>Notices show one after the other.</summary>
+/// <summary>Notifications are shown one after the other.</summary>
 public class NoticeTests : PlayedGame
 {
     [Fact]

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-/// <summary>The quest screen claims what is done, and the skulls raise the rank.</summary>
+/// <summary>The quest screen claims completed quests, and their skulls raise the rank.</summary>
 public class QuestScreenTests : PlayedGame
 {
     const string Screen = "0GuiQuest(Clone)/All/Frame/";
@@ -59,7 +59,7 @@ public class QuestScreenTests : PlayedGame
 
     [Theory]
     [InlineData(5, 0, 1)]
-    [InlineData(4, 4, 0)]               // a gold short
+    [InlineData(4, 4, 0)]               // one gold too little
     public void A_quest_can_be_done_for_gold(int gold, int left, int done)
     {
         PlayOnMap(1500,
@@ -94,7 +94,7 @@ public class QuestScreenTests : PlayedGame
         static bool IsAsked() => SceneObject.Find("SkipQuest(Clone)/Box") is { ActiveInHierarchy: true };
     }
 
-    /// <summary>A screen that is opened again shows new quests in rows that were still sliding away.</summary>
+    /// <summary>A screen that is opened again shows new quests in rows that are still sliding out.</summary>
     [Theory]
     [InlineData(60)]
     [InlineData(130)]
@@ -136,7 +136,7 @@ public class QuestScreenTests : PlayedGame
         Assert.False(covered);
     }
 
-    /// <summary>By time, by the pay of another, or in the store that lies over the quests.</summary>
+    /// <summary>By playing time, by the reward of another quest, or in the store that is open over the quests.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -157,7 +157,7 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal($"{DailyQuestManager.CountFinishedQuestButNotClaimed()}", Screens.guiQuest.lbNotify_Daily.Text);
     }
 
-    /// <summary>The next quest comes into the row of a claimed one, and with it the way there.</summary>
+    /// <summary>The next quest moves into the row of the claimed one, and its button leads to where it can be done.</summary>
     [Fact]
     public void A_double_click_on_the_last_claim_leads_nowhere()
     {
@@ -179,7 +179,7 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal("0GuiQuest(Clone)", Screens.curDialogShow?.Name);
     }
 
-    /// <summary>Whatever was paid and counted when the game died is neither lost nor there twice.</summary>
+    /// <summary>Rewards that were paid and counted when the game was killed must be neither lost nor doubled.</summary>
     [Theory]
     [InlineData(20)]
     [InlineData(60)]

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Rewards;
 
-/// <summary>Each day brings the next gift of the cycle, once.</summary>
+/// <summary>Each day gives the next gift of the cycle, once.</summary>
 public class DailyGiftTests : PlayedGame
 {
     static DailyBonusGuiController Gift => GuiManager.instance.dailyBonusGuiController;
@@ -15,14 +15,14 @@ public class DailyGiftTests : PlayedGame
         GuiManager.instance.Show(Gift);
     }
 
-    /// <param name="first">Where the cycle began, and the last day with a gift, before and after.</param>
+    /// <param name="first">The first day of the cycle and the last day with a gift, before and after.</param>
     [Theory]
-    [InlineData(0, 0, 5000, 5000, 5000, 1)]             // the very first
+    [InlineData(0, 0, 5000, 5000, 5000, 1)]             // the very first day
     [InlineData(5000, 5000, 5001, 5000, 5001, 2)]
-    [InlineData(5000, 5004, 5005, 5000, 5005, 1)]       // after the fifth it begins anew
-    [InlineData(5000, 5001, 5004, 5002, 5004, 3)]       // two days missed
-    [InlineData(5002, 5004, 5003, 5002, 5003, 2)]       // the clock went back
-    [InlineData(5000, 5004, 5004, 5000, 5004, 0)]       // here for the second time
+    [InlineData(5000, 5004, 5005, 5000, 5005, 1)]       // after the fifth day the cycle starts again
+    [InlineData(5000, 5001, 5004, 5002, 5004, 3)]       // after two missed days
+    [InlineData(5002, 5004, 5003, 5002, 5003, 2)]       // the clock was set back
+    [InlineData(5000, 5004, 5004, 5000, 5004, 0)]       // the second start on the same day
     public void Days_in_a_row_go_through_the_cycle_and_missed_ones_wait(int first, int last, int today, int firstAfter, int lastAfter, int gift)
     {
         var seen = (0, 0, 0);

@@ -5,7 +5,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Rewards;
 
-/// <summary>Gift codes: what the server says is paid, each code once, and whoever guesses has to wait.</summary>
+/// <summary>Gift codes pay what the server says, each code once, and wrong guesses cause a waiting time.</summary>
 public class GiftCodeTests : PlayedGame
 {
     const string Window = "Code(Clone)/ObjPopup/";
@@ -44,7 +44,7 @@ public class GiftCodeTests : PlayedGame
             () => { (gold, cash) = (Game.payMoney, Game.gameMoney); GuiManager.FindMap()!.GiftCode(); return true; },
             () => SceneObject.Find(Window + "Code") != null,
             Redeem("TEETH", (HttpClient.NoNetwork, null)), Says(5639),
-            // Its end is missing, though it says already that there is gold.
+            // The end of the message is missing, although the part that promises gold is complete.
             Redeem("TEETH", (HttpClient.Success, Answer(1, 1, 30, "Magnum").Item2![..^1])), Says(5639),
             Redeem("TEETH", Answer(0, 1, 30)), Says(5091),
             Redeem("TEETH", Answer(1, 1, 30)), Says(5092, 30),

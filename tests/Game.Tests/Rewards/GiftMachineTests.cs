@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Rewards;
 
-/// <summary>The gift machine pays what its reels show, once, and lets nobody lose a spin.</summary>
+/// <summary>The gift machine pays what its reels show, once, and no spin is lost.</summary>
 public class GiftMachineTests : PlayedGame
 {
     const string Machine = "Machine(Clone)/All/Middle/Machine/Reel";
@@ -14,14 +14,14 @@ public class GiftMachineTests : PlayedGame
     static (int, int, int, int, int) Belongings =>
         (Record.gameMoney, Record.payMoney, Record.grenadesCount, Record.aidKitCount, Record.inventoryBoostItem.Values.Sum());
 
-    /// <summary>What a player reads between the notches.</summary>
+    /// <summary>Returns the gift that a player sees between the markers.</summary>
     static ControlTimingGiftItem Between(int reel)
     {
         var window = Shown.itemsPos[reel].Transform.Parent!.Parent!;
         return Shown.curPinItem[reel].giftItems.MinBy(cell => Math.Abs(window.ToLocal(cell.Transform.Position).Y))!;
     }
 
-    /// <summary>The belongings after a gift.</summary>
+    /// <summary>Returns the expected balance after a gift.</summary>
     static (int, int, int, int, int) Add((int Cash, int Gold, int Grenades, int AidKits, int Boosts) had, ControlTimingGiftItem gift)
     {
         int amount = int.Parse(gift.amount.Text.Replace(",", ""));
@@ -56,7 +56,7 @@ public class GiftMachineTests : PlayedGame
                 steps.Add(() => Click(button));
                 steps.Add(() => Do(() => before = Belongings));
                 steps.Add(() => Do(() => Assert.Equal(gold - price, Record.payMoney)));
-                // A second press on a turning reel does nothing.
+                // Pressing the button of a spinning reel again has no effect.
                 steps.Add(() => Click(button));
                 steps.Add(() => !Shown.isSpinning());
                 steps.Add(() => Do(() => Assert.Equal(Add(before, Between(turned)), Belongings)));

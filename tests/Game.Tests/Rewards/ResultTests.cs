@@ -5,12 +5,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Rewards;
 
-/// <summary>The result settles a mission, pays what the battle has won, and shows nothing else.</summary>
+/// <summary>The result screen completes the mission, pays what the battle has earned, and shows exactly that.</summary>
 public class ResultTests : BattleRun
 {
     const float UntilSheet = 5, UntilEnd = 10;
 
-    /// <summary>What the battles of these tests find: cash, gold, grenades and aid kits.</summary>
+    /// <summary>What is found in the battles of these tests: cash, gold, grenades and aid kits.</summary>
     static readonly (eTypeLuckyGift Kind, byte Value, int Number)[] found =
         [(eTypeLuckyGift.GameMoney, 0, 1000), (eTypeLuckyGift.PayMoney, 0, 10), (eTypeLuckyGift.Consumable, 0, 2), (eTypeLuckyGift.Consumable, 1, 1)];
 
@@ -48,22 +48,23 @@ public class ResultTests : BattleRun
         ConfigManager.instance.configLuckyMissionGift.records.ForEach(static luck => luck.percent = 100);
         var (cash, gold) = won ? (1000 + Mission.gamemoney, 10) : (300, 3);
         var before = Wealth;
-        Game.countLose = won ? 1 : 0;       // a win takes back the defeats before it
+        Game.countLose = won ? 1 : 0;       // a win resets the number of defeats
         Finish(won);
         (ControlResult.headShots, ControlResult.comboKillBonus) = (998, 2);
         Pass(UntilSheet + UntilEnd);
         Assert.Equal(cash, Number(Result.lbHS) + Number(Result.lbCKB) + Number(Result.lbMissionPay));
         Assert.Equal((before.Item1 + Shown("Icon_Money1"), before.Item2 + Shown("Icon_Gold1"), before.Item3 + Shown("ItemGra"), before.Item4 + Shown("ItemAID")), Wealth);
-        // Luck only ever adds, and stands among the finds. A defeat leaves a share of each, without its fraction.
+        // Lucky gifts only ever add to the amounts, and are listed among the finds. A defeat leaves
+        // a fraction of each amount, rounded down.
         Assert.InRange(Shown("Icon_Money1") - cash - Shown("Icon_Money1", Result.listBonusItem), 0, 1);
         Assert.True(Game.gameMoney >= before.Item1 + cash && Game.payMoney >= before.Item2 + gold);
         Assert.Equal((won ? 1 : 0, won ? 0 : 1), (Game.consWin, Game.countLose));
     }
 
     [Theory]
-    [InlineData(0.1f)]                  // the banner has just come
-    [InlineData(UntilSheet + 1)]        // numbers are counting
-    [InlineData(UntilSheet + UntilEnd)] // everything is told
+    [InlineData(0.1f)]                  // the banner has just appeared
+    [InlineData(UntilSheet + 1)]        // the numbers are counting up
+    [InlineData(UntilSheet + UntilEnd)] // everything is shown
     public void A_game_that_dies_on_the_result_has_paid_once_when_it_is_back(float after)
     {
         Record.dicMission[Mission.idPosition] = new MisssionInfo(1, 1, (byte)Mission.idPosition);
@@ -168,11 +169,11 @@ public class ResultTests : BattleRun
     }
 }
 
-/// <summary>Modes without an end keep the best run.</summary>
+/// <summary>Endless modes keep the best run.</summary>
 public class EndlessResultTests() : BattleRun(MissionType.Endless)
 {
     [Theory]
-    [InlineData(true, 8, 26, 6)]        // the first run counts whatever it was
+    [InlineData(true, 8, 26, 6)]        // the first run always counts
     [InlineData(false, 8, 100, 8)]
     [InlineData(false, 4, 26, 6)]
     public void Only_a_better_run_replaces_the_best_one(bool isFirst, int best, int kills, int wave)
@@ -223,7 +224,7 @@ public class HomeResultTests() : BattleRun(MissionType.AR)
     }
 }
 
-/// <summary>Whoever leaves a run without an end has fought it.</summary>
+/// <summary>Leaving an endless run counts as having played it.</summary>
 public class LeftRunTests() : BattleRun(MissionType.Endless)
 {
     [Fact]
@@ -237,13 +238,13 @@ public class LeftRunTests() : BattleRun(MissionType.Endless)
         int grenades = Game.grenadesCount;
         Game.DoPreApplicationQuit();
         Start();
-        Game.PayLateBattle();                       // and tells of it
+        Game.PayLateBattle();                       // and shows a message
         Assert.True(Game.grenadesCount >= grenades + 4);
         Assert.Equal((7, 7), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
     }
 }
 
-/// <summary>Other modes take their own step, and leave the campaign alone.</summary>
+/// <summary>Other modes have their own progress, and do not change that of the campaign.</summary>
 public class SniperResultTests() : BattleRun(MissionType.Sniper, 0)
 {
     [Theory]

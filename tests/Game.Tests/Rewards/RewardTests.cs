@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Rewards;
 
-/// <summary>Whatever the game gives comes through one door, and is there after the game was killed.</summary>
+/// <summary>All rewards are paid by the same code, and are saved even if the game is killed.</summary>
 public class RewardTests : GameRun
 {
     const int Shotgun = 1;
@@ -47,7 +47,7 @@ public class RewardTests : GameRun
             Game.Promise("test", everything);
         else
             Game.Give(everything, "test");
-        Game.SaveGame();                            // as the end of the frame does
+        Game.SaveGame();                            // as at the end of a frame
         string given = Belongings();
         Assert.Equal(isPromised, before == given);
 
@@ -65,7 +65,7 @@ public class RewardTests : GameRun
         Sound(Log.Errors);
     }
 
-    /// <summary>The price of a spin is taken after its draw, the skulls of a rank after its rewards.</summary>
+    /// <summary>The price of a spin is taken after its draw, and the skulls of a rank after its rewards.</summary>
     [Theory]
     [InlineData(GameState.GAME_STATE_MAP), InlineData(GameState.GAME_STATE_LOADING_MAP)]
     public void No_save_has_a_gift_without_its_price(GameState phase)

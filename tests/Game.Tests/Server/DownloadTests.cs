@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Server;
 
-/// <summary>Where bundles lie, and who gets one.</summary>
+/// <summary>Tests the addresses of content bundles and their download.</summary>
 public class DownloadTests : GameRun
 {
     static DownloadManager Downloads => DownloadManager.instance;

@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Server;
 
 public class NewVersionTests : PlayedGame
 {
-    /// <summary>Without a page to get it from, a box that insists would have held the player for good.</summary>
+    /// <summary>Without a download page, a forced update message would lock the player out of the game.</summary>
     [Theory]
     [InlineData("https://store.example/morvane", true), InlineData("", false)]
     public void A_new_version_is_told_of_where_it_can_be_had_and_after_what_the_player_reads(string page, bool isTold)

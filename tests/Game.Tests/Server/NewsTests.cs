@@ -5,7 +5,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Server;
 
-/// <summary>What others than the game's own server send.</summary>
+/// <summary>Tests messages that do not come from the game's own server.</summary>
 public class NewsTests : GameRun
 {
     [Theory]

@@ -6,7 +6,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Server;
 
-/// <summary>What the server's answer opens, and what it cannot break.</summary>
+/// <summary>Tests what a server response unlocks, and that a damaged one does no harm.</summary>
 public class ServerAnswerTests : GameRun
 {
     static ServerConfigManager Server => ServerConfigManager.instance;
@@ -46,7 +46,7 @@ public class ServerAnswerTests : GameRun
         part.addString(QX_RESP_KEY_EVENT_COUNTRIES, countries);
     }));
 
-    /// <summary>Prices, times and numbers that would harm a player or stop the game.</summary>
+    /// <summary>Prices, times and numbers that would harm the player or crash the game.</summary>
     [Fact]
     public void What_makes_no_sense_is_told_once_and_changes_nothing()
     {
@@ -91,7 +91,7 @@ public class ServerAnswerTests : GameRun
         Assert.Equal(isFor, Server.isSpecEventValid);
     }
 
-    /// <summary>Each line is a group, and what follows from it for a player who has paid nothing.</summary>
+    /// <summary>Each line is a segment of players, and whether it opens the game for a player who has paid nothing.</summary>
     [Theory]
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;ALL,DE;FREE;NO;NONE;none", true)]
     [InlineData("6/3/2026;7/3/2026;2;7;ALL;ALL,DE;FREE;NO;NONE;none", false)]

@@ -6,7 +6,7 @@ using static QProject.AdsManager;
 
 namespace Morvane.Game.Tests.Services;
 
-/// <summary>Who is offered a video, and what comes by itself.</summary>
+/// <summary>Tests when a video is offered, and which ads open by themselves.</summary>
 public class AdsManagerTests : GameRun
 {
     readonly AdsManager ads;
@@ -99,6 +99,6 @@ public class AdsManagerTests : GameRun
             MyTools.ADGoldCDBegainTime = 0;
             ads.AskForVideo(MEDIATION_STATE.RESPAWN);
         }
-        Assert.Equal(gold + 300, Record.payMoney);      // as often a day as everybody else
+        Assert.Equal(gold + 300, Record.payMoney);      // with the same daily limit as for all players
     }
 }

@@ -3,7 +3,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Services;
 
-/// <summary>A server that keeps one copy a player, as the game's own would.</summary>
+/// <summary>Simulates the cloud server, which keeps one copy per player.</summary>
 sealed class Cloud
 {
     public readonly Dictionary<string, byte[]> Copies = [];

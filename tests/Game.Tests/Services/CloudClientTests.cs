@@ -68,7 +68,7 @@ public class CloudClientTests : GameRun
         Assert.Equal((cash, result == 1), (Record.gameMoney, Record.isSynchonized));
     }
 
-    /// <summary>A boost that was picked for a battle is the player's until the battle begins.</summary>
+    /// <summary>A boost that was selected for a battle belongs to the player until the battle starts.</summary>
     [Fact]
     public void The_copy_has_what_is_picked_and_not_used()
     {

@@ -5,7 +5,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Services;
 
-/// <summary>Two computers of one player, and a server between them.</summary>
+/// <summary>Simulates two computers of one player, with a server between them.</summary>
 public sealed class CloudCopyTests : PlayedGame, IDisposable
 {
     const string Panel = "CloudCopy(Clone)/All/", Comparison = "CloudCompare(Clone)/Box/";
@@ -54,7 +54,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
                 return true;
             },
             Press(Panel + "Load"), Press("YesNo/Yes"), Press("OK/Ok"),
-            // The game has started again.
+            // The game has restarted.
             () => Game.gameMoney == 4711 && Game.userData.isSynchonized));
     }
 
@@ -99,7 +99,10 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
         Assert.Single(cloud.Copies);
     }
 
-    /// <summary>Whoever wanted the other game at the end of the tutorial, and did not get it, plays on with this one.</summary>
+    /// <summary>
+    /// If a player chose to load the cloud save at the end of the tutorial and the
+    /// download fails, the current game continues.
+    /// </summary>
     [Fact]
     public void A_load_that_fails_after_the_tutorial_leaves_the_map_open() => PlayOnMap(2500,
         () =>
@@ -116,7 +119,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
             return true;
         });
 
-    /// <summary>The start screen's way: both games side by side, then the one that the player wants.</summary>
+    /// <summary>On the start screen, both games are shown side by side, then the player chooses one.</summary>
     [Theory]
     [InlineData(true, 900, 900)]
     [InlineData(false, 900, 12500)]

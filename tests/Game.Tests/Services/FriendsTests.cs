@@ -20,7 +20,9 @@ public class FriendsTests : PlayedGame
             () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf)));
     }
 
-    /// <summary>Friends that came by an invitation count, and the lowest milestone that was not claimed is the next one.</summary>
+    /// <summary>
+    /// Friends who joined by an invitation count, and the lowest milestone that has not been claimed is the next one.
+    /// </summary>
     [Fact]
     public void Friends_count_towards_milestones()
     {

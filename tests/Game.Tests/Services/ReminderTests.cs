@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Services;
 
-/// <summary>What a phone would be told of reminders.</summary>
+/// <summary>Tests the reminders that a phone would receive.</summary>
 public class ReminderTests : GameRun
 {
     sealed class Phone : NoClass

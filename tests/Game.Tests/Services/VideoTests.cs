@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Services;
 
-/// <summary>A video pays once, when it was watched to its end, whatever else goes on.</summary>
+/// <summary>A video pays once, if it was watched to its end, whatever else happens.</summary>
 public class VideoTests : PlayedGame
 {
     const string Leave = "Player(Clone)/Frame/Close", GoOn = "Player(Clone)/Frame/Continue";
@@ -14,7 +14,7 @@ public class VideoTests : PlayedGame
 
     static ControlTimingGift Reels => GuiManager.instance.timingGiftController.controlTimingGift!;
 
-    /// <summary>Clicks what can be seen and is not switched off.</summary>
+    /// <summary>Clicks a button if it is visible and enabled.</summary>
     static bool Press(string path) =>
         SceneObject.Find(path) is { ActiveInHierarchy: true } button && button.GetComponent<Button>()!.Enabled && Click(path);
 
@@ -33,10 +33,11 @@ public class VideoTests : PlayedGame
         () => Do(() => Assert.Equal(0, Clock.Scale)),
         () => Press(wayOut),
         () => Do(() => Assert.Equal((gold, 1f), (Record.payMoney, Clock.Scale))),
-        // Whoever left may begin again in a moment. After a video that has paid, the box rests.
+        // After leaving a video early, the player may start again immediately. After a video
+        // that has paid, the button has a cooldown.
         () => SceneObject.Find(Watch)!.GetComponent<Button>()!.Enabled == (wayOut == Leave));
 
-    /// <summary>Nobody tells the game of a video that was left early: then the player does.</summary>
+    /// <summary>The game gets no callback for a video that was left early, so the player has to continue it.</summary>
     [Theory]
     [InlineData(GoOn, false), InlineData(Leave, true)]
     public void The_game_pauses_for_videos_of_the_mediation(string wayOut, bool isPaused) => PlayOnMap(4_000,
@@ -66,7 +67,7 @@ public class VideoTests : PlayedGame
         () => GuiManager.FindMap() is { } map && Do(map.OpenCasino),
         () => Press(Machine + "1/btnVideoSpin1"));
 
-    /// <summary>Whoever needs to watch none has as many spins as all others.</summary>
+    /// <summary>Players who are exempt from videos have the same number of spins.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void The_last_spin_of_a_day_for_a_video_leaves_a_clock(bool isFreeOfVideos) => PlayOnMap(8_000, open,

@@ -29,7 +29,7 @@ public class ArmorTests : GameRun
         int price = Game.GetCurArmorPriceUpgrade(out var currency);
         (Record.gameMoney, Record.payMoney) = (price, price);
         Game.UpgradeCurrentArmor();
-        // Gone while the question stands
+        // The money is gone while the dialog is open.
         (Record.gameMoney, Record.payMoney) = (price - 1, price - 1);
         QMessageBox.instance.OnBtnYes();
         Assert.Equal(1, Worn.level);

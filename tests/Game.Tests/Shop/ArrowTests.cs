@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Shop;
 
-/// <summary>The offer of one more arrow at the bull's-eyes.</summary>
+/// <summary>Tests the offer of an additional arrow for the bull's-eye game.</summary>
 public class ArrowTests : PlayedGame
 {
     const string Box = "BuyArrow(Clone)/Box/";

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Shop;
 
-/// <summary>The screen before a battle, from the map into the fight or back.</summary>
+/// <summary>Tests the equipment screen, from the map into the battle or back.</summary>
 public class EquipmentTests : PlayedGame
 {
     const string Items = "0BigInventory(Clone)/All/Items/", Warning = "0BigInventory(Clone)/Warning/Box/";
@@ -56,7 +56,7 @@ public class EquipmentTests : PlayedGame
         Assert.Equal((1, 1, 2), Boosts);
     }
 
-    /// <summary>The shop above the equipment leads on to a live event, whose games take no boosts along.</summary>
+    /// <summary>The shop that is open above the equipment leads to a live event, whose games do not use boosts.</summary>
     [Fact]
     public void Boosts_that_were_picked_for_one_battle_are_not_used_up_in_another()
     {
@@ -80,7 +80,7 @@ public class EquipmentTests : PlayedGame
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/50Dam/Slot"),
             () => Do(() => GuiManager.instance.controlShop.ShowShop()),
-            () => Do(Equipment.ShowMe),             // for a battle that was chosen above
+            () => Do(Equipment.ShowMe),             // for a battle that was chosen in the window above
             () => Do(Game.SaveGame));
         PlayOnMap(1500, profile, () => true);
         Directory.Delete(profile, true);

@@ -18,7 +18,7 @@ public class InventoryTests : GameRun
         Assert.Equal(repaired, Record.equipedItems.Values);
     }
 
-    /// <summary>What a gun does to a crowd is no help against one, but a shotgun's pellets all are.</summary>
+    /// <summary>A gun's strength against crowds does not help against a single target, but all pellets of a shotgun do.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.Minigun, 6, true)]
     [InlineData(GunInfos.GUNID.Minigun, 2, false)]
@@ -116,7 +116,7 @@ public class InventoryTests : GameRun
         Record.gameMoney = Record.payMoney = 0;
         Game.BuySomeBullet(Owned);
         Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
-        Assert.False(QMessageBox.instance.isMessageBoxShowing);     // a battle goes on
+        Assert.False(QMessageBox.instance.isMessageBoxShowing);     // no dialog during a battle
 
         (Game.gameCurState, Game.missiontype) = (GameState.GAME_STATE_ACTION_PHRASE, MissionType.CrossbowEventTrialTarget);
         Game.BuySomeBullet(18);

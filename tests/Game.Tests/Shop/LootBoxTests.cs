@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Shop;
 
-/// <summary>The crates that open with time.</summary>
+/// <summary>Tests the crates that open after some time.</summary>
 public class LootBoxTests : GameRun
 {
     [Theory]

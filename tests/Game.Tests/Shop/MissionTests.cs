@@ -53,7 +53,9 @@ public class MissionTests : GameRun
         Assert.Equal([battle.idPosition, other.idPosition], Record.dicMission.Keys);
     }
 
-    /// <summary>Entering the game drops the tables, and a battle past their end is drawn anew then.</summary>
+    /// <summary>
+    /// The tables are unloaded when the player enters the game. Battles past their end are then generated again.
+    /// </summary>
     [Fact]
     public void A_mission_past_the_table_still_stands_where_its_battle_lies_in_the_next_session()
     {

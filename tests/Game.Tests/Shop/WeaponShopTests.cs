@@ -4,7 +4,9 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Shop;
 
-/// <summary>The weapon shop, used by its own buttons: what a button shows is what it costs, and what was paid for is there.</summary>
+/// <summary>
+/// Tests the weapon shop with its own buttons: the displayed price is the one that is paid, and paid items are delivered.
+/// </summary>
 public class WeaponShopTests : PlayedGame
 {
     const string Screen = "0BigShop(Clone)/", Numbers = Screen + "All/Info/Numbers/";
@@ -15,7 +17,7 @@ public class WeaponShopTests : PlayedGame
 
     static int PriceOn(string button) => int.Parse(SceneObject.Find(button)!.GetComponent<TagButton>()!.Price.Replace(",", ""));
 
-    /// <summary>Opens the shop of a player who has some money.</summary>
+    /// <summary>Opens the shop for a player with some money.</summary>
     static Func<bool> Open(int gun, int gold = 1000, int cash = 100_000, int level = 1) => () => Do(() =>
     {
         (Record.payMoney, Record.gameMoney, Record.level) = (gold, cash, level);
@@ -147,7 +149,7 @@ public class WeaponShopTests : PlayedGame
         Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone());
     }
 
-    /// <summary>Money, and all that it may have become.</summary>
+    /// <summary>Returns the player's money, and everything that it can be spent on here.</summary>
     static (int Gold, int Cash, int Guns, int Level, int Bullets) Belongings() =>
         (Record.payMoney, Record.gameMoney, Record.inventory.Count, Record.inventory[1], Record.ammoInventory[1]);
 
@@ -278,7 +280,7 @@ public class WeaponShopTests : PlayedGame
             () => Click(Screen + "All/Info/Buttons/Skins"),
             () => Click(Screen + "All/Arrows/After"),
             () => Click(Screen + "All/Skins/Terms/Unlock"),
-            () => Do(() => (price, Record.timeSaleEnd) = (PriceOn(Gold), 0)),       // the sale ends while the player thinks
+            () => Do(() => (price, Record.timeSaleEnd) = (PriceOn(Gold), 0)),       // the sale ends while the dialog is open
             () => Click(Gold),
             () => Do(() => Assert.Equal(1000 - price, Record.payMoney)),
             () => Do(() => (price, Record.payMoney) = (PriceOn(Screen + "All/Skins/Terms/Buy"), 1000)),

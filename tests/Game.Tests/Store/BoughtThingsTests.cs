@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Store;
 
-/// <summary>What was bought is there however the game ends.</summary>
+/// <summary>Purchased items are kept, however the game ends.</summary>
 public class BoughtThingsTests : GameRun
 {
     const int Shotgun = 7, Rifle = 10;
@@ -11,7 +11,7 @@ public class BoughtThingsTests : GameRun
     void Grant(string product)
     {
         PaymentController.instance.ApplyPurchaseItemText("r.undead." + product);
-        Game.SaveGame();                            // as the end of the frame does
+        Game.SaveGame();                            // as at the end of a frame
     }
 
     [Fact]

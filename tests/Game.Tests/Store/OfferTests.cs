@@ -5,7 +5,7 @@ using static QProject.RecommendPackMng;
 
 namespace Morvane.Game.Tests.Store;
 
-/// <summary>Which offers the player sees, and what follows them.</summary>
+/// <summary>Tests which offers the player sees, and which ones follow them.</summary>
 public sealed class OfferTests : GameRun
 {
     List<RecommendPackID> Offered(TYPE kind) => Game.recommendPackManager.GetRecommendPack().FindAll(offer => offer.type == kind);
@@ -33,7 +33,7 @@ public sealed class OfferTests : GameRun
         Assert.DoesNotContain(bought, Offered(TYPE.PERMANENT));
     }
 
-    /// <summary>A new pack may stand between those that saves know.</summary>
+    /// <summary>An update may insert a new pack between packs that saves refer to.</summary>
     [Fact]
     public void Offers_go_by_their_numbers_wherever_they_stand()
     {
@@ -61,7 +61,7 @@ public sealed class OfferTests : GameRun
         Assert.True(Game.canSkipPromoPack(gun, tables.Items));
     }
 
-    /// <summary>What gets used up would bring a pack back to who has its gun.</summary>
+    /// <summary>Otherwise consumable items would bring a pack back to players who own its gun.</summary>
     [Fact]
     public void No_pack_has_both_a_gun_or_skin_and_boosts_for_some_battles() => Assert.DoesNotContain(
         from kind in Enum.GetValues<TYPE>()
@@ -130,7 +130,7 @@ public sealed class OfferTests : GameRun
     [Theory]
     [InlineData(7, 1, true)]      // bought today
     [InlineData(7, 0, false)]
-    [InlineData(0, 0, false)]     // all paid
+    [InlineData(0, 0, false)]     // all payments made
     public void A_daily_pack_pays_once_a_day_until_it_is_empty(int left, int daysAgo, bool isDue)
     {
         const int Pack = (int)PurchaseItems.DailyGoldPack;

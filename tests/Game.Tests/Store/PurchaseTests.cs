@@ -4,12 +4,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Store;
 
-/// <summary>Purchases with real money, from the click on a product to what the record then holds.</summary>
+/// <summary>Tests purchases with real money, from the click on a product to the resulting record.</summary>
 public class PurchaseTests : PlayedGame
 {
     const string Pay = "PaymentWindow(Clone)/Box/Pay";
 
-    /// <summary>What the card of a product shows: the word for a thing, which one, and how many.</summary>
+    /// <summary>Returns what the card of a product shows: item type, item and amount.</summary>
     static IEnumerable<(string Type, string Thing, int Amount)> Shown(ProductRecord product)
     {
         var family = Game.isAccountAllowCheat && product.testers != RecommendPackMng.TYPE.OTHER ? product.testers : product.family;
@@ -39,7 +39,7 @@ public class PurchaseTests : PlayedGame
         };
     }
 
-    /// <summary>How much of a thing the player has; of what is had once, 1.</summary>
+    /// <summary>Returns how much of an item the player has; 1 for items that can be owned only once.</summary>
     static int Held(string type, string thing) => type switch
     {
         "GOLD" => Record.payMoney,
@@ -57,7 +57,7 @@ public class PurchaseTests : PlayedGame
     static bool IsHadOnce(string type, string thing) =>
         type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.BoostByWord(thing).IsLendable());
 
-    /// <summary>Buys a product as players do, or, when the store does not show it, by its id.</summary>
+    /// <summary>Buys a product as a player does, or by its id if the store does not show it.</summary>
     static void Buy(ProductRecord product)
     {
         if (PaymentController.IsVisibleInIAPList(product.id))
@@ -86,7 +86,7 @@ public class PurchaseTests : PlayedGame
             yield return $"{product.id} shows {shown.Count} things and says: {QMessageBox.instance.Caption}";
     }
 
-    /// <summary>Test accounts see other special offers.</summary>
+    /// <summary>Test accounts see different special offers.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -138,7 +138,7 @@ public class PurchaseTests : PlayedGame
         {
             gold = Record.payMoney;
             PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
-            // Whoever waits for the payment dies with the game.
+            // The listener that waits for the payment is lost with the game.
             SceneObject.FindAll<StringCallback>().ForEach(waiting => waiting.SceneObject.DestroyNow());
             Click(Pay);
         }));
@@ -154,7 +154,7 @@ public class PurchaseTests : PlayedGame
     [Fact]
     public void Without_a_payment_nothing_is_given() => PlayOnMap(1500, () => Do(() =>
     {
-        Game.isUseCheat = true;             // only developers are offered the ways in which a payment can go wrong
+        Game.isUseCheat = true;             // only developers can choose how a payment fails
         int gold = Record.payMoney;
         foreach (string way in new[] { "Cancel", "Refuse", "Fail" })
         {

@@ -4,12 +4,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Store;
 
-/// <summary>The store and what leads there, used by their own buttons.</summary>
+/// <summary>Tests the store and the ways into it, with their own buttons.</summary>
 public sealed class StoreWindowTests : PlayedGame
 {
     const string Store = "90BigBank(Clone)/All/", Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
-    /// <summary>The panel of a pack, by the product that it sells.</summary>
+    /// <summary>Returns the panel of the pack that sells this product.</summary>
     static PromoPackObject? Panel(int product) =>
         SceneObject.FindAll<PromoPackObject>().Find(panel => panel.purchaseIdOfBtn == product && panel.SceneObject.ActiveInHierarchy);
 
@@ -33,7 +33,7 @@ public sealed class StoreWindowTests : PlayedGame
         () => Do(() => Assert.All([PurchaseItems.DailyGoldPack, PurchaseItems.PermanentDailyGold], static product =>
         {
             var (row, panel) = (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product)!, Panel((int)product)!);
-            int payments = row.paymentParam + 1;        // the first comes at once
+            int payments = row.paymentParam + 1;        // the first payment is immediate
             var line = product == PurchaseItems.DailyGoldPack ? panel.extraText1 : panel.extraText2;
             Assert.Equal(QUtil.ParseString(5166, QUtil.GetStringFormatNum(row.value * payments), payments), line.Text);
         })));

@@ -5,7 +5,9 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Tutorial;
 
-/// <summary>A new player who does what the hints say, with mouse and keys, comes through the first tutorial, whatever happens on the way.</summary>
+/// <summary>
+/// A new player who follows the hints with mouse and keyboard completes the first tutorial, whatever happens on the way.
+/// </summary>
 public class FirstTutorialTests : PlayedGame
 {
     const int FramesBetweenPresses = 15, LongEnough = 25_000;
@@ -16,7 +18,10 @@ public class FirstTutorialTests : PlayedGame
 
     static bool IsFighting => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted && !Game.isGameEnded;
 
-    /// <summary>Uses what is explained: by its key or the mouse's motion while that is captured, else by a click.</summary>
+    /// <summary>
+    /// Uses the control that a hint explains: by its key or by mouse movement while the
+    /// mouse is captured, otherwise by a click.
+    /// </summary>
     static void Follow(TutorialNode hint)
     {
         if (hint.idControl == TutorialNode.ViewControl && Input.MouseCaptured)
@@ -31,7 +36,7 @@ public class FirstTutorialTests : PlayedGame
             Mouse.Press(hint.GetComponent<Button>()!.Key);
     }
 
-    /// <summary>A free pointer turns the view on the left half of the screen.</summary>
+    /// <summary>While the pointer is free, dragging on the left half of the screen turns the view.</summary>
     static void DragView()
     {
         Input.ReportPointer(new Vector2(Clock.Frame % 200, UiRoot.Pixels.Y / 2));
@@ -41,21 +46,21 @@ public class FirstTutorialTests : PlayedGame
     static void Learn(int frame)
     {
         var hint = QTutorialManager.ShowingNode;
-        // Somebody else does the fighting while no button is explained.
+        // The automatic player fights while no button is being explained.
         Game.autoPlay.isAutoPlayBattle = IsFighting && hint?.tutorialNodeUI == null && !QTutorialManager.IsTalking;
         if (hint is { tutorialNodeUI: not null, idControl: TutorialNode.ViewControl })
             Follow(hint);
         else if (frame % FramesBetweenPresses != 0)
             return;
         else if (QTutorialManager.IsTalking)
-            Mouse.Press(Input.IsHeld(Key.LeftAlt) ? Key.Space : Key.Enter);         // with Alt, Enter is the window's
+            Mouse.Press(Input.IsHeld(Key.LeftAlt) ? Key.Space : Key.Enter);         // Alt+Enter toggles full screen, so space is used instead
         else if (hint is { tutorialNodeUI: not null })
             Follow(hint);
         else if (!IsFighting)
             Mouse.PressTheNextStep();
     }
 
-    /// <summary>Plays until it is over; answers how many steps there were in order.</summary>
+    /// <summary>Plays until the tutorial is over. Returns its steps in the order in which they appeared.</summary>
     static List<int> Play(Action meanwhile)
     {
         var steps = new List<int>();
@@ -90,7 +95,7 @@ public class FirstTutorialTests : PlayedGame
             }
             else if (unhurt == FramesWithoutScratch)
             {
-                Assert.Null(QTutorialManager.ShowingNode!.tutorialNodeUI);          // there is nothing to heal yet
+                Assert.Null(QTutorialManager.ShowingNode!.tutorialNodeUI);          // the hint waits until the player has been hurt
                 (kits, Game.player!.curHP) = (Game.player.aidKitCount, Game.player.maxHP / 2);
             }
             else if (IsFighting && Step == AidKit + 1)
@@ -149,7 +154,7 @@ public class FirstTutorialTests : PlayedGame
             var moment = (Step, Game.gameCurState);
             if (QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(10518))
             {
-                Assert.Equal(asked[^1].Item2, moment.gameCurState);         // nothing begins behind the question
+                Assert.Equal(asked[^1].Item2, moment.gameCurState);         // nothing may start behind the dialog
                 if (Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
                     Mouse.PressTheNextStep();
             }
@@ -166,10 +171,13 @@ public class FirstTutorialTests : PlayedGame
             (FirstHint, GameState.GAME_STATE_ACTION_PHRASE), (GunShop, GameState.GAME_STATE_MAP), (Upgrade, GameState.GAME_STATE_MAP),
             (SecondBattle, GameState.GAME_STATE_LOADING_SENCE), (SecondBattle, GameState.GAME_STATE_ACTION_PHRASE), (GiftMachine, GameState.GAME_STATE_MAP),
         ], asked);
-        Assert.Equal(2, Game.userData.inventory[1]);        // the shop's own question came back
+        Assert.Equal(2, Game.userData.inventory[1]);        // the shop's own dialog has opened again
     }
 
-    /// <summary>It pauses a battle, and closes what the lesson wants closed; everywhere else a notice says that one has to stay.</summary>
+    /// <summary>
+    /// It pauses a battle, and closes the window that the tutorial wants closed. Everywhere else a
+    /// message says that the player has to stay.
+    /// </summary>
     [Fact]
     public void Escape_does_what_the_lesson_shows()
     {

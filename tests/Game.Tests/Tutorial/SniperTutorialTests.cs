@@ -4,10 +4,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Tutorial;
 
-/// <summary>Before the first sniper battle the scope is explained, once.</summary>
+/// <summary>Before the first sniper battle a tutorial explains the scope, once.</summary>
 public class SniperTutorialTests : PlayedGame
 {
-    /// <param name="isAutoFight">Nobody touches the controls in battle.</param>
+    /// <param name="isAutoFight">Whether the automatic player fights and nobody uses the controls.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

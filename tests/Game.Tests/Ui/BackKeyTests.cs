@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-/// <summary>Escape closes what lies on top, and nothing below it.</summary>
+/// <summary>Escape closes only the topmost window.</summary>
 public class BackKeyTests : PlayedGame
 {
     static bool Escape()
@@ -32,7 +32,7 @@ public class BackKeyTests : PlayedGame
         Assert.Empty(steps);
     }
 
-    /// <summary>The first picture of a window may take seconds.</summary>
+    /// <summary>The first frame of a window may take seconds.</summary>
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
@@ -62,12 +62,12 @@ public class BackKeyTests : PlayedGame
             () => !Equipment().SceneObject.ActiveInHierarchy);
     }
 
-    /// <summary>What lies below a window can be touched while the window still shrinks away.</summary>
+    /// <summary>Widgets below a window can be clicked while the window is still closing.</summary>
     [Fact]
     public void A_double_click_on_the_way_out_does_nothing_below_it()
     {
         PlayOnMap(1500,
-            () => Do(() => Game.AddPayMoney(-9_000)),           // says what is missing
+            () => Do(() => Game.AddPayMoney(-9_000)),           // opens the dialog about missing money
             () => Mouse.TryPress(SceneObject.Find("NotEnough(Clone)/Large/All/Ways/Cancel")),
             () => true,
             () => Do(() => Mouse.Press(Input.Pointer)),
@@ -77,7 +77,7 @@ public class BackKeyTests : PlayedGame
 
     sealed class PlainController : GuiController;
 
-    /// <summary>Whether or not its controller puts anything away.</summary>
+    /// <summary>Also if the screen's controller does no clean-up of its own.</summary>
     [Fact]
     public void A_hidden_screen_does_not_keep_it_from_the_others()
     {
@@ -91,7 +91,7 @@ public class BackKeyTests : PlayedGame
             () => Do(() => GuiManager.instance.Show(screen)),
             () => Do(() => GuiManager.instance.Hide(screen)),
             Escape,
-            () => QMessageBox.instance.isMessageBoxShowing,             // the map asks whether to leave
+            () => QMessageBox.instance.isMessageBoxShowing,             // the map asks whether to quit
             Escape,
             () => !QMessageBox.instance.isMessageBoxShowing,
             () => Do(() => GuiManager.instance.Show(screen)),
@@ -128,7 +128,7 @@ public class BackKeyTests : PlayedGame
     public void It_pauses_no_battle_that_still_waits_for_the_player()
     {
         PlayOnMap(2000,
-            () => Do(static () => LoadingManager.instance.NewZombies = null),       // they would take the key
+            () => Do(static () => LoadingManager.instance.NewZombies = null),       // their introduction would handle the key
             () => Do(static () => GameDriver.Open("Mission")),
             () => Click("0StartBattleUI(Clone)/All/Box/Start"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
@@ -137,7 +137,7 @@ public class BackKeyTests : PlayedGame
         Assert.DoesNotContain(GameState.GAME_STATE_IGM, PhasesSeen);
     }
 
-    /// <summary>What darkens everything below it takes the key as well, if only to keep it from there.</summary>
+    /// <summary>A window with a backdrop must handle the key as well, at least to keep it from the windows below.</summary>
     [Fact]
     public void Every_dialog_has_its_answer_to_the_key()
     {
@@ -146,7 +146,7 @@ public class BackKeyTests : PlayedGame
             from file in Directory.EnumerateFiles(folder, "*.yaml", SearchOption.AllDirectories)
             where !file.Contains("Samples")
             let text = File.ReadAllText(file)
-            where !text.Contains("# click:") && !text.Contains("# wire:") && !text.Contains("# closes")    // nobody can open it yet
+            where !text.Contains("# click:") && !text.Contains("# wire:") && !text.Contains("# closes")    // cannot be opened yet
             where text.Split("Backdrop").Length > text.Split("BackHWMine").Length
             select $"{Path.GetRelativePath(folder, file)} darkens what is below it: its way out needs a BackHWMine beside it");
         Assert.True(deaf == "", deaf);

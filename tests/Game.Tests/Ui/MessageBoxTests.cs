@@ -19,7 +19,10 @@ public class MessageBoxTests : GameRun
         Assert.Equal((0, false), (lost, box.isMessageBoxShowing));
     }
 
-    /// <summary>The title's lettering is all capitals by itself, and knows that a Turkish i keeps its dot.</summary>
+    /// <summary>
+    /// The title's font displays all letters as capitals, so the text itself must not be converted.
+    /// This also keeps the dot of the Turkish i.
+    /// </summary>
     [Fact]
     public void Titles_keep_their_letters()
     {

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-/// <summary>Which missions stand on the map.</summary>
+/// <summary>Tests which missions are on the map.</summary>
 public class MissionSetTests : GameRun
 {
     readonly ControlMap2D map = new SceneObject("Map").AddComponent<ControlMap2D>();
@@ -32,7 +32,7 @@ public class MissionSetTests : GameRun
         Assert.All(waiting, battle => Assert.Contains(AreaOf(battle), OnMap.Where(other => other < battle).Select(AreaOf)));
         Assert.Equal(Enumerable.Range(1, Record.curIndexMission), OnMap.Concat(waiting).Order());
 
-        // The one whose place gets free comes before anything new.
+        // When a position becomes free, the mission that waited for it comes before any new one.
         int first = waiting[0], last = Record.curIndexMission;
         Game.RemoveMission(Record.dicMission.First(pair => AreaOf(pair.Value.battleInfoID) == AreaOf(first)).Key);
         map.InitNewMissionV2(1);
@@ -40,7 +40,7 @@ public class MissionSetTests : GameRun
         Assert.Equal(last, Record.curIndexMission);
     }
 
-    /// <summary>Those past the table are made up, and must be made up alike each time.</summary>
+    /// <summary>Missions past the end of the table are generated, and must be the same each time.</summary>
     [Fact]
     public void The_same_save_shows_the_same_missions_however_far_the_player_is()
     {
@@ -86,11 +86,11 @@ public class MissionSetTests : GameRun
     {
         Empty(6);
         map.InitNewMissionV2(1);
-        Assert.Equal([7], OnMap);                   // a middling one
+        Assert.Equal([7], OnMap);                   // one of medium difficulty
         Game.countLose = 1;
         map.CheckFixToEasyMissionV2();
         Assert.Empty(OnMap);
-        Assert.False(Game.isShowRate);              // only whoever has won it is asked how he likes the game
+        Assert.False(Game.isShowRate);              // only players who have won it are asked to rate the game
         map.InitNewMissionV2(Record.countBattleInit);
         Assert.Equal(1, Game.GetMainMissionBattleConfigById(Assert.Single(OnMap))!.difficultInfo);
         Assert.Contains(7, Record.listBattleWaitInit);
@@ -109,7 +109,7 @@ public class MissionSetTests : GameRun
         Assert.InRange(back, 20, 30);
         new SceneObject("Dialogs").AddComponent<PopupController>();
         map.CheckUpgradeGunSuggestion();
-        Assert.True(PopupController.Instance!.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN));      // the player hears of it
+        Assert.True(PopupController.Instance!.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN));      // the player is told about it
         Assert.Equal((1, 1), (Game.GetMainMissionBattleConfigById(back)!.difficultInfo, Game.GetMainMissionBattleConfigById(back)!.biasReward));
 
         Game.RemoveMission(Record.dicMission.First(pair => pair.Value.battleInfoID == back).Key);

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-/// <summary>Who is introduced before a battle.</summary>
+/// <summary>Tests which zombies are introduced before a battle.</summary>
 public class NewZombiesTests : GameRun
 {
     readonly UiZombie3DController viewer = new SceneObject("Viewer").AddComponent<UiZombie3DController>();
@@ -21,7 +21,7 @@ public class NewZombiesTests : GameRun
     public void Each_kind_is_introduced_once_and_again_if_the_battle_was_lost()
     {
         Assert.Equal([1], KindsIn(1));
-        Assert.Equal([1], KindsIn(1));              // lost: the mission still stands there
+        Assert.Equal([1], KindsIn(1));              // lost: the mission is still on the map
         Game.RemoveMission(Game.curMissionSelect);
         for (int time = 0; time < 50; time++)
             Assert.Empty(KindsIn(1));

@@ -5,14 +5,14 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-/// <summary>The way past the figures of those who are new.</summary>
+/// <summary>Tests how to leave the screen that introduces new zombies.</summary>
 public class NewZombiesWayOnTests : PlayedGame
 {
     static UiZombie3D? Screen => SceneObject.FindFirst<UiZombie3D>();
 
     static Vector2 Figure => UiRoot.Pixels * new Vector2(0.3f, 0.5f);
 
-    /// <summary>Takes hold of the figure, and does the rest.</summary>
+    /// <summary>Presses and holds the mouse on the figure, then runs the steps.</summary>
     static void PlayHolding(params Func<bool>[] steps) => PlayOnMap(3000,
     [
         () => Do(() => GameDriver.Open("NewZombies")),

@@ -34,7 +34,7 @@ public class OptionsTests : PlayedGame
         () => Do(static () =>
         {
             Record.isEnableSoundBG = false;
-            Game.ApplySoundOption();                // as at the start
+            Game.ApplySoundOption();                // as at the start of the game
         }),
         () => Click("WorldMap/MainMenu/Buttons/Options"),
         () => Click(Box + "Rows/Music/Switch"),
@@ -49,7 +49,7 @@ public class OptionsTests : PlayedGame
             {
                 QSystem.instance.gameMoney = 4711;
                 QSystem.instance.SaveGameLocal();
-                QSystem.instance.gPGSManager.SignIn(static _ => { });       // as most are, a moment after the start
+                QSystem.instance.gPGSManager.SignIn(static _ => { });       // most players are signed in shortly after the start
                 return Click("WorldMap/MainMenu/Buttons/Options");
             },
             () => Click(Box + "Delete"),
@@ -96,7 +96,7 @@ public class OptionsTests : PlayedGame
         PlayOnMap(4000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
             () => Click(Account + "GameService") && QSystem.instance.gPGSManager.isSignedIn(),
-            // Without the server's word nothing is deleted.
+            // Nothing is deleted without the server's confirmation.
             () => Do(static () => QProject.HttpClient.instance.server = static (_, _) => (QProject.HttpClient.Success, [])),
             () => Click(Box + "Delete"), () => Click("Exit/Yes"), () => Click("OK/Ok") && Record.gameMoney > 0 && QSystem.instance.isDataLoadOK,
             () => Click(Account + "GameService") && !QSystem.instance.gPGSManager.isSignedIn(),
@@ -117,7 +117,7 @@ public class OptionsTests : PlayedGame
                 lesson = slider.AddComponent<TutorialNode>();
                 (lesson.myconfig, lesson.isShowing) = (new TutorialConfig { useCount = 3 }, true);
             }),
-            () => lesson!.useCount == 1 || (Mouse.TryPress(lesson.SceneObject) && false),      // a dialog takes no clicks while it opens
+            () => lesson!.useCount == 1 || (Mouse.TryPress(lesson.SceneObject) && false),      // a dialog ignores clicks while it opens
             () => Do(static () => Input.ReportButton(PointerButton.Left, true)),
             () => Do(static () => Input.ReportPointer(default)),
             () => Do(static () => Input.ReportButton(PointerButton.Left, false)),

@@ -5,7 +5,7 @@ using static QProject.PopupController;
 
 namespace Morvane.Game.Tests.Ui;
 
-/// <summary>Dialogs come onto the map one after the other, whoever asked for them and when.</summary>
+/// <summary>The map's dialogs open one after the other, whatever requested them and when.</summary>
 public class PopupQueueTests : PlayedGame
 {
     static readonly List<string> opened = [];
@@ -20,7 +20,7 @@ public class PopupQueueTests : PlayedGame
         return true;
     }
 
-    /// <summary>Closes what is open until nothing more comes.</summary>
+    /// <summary>Closes the open dialogs until no further ones open.</summary>
     static bool CloseAll()
     {
         const float LongEnough = 1;

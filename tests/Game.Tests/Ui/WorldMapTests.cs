@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-/// <summary>The map as a player meets it, from the first click to the battle.</summary>
+/// <summary>Tests the map with simulated clicks, from the first one to the battle.</summary>
 public class WorldMapTests : PlayedGame
 {
     const string FirstMission = "WorldMap/Town/Places/60/PointOnMap(Clone)", Window = "0StartBattleUI(Clone)/All/Box";
@@ -165,7 +165,7 @@ public class WorldMapTests : PlayedGame
         }
     }
 
-    /// <summary>The pixels of a tag without its thread.</summary>
+    /// <summary>Returns the corners of a map marker in pixels, without its thread.</summary>
     static (Vector2 Low, Vector2 High) CornersOf(MapMarker marker)
     {
         var dot = marker.Pivot.Share();

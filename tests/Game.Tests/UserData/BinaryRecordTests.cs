@@ -5,7 +5,7 @@ namespace Morvane.Game.Tests;
 
 public class BinaryRecordTests : GameRun
 {
-    /// <summary>What a message does not carry: reading one leaves it as it is.</summary>
+    /// <summary>Fields that a message does not contain. Reading a message leaves them unchanged.</summary>
     static readonly string[] notCarried =
     [
         nameof(UserData.isLoginGoogle), nameof(UserData.isSynchonized), nameof(UserData.lastLocalTimePlaying),
@@ -14,7 +14,7 @@ public class BinaryRecordTests : GameRun
         nameof(UserData.dataPreviewZombieTemp), nameof(UserData.sessionId), nameof(UserData.isFirstIAPSession),
         nameof(UserData.numberOf100Pack), nameof(UserData.numberOf50Pack), nameof(UserData.skipTracking),
         nameof(UserData.dicVideoAdsInfo),
-        // Only with an event or an offer that has them
+        // Only with an event or an offer that uses them
         nameof(UserData.claimRankRewardEvent2), nameof(UserData.lazyEventFrankensteinScore),
         nameof(UserData.claimRewardFrankensteinEvent), nameof(UserData.frankensteinBattelId),
         nameof(UserData.isBoughtCurrentSpeicalOfferPack1), nameof(UserData.isBoughtCurrentSpeicalOfferPack2),
@@ -58,7 +58,9 @@ public class BinaryRecordTests : GameRun
         Assert.Equal(before, FullRecord.Lines(Record));
     }
 
-    /// <summary>Each byte of a whole message damaged in turn: the record is then taken whole, or not touched.</summary>
+    /// <summary>
+    /// Damages single bytes of a complete message. The record must then either be loaded completely or remain unchanged.
+    /// </summary>
     [Fact]
     public void A_damaged_message_is_never_half_taken()
     {

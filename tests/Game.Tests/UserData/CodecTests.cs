@@ -85,16 +85,16 @@ public class CodecTests
 
     [Theory]
     [InlineData("", true)]
-    [InlineData("00 01 12 FF FF", true)] // what follows the end marker is not read
-    [InlineData("11 05 02 01 07", true)] // a message within runs to the end of the data
-    [InlineData("09 01 05 AA", true)] // a block is cut short by the end
+    [InlineData("00 01 12 FF FF", true)] // data after the end marker is ignored
+    [InlineData("11 05 02 01 07", true)] // a nested message may end with the data
+    [InlineData("09 01 05 AA", true)] // a block may be cut off by the end of the data
     [InlineData("00 01 01 01", false)] // the same key twice
     [InlineData("14 01", false)] // a type that does not exist
     [InlineData("00 FF FF FF FF FF 00", false)] // a key of six bytes
     [InlineData("02 01", false)]
     [InlineData("06 01 00 00", false)]
     [InlineData("08 01 05 61", false)]
-    [InlineData("0B 01 FF FF FF FF 07", false)] // two thousand million numbers in no bytes
+    [InlineData("0B 01 FF FF FF FF 07", false)] // two billion numbers in no bytes
     [InlineData("13 01 FF FF FF FF 07", false)]
     public void A_damaged_message_is_refused(string bytes, bool isReadable)
     {
@@ -114,13 +114,13 @@ public class CodecTests
     [Fact]
     public void Memory_follows_the_size_of_the_data_and_not_what_it_claims()
     {
-        const int Factor = 40, Spare = 10_000;      // a collection meanwhile counts the rest of the thread's 8 kB as taken
+        const int Factor = 40, Spare = 10_000;      // a garbage collection in between counts the rest of the thread's 8 kB allocation block
         var random = new Random(5);
         for (int i = 0; i < 10_000; i++)
         {
             byte[] data = new byte[random.Next(400)];
             random.NextBytes(data);
-            // Small numbers are types and keys that exist, so that reading goes on.
+            // Small numbers are valid types and keys, so that decoding continues.
             if (i % 2 == 0)
                 for (int at = 0; at < data.Length; at++)
                     data[at] %= 24;

@@ -5,7 +5,7 @@ using QProject;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>A record in which no field has its starting value, and a way to compare two of them.</summary>
+/// <summary>Fills a record so that no field has its default value, and compares two records.</summary>
 static class FullRecord
 {
     const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
@@ -49,7 +49,7 @@ static class FullRecord
         record.abTestingManager!.LoadFromRawData("A;B;B;");
     }
 
-    /// <summary>Every field in a line of its own, whatever hides behind it.</summary>
+    /// <summary>Returns one line of text for each field, including private ones.</summary>
     public static Dictionary<string, string> Lines(UserData record) => typeof(UserData).GetFields(AllFields)
         .ToDictionary(field => field.Name, field => Text(field.GetValue(record)));
 

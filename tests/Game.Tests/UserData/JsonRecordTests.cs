@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests;
 
 public class JsonRecordTests : GameRun
 {
-    /// <summary>A record as a server would send it, with one example of every shape.</summary>
+    /// <summary>A record as a server sends it, with one example of every structure.</summary>
     const string Written = """
         {
           "udid": "a1b2", "gameMoney": "777", "payMoney": "-5", "level": 9, "xp": 12, "purchasedMoney": 4.99, "sensitivity": 1.5,
@@ -58,7 +58,7 @@ public class JsonRecordTests : GameRun
         Assert.Equal(["12", "34"], Game.listToInviteByUniqueId);
         Assert.Equal(["X1", "Y2"], Record.usedGiftCode);
         Assert.False(Record.firstTimePlayAR);
-        // Of no use for their fields
+        // Invalid for their fields
         Assert.Equal((4, 4), (Record.aidKitCount, Record.grenadesCount));
         Assert.Empty(Record.boughtMoneyCount);
     }

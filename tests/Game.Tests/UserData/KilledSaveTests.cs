@@ -8,7 +8,7 @@ public class KilledSaveTests
 {
     const int AtOnce = 4;
 
-    /// <summary>Players whose game is killed again and again, while it saves, or while they buy.</summary>
+    /// <summary>Players whose game is killed repeatedly, while it saves or while they buy.</summary>
     [Theory]
     [InlineData("save", 8, 25)]
     [InlineData("buy", 4, 5)]
@@ -29,7 +29,7 @@ public class KilledSaveTests
                 RedirectStandardError = true,
             })!;
             string found = game.StandardOutput.ReadLine() ?? game.StandardError.ReadToEnd();
-            // What was under way may have come through.
+            // The save or purchase in progress may have been completed.
             Assert.Contains(found, new[] { Text(saved), Text(saved + 1) });
             saved = Number(game.StandardOutput.ReadLine()!);
             Thread.Sleep(TimeSpan.FromMicroseconds(random.Next(20_000)));

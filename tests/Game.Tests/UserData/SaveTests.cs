@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests;
 
 public class SaveTests : GameRun
 {
-    /// <summary>What the save does not keep, or not as it was.</summary>
+    /// <summary>Fields that the save does not contain, or not unchanged.</summary>
     static readonly HashSet<string> notKept =
     [
         nameof(UserData.sessionId), nameof(UserData.lastLocalTimePlaying), nameof(UserData.lastTimeFreeSpin), nameof(UserData.skippedQuest),
@@ -92,7 +92,7 @@ public class SaveTests : GameRun
         Assert.False(QMessageBox.instance.isMessageBoxShowing);
     }
 
-    /// <summary>The file is whole, but something in it makes no sense.</summary>
+    /// <summary>The file is complete, but contains an invalid value.</summary>
     [Fact]
     public void A_save_without_sense_gives_way_to_the_one_before_it()
     {
@@ -125,7 +125,7 @@ public class SaveTests : GameRun
         Assert.Equal(before, [File.ReadAllBytes(SaveFile), File.ReadAllBytes(previous)]);
     }
 
-    /// <summary>One by a virus scanner or a backup, the other by a game that is already open.</summary>
+    /// <summary>One is locked by a virus scanner or a backup, the other by a running instance of the game.</summary>
     [Theory]
     [InlineData("", 0, 0)]
     [InlineData(".lock", 1, 222)]
@@ -178,7 +178,7 @@ public class SaveTests : GameRun
         Assert.False(Game.isGameResourceChanged);
     }
 
-    /// <summary>The texts in which saves keep collections.</summary>
+    /// <summary>The text formats in which saves store collections.</summary>
     [Fact]
     public void Collections_are_written_in_their_fixed_texts()
     {
@@ -203,7 +203,7 @@ public class SaveTests : GameRun
         Assert.Equal(texts, texts.Chunk(2).SelectMany(pair => new[] { pair[0], Preferences.GetText(pair[0], "missing") }));
     }
 
-    /// <summary>Entries in other forms, and those that must not be taken as they are.</summary>
+    /// <summary>Entries in other formats, and invalid ones that must be corrected.</summary>
     [Fact]
     public void Entries_in_other_forms_are_put_right()
     {
@@ -247,7 +247,7 @@ public class SaveTests : GameRun
         Assert.Equal(9, Record.lazyEventTokens);
     }
 
-    /// <summary>The gift machine has shown when its next free spin comes, and a reminder may have promised it.</summary>
+    /// <summary>The gift machine has shown the time of the next free spin, and a reminder may have announced it.</summary>
     [Theory]
     [InlineData(-3600, 300), InlineData(0, 300), InlineData(200, 100), InlineData(400, 0)]
     public void A_free_spin_comes_back_while_the_game_is_closed(int away, float left)
@@ -259,7 +259,7 @@ public class SaveTests : GameRun
         Assert.Equal([0, left, 0], Record.remainFreeSpinTime!);
     }
 
-    /// <summary>Some play one battle at a time, and many leave after a defeat.</summary>
+    /// <summary>Some players play one battle per session, and many quit after a defeat.</summary>
     [Fact]
     public void Wins_and_defeats_in_a_row_count_on_after_a_restart()
     {

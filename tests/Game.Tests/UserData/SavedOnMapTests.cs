@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>On the map the record saves itself: nobody has to ask for it, and time alone is no reason.</summary>
+/// <summary>On the map, changes to the record are saved automatically. The passing of time alone does not cause a save.</summary>
 public class SavedOnMapTests : PlayedGame
 {
     const int Gun = 1, FramesOfTwoSeconds = 100;

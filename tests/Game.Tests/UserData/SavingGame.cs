@@ -3,7 +3,9 @@ using QProject;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>A game that loads its save, says what it found, and then does nothing but save, until somebody kills it or the test is gone.</summary>
+/// <summary>
+/// A game that loads its save, prints what it has found, and then keeps saving until it is killed or the test ends.
+/// </summary>
 static class SavingGame
 {
     const string Product = "r.undead.005paymoney";
@@ -18,7 +20,9 @@ static class SavingGame
         return game;
     }
 
-    /// <summary>Pays for one pack of gold after the other. What was paid before the last game died is granted first.</summary>
+    /// <summary>
+    /// Buys one pack of gold after the other. Purchases that were paid before the last game was killed are granted first.
+    /// </summary>
     public static void Buy(string profile)
     {
         var game = Load(profile);
@@ -31,7 +35,7 @@ static class SavingGame
         {
             UnfinishedOrders.Add(Product);
             PaymentController.instance.ApplyPurchaseItemText(Product);
-            game.SaveGame();                        // as the end of the frame does
+            game.SaveGame();                        // as at the end of a frame
             Console.WriteLine(record.lifeIAPCounter);
         }
     }
@@ -52,7 +56,7 @@ static class SavingGame
         }
     }
 
-    /// <summary>The input stays open, and silent, for as long as the test holds the other end.</summary>
+    /// <summary>Exits when the test ends, because the standard input then closes.</summary>
     static void EndWithTest()
     {
         using var input = Console.OpenStandardInput();

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-/// <summary>The computer's clock was ahead while somebody played, and is right again.</summary>
+/// <summary>The computer's clock was ahead while the game was played, and has been corrected.</summary>
 public class WrongClockTests : GameRun
 {
     const int Gun = 1, Product = 37, Crate = 1;
@@ -13,7 +13,9 @@ public class WrongClockTests : GameRun
 
     static readonly DateTime today = new(2026, 1, 1, 12, 0, 0);
 
-    /// <summary>All that the player has used up, and would now wait for; each answers whether he still does.</summary>
+    /// <summary>
+    /// Everything with a waiting time that the player has used. IsDue returns whether the player still has to wait.
+    /// </summary>
     (string What, Action Use, Func<bool> IsDue)[] Waits =>
     [
         ("a hot gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),
@@ -33,7 +35,7 @@ public class WrongClockTests : GameRun
         Assert.Equal(Waits.Select(static wait => wait.What), UsedUpAt(today));
     }
 
-    /// <summary>By two minutes, as computers do by themselves, or by more than a year.</summary>
+    /// <summary>By two minutes, as automatic clock updates do, or by more than a year.</summary>
     [Theory]
     [InlineData(2), InlineData(600_000)]
     public void What_is_on_offer_or_lent_still_has_its_time_when_the_clock_is_set_back(int minutes)

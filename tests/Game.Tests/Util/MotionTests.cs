@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-/// <summary>What scenes put on things so that they turn, float, glow and burn.</summary>
+/// <summary>Tests the components that make objects of a scene rotate, float, glow and burn.</summary>
 public class MotionTests : Fresh
 {
     readonly SceneObject thing = new("Thing");

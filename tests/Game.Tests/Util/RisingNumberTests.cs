@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-/// <summary>The numbers that say what the player has just got or spent.</summary>
+/// <summary>Tests the numbers that rise when the player gains or spends something.</summary>
 public class RisingNumberTests : GameRun
 {
     readonly EffectPoolManager effects;

@@ -90,7 +90,7 @@ public class SmallToolTests : Fresh
         Assert.Equal(0, parent.Transform.ChildCount);
     }
 
-    /// <summary>The capsule of a head is next to a point, and the dead look at who shoots at them.</summary>
+    /// <summary>The capsule of a head is almost a point, and zombies face the player who shoots at them.</summary>
     [Theory]
     [InlineData(6), InlineData(12), InlineData(200)]
     public void A_shot_straight_through_a_point_meets_it(float length)
@@ -99,7 +99,7 @@ public class SmallToolTests : Fresh
         Assert.InRange(MathfEx.SqrDistanceSegmentToSegment(Vector3.Zero, Vector3.UnitZ * length, point + side, point - side, out _, out _), 0, 1E-6f);
     }
 
-    /// <summary>An arm that reaches for the player lies along the shot.</summary>
+    /// <summary>An arm that reaches for the player is parallel to the shot.</summary>
     [Fact]
     public void A_shot_along_a_limb_meets_its_near_end()
     {

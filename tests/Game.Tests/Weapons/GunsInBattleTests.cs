@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Weapons;
 
 public class GunsInBattleTests : PlayedGame
 {
-    /// <summary>One gun of each kind, in a battle as players have it: with its cut scene, its place and its dead.</summary>
+    /// <summary>One gun of each type, in a real battle with its cut scene, place and zombies.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.XM1014)]
     [InlineData(GunInfos.GUNID.AC12)]
@@ -36,7 +36,7 @@ public class GunsInBattleTests : PlayedGame
         Assert.InRange(hits, 1, shots);
     }
 
-    /// <summary>A press is told between two frames; the picture of the next one shows its flash.</summary>
+    /// <summary>The press is reported between two frames, and the next frame shows the flash.</summary>
     [Fact]
     public void The_muzzle_flashes_in_the_frame_after_the_press_of_the_mouse_button()
     {

@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Weapons;
 
-/// <summary>What the player's hands do with each gun, by the battle screen's own buttons.</summary>
+/// <summary>Tests the player's hands with each gun, using the buttons of the battle screen.</summary>
 public class HandTests : GameRun
 {
     new const float Step = 0.01f;
@@ -26,7 +26,7 @@ public class HandTests : GameRun
 
     static float Until(Func<bool> holds, float atMost) => Until(holds, atMost, Step);
 
-    /// <summary>Pulls the trigger as fast as the gun lets a player do it, until the magazine is empty; answers when each shot left.</summary>
+    /// <summary>Fires as fast as the gun allows until the magazine is empty. Returns the time of each shot.</summary>
     List<float> Empty()
     {
         List<float> shots = [];
@@ -114,7 +114,7 @@ public class HandTests : GameRun
         Assert.Equal(QUtil.ReadColour(QUtil.FirstColour(Gun.SkinInUse!.bulletTrailColor)), Gun.SpawnMyTrail(Vector3.Zero)!.GetComponentInChildren<Effect>()!.Tint);
     }
 
-    /// <summary>A gun that fires on while its trigger is held, one with a run of shots, and one that must be pulled each time.</summary>
+    /// <summary>A fully automatic gun, one that fires bursts, and a semi-automatic one.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.MP5)]
     [InlineData(GunInfos.GUNID.Minigun)]
@@ -205,7 +205,7 @@ public class HandTests : GameRun
         Assert.Equal(TwoHandStatus.Idle, Gun.handStatus);
     }
 
-    /// <summary>The end of the first lessons does so in the midst of a battle.</summary>
+    /// <summary>The end of the first tutorial swaps them in the middle of a battle.</summary>
     [Fact]
     public void A_change_brings_the_other_gun_loaded_though_the_slots_were_swapped_meanwhile()
     {
@@ -216,7 +216,7 @@ public class HandTests : GameRun
         Assert.Equal(((int)GunInfos.GUNID.MP5, Gun.clipSize), (Gun.gunID, Gun.curBullet));
     }
 
-    /// <summary>Whoever holds the trigger while his hands are still busy shoots as soon as they are free.</summary>
+    /// <summary>A player who holds the trigger while the hands are busy shoots as soon as they are free.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.MP5)]
     [InlineData(GunInfos.GUNID.Minigun)]
@@ -244,7 +244,7 @@ public class HandTests : GameRun
         Assert.True(Gun.isZoomCam);
     }
 
-    /// <summary>A reload takes the scope down. Whoever wants it up again need not wait for its end.</summary>
+    /// <summary>A reload lowers the scope. The player may request it again before the reload ends.</summary>
     [Theory]
     [InlineData(TwoHandStatus.SniperZoomOut), InlineData(TwoHandStatus.Reloading)]
     public void Who_asks_for_the_scope_during_a_reload_gets_it_back(TwoHandStatus asksIn)
@@ -259,7 +259,7 @@ public class HandTests : GameRun
         Until(() => Gun.isZoomCam && Gun.curBullet == Gun.clipSize, 5);
     }
 
-    /// <summary>Whatever was pressed, and whenever: the trigger works again as soon as the hands have finished.</summary>
+    /// <summary>After any random input, the trigger works again as soon as the hands are idle.</summary>
     [Fact]
     public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
     {

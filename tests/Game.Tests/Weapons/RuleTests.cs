@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Weapons;
 
-/// <summary>What skins, boosts, heat, many kills at once and abilities come to.</summary>
+/// <summary>Tests the effects of skins, boosts, overheating, multiple kills and abilities.</summary>
 public class RuleTests : GameRun
 {
     const int MP5 = (int)GunInfos.GUNID.MP5;
@@ -48,7 +48,7 @@ public class RuleTests : GameRun
         Game.IncreaseOverheat(new Dictionary<int, int> { [MP5] = 100_000 });
         var gun = new FiringRange(Vector3.Zero, 0, MP5).Gun;
         Pass(Step);
-        gun.Init(DataPlayerDefault.Default_SlotEqui1, first: false);        // the screen has read by now how hot it is
+        gun.Init(DataPlayerDefault.Default_SlotEqui1, first: false);        // the screen has read the gun's heat by now
         gun.fatalPercent = -1;
         Game.GetOverHeatLevel(MP5, out int left);
         Assert.InRange(left, 1, 90);
@@ -65,7 +65,7 @@ public class RuleTests : GameRun
     {
         var range = new FiringRange(Vector3.Zero, 0, MP5);
         Gameplay.instance.totalReward = [];
-        Record.newUserVersion = 0;                                  // a head is worth 10
+        Record.newUserVersion = 0;                                  // a headshot pays 10
         WearSkin().headshotCashBonus = head - 10;
         Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = isDoubled;
         range.Screen.CheckMultiKill(kills);
@@ -147,7 +147,7 @@ public class RuleTests : GameRun
 
         dummy.BeHit(coldShot);
         Pass(0.5f);
-        dummy.BeHit(coldShot);                      // it holds as long as the first
+        dummy.BeHit(coldShot);                      // it lasts as long as the first
         Pass(0.9f);
         Assert.True(dummy.beingFrozen);
     }

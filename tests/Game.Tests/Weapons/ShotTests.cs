@@ -47,12 +47,12 @@ public class ShotTests : ShootingRun
             Shoot(after: Step);
             Assert.Equal(Row.bulletCount, range.Screen.listPointTrail.Count);
             foreach (var point in range.Screen.listPointTrail)
-                off.Add(Math.Abs(point.Y - 1.35) / (distance - 1.5));     // from a metre before the eye to the face of the wall
+                off.Add(Math.Abs(point.Y - 1.35) / (distance - 1.5));     // from one metre in front of the camera to the surface of the wall
             Pass(0.2f);
         }
         double widest = Math.Tan(Row.angle * Math.PI / 180);
         Assert.InRange(off.Max(), widest * 0.8, widest * 1.1);
-        IsNear(widest / Math.PI, off);                          // the mean of an even radius times an even sine
+        IsNear(widest / Math.PI, off);                          // mean of a uniform radius times mean sine of a uniform angle
     }
 
     [Theory]
@@ -112,7 +112,7 @@ public class ShotTests : ShootingRun
         Assert.InRange(row.Count(static dummy => dummy.hits > 0), Row.penetrateLimit + 1, row.Length);
     }
 
-    /// <summary>In a throng some are pushed against the player: nobody could end a battle with one whom no shot meets.</summary>
+    /// <summary>In a crowd, some zombies are pushed against the player. A battle could not be won if shots missed them.</summary>
     [Fact]
     public void A_shot_meets_somebody_who_is_pressed_against_the_player()
     {
@@ -122,7 +122,10 @@ public class ShotTests : ShootingRun
         Assert.NotEqual(0, dummy.hits);
     }
 
-    /// <summary>Its first step leads past him and into the wall behind him; and a bat reaches as far as the bow before the arrow flies.</summary>
+    /// <summary>
+    /// Its first step leads past the zombie into the wall behind it. And a bat is as
+    /// close as the bow before the arrow flies.
+    /// </summary>
     [Theory]
     [InlineData(2, 0.6f)]
     [InlineData(2.2f, 4)]
@@ -136,7 +139,7 @@ public class ShotTests : ShootingRun
         Assert.NotEqual(0, dummy.hits);
     }
 
-    /// <summary>As a rage does it for the player, who then stands still among the dead.</summary>
+    /// <summary>During a rage the view aims like this, while the player stands still among the zombies.</summary>
     [Theory]
     [InlineData(0.9f)]
     [InlineData(10)]
@@ -165,7 +168,7 @@ public class ShotTests : ShootingRun
         Assert.All(row, static dummy => Assert.NotEqual(dummy.totalHP, dummy.curTotalHP));
     }
 
-    /// <summary>Bullets hurt as much wherever they arrive, up to where shots are looked for.</summary>
+    /// <summary>A bullet does the same damage at any distance, up to the maximum range of shots.</summary>
     [Theory]
     [InlineData(3, true)]
     [InlineData(20, true)]
@@ -192,7 +195,7 @@ public class ShotTests : ShootingRun
         Assert.Equal(hits, Gameplay.instance.IsFullAccuracy);
     }
 
-    /// <summary>The player sees the shot in the very frame of the press.</summary>
+    /// <summary>The player sees the shot in the same frame as the press.</summary>
     [Theory]
     [MemberData(nameof(Guns))]
     public void The_muzzle_answers_at_once(GunInfos.GUNID id)
@@ -203,7 +206,7 @@ public class ShotTests : ShootingRun
         GameLoop.Frame(Step);
         if (id == GunInfos.GUNID.Minigun)
         {
-            Assert.Equal(TwoHandStatus.ShootStart, Gun.handStatus);     // its barrels turn first
+            Assert.Equal(TwoHandStatus.ShootStart, Gun.handStatus);     // its barrels have to spin up first
             return;
         }
         Assert.Equal(left - 1, Gun.curBullet);
@@ -236,7 +239,7 @@ public class ShotTests : ShootingRun
         }
     }
 
-    /// <summary>Around the butcher is a room in which he runs others over.</summary>
+    /// <summary>The butcher is surrounded by a trigger volume in which he runs over other zombies.</summary>
     [Fact]
     public void An_arrow_reaches_the_butcher()
     {

@@ -24,7 +24,7 @@ public class BeastTests : YardRun
         Sound(Log.Errors);
     }
 
-    /// <summary>Some are drawn in one piece: a shot at a leg that is there must not go through it.</summary>
+    /// <summary>Some have a body in one piece: a shot at a leg that is visible must not pass through it.</summary>
     [Theory]
     [InlineData(ZombieModel.Homeless, 1000)]
     [InlineData(ZombieModel.Venom, 16000)]
@@ -54,7 +54,7 @@ public class BeastTests : YardRun
         }
     }
 
-    /// <summary>One has no hands for doors, the other only throws.</summary>
+    /// <summary>One has no hands to open doors, the other only throws.</summary>
     [Theory]
     [InlineData(ZombieModel.Boomer, 18000)]
     [InlineData(ZombieModel.Scientist, 22000)]
@@ -70,7 +70,7 @@ public class BeastTests : YardRun
         Until(() => waiting.Transform.Position.Z < before - 1, 6);
     }
 
-    /// <summary>Legs alone would look like a fault of the picture.</summary>
+    /// <summary>If only the legs were visible, it would look like a rendering error.</summary>
     [Theory]
     [InlineData(0.6f, true)]
     [InlineData(-0.6f, false)]
@@ -107,9 +107,9 @@ public class BeastTests : YardRun
         way.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 2.2f, 3)];
         way.AddComponent<QRoute>();
         ways.Init();
-        yard.Player.Transform.Position += Vector3.UnitX * 4;        // another stand than the way was made for
+        yard.Player.Transform.Position += Vector3.UnitX * 4;        // a different stand than the route was made for
         ZombieDesmodus Send() => yard.Send<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(0));
-        ZombieDesmodus[] bats = [Send(), Send(), Send(), Send(), Send(), Send(), Send(), Send()];       // one more than there are places
+        ZombieDesmodus[] bats = [Send(), Send(), Send(), Send(), Send(), Send(), Send(), Send()];       // one more than there are positions
         Until(() => Array.TrueForAll(bats, static bat => bat.stateManager is { currentState: ZombieState.Attack }), 15);
         var places = Array.ConvertAll(bats, static bat => bat.Transform.Position);
         Assert.All(places, place => Assert.InRange(Vector3.Distance(place, yard.Player.Transform.Position), 2.5f, 3));
@@ -190,7 +190,7 @@ public class BeastTests : YardRun
         Assert.False(HoldsFlask());
     }
 
-    /// <summary>Whatever keeps a body from falling, the battle does not wait for it for ever.</summary>
+    /// <summary>If anything keeps a body from falling, the battle must still continue.</summary>
     [Fact]
     public void A_death_that_no_clip_shows_ends_all_the_same()
     {

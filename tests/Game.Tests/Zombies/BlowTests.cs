@@ -6,15 +6,15 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>A blow hurts only when its attacker lives, is still in it, and reaches the player.</summary>
+/// <summary>An attack does damage only if the attacker is alive, still in the attack, and in reach of the player.</summary>
 public class BlowTests : YardRun
 {
-    /// <summary>Seconds from the begin of a blow in which it lands, and no second one can.</summary>
+    /// <summary>Seconds from the start of an attack in which it hits, but a second one cannot.</summary>
     const float Landing = 1;
 
     public enum Fate { Strikes, Flinches, Dies, IsLeftBehind }
 
-    /// <summary>By their numbers in the table, whose thousands are their kinds.</summary>
+    /// <summary>Ids in the table, whose thousands are the kind.</summary>
     static readonly int[] attackers = [1000, 6000, 9010, 13000, 15000, 16000, 19030];
 
     public static TheoryData<int, Fate> Blows
@@ -60,7 +60,7 @@ public class BlowTests : YardRun
         else if (fate == Fate.IsLeftBehind)
         {
             yard.Player.Transform.Position -= Vector3.UnitZ * 9;
-            (attacker as ZombieTroll)?.routeFactor = 0;     // he is the one who is driven away
+            (attacker as ZombieTroll)?.routeFactor = 0;     // only the troll is driven back
         }
         float begin = Clock.Time;
         Until(() => Clock.Time > begin + Landing);
@@ -84,14 +84,14 @@ public class BlowTests : YardRun
         Until(() => cook.CurHP < cook.TotalHP, 20);
     }
 
-    /// <summary>Seconds from the moment of a blow: its clip is not over yet, or the pause after it has begun.</summary>
+    /// <summary>Seconds after an attack: its clip has not ended yet, or the following pause has started.</summary>
     public static TheoryData<int, float> HitsAfterBlows
     {
         get
         {
             var all = new TheoryData<int, float>();
             foreach (int id in attackers)
-                if (id / 1000 != (int)ZombieModel.Troll)        // he strikes to no beat
+                if (id / 1000 != (int)ZombieModel.Troll)        // he does not attack at regular intervals
                     all.Add(id, 0.05f);
             all.Add(attackers[0], 1);
             return all;
@@ -113,7 +113,7 @@ public class BlowTests : YardRun
         Assert.InRange(UntilStruck(), usual - 0.2f, usual + 0.2f);
     }
 
-    /// <summary>As by a grenade that goes off while the player is asked about a revive.</summary>
+    /// <summary>For example by a grenade that explodes while the revive dialog is open.</summary>
     [Fact]
     public void Who_is_hit_after_a_blow_while_he_stands_still_strikes_on_later()
     {
@@ -126,7 +126,7 @@ public class BlowTests : YardRun
         Assert.InRange(UntilStruck(), 0, 2 * usual);
     }
 
-    /// <summary>What walks ahead of him waits as he does: else he would be there in one leap.</summary>
+    /// <summary>The navigation agent ahead of it must wait, too. Otherwise the zombie would catch up in one leap.</summary>
     [Fact]
     public void Who_is_thrown_back_after_his_blow_walks_to_the_next_one()
     {
@@ -145,7 +145,7 @@ public class BlowTests : YardRun
         }, 30);
     }
 
-    /// <summary>Answers how many seconds that took.</summary>
+    /// <summary>Returns how many seconds that took.</summary>
     float UntilStruck()
     {
         float begin = Clock.Time;

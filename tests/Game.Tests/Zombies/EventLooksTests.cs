@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>What zombies wear while a live event runs.</summary>
+/// <summary>Tests what zombies wear during a live event.</summary>
 public class EventLooksTests : YardRun
 {
     public EventLooksTests()
@@ -29,7 +29,7 @@ public class EventLooksTests : YardRun
 
     [Theory]
     [InlineData(ZombieModel.Homeless, 1000, 100, true)]
-    [InlineData(ZombieModel.Homeless, 1001, 100, false)]        // has a cap
+    [InlineData(ZombieModel.Homeless, 1001, 100, false)]        // it already wears a cap
     [InlineData(ZombieModel.Dog, 13000, 100, false)]
     [InlineData(ZombieModel.Machinist, 14000, 0, false)]
     public void Who_wears_nothing_else_may_wear_the_events_gear(ZombieModel kind, int id, int percent, bool isDressed)
@@ -75,7 +75,7 @@ public class EventLooksTests : YardRun
         BundleUtil.LoadZombieEventEquipData();
         var zombie = Send(ZombieModel.Homeless, 1000);
         zombie.zombieEquipment!.EquipEventHandEquip((ushort)EquipmentType.EventHandEquip1);
-        Assert.False(zombie.CanAttackByStick());                // it is hidden in this life
+        Assert.False(zombie.CanAttackByStick());                // it is hidden for this spawn
         zombie.SetHasPumpkin(true);
         Assert.True(zombie.CanAttackByStick());
         zombie.curRArmHP = 0;

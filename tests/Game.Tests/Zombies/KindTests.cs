@@ -5,21 +5,23 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>Whoever adds a kind of zombie learns here what it still lacks.</summary>
+/// <summary>When you add a kind of zombie, this test shows what is still missing.</summary>
 public class KindTests : PlayedGame
 {
-    /// <summary>Frames in which a battle loads, and one of the dead comes, strikes, dies and goes.</summary>
+    /// <summary>Maximum number of frames in which a battle loads, and a zombie spawns, attacks, dies and despawns.</summary>
     const int Longest = 6000;
 
-    /// <summary>A bomber has a fuse, a boss an armour that breaks: blows come until one kills.</summary>
+    /// <summary>
+    /// Damage per hit. Hits are repeated until the zombie dies, because a bomber has a fuse and a boss has armour.
+    /// </summary>
     const int Blow = 1_000_000;
 
-    /// <summary>The way of one of the dead through a battle.</summary>
+    /// <summary>Follows a zombie through its life in a battle.</summary>
     sealed class Life(ZombieModel kind)
     {
         ZombieBase? zombie;
 
-        /// <summary>What it has not done yet.</summary>
+        /// <summary>The next thing that it has to do.</summary>
         public string Missing { get; private set; } = "come in";
 
         public void Follow(Gameplay battle)

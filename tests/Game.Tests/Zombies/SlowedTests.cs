@@ -6,12 +6,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>Ice and slow motion meet everybody in the middle of something.</summary>
+/// <summary>Ice and slow motion affect zombies in the middle of other actions.</summary>
 public class SlowedTests : YardRun
 {
     const float Slowness = 0.1f;
 
-    /// <summary>A step that walks 1.15 metres a second.</summary>
+    /// <summary>Id of a script step that walks at 1.15 metres per second.</summary>
     const string ToPlayer = "10";
 
     public SlowedTests() => yard.Take(GunInfos.GUNID.AK47);
@@ -87,7 +87,7 @@ public class SlowedTests : YardRun
         return (figure.Bone("Bip001 Pelvis") ?? figure.Bone("Bone001")!).Position.Y;
     }
 
-    /// <summary>Legs and wings are slowed once, as the way is.</summary>
+    /// <summary>The animation of legs and wings is slowed by the same factor as the movement, not twice.</summary>
     [Theory]
     [InlineData(ZombieModel.CrawlCeiling, 6000)]
     [InlineData(ZombieModel.Desmodus, 15000)]
@@ -166,7 +166,7 @@ public class SlowedTests : YardRun
         Assert.Equal(0.03f, slowed, 0.001f);
     }
 
-    /// <summary>Each walk of a script has a speed of its own, and may begin with a shot that is heard.</summary>
+    /// <summary>Each walk in a script has its own speed, and may start with an audible shot.</summary>
     [Fact]
     public void Nobody_is_faster_for_the_next_step_of_his_script()
     {

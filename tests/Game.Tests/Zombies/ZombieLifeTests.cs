@@ -57,7 +57,7 @@ public class ZombieLifeTests : YardRun
         var whole = zombie.zombieConfig;
         Shoot(ZombiePart.LeftLegUpper, whole.lLegHP);
         Assert.Equal((0, whole.totalHP - whole.lLegHP, 1), (zombie.curLLegHP, zombie.curTotalHP, zombie.numOfDeadPart));
-        Assert.Equal(ZombiePart.None, zombie.misspart);         // that is seen to when the frame is over
+        Assert.Equal(ZombiePart.None, zombie.misspart);         // this is processed at the end of the frame
         GameLoop.Frame(Step);
         Assert.Equal(ZombiePart.LeftLegUpper, zombie.misspart);
         Assert.Equal(["LeftLeg"], body().Hidden);
@@ -68,7 +68,7 @@ public class ZombieLifeTests : YardRun
         Until(() => zombie.Transform.Position.Z < away - 0.5f, 5);
         Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
 
-        // At the player's feet only the radar tells of it.
+        // At the player's feet, only the radar shows it.
         var eye = new SceneObject("Eye");
         eye.Transform.Position = new Vector3(0, 1.6f, 0);
         (yard.Player.mainCamera = eye.AddComponent<Camera>()).FieldOfView = 50;
@@ -79,7 +79,7 @@ public class ZombieLifeTests : YardRun
         Until(() => zombie.stateManager.currentState == ZombieState.Attack, 40);
         Assert.InRange(marker.image.Color.A, 0.7f, 1);
         Assert.InRange(MathF.Abs(Angles.Difference(0, marker.Transform.LocalEulerAngles.Z)), 0, 45);        // ahead
-        // It still waits there for somebody who falls and gets up again.
+        // It remains there while the player dies and is revived.
         yard.Player.currentPlayerState = PlayerController.ePlayerState.Dead;
         GameLoop.Frame(Step);
         yard.Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
@@ -101,7 +101,7 @@ public class ZombieLifeTests : YardRun
 
         void Shoot(ZombiePart part, int damage)
         {
-            QSystem.random.Script(0.5);                         // no lucky hit
+            QSystem.random.Script(0.5);                         // no critical hit
             Assert.True(yard.Shoot(zombie, part, damage));
         }
 
@@ -131,7 +131,7 @@ public class ZombieLifeTests : YardRun
         Sound(Log.Errors);
     }
 
-    /// <summary>A slow shot finds a body that has gone back to the pool, and comes again at that very moment.</summary>
+    /// <summary>A slow projectile hits a zombie that has returned to the pool and is just being spawned again.</summary>
     [Theory]
     [InlineData(ZombieModel.Homeless, 1000)]
     [InlineData(ZombieModel.Dog, 13000)]
@@ -238,7 +238,7 @@ public class ZombieLifeTests : YardRun
         Assert.Empty(World.Current.FindAll<HealthBar>());
     }
 
-    /// <summary>A rage comes when somebody's body has just gone.</summary>
+    /// <summary>A rage starts just after a zombie has despawned.</summary>
     [Fact]
     public void Nobody_who_has_left_is_slowed_down()
     {
@@ -279,9 +279,9 @@ public class ZombieLifeTests : YardRun
                     Frames(1);
                 }
             }
-            Frames(100);                                        // what fell off lies a little longer
+            Frames(100);                                        // severed parts despawn a little later
             var things = World.Current.FindAll<Component>(includeInactive: true);
-            things.RemoveAll(thing => thing.GetComponentInParent<SoundManager>() != null);      // it keeps a player for each sound
+            things.RemoveAll(thing => thing.GetComponentInParent<SoundManager>() != null);      // it keeps one player per sound
             return (things.Count, things.Sum(CountHandlers), World.Current.Routines.Count);
         }
 
@@ -292,7 +292,7 @@ public class ZombieLifeTests : YardRun
         }
     }
 
-    /// <summary>Everybody who listens to events of a thing.</summary>
+    /// <summary>Returns the number of event handlers of a component.</summary>
     static int CountHandlers(Component thing)
     {
         int count = 0;

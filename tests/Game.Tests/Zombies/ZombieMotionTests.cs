@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>What a player would see at once: feet that slide, limbs that jump, bodies that stand in each other.</summary>
+/// <summary>Tests for faults that a player would notice immediately: sliding feet, jumping limbs, overlapping bodies.</summary>
 public class ZombieMotionTests : GameRun
 {
     new const float Step = 1 / 60f;
@@ -106,7 +106,7 @@ public class ZombieMotionTests : GameRun
     [MemberData(nameof(Entries))]
     public void It_enters_walks_and_strikes_without_a_jerk(AppearanceType entry)
     {
-        const float HardestJerk = 12;               // metres a second from one frame to the next; blows have 8
+        const float HardestJerk = 12;               // change of speed between two frames, in metres per second; attacks reach 8
         var zombie = yard.Send(ZombieModel.Machinist, 14000, new Vector3(0, 0, 4), 180, entry);
         Pass(0.2f);
         string[] bones = ["Pelvis", "Head", "L Hand", "R Hand", "L Foot", "R Foot"];
@@ -147,7 +147,7 @@ public class ZombieMotionTests : GameRun
         });
         bytes.Sort();
         Assert.InRange(nearest, 0.35f, 1);
-        Assert.InRange(bytes[bytes.Count / 2], 0, 200);         // blows and new ways cost more, but not every frame has one
+        Assert.InRange(bytes[bytes.Count / 2], 0, 200);         // attacks and new paths allocate more, but not in every frame
         Assert.Contains(zombies, zombie => zombie.stateManager!.currentState == ZombieState.Attack);
     }
 
@@ -156,7 +156,7 @@ public class ZombieMotionTests : GameRun
     {
         var layer = new AnimatorEventLayer { _stateKeys = [5, 7, 5], _stateNames = ["a", "b", "c"] };
         layer.MakeDictionaries();
-        layer.MakeDictionaries();                   // finds nothing more, and keeps the names
+        layer.MakeDictionaries();                   // the second call finds no keys, and keeps the names
         Assert.Equal(("a", "b", ""), (layer.GetStateName(5), layer.GetStateName(7), layer.GetStateName(6)));
         Assert.Null(layer._stateKeys);
     }

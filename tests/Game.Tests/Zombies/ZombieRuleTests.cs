@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>What shots meet, what they take, and what that does to a zombie.</summary>
+/// <summary>Tests what shots hit, the damage that they do, and its effects on a zombie.</summary>
 public class ZombieRuleTests : YardRun
 {
     ZombieWalk Walker(int id = 1000)
@@ -28,8 +28,8 @@ public class ZombieRuleTests : YardRun
     [InlineData(1280, ModelStatus.Legs)]
     [InlineData(1184, ModelStatus.Legs_RightHand)]
     [InlineData(553, null)]                         // four limbs
-    [InlineData(24, null)]                          // both halves of one
-    [InlineData(3, null)]                           // with the trunk nothing is left to show
+    [InlineData(24, null)]                          // both halves of one limb
+    [InlineData(3, null)]                           // without the trunk nothing is left to show
     public void Lost_parts_say_which_body_is_shown(int lost, ModelStatus? body)
     {
         var zombie = Walker();
@@ -61,14 +61,14 @@ public class ZombieRuleTests : YardRun
         Assert.False(Meets(0.29f, 0.2f));
         volume.isWall = false;
         Assert.True(volume.IsCylindricalIntersect(Vector3.Zero, new(0, 0, 10), 0.2f, out var onShot, out _));
-        Assert.Equal(2.8f, onShot.Z, 0.001f);       // it comes back by the capsule's width
+        Assert.Equal(2.8f, onShot.Z, 0.001f);       // offset by the radius of the capsule
         volume.isActive = false;
         Assert.False(Meets(0, 1));
     }
 
     [Theory]
-    [InlineData(false, 10, 1)]                      // a plain shot stops in the shield
-    [InlineData(true, 10, 3)]                       // shield, head, and the head once more as a part of the body
+    [InlineData(false, 10, 1)]                      // a normal shot stops at the shield
+    [InlineData(true, 10, 3)]                       // shield, head, and the head again as a part of the body
     [InlineData(true, 2, 2)]
     public void A_shot_goes_as_deep_as_it_can(bool pierces, int limit, int impacts)
     {
@@ -81,10 +81,10 @@ public class ZombieRuleTests : YardRun
         int passed = 0;
         Assert.True(zombie.IsBulletHit(head - Vector3.UnitZ * 5, head + Vector3.UnitZ, 0, ref hits, limit, pierces, ref passed));
         Assert.Equal((impacts, impacts), (passed, hits.Count));
-        Assert.True(zombie.isHeadshot);             // the line crosses the head, whatever stopped it before
+        Assert.True(zombie.isHeadshot);             // the line crosses the head, although something stopped the shot before it
     }
 
-    /// <summary>One who carries a door shows little beside it; a dog's trunk is close to its head.</summary>
+    /// <summary>A zombie that carries a door shows little beside it, and a dog's trunk is close to its head.</summary>
     [Theory]
     [InlineData(ZombieModel.Homeless, 1003)]
     [InlineData(ZombieModel.Dog, 13000)]
@@ -210,8 +210,8 @@ public class ZombieRuleTests : YardRun
     [InlineData("<int><ActionPart><!=><3>", false)]
     [InlineData("<int><ActionPart><==><3>,<float><Speed><==><2>", false)]
     [InlineData("<bool><Unwritten><==><TRUE>", true)]
-    [InlineData("<Int><ActionPart><==><9>", true)]          // no type that there is: dropped
-    [InlineData("<ExitTime><1><2>", true)]                  // neither
+    [InlineData("<Int><ActionPart><==><9>", true)]          // an unknown type is ignored
+    [InlineData("<ExitTime><1><2>", true)]                  // so is this one
     [InlineData("<int><ActionPart><3>", null)]
     public void Transitions_depend_on_variables(string condition, bool? holds)
     {

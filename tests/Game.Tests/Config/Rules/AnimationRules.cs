@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>The states through which each kind of zombie moves.</summary>
+/// <summary>Checks the animation states of each kind of zombie.</summary>
 public partial class AnimationRules : TableRules
 {
     const string BelowChest = "BodyBelow LeftArmUpper LeftArmBelow RightArmUpper RightArmBelow "
@@ -15,7 +15,7 @@ public partial class AnimationRules : TableRules
     const string Parts = "Head BodyUpper " + BelowChest;
     const string Skills = "Fire Ice Lightning", Burning = "OnFire1 OnFire2 OnFire3";
 
-    /// <summary>The states that the game knows by name, for each set of tables.</summary>
+    /// <summary>The states that the code refers to by name, for each set of tables.</summary>
     static readonly Dictionary<string, string[]> states = new()
     {
         ["Walk"] =
@@ -105,7 +105,8 @@ public partial class AnimationRules : TableRules
                     || state.Success && state.Value != $"{way.sourceStateID}")
                     yield return $"transition {way.id}: {test}";
             }
-            // Variables keep their values: a way out of any state must ask for one that the state itself puts back to 0.
+            // Variables keep their values. A transition from any state must therefore test
+            // one that the target state resets to 0.
             if (way.sourceStateID == -1 && !PutBack().IsMatch(way.condition))
                 yield return $"transition {way.id} would be taken again and again";
         }

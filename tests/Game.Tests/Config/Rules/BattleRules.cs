@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>Battles, their waves, and the scenes in which they are fought.</summary>
+/// <summary>Checks battles, their waves, and the scenes in which they take place.</summary>
 public class BattleRules : TableRules
 {
-    /// <summary>The endless mode and the fight at home have a scene of their own.</summary>
+    /// <summary>The endless mode and the fight at home have their own scenes.</summary>
     const int EndlessScene = 9, CameraScene = 8;
 
     static readonly Dictionary<int, Markers> scenes = new Dictionary<int, string>
@@ -17,7 +17,7 @@ public class BattleRules : TableRules
         [8] = "ar_room", [9] = "railroad", [10] = "chinatown", [11] = "chinatown_view_2", [12] = "biolab",
     }.ToDictionary(scene => scene.Key, scene => Markers.Load(Path.Combine(Resources.Folder, "Places", scene.Value + ".yaml")));
 
-    /// <summary>Every list of battles with the missions that it runs.</summary>
+    /// <summary>Every list of battles with the missions that it uses.</summary>
     static IEnumerable<(string Name, BattleTable Battles, ConfigMission Missions)> Modes =>
     [
         ("campaign", Tables.configBattle, Tables.configMission),
@@ -55,7 +55,7 @@ public class BattleRules : TableRules
             select $"{mode.Name} {battle.battleInfoID}: {fault.Column}");
     }
 
-    /// <summary>Otherwise it would end as won with somebody still to kill. Those who may escape do not count.</summary>
+    /// <summary>Otherwise the battle would be won while zombies are left to kill. Those that may escape do not count.</summary>
     [Fact]
     public void As_many_come_as_a_goal_asks_for() => Sound(
         from mode in Modes
@@ -70,7 +70,7 @@ public class BattleRules : TableRules
         where coming - Math.Max(0, goal.failedconditionparam - 1) < goal.count
         select $"{mode.Name} {battle.battleInfoID}: {coming} come for the {goal.count} of its goal {battle.ChallengeId}: GOALS in tables/battle/goals.py");
 
-    /// <summary>Whoever stood still at the end of his script would neither win nor lose the battle.</summary>
+    /// <summary>A zombie that stops at the end of its script would neither win nor lose the battle.</summary>
     [Fact]
     public void A_script_ends_in_danger() => Sound(
         from row in Tables.configMissionSniper
@@ -119,7 +119,7 @@ public class BattleRules : TableRules
            let byClock = battle.SpawnV2 != 0 && battle.bossID == 0 && mode.Name is "campaign" or "campaign B" or "gun trials"
            let missions = byClock ? Tables.configMissionV2 : mode.Missions
            let scene = Tables.configPosition.GetConfigByID(battle.idPosition)!.idScene
-           // A daily bonus has no mission of its own: it takes one of nine.
+           // A daily bonus battle has no mission of its own, but uses one of nine.
            from mission in battle.missionID != 0 ? [battle.missionID] : Enumerable.Range(1000, 9)
            from fault in Entrances(mode.Name, missions, mission, scene)
            select $"{mode.Name} {battle.battleInfoID}: {fault}",
@@ -160,7 +160,7 @@ public class BattleRules : TableRules
         }
     }
 
-    /// <summary>Some cannot climb or break in, and a shield fits through no hole.</summary>
+    /// <summary>Some kinds cannot climb or break in, and a shield does not fit through a hole.</summary>
     static bool Fits(ZombieRecord zombie, string entry) =>
         entry == "Normal" || zombie.shieldId == 0 && (entry == "CreepOut" || KindOf(zombie) is not (ZombieDog or ZombieBoomer or ZombieToad));
 
@@ -196,7 +196,7 @@ public class BattleRules : TableRules
         Assert.Equal([0, 1, 2, 3, 4], Tables.configCrossbowBullseyeRewardInfo.Select(ring => ring.ColorId));
     }
 
-    /// <summary>Whoever adds one learns here what it still lacks.</summary>
+    /// <summary>When you add a mode, this test shows what is still missing.</summary>
     [Fact]
     public void Every_kind_of_battle_and_every_mini_game_is_complete()
     {
@@ -226,7 +226,7 @@ public class BattleRules : TableRules
 
     static readonly Dictionary<string, IConfigDataTable> eventTables = [];
 
-    /// <summary>A table of the boss challenge, which the live event keeps.</summary>
+    /// <summary>Returns a table of the boss challenge, which is stored with the live event.</summary>
     static TTable Event<TTable>(string name) where TTable : class, IConfigDataTable, new()
     {
         if (eventTables.TryGetValue(name, out var known))

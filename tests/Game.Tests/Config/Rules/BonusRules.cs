@@ -3,10 +3,12 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>What skins and gloves promise is felt with every gun that they go with, at each of its levels.</summary>
+/// <summary>
+/// Checks that the bonuses of skins and gloves have an effect with every gun that they belong to, at each of its levels.
+/// </summary>
 public class BonusRules : TableRules
 {
-    /// <summary>Milliseconds: the aim of a gun that shoots more slowly has closed again before each shot.</summary>
+    /// <summary>Milliseconds between shots from which on the spread has shrunk back before the next shot.</summary>
     const int AimCloses = 150;
 
     static UserData Record => QSystem.instance.userData;
@@ -43,7 +45,10 @@ public class BonusRules : TableRules
         return [.. bonuses.Where((bonus, i) => bonus.Promised > 0 && dressed[i] <= bare[i]).Select(bonus => bonus.Name)];
     }
 
-    /// <summary>As a battle knows them, more is better. A shot waits for a whole frame, and there are sixty a second.</summary>
+    /// <summary>
+    /// Returns the stats as a battle uses them, where more is better. A shot waits for
+    /// the next frame, at 60 frames per second.
+    /// </summary>
     static int[] Figures(ItemConfig gun, UpgradeWeaponRecord row) =>
     [
         row.damage_, row.riticalRate, -(int)Math.Ceiling(row.fire_Rate * 0.06), row.fireRate < AimCloses ? -(int)row.radius_ : 0,

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>Guns, abilities and what is seen and heard of them.</summary>
+/// <summary>Checks guns, abilities, and their effects and sounds.</summary>
 public class GunRules : TableRules
 {
     [Fact]
@@ -57,7 +57,7 @@ public class GunRules : TableRules
         ]);
     }
 
-    /// <summary>The hands stop it when they are done, 0.2 s before their clip.</summary>
+    /// <summary>The hands stop the sound when the reload ends, 0.2 s before the end of their clip.</summary>
     [Fact]
     public void Reloads_are_heard_to_their_last_stroke() => Sound(
         from gun in Tables.configWeaponAnim

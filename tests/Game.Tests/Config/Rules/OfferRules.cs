@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>What is sold: offers, the packs in them, and the things in the packs.</summary>
+/// <summary>Checks what is sold: offers, their packs, and the items in the packs.</summary>
 public class OfferRules : TableRules
 {
-    /// <summary>Packs of this offer are never shown; they honour products that are sold no more.</summary>
+    /// <summary>Packs of this offer are never shown. They are kept for products that are no longer sold.</summary>
     const int Parked = 250;
 
     static readonly HashSet<string> sprites =
@@ -22,7 +22,7 @@ public class OfferRules : TableRules
     static readonly string[] plainThings =
         ["NONE", "GOLD", "CASH", "GRENADE", "AIDKID", "X2TOKEN", "EVENT", "MONKEYEVENT", "GACHATICKET", "BULSEYETICKET"];
 
-    /// <summary>Offers, packs and things always come as three properties whose names differ in the middle.</summary>
+    /// <summary>Offers, packs and items always come as three properties whose names differ in the middle.</summary>
     static IEnumerable<(string Name, ConfigRecommend Offers, ConfigRecommendPack Packs, ConfigRecommendPackItem Things)> Kinds =>
         from packs in typeof(ConfigManager).GetProperties()
         where packs.PropertyType == typeof(ConfigRecommendPack)
@@ -105,7 +105,10 @@ public class OfferRules : TableRules
 
     static float PriceOf(ProductRecord product) => product.cents >= 0 ? product.cents / 100f : product.dollars - .01f;
 
-    /// <summary>What a product gives. Payers, and players for whom the server chooses, find other packs under the same products.</summary>
+    /// <summary>
+    /// Returns the contents of a product. Payers, and players for whom the server
+    /// chooses, see other packs for the same products.
+    /// </summary>
     static IEnumerable<string> GoodsOf(ProductRecord product)
     {
         var money = Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item);

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>Quests, ranks and everything that is drawn by chance.</summary>
+/// <summary>Checks quests, ranks and all random rewards.</summary>
 public class RewardRules : TableRules
 {
     [Fact]
@@ -27,7 +27,7 @@ public class RewardRules : TableRules
             Whole(Tables.configEndlessRewardRandom.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
             Whole(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
         }
-        // Here loading has summed them up already.
+        // Loading has already summed up these weights.
         Assert.All(Tables.configDailyQuest, (quests, table) => Assert.True(quests.Last().rate == 100, $"the weights of the quests in table {table} add up to {quests.Last().rate}"));
         Assert.Equal(100, Tables.configEventQuest.Last().rate);
     }
@@ -39,11 +39,13 @@ public class RewardRules : TableRules
         select (table, gun),
         pair => Assert.Equal(pair.table.Max(prize => prize.Option), pair.table.GetRewardRandomByGunId(pair.gun.idItem).Count));
 
-    /// <summary>It can be fought again and again.</summary>
+    /// <summary>The mission can be repeated without limit.</summary>
     [Fact]
     public void The_last_sniper_mission_pays_no_gold() => Assert.Equal(0, Tables.configBattleSniper.Last().paymoney);
 
-    /// <summary>Whoever turns a reel for ever must not get rich, nor buy cheaper than in the store, not even with the marks that every spin brings nearer.</summary>
+    /// <summary>
+    /// Spinning a reel without limit must not make a profit, nor be cheaper than the store, even with the milestone rewards.
+    /// </summary>
     [Theory]
     [InlineData(TGItemPanel.TimingGiftCash)]
     [InlineData(TGItemPanel.TimingGiftGold)]
@@ -56,7 +58,7 @@ public class RewardRules : TableRules
         Assert.InRange(wins + share, 0, TGConst.cost[(int)reel] - .1f);
     }
 
-    /// <summary>Of one piece, in the store.</summary>
+    /// <summary>Returns the price of one piece in the store.</summary>
     static float PriceInGold(ConfigTGItemData prize)
     {
         static int AmountIn(PurchaseItems pack) => Tables.configBasicGamePack.GetConfigByPaymentIdx((short)pack)!.value;
@@ -70,7 +72,7 @@ public class RewardRules : TableRules
         };
     }
 
-    /// <summary>Whoever gets more at once than its source may bring is reported as a possible cheater.</summary>
+    /// <summary>A player who receives more gold at once than the source can pay is reported as a possible cheater.</summary>
     [Fact]
     public void Nobody_is_taken_for_a_cheater_for_what_he_has_earned_or_bought()
     {
@@ -114,7 +116,7 @@ public class RewardRules : TableRules
         int last = Tables.configLevelUp.count;
         int Pay(int rank) => Tables.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
         Assert.True(Pay(last + 5) > Pay(last));
-        Assert.InRange(Pay(256), Pay(last), 100 * Pay(last));       // the first rank that no byte holds
+        Assert.InRange(Pay(256), Pay(last), 100 * Pay(last));       // the first rank that does not fit into a byte
         last = Tables.configQuestMission.count;
         Assert.Equal(last + 5, Tables.configQuestMission.GetMissionRecord(last + 5)!.missionId);
     }
@@ -132,12 +134,12 @@ public class RewardRules : TableRules
     public void There_is_always_a_quest_to_follow_and_one_that_can_be_done()
     {
         Assert.True(Tables.configQuest.Count(quest => quest.loop != 0) >= 5);
-        // Nothing in the game counts these.
+        // The game does not count these.
         Assert.DoesNotContain(Tables.configQuest, quest => (QuestType)quest.questType is QuestType.Payment or QuestType.FreeGold);
         Assert.DoesNotContain(Tables.configDailyQuest.SelectMany(quests => quests),
             quest => (DailyQuestType)quest.questType
                 is DailyQuestType.PlayVideo or DailyQuestType.ShareAchievement or DailyQuestType.InviteFriend);
-        // With less the skip dialog would come up at every opening.
+        // With less, the skip dialog would open each time.
         Assert.All(Tables.configQuest, quest => Assert.True(quest.battleSkip >= 4));
     }
 

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config.Rules;
 
-/// <summary>What the tables must find in each other, and which values the game can work with.</summary>
+/// <summary>Checks references between tables, and values that the game cannot handle.</summary>
 public abstract class TableRules : Fresh
 {
     protected TableRules() => new SceneObject("System").AddComponent<QSystem>();
@@ -13,7 +13,7 @@ public abstract class TableRules : Fresh
 
     protected static bool HasText(int id) => !QUtil.GetLogString(id).StartsWith("E:", StringComparison.Ordinal);
 
-    /// <summary>Whether numbers run up from the first without a gap.</summary>
+    /// <summary>Whether the numbers increase by one from the first, without a gap.</summary>
     protected static bool RunsFrom(int first, IEnumerable<int> numbers) =>
         numbers.Select((number, i) => number - i).All(start => start == first);
 }
