@@ -23,7 +23,7 @@ public class HitTests : ShootingRun
             critical.Add(isCrit ? 1 : 0);
             Assert.Equal(isCrit ? 2 * Row.damage : Row.damage, damage);
         }
-        IsNear((Row.fatalPercent + 1) / 100.0, critical);       // the roll of 0 is everybody's
+        IsNear((Row.fatalPercent + 1) / 100.0, critical);       // a roll of 0 is always critical
     }
 
     [Theory]
@@ -34,13 +34,13 @@ public class HitTests : ShootingRun
         Open(GunInfos.GUNID.Crossbow_001);
         for (int i = 0; i < zombies; i++)
             Add(3 + i).curTotalHP = 1;
-        // Somebody beside its way: only his arm's reach is touched.
+        // The arrow passes beside this zombie and touches only its large collider.
         Add(6).Transform.Position += new Vector3(0.32f, 0, 0);
         Shoot(after: 1);
         Assert.Equal(zombies > 1 ? 1 : 0, range.Player.countMultiMegaKill);
     }
 
-    /// <summary>They arrive long after the shot.</summary>
+    /// <summary>The projectiles arrive long after the shot.</summary>
     [Theory]
     [InlineData(5)]
     [InlineData(20)]
@@ -100,7 +100,7 @@ public class HitTests : ShootingRun
         Assert.Equal((1, 2 * Gun.damage), (dummy.hits, dummy.damageTaken));
     }
 
-    /// <summary>At once or by burning on; also of an ability that no animation knows.</summary>
+    /// <summary>Immediately or by burning; also for an ability that has no animation.</summary>
     [Fact]
     public void Nobody_walks_on_whom_an_ability_has_left_no_health()
     {
@@ -112,7 +112,7 @@ public class HitTests : ShootingRun
             {
                 var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
                 Until(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
-                yard.Gun.damage = walker.totalHP;       // launched grenades do the damage of the gun
+                yard.Gun.damage = walker.totalHP;       // launched grenades do the gun's damage
                 var strength = isAtOnce ? new SkillSpAbConfig { totalDam = walker.totalHP } : new() { damPerSecond = (byte)walker.totalHP, timeAlive = 5 };
                 walker.zombieSbApEffControl!.InitializeSpAb(strength, Vector3.Zero, kind, isRagdoll: true, 0);
                 Pass(2);
@@ -136,7 +136,9 @@ public class HitTests : ShootingRun
         Assert.True(walker.behitCount >= 3);
     }
 
-    /// <summary>A death is settled some frames after its shot. Counted twice, it would end a sniper's battle too early.</summary>
+    /// <summary>
+    /// A death is processed some frames after its shot. If it were counted twice, a sniper battle would end too early.
+    /// </summary>
     [Fact]
     public void Nobody_is_killed_twice()
     {
@@ -149,7 +151,9 @@ public class HitTests : ShootingRun
         Assert.Equal((true, false), (Hit(), Hit()));
     }
 
-    /// <summary>Ice bursts at once, so its death has been counted when the shot asks whether it was the last.</summary>
+    /// <summary>
+    /// Ice shatters immediately, so this death has already been counted when the shot tests whether it was the last one.
+    /// </summary>
     [Theory]
     [InlineData(false, 1, true)]
     [InlineData(false, 2, false)]
@@ -176,7 +180,7 @@ public class HitTests : ShootingRun
         Assert.True(Answers(() => range.Shoot()));
     }
 
-    /// <summary>So do blasts, but for the last one of a boss, which is nobody's hit.</summary>
+    /// <summary>Explosions do as well, except for the final one of a boss, which is not the player's hit.</summary>
     [Fact]
     public void Blasts_tell_of_their_victims()
     {
@@ -188,7 +192,7 @@ public class HitTests : ShootingRun
         Assert.Null(Answers(() => range.Player.UseFireSpecial(place)));
     }
 
-    /// <summary>Pump and bolt are worked after each shot, and go on when the hands already rest.</summary>
+    /// <summary>The sound of a pump or bolt plays after each shot, and continues when the hands are already idle.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.M3S90)]
     [InlineData(GunInfos.GUNID.McMilanCS5)]
@@ -200,7 +204,7 @@ public class HitTests : ShootingRun
         Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == load && player.IsPlaying);
     }
 
-    /// <summary>Whether the mark at the crosshair told of a kill; null when it did not show.</summary>
+    /// <summary>Returns whether the hit marker showed a kill; null if it did not appear.</summary>
     bool? Answers(Action act)
     {
         var mark = range.Screen.hitMark = new SceneObject("Mark").AddComponent<HitMark>();

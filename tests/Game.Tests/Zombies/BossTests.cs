@@ -42,7 +42,7 @@ public class BossTests : YardRun
         Assert.DoesNotContain(rocky.stones, stone => stone.ActiveInHierarchy && stone.Transform.Parent.OrNull() != yard.Pool.Transform);
     }
 
-    /// <summary>His clip is over a moment before he bursts.</summary>
+    /// <summary>His death clip ends shortly before he explodes.</summary>
     [Fact]
     public void A_dead_boss_lies_there_until_he_bursts()
     {
@@ -55,7 +55,9 @@ public class BossTests : YardRun
         Assert.InRange(Head(), 0, standing / 2);
     }
 
-    /// <summary>Only what exceeds the armour costs health; the armour then breaks, grows again and protects anew.</summary>
+    /// <summary>
+    /// Only damage that exceeds the armour costs health. The armour then breaks, regenerates and protects again.
+    /// </summary>
     [Fact]
     public void A_bosss_armour_breaks_and_comes_back()
     {
@@ -74,7 +76,7 @@ public class BossTests : YardRun
         Assert.Equal(0, armour.Absorb(100));
     }
 
-    /// <summary>After his third blow he gathers strength. A rage that comes just before that must not take it away.</summary>
+    /// <summary>After his third attack he gathers strength. A rage that starts just before that must not prevent it.</summary>
     [Theory]
     [InlineData(0.3f)]
     [InlineData(0.9f)]
@@ -113,7 +115,7 @@ public class BossTests : YardRun
         Assert.Equal(1, troll.routeFactor);
     }
 
-    /// <summary>The clip of that goes on below the next ones, and tells of itself again and again.</summary>
+    /// <summary>The clip of that state keeps playing on a lower layer and raises its events repeatedly.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -128,7 +130,7 @@ public class BossTests : YardRun
         Assert.False(troll.effectIncrease!.ActiveSelf);
     }
 
-    /// <summary>He comes along one of two ways.</summary>
+    /// <summary>Spawns the troll, who takes one of two routes.</summary>
     ZombieTroll SendTroll()
     {
         var ways = new SceneObject("Ways").AddComponent<TrollRouteManager>();
@@ -147,14 +149,14 @@ public class BossTests : YardRun
     {
         var troll = SendTroll();
         Until(() => troll.timeIncrease > 1, 60);
-        troll.damageAimTake = troll.rightAimBoss;                   // that breaks his strength
+        troll.damageAimTake = troll.rightAimBoss;                   // this interrupts his gathering of strength
         Until(() => troll.stateManager!.currentState == ZombieState.MoveBack);
         troll.routeFactor = 0.401f;
         troll.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
         Until(() => troll.isDespawned);
     }
 
-    /// <summary>The player rages, or is asked whether to revive, while he gives way.</summary>
+    /// <summary>A rage starts, or the player is asked whether to revive, while he retreats.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]
@@ -182,7 +184,7 @@ public class BossTests : YardRun
         }
     }
 
-    /// <summary>He has come to the stall in the middle, and throws.</summary>
+    /// <summary>Spawns the butcher. He has reached the stall in the middle and throws.</summary>
     ZombieBossButcher SendButcher()
     {
         var arena = new SceneObject("Arena").AddComponent<ButcherPositionManager>();
