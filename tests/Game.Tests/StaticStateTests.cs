@@ -10,7 +10,7 @@ namespace Morvane.Game.Tests;
 public class StaticStateTests
 {
     [Fact]
-    public void Only_what_is_made_anew_for_each_run_may_change()
+    public void Only_state_that_is_reset_for_each_run_may_be_mutable()
     {
         var changing =
             from assembly in new[] { typeof(SceneObject).Assembly, typeof(QSystem).Assembly }

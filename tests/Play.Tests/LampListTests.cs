@@ -14,7 +14,7 @@ public class LampListTests
     [Theory]
     [InlineData(0.55f, true)]
     [InlineData(-0.55f, false)]
-    public void Flash_lights_the_gun_only_on_the_side_that_is_seen(float ahead, bool isFromAbove)
+    public void The_muzzle_flash_lights_the_gun_only_from_the_visible_side(float ahead, bool isFromAbove)
     {
         Vector3 eye = Vector3.Zero, gun = new(0.2f, -0.2f, 0.4f);
         var lamps = new LampList();

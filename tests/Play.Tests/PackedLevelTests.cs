@@ -32,7 +32,7 @@ public class PackedLevelTests
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void A_picture_comes_back_nearly_as_it_was(bool hasAlpha, bool isRelief)
+    public void A_compressed_image_is_nearly_unchanged(bool hasAlpha, bool isRelief)
     {
         const int Width = 30, Height = 5;           // its last blocks are not full
         var pixels = new uint[Width * Height];

@@ -18,7 +18,7 @@ public sealed class WindowTests(VirtualScreen screen)
     }
 
     [Fact]
-    public async Task An_argument_that_nobody_knows_is_named()
+    public async Task An_unknown_argument_is_named()
     {
         var run = await Run.Of(screen, "Morvane", "--mision", "3");
         Assert.Equal((2, "Unknown argument --mision. The README lists all arguments."), (run.ExitCode, run.Errors.Trim()));

@@ -42,7 +42,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void A_clip_shows_its_first_frame_moves_on_and_stays_at_its_end()
+    public void A_clip_starts_at_its_first_frame_and_stops_at_its_last()
     {
         player.Add(Slide("Go", 1, 2));
         Assert.True(player.Play("Go"));
@@ -74,7 +74,7 @@ public class ClipPlayerTests : Fresh
     [InlineData(WrapMode.Loop, 25, 0.1f, 3, 5)]         // several loops in one frame
     [InlineData(WrapMode.Once, 30, 0.1f, 3, 1)]         // the whole clip in one frame
     [InlineData(WrapMode.Loop, 0, 0.02f, 100, 0)]
-    public void Each_event_is_raised_once_a_pass(WrapMode wrap, float speed, float frame, int frames, int times)
+    public void Each_event_is_raised_once_per_loop(WrapMode wrap, float speed, float frame, int frames, int times)
     {
         player.Add(Slide("Go", 0, 1)).Wrap = wrap;
         player["Go"]!.Speed = speed;
@@ -86,7 +86,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void An_event_brings_what_its_method_takes()
+    public void An_event_passes_the_argument_that_its_method_takes()
     {
         player.Add(Slide("Go", 0, 1));
         var ears = Listen("Go", new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
@@ -112,7 +112,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void A_clip_that_was_left_raises_nothing_more()
+    public void A_clip_that_was_replaced_raises_no_more_events()
     {
         player.Add(Slide("Shoot", 0, 1));
         player.Add(Slide("Idle", 0, 0, wrap: WrapMode.Loop));
@@ -124,7 +124,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void What_an_event_calls_may_take_the_player_away()
+    public void An_event_handler_may_destroy_the_player()
     {
         player.Add(Slide("Go", 0, 1));
         var ears = Listen("Go", new("Step", 0.5f), new("Plain", 0.5f));
@@ -140,7 +140,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void The_loop_below_shows_again_when_the_clip_above_has_ended()
+    public void A_loop_continues_when_the_clip_on_a_higher_layer_has_ended()
     {
         player.Add(Slide("Walk", 1, 1, wrap: WrapMode.Loop));
         player.Add(Slide("Hit", 5, 5, seconds: 0.5f)).Layer = 1;
@@ -158,7 +158,7 @@ public class ClipPlayerTests : Fresh
     [Theory]
     [InlineData(false)]
     [InlineData(true)]                              // the same clip again, from its start
-    public void A_fade_leads_from_what_was_shown_without_a_jump(bool again)
+    public void A_cross_fade_starts_from_the_current_pose_without_a_jump(bool again)
     {
         player.Add(Slide("A", 0, 10));
         player.Add(Slide("B", 0, 10));
@@ -176,7 +176,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void Cross_fade_goes_on_where_the_clip_stands_and_a_queued_one_waits_for_the_others()
+    public void A_cross_fade_keeps_the_time_of_the_clip_and_a_queued_one_waits_for_the_others()
     {
         player.Add(Slide("A", 0, 1));
         player.Add(Slide("B", 0, 1));
@@ -206,7 +206,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void A_disabled_player_stands_still_and_goes_on_later()
+    public void A_disabled_player_pauses_and_continues_later()
     {
         player.Add(Slide("Go", 0, 1));
         player.Play("Go");
@@ -220,7 +220,7 @@ public class ClipPlayerTests : Fresh
     }
 
     [Fact]
-    public void An_object_that_comes_back_does_not_fade_from_where_it_went()
+    public void A_reactivated_object_does_not_fade_from_its_old_pose()
     {
         player.Add(Slide("Die", 0, 9));
         player.Add(Slide("Walk", 1, 1, wrap: WrapMode.Loop));

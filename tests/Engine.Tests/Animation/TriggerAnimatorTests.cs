@@ -57,7 +57,7 @@ public class TriggerAnimatorTests : WithContent
     }
 
     [Fact]
-    public void A_trigger_waits_for_an_inactive_animator()
+    public void A_trigger_on_an_inactive_animator_fires_when_it_is_activated()
     {
         animator.Trigger("Shake");
         Frames(10);

@@ -21,7 +21,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void A_flash_that_is_shorter_than_a_frame_is_seen_in_one()
+    public void A_flash_shorter_than_a_frame_is_visible_for_one_frame()
     {
         var effect = Play("""
             lasts: 0.02
@@ -40,7 +40,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void Played_again_at_once_it_keeps_what_still_flies()
+    public void Replaying_an_effect_keeps_its_existing_particles()
     {
         var effect = Play("emitters: [{like: spark}]\nlasts: 0.1");
         Frames();
@@ -54,7 +54,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void Moved_and_played_again_in_the_same_frame_it_begins_in_both_places()
+    public void An_effect_moved_and_replayed_within_a_frame_emits_at_both_positions()
     {
         var effect = Play("emitters: [{picture: dot, burst: 1, life: 9}]");
         effect.Clear();
@@ -68,7 +68,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void Rate_sends_evenly_whatever_the_length_of_frames()
+    public void The_emission_rate_is_independent_of_the_frame_length()
     {
         var effect = Play("emitters: [{picture: dot, rate: 50, life: 10}]");
         Frames(1, 0.05f);
@@ -81,7 +81,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void An_effect_that_begins_anew_in_every_frame_keeps_no_particle_for_ever()
+    public void Particles_expire_although_their_effect_restarts_every_frame()
     {
         var effect = Play("emitters: [{picture: dot, burst: 1, life: 0.5}]");
         for (int i = 0; i < 50; i++)
@@ -93,7 +93,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void Code_sends_and_changes_single_particles()
+    public void Code_can_emit_and_change_single_particles()
     {
         var effect = Play("emitters: [{picture: dot, life: 1}]");
         effect.Emit(new Vector3(1, 2, 3), Vector3.Zero, 0.5f, 100, Color.White);
@@ -115,7 +115,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void Marks_lie_on_what_is_solid_outlive_the_effect_and_replace_the_oldest()
+    public void Decals_stick_to_colliders_outlive_the_effect_and_replace_the_oldest()
     {
         new SceneObject("Floor").AddComponent<BoxCollider>().Size = new Vector3(10, 1, 10);
         var effect = Play("decals: [{picture: dot, burst: 20, way: down, cone: 5, reach: 3, life: 60}]", new Vector3(0, 2, 0));
@@ -138,7 +138,7 @@ public class EffectTests : WithContent
     [InlineData("lasts: 1\nemitters:\n- {picture: dit}", "Tried.yaml:3: there is no picture dit")]
     [InlineData("emitters: [{like: spork}]", "Tried.yaml:1: there is no emitter spork")]
     [InlineData("lasts: [1", "Tried.yaml")]
-    public void A_damaged_file_is_told_with_its_place_and_shows_a_sign(string text, string told)
+    public void A_damaged_file_is_logged_with_its_line_and_replaced_by_a_placeholder(string text, string told)
     {
         var effect = Play(text);
         Frames();
@@ -147,7 +147,7 @@ public class EffectTests : WithContent
     }
 
     [Fact]
-    public void A_key_that_effects_do_not_have_is_told_and_the_rest_plays()
+    public void An_unknown_key_is_logged_and_the_rest_of_the_effect_plays()
     {
         Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, colr: [1, 1, 1]}\n");
         var effect = Play("emitters: [{like: spark}]");

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Tests.Host;
 public class ArgumentsTests
 {
     [Fact]
-    public void Of_several_the_last_one_holds()
+    public void The_last_of_repeated_arguments_wins()
     {
         var arguments = new Arguments(["--auto", "--profile", "theirs", "--frames", "3", "--auto", "--profile", "mine"]);
         Assert.Equal((true, "mine", 3), (arguments.TakeSwitch("auto"), arguments.TakeText("profile"), arguments.TakeNumber<int>("frames")));
@@ -18,6 +18,6 @@ public class ArgumentsTests
     [InlineData("frames", "-3")]
     [InlineData("step", "-0.02")]
     [InlineData("step", "NaN")]
-    public void A_run_cannot_last_less_than_nothing(string name, string value) =>
+    public void Invalid_run_lengths_are_rejected(string name, string value) =>
         Assert.Throws<ArgumentException>(() => HostOptions.Take(new Arguments([$"--{name}", value])));
 }

@@ -8,7 +8,7 @@ public class CalendarTests : Fresh
     [Theory]
     [InlineData("2026-03-05", "2026-03-05 12:00:00")]
     [InlineData("2026-03-05T23:59", "2026-03-05 23:59:00")]
-    public void The_calendar_begins_on_the_day_that_was_asked_for(string asked, string expected)
+    public void The_calendar_starts_on_the_requested_day(string asked, string expected)
     {
         var options = HostOptions.Take(new Arguments(["--date", asked]));
         var first = default(DateTime);
@@ -17,7 +17,7 @@ public class CalendarTests : Fresh
     }
 
     [Fact]
-    public void It_goes_on_with_the_machines_clock_while_somebody_plays()
+    public void A_shifted_calendar_advances_with_the_system_clock()
     {
         PerRun.StartNew();
         Clock.ShiftCalendar(new DateTime(2030, 1, 1, 12, 0, 0));
@@ -27,6 +27,6 @@ public class CalendarTests : Fresh
     [Theory]
     [InlineData("5.3.2026")]
     [InlineData("2026-13-01")]
-    public void No_day_is_guessed(string asked) =>
+    public void Dates_in_other_formats_are_rejected(string asked) =>
         Assert.Throws<ArgumentException>(() => HostOptions.Take(new Arguments(["--date", asked])));
 }

@@ -5,7 +5,7 @@ namespace Morvane.Engine.Tests.Host;
 public class LogTests : Fresh
 {
     [Fact]
-    public void A_full_disk_takes_no_line_and_harms_nobody()
+    public void Logging_to_a_full_disk_does_no_harm()
     {
         if (!OperatingSystem.IsLinux())
             return;                                 // only Linux has /dev/full
@@ -17,7 +17,7 @@ public class LogTests : Fresh
 
     /// <summary>After a crash, players restart the game before they look for the reason.</summary>
     [Fact]
-    public void What_went_wrong_can_still_be_read_after_later_starts()
+    public void An_error_log_survives_later_starts()
     {
         string folder = Directory.CreateTempSubdirectory("morvane").FullName, file = Path.Combine(folder, "log.txt");
         File.WriteAllText(file, "error: the game ends");

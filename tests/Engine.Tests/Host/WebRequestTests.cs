@@ -41,7 +41,7 @@ public class WebRequestTests : Fresh, IDisposable
     static void WaitFor(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsDone, 10_000));
 
     [Fact]
-    public async Task An_answer_comes_with_its_number_and_text()
+    public async Task A_response_has_its_status_code_and_text()
     {
         Answer("HTTP/1.1 200 OK\r\nContent-Length: 6\r\n\r\nПри");
         var request = WebRequest.Post(Address, "code=7"u8.ToArray(), "text/plain", new Dictionary<string, string> { ["X-Id"] = "7" });
@@ -56,7 +56,7 @@ public class WebRequestTests : Fresh, IDisposable
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", "404 Not Found", 404)]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\ncut", "", 200)]
     [InlineData(null, "no answer within 0.3 s", 0)]
-    public void What_went_wrong_is_said(string? answer, string error, int status)
+    public void A_failed_request_reports_its_error(string? answer, string error, int status)
     {
         Answer(answer);
         var request = WebRequest.Get(Address, timeOut: answer == null ? 0.3f : 30);
@@ -66,7 +66,7 @@ public class WebRequestTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void An_address_that_is_none_fails_softly()
+    public void An_invalid_address_fails_without_an_exception()
     {
         var request = WebRequest.Get("gifts");
         WaitFor(request);

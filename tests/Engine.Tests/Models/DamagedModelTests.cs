@@ -19,7 +19,7 @@ public class DamagedModelTests : WithContent
     [InlineData(15)]
     [InlineData(3000)]
     [InlineData(20000)]
-    public void A_model_that_was_cut_short_is_named_once_and_shown_as_a_box(int length)
+    public void A_truncated_model_is_logged_once_and_shown_as_a_box(int length)
     {
         File.WriteAllBytes(Write("Cut.glb", ""), whole[..length]);
         for (int i = 0; i < 2; i++)
@@ -52,7 +52,7 @@ public class DamagedModelTests : WithContent
     }
 
     [Fact]
-    public void A_template_names_the_line_of_a_wrong_path()
+    public void A_wrong_path_in_a_template_is_logged_with_its_line()
     {
         Write("Zombie.yaml", "components:\n- Figure: {model: Zombies/polceman}\n- ClipPlayer: {clips: [Walk/Idle]}\n");
         var zombie = Resources.Template("Zombie")!.Create();
@@ -62,7 +62,7 @@ public class DamagedModelTests : WithContent
     }
 
     [Fact]
-    public void A_missing_clip_is_named_with_its_place()
+    public void A_missing_clip_is_logged_with_its_model()
     {
         File.WriteAllBytes(Write("Zombies/Head.glb", ""), whole);
         Assert.Null(Resources.Clip("Zombies/Head/Normal.Idle"));

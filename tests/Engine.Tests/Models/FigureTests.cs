@@ -33,7 +33,7 @@ public class FigureTests : Fresh
     static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");
 
     [Fact]
-    public void Models_look_ahead_with_their_right_hand_to_the_right()
+    public void Models_face_forwards_with_their_right_hand_on_the_right()
     {
         var zombie = Show("Zombies/policeman");
         Assert.True(zombie.Bone("Bip001 R Hand")!.Position.X > 0.3f);
@@ -60,7 +60,7 @@ public class FigureTests : Fresh
     }
 
     [Fact]
-    public void Whoever_moves_a_bone_moves_the_skin()
+    public void Moving_a_bone_moves_the_skin()
     {
         var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Normal.Idle");
         var arm = zombie.Bone("Bip001 R UpperArm")!;
@@ -73,7 +73,7 @@ public class FigureTests : Fresh
     }
 
     [Fact]
-    public void Hidden_parts_leave_gaps_in_what_is_drawn()
+    public void Hidden_parts_are_not_drawn()
     {
         var zombie = Show("Zombies/policeman");
         var whole = Assert.Single(zombie.Shown.ToArray());
@@ -88,7 +88,7 @@ public class FigureTests : Fresh
     }
 
     [Fact]
-    public void A_limb_comes_off_in_the_pose_of_its_body()
+    public void A_severed_limb_starts_in_the_pose_of_its_body()
     {
         var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
         Frames(30);
@@ -126,7 +126,7 @@ public class FigureTests : Fresh
     }
 
     [Fact]
-    public void A_copy_takes_over_the_bones_that_its_original_had()
+    public void A_copied_figure_has_its_own_bones_and_their_children()
     {
         var master = Show("Zombies/policeman");
         new SceneObject("Hat", master.Bone("Bip001 Head"));

@@ -25,7 +25,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void An_agent_speeds_up_goes_round_a_wall_brakes_and_stands_at_its_destination()
+    public void An_agent_accelerates_walks_around_a_wall_and_stops_at_its_destination()
     {
         Box(new(0, 1, 0), new(8, 2, 0.5f));
         Floors();
@@ -53,7 +53,7 @@ public class AgentTests : Fresh
     [InlineData(0.3f)]
     [InlineData(0.6f)]
     [InlineData(1.5f)]
-    public void A_fast_one_does_not_circle_a_goal_that_it_comes_to_sideways(float beside)
+    public void A_fast_agent_does_not_circle_a_destination_beside_it(float beside)
     {
         Floors();
         var agent = Agent(new(0, 0, -4));
@@ -68,7 +68,7 @@ public class AgentTests : Fresh
 
     /// <summary>On slow machines, an agent moves farther per physics step.</summary>
     [Fact]
-    public void Who_crosses_more_than_a_cell_in_a_step_gets_on()
+    public void An_agent_that_crosses_more_than_a_cell_per_step_arrives()
     {
         Floors();
         var agent = Agent(new(-6, 0, -4));
@@ -78,7 +78,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void It_turns_no_faster_than_it_may_and_keeps_its_path_while_stopped()
+    public void An_agent_respects_its_turn_rate_and_keeps_its_path_while_stopped()
     {
         Floors();
         var agent = Agent(Vector3.Zero);
@@ -98,7 +98,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void Who_is_put_somewhere_else_goes_on_from_there()
+    public void A_teleported_agent_continues_from_its_new_position()
     {
         Floors();
         var agent = Agent(Vector3.Zero);
@@ -112,7 +112,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void Obstacles_are_passed_while_there_is_a_way_and_walked_up_to_when_there_is_none()
+    public void Agents_avoid_obstacles_or_walk_up_to_them_if_there_is_no_way_around()
     {
         Box(new(-6, 1, 0), new(8, 2, 0.5f));
         Box(new(6, 1, 0), new(8, 2, 0.5f));
@@ -143,7 +143,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void Floors_lie_above_each_other_and_join_where_a_ramp_leads_up()
+    public void Floors_above_each_other_are_connected_by_ramps()
     {
         var bridge = Box(new(0, 2.9f, 0), new(4, 0.2f, 20));
         var ramp = Box(new(6, 1.45f, -8), new(8.6f, 0.2f, 3));
@@ -163,7 +163,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void A_long_one_keeps_its_nose_out_of_who_goes_slowly_before_it()
+    public void A_long_agent_does_not_run_into_a_slow_one_ahead()
     {
         Box(new(-5.6f, 1, 0), new(10, 2, 20));
         Box(new(5.6f, 1, 0), new(10, 2, 20));
@@ -181,7 +181,7 @@ public class AgentTests : Fresh
     }
 
     [Fact]
-    public void A_crowd_gets_past_each_other_and_makes_room_for_who_matters_more()
+    public void Crossing_agents_do_not_block_each_other_and_yield_to_higher_priorities()
     {
         Floors();
         var agents = new List<NavigationAgent>();
@@ -212,7 +212,7 @@ public class AgentTests : Fresh
     [Theory]
     [InlineData(0.2f, -2.25f, 3.5f, 0.1f, -2.3f, 4f, 0.15f, -2.8f, 3f)]
     [InlineData(0.15f, -3.3f, 3.5f, -0.1f, -3.4f, 3f, -0.05f, -3.7f, 2f)]
-    public void Nobody_is_held_up_at_a_corner(params float[] ways)
+    public void Agents_do_not_block_each_other_at_a_corner(params float[] ways)
     {
         Box(new(-5.5f, 1, -4), new(10, 2, 8));
         Box(new(5.5f, 1, -4), new(10, 2, 8));

@@ -9,7 +9,7 @@ public class PlaceTests : Fresh
         [.. Directory.GetFiles(Path.Combine(Resources.Folder, "Places"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
 
     [Theory, MemberData(nameof(Places))]
-    public void Whoever_enters_stands_on_ground_and_gets_to_the_player(string place)
+    public void Every_entrance_is_on_the_ground_and_has_a_path_to_the_player(string place)
     {
         var markers = Resources.Markers("Places/" + place)!;
         var ground = new SceneObject("ground").AddComponent<MeshCollider>();

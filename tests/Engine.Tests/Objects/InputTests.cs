@@ -6,7 +6,7 @@ namespace Morvane.Engine.Tests.Objects;
 public class InputTests : Fresh
 {
     [Fact]
-    public void A_click_within_one_frame_is_a_touch_that_begins_and_ends()
+    public void A_click_within_one_frame_still_begins_and_ends_a_touch()
     {
         Input.ReportPointer(new Vector2(10, 20));
         Input.ReportButton(PointerButton.Left, true);

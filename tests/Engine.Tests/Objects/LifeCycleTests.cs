@@ -56,7 +56,7 @@ public class LifeCycleTests : Fresh
     }
 
     [Fact]
-    public void Inactive_objects_are_created_when_they_wake_and_run_by_order_then_age()
+    public void Inactive_objects_are_created_when_activated_and_run_by_order_then_age()
     {
         var parent = new SceneObject("Parent", active: false);
         parent.AddComponent<Speaker>().Says = "a-";
@@ -86,7 +86,7 @@ public class LifeCycleTests : Fresh
     }
 
     [Fact]
-    public void A_copy_has_the_settings_leads_to_its_own_parts_and_wakes_whole()
+    public void A_copy_has_the_same_settings_and_refers_to_its_own_parts()
     {
         var original = new SceneObject("Zombie");
         var part = new SceneObject("Arm", original.Transform);
@@ -108,7 +108,7 @@ public class LifeCycleTests : Fresh
     }
 
     [Fact]
-    public void Activating_with_children_wakes_those_below_an_active_child()
+    public void Activating_with_children_activates_all_descendants()
     {
         var top = new SceneObject("Top");
         var middle = new SceneObject("Middle", top.Transform);

@@ -33,7 +33,7 @@ public class RoutineTests : Fresh
     readonly Owner owner = new SceneObject("Owner").AddComponent<Owner>();
 
     [Fact]
-    public void Waits_follow_the_frames_and_game_time()
+    public void Coroutines_wait_for_frames_and_game_time()
     {
         var walk = owner.StartRoutine(owner.Walk(0.1f))!;
         owner.StartRoutine(owner.Follow(walk));
@@ -46,7 +46,7 @@ public class RoutineTests : Fresh
     }
 
     [Fact]
-    public void They_stop_by_name_by_handle_and_with_their_object()
+    public void Coroutines_stop_by_name_by_handle_and_with_their_object()
     {
         owner.StartRoutine(owner.Walk(1));
         owner.StopRoutine(nameof(Owner.Walk));
@@ -72,7 +72,7 @@ public class RoutineTests : Fresh
 
     /// <summary>Templates may write arguments in any form.</summary>
     [Fact]
-    public void Messages_of_templates_reach_them_with_what_they_take()
+    public void Messages_from_templates_convert_their_argument()
     {
         Assert.True(Messages.SendBoxed(owner.SceneObject, "Hit", 3));
         Assert.True(Messages.SendBoxed(owner.SceneObject, "Hit", "2.5"));

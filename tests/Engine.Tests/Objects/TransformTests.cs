@@ -13,7 +13,7 @@ public class TransformTests : Fresh
     [InlineData(350, 200, 0)]
     [InlineData(90, 45, 0)]
     [InlineData(270, 300, 0)]
-    public void Euler_angles_come_back_between_0_and_360(float x, float y, float z)
+    public void Euler_angles_are_returned_between_0_and_360(float x, float y, float z)
     {
         var thing = new SceneObject("Thing").Transform;
         thing.EulerAngles = new Vector3(x, y, z);
@@ -33,7 +33,7 @@ public class TransformTests : Fresh
     }
 
     [Fact]
-    public void An_object_made_below_another_one_stands_where_that_one_is()
+    public void A_new_child_starts_at_the_pose_of_its_parent()
     {
         var parent = new SceneObject("Parent").Transform;
         (parent.Position, parent.EulerAngles) = (new(5, 0, 1), new(0, 90, 0));
@@ -43,7 +43,7 @@ public class TransformTests : Fresh
     }
 
     [Fact]
-    public void A_new_parent_keeps_the_pose_in_the_world_or_the_local_one()
+    public void Setting_a_parent_keeps_the_world_pose_or_the_local_pose()
     {
         var parent = new SceneObject("Parent").Transform;
         (parent.Position, parent.EulerAngles, parent.LocalScale) = (new(5, 0, 1), new(0, 90, 0), new(2));
@@ -60,7 +60,7 @@ public class TransformTests : Fresh
     }
 
     [Fact]
-    public void Paths_find_inactive_objects_below_and_only_active_ones_from_the_top()
+    public void Paths_find_inactive_children_but_only_active_root_objects()
     {
         var top = new SceneObject("System");
         var pool = new SceneObject("Pool", top.Transform, active: false);
@@ -71,7 +71,7 @@ public class TransformTests : Fresh
     }
 
     [Fact]
-    public void A_child_that_never_moved_is_where_its_parent_is()
+    public void A_child_that_never_moved_has_the_position_and_scale_of_its_parent()
     {
         var parent = new SceneObject("Parent").Transform;
         (parent.Position, parent.LocalScale) = (new(5, 0, 1), new(2));

@@ -16,7 +16,7 @@ public class SplineTests : Fresh
         Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
 
     [Fact]
-    public void A_share_of_the_length_leads_to_a_place_however_far_the_points_are_apart()
+    public void A_fraction_of_the_length_gives_a_position_independent_of_the_point_spacing()
     {
         var route = Route(new(0, 0, 0), new(0, 0, 1), new(0, 0, 10));
         route.Transform.Position = new(5, 0, 0);
@@ -28,7 +28,7 @@ public class SplineTests : Fresh
     }
 
     [Fact]
-    public void It_bends_smoothly_through_every_point()
+    public void A_spline_passes_smoothly_through_every_point()
     {
         var route = Route(new(0, 0, 0), new(5, 0, 5), new(10, 0, 0));
         Near(new(5, 0, 5), route.Position(0.5f));
@@ -38,7 +38,7 @@ public class SplineTests : Fresh
     }
 
     [Fact]
-    public void The_shortest_way_to_it_gets_better_with_each_refinement()
+    public void The_nearest_point_gets_more_accurate_with_each_refinement()
     {
         var route = Route(new(0, 0, 0), new(0, 0, 100));
         var point = new Vector3(3, 0, 41.3f);

@@ -49,7 +49,7 @@ public class ContactTests : Fresh
     }
 
     [Fact]
-    public void A_trigger_tells_both_sides_who_comes_stays_and_goes()
+    public void A_trigger_notifies_both_objects_of_entering_staying_and_leaving()
     {
         var fence = Box("fence", default, trigger: true);
         var zombie = Zombie(new(3, 0, 0));
@@ -68,7 +68,7 @@ public class ContactTests : Fresh
     }
 
     [Fact]
-    public void Switching_off_is_leaving_and_coming_back_is_entering_anew()
+    public void Disabling_a_collider_counts_as_leaving_and_enabling_it_as_entering()
     {
         var listener = Box("fence", default, trigger: true).AddComponent<Listener>();
         var zombie = Zombie(default);
@@ -94,7 +94,7 @@ public class ContactTests : Fresh
     }
 
     [Fact]
-    public void Listeners_may_switch_off_and_destroy_whom_they_hear_of()
+    public void Trigger_callbacks_may_disable_or_destroy_the_other_object()
     {
         var first = Box("first", default, trigger: true).AddComponent<Listener>();
         var second = Box("second", default, trigger: true).AddComponent<Listener>();
@@ -108,7 +108,7 @@ public class ContactTests : Fresh
     }
 
     [Fact]
-    public void Layers_that_do_not_meet_and_things_that_stand_still_are_silent()
+    public void Triggers_ignore_separated_layers_and_static_objects()
     {
         var listener = Box("zone", default, trigger: true).AddComponent<Listener>();
         Box("ground", default);
@@ -120,7 +120,7 @@ public class ContactTests : Fresh
     }
 
     [Fact]
-    public void Solid_things_tell_when_they_begin_and_cease_to_touch()
+    public void Solid_bodies_report_when_they_start_and_stop_touching()
     {
         var ground = Box("ground", new(0, -0.5f, 0));
         var ball = new SceneObject("grenade").AddComponent<SphereCollider>();
@@ -136,7 +136,7 @@ public class ContactTests : Fresh
     }
 
     [Fact]
-    public void The_body_above_a_collider_hears_for_it()
+    public void A_rigid_body_receives_the_contacts_of_its_child_colliders()
     {
         var body = new SceneObject("arrow").AddComponent<RigidBody>();
         body.IsKinematic = true;

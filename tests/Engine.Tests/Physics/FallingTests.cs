@@ -21,7 +21,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void A_body_falls_as_fast_as_it_should_and_comes_to_rest_on_the_ground()
+    public void A_body_falls_at_the_right_speed_and_comes_to_rest_on_the_ground()
     {
         Ground();
         var crate = Crate(new Vector3(0, 5.4f, 0));
@@ -34,7 +34,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void A_force_lasts_one_step_and_turns_what_it_does_not_push_in_the_middle()
+    public void A_force_lasts_one_step_and_rotates_the_body_if_it_is_off_centre()
     {
         var crate = Crate(default);
         (crate.UsesGravity, crate.Mass) = (false, 2);
@@ -56,7 +56,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void A_kinematic_body_goes_only_where_it_is_put_until_it_is_let_go()
+    public void A_kinematic_body_ignores_forces_until_it_is_released()
     {
         var board = Crate(new Vector3(0, 3, 0));
         board.IsKinematic = true;
@@ -84,7 +84,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void Whoever_loses_the_ground_falls_on()
+    public void A_resting_body_falls_when_its_ground_is_removed()
     {
         var ground = Ground();
         var crate = Crate(new Vector3(0, 0.5f, 0));
@@ -96,7 +96,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void Pushes_without_a_direction_are_named_and_whoever_falls_out_of_the_world_is_held()
+    public void Invalid_forces_are_logged_and_bodies_that_fall_out_of_the_world_are_stopped()
     {
         var crate = Crate(new Vector3(0, 50, 0));
         crate.AddForce(Vector3.Normalize(Vector3.Zero) * 3000);
@@ -108,7 +108,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void Flat_weightless_and_misplaced_things_do_no_harm()
+    public void Flat_massless_and_misplaced_bodies_do_no_harm()
     {
         Ground();
         var sheet = Crate(new Vector3(0, 1, 0));
@@ -125,7 +125,7 @@ public class FallingTests : Fresh
     }
 
     [Fact]
-    public void Between_two_steps_a_body_is_shown_on_its_way()
+    public void A_body_is_interpolated_between_two_physics_steps()
     {
         var crate = Crate(default);
         (crate.UsesGravity, crate.Velocity) = (false, new Vector3(5, 0, 0));
@@ -146,7 +146,7 @@ public class FallingTests : Fresh
     [InlineData(0, 0, -80, 0, 1, 80)]
     [InlineData(30, 0, -20, 70, -1, -70)]           // a hip: it swings high forwards
     [InlineData(30, 0, -20, 70, 1, 20)]
-    public void A_joint_turns_as_far_as_it_may(float swing, float crossSwing, float low, float high, int back, float farthest)
+    public void A_joint_rotates_only_up_to_its_limits(float swing, float crossSwing, float low, float high, int back, float farthest)
     {
         var limb = new SceneObject("limb").AddComponent<CapsuleCollider>();
         (limb.Center, limb.Height, limb.Radius) = (new(0, -0.4f, 0), 0.8f, 0.05f);

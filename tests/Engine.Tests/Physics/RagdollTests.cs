@@ -29,7 +29,7 @@ public class RagdollTests : Fresh
     }
 
     [Fact]
-    public void The_same_death_ends_the_same_way_in_every_run()
+    public void Ragdolls_are_deterministic()
     {
         string first = Fall();
         PerRun.StartNew();
@@ -38,7 +38,7 @@ public class RagdollTests : Fresh
     }
 
     [Fact]
-    public void It_falls_from_the_pose_that_it_had_stays_in_one_piece_and_lies_still()
+    public void A_ragdoll_starts_in_the_current_pose_stays_connected_and_comes_to_rest()
     {
         var ragdoll = Zombie();
         var figure = ragdoll.GetComponent<Figure>()!;

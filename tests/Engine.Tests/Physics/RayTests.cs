@@ -30,7 +30,7 @@ public class RayTests : Fresh
     };
 
     [Theory, MemberData(nameof(Hits))]
-    public void A_ray_comesAsFarAsTheSurface(Type kind, Vector3 from, Vector3 way, float radius, float distance, Vector3 normal)
+    public void A_ray_ends_at_the_surface(Type kind, Vector3 from, Vector3 way, float radius, float distance, Vector3 normal)
     {
         var collider = (Collider)new SceneObject("target").AddComponent(kind);
         collider.Transform.Position = new Vector3(0, 0, 10);
@@ -48,7 +48,7 @@ public class RayTests : Fresh
     }
 
     [Fact]
-    public void VolumesFollowTheirObjectWithTurnAndSize()
+    public void Colliders_follow_the_rotation_and_scale_of_their_object()
     {
         var parent = new SceneObject("parent").Transform;
         var box = Add<BoxCollider>(default, box => box.Size = new Vector3(4, 1, 1));
@@ -67,7 +67,7 @@ public class RayTests : Fresh
     }
 
     [Fact]
-    public void AllHitsComeInOrderAndByLayer()
+    public void All_hits_are_sorted_and_filtered_by_layer()
     {
         const int zombies = 12, ground = 14;
         var far = Add<BoxCollider>(new(0, 0, 30), box => box.SceneObject.Layer = ground);
@@ -89,7 +89,7 @@ public class RayTests : Fresh
     }
 
     [Fact]
-    public void WhatTheRayStartsInIsHitAtOnce()
+    public void A_ray_that_starts_inside_a_collider_hits_it_immediately()
     {
         var box = Add<BoxCollider>(default);
         Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
@@ -97,7 +97,7 @@ public class RayTests : Fresh
     }
 
     [Fact]
-    public void OneColliderCanBeAskedAlone()
+    public void A_single_collider_can_be_tested()
     {
         Add<BoxCollider>(new(0, 0, 5));
         var behind = Add<BoxCollider>(new(0, 0, 10));

@@ -22,7 +22,7 @@ public class CameraTests : Fresh
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void What_is_straight_ahead_lies_in_the_middle_of_its_part_of_the_picture(Action<Camera> kind, Vector2 middle)
+    public void A_point_straight_ahead_is_in_the_centre_of_the_viewport(Action<Camera> kind, Vector2 middle)
     {
         var camera = Make(kind);
         var place = camera.WorldToScreen(camera.Transform.ToWorld(new Vector3(0, 0, 6)));
@@ -30,7 +30,7 @@ public class CameraTests : Fresh
     }
 
     [Fact]
-    public void Right_is_right_up_is_up_and_what_is_behind_has_no_depth()
+    public void Screen_axes_point_right_and_up_and_points_behind_have_negative_depth()
     {
         var camera = Make();
         var middle = camera.WorldToScreen(camera.Transform.ToWorld(new Vector3(0, 0, 5)));
@@ -42,7 +42,7 @@ public class CameraTests : Fresh
     }
 
     [Fact]
-    public void Cameras_come_by_depth_and_the_tagged_one_is_the_main_one()
+    public void Cameras_are_sorted_by_depth_and_the_tagged_one_is_the_main_camera()
     {
         var late = Make(camera => camera.Depth = 2);
         var early = Make(camera => camera.Depth = -1);

@@ -16,12 +16,12 @@ public class QualityWatchTests : Fresh
     }
 
     [Fact]
-    public void A_machine_that_stays_too_slow_steps_down_to_the_lowest() =>
+    public void A_slow_machine_steps_down_to_the_lowest_quality() =>
         Assert.Equal([Quality.High, Quality.Medium, Quality.Low, Quality.Low],
             [After(60, 33, 33), After(60, 33), After(60, 33, 33, 33), After(60, 33, 33, 33)]);
 
     [Fact]
-    public void Passing_trouble_and_slow_monitors_change_nothing()
+    public void Short_slowdowns_and_slow_monitors_do_not_change_the_quality()
     {
         Assert.Equal(Quality.High, After(60, 33, 33, 16.7, 33, 33, 16.7));
         Assert.Equal(Quality.High, After(144, 16.7, 16.7, 16.7));
@@ -29,7 +29,7 @@ public class QualityWatchTests : Fresh
     }
 
     [Fact]
-    public void What_somebody_chose_stays()
+    public void A_quality_that_the_player_has_chosen_is_kept()
     {
         Graphics.Quality = Quality.High;
         Assert.Equal(Quality.High, After(60, 33, 33, 33, 33));

@@ -40,7 +40,7 @@ public class LiveContentTests : WithContent
         place.SceneObject.Tag + string.Concat(place.Children.Select(child => $" {child.Name}[{Tree(child)}]"));
 
     [Fact]
-    public void A_saved_template_changes_what_lives_and_only_where_it_differs()
+    public void A_saved_template_updates_existing_objects_only_where_it_has_changed()
     {
         Write("Hall.yaml", First);
         var hall = Resources.Template("Hall")!.Create();
@@ -61,7 +61,7 @@ public class LiveContentTests : WithContent
     }
 
     [Fact]
-    public void A_part_that_others_include_changes_them_and_a_scene_changes_at_the_top()
+    public void Objects_of_included_templates_and_of_scenes_are_updated_too()
     {
         Write("Part.yaml", "components: [{Lamp: {power: 1}}]");
         Write("Scenes/Room.yaml", "children: [{name: Left, template: Part}, {name: Right, template: Part, components: [{Lamp: {power: 7}}]}]");
@@ -75,7 +75,7 @@ public class LiveContentTests : WithContent
     }
 
     [Fact]
-    public void A_saved_effect_plays_anew()
+    public void A_saved_effect_restarts()
     {
         Write("Effects/pictures.yaml", "dot: {file: dot.png}");
         Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3}");
@@ -92,7 +92,7 @@ public class LiveContentTests : WithContent
     }
 
     [Fact]
-    public void What_outlasts_its_scene_still_follows_the_file()
+    public void Objects_that_outlive_their_scene_are_still_updated()
     {
         Write("Scenes/Start.yaml", "children: [{name: Core, components: [{Lamp: {power: 1}}]}, {name: Logo}]");
         Write("Scenes/Room.yaml", "children: [{name: Door}]");

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Tests;
 public class ResourcesTests : WithContent
 {
     [Fact]
-    public void A_name_may_hold_dots_either_slash_and_stand_for_another()
+    public void Resource_names_may_contain_dots_and_either_slash_and_may_be_aliases()
     {
         Write("names.tsv", "name\tpath\nConfig/Weapon_4.15_C\tConfig/Weapon_4.15\nbroken\n");
         Write("Config/Weapon_4.15.tsv", "\uFEFFid\tимя");
@@ -19,7 +19,7 @@ public class ResourcesTests : WithContent
     [InlineData("Config/Weapon_4")]
     [InlineData("")]
     [InlineData("../outside")]
-    public void What_is_not_there_answers_nothing_and_is_named_once(string path)
+    public void A_missing_resource_returns_null_and_is_logged_once(string path)
     {
         Write("Config/Weapon_4.15.tsv", "id");
         Write("../outside.tsv", "id");
@@ -29,7 +29,7 @@ public class ResourcesTests : WithContent
     }
 
     [Fact]
-    public void A_damaged_picture_is_named_and_answers_nothing()
+    public void A_damaged_image_returns_null_and_is_logged()
     {
         Write("Pictures/Moon.png", "no picture");
         Assert.Null(Resources.Picture("Pictures/Moon"));
@@ -37,7 +37,7 @@ public class ResourcesTests : WithContent
     }
 
     [Fact]
-    public void Only_what_somebody_holds_stays_when_the_unused_is_released()
+    public void Releasing_unused_resources_keeps_referenced_ones()
     {
         Write("Held.yaml", "name: Held");
         Write("Loose.yaml", "name: Loose");
@@ -51,7 +51,7 @@ public class ResourcesTests : WithContent
 
     /// <summary>Another thread loads a battle while the map releases its resources.</summary>
     [Fact]
-    public void Who_asks_while_the_unused_is_released_gets_what_there_is()
+    public void Resources_requested_during_a_release_are_kept()
     {
         Write("Asked.txt", "");
         var cache = new ResourceCache<object>(static (_, _) => new object(), ".txt");

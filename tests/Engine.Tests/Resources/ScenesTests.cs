@@ -27,7 +27,7 @@ public class ScenesTests : WithContent
     static string[] Tops => [.. World.Current.Roots.Select(top => top.Name)];
 
     [Fact]
-    public void A_loaded_scene_is_there_in_the_next_frame_and_only_kept_objects_stay()
+    public void A_scene_is_loaded_in_the_next_frame_and_only_persistent_objects_remain()
     {
         new SceneObject("System").KeepAcrossScenes = true;
         new SceneObject("Old");
@@ -46,7 +46,7 @@ public class ScenesTests : WithContent
     }
 
     [Fact]
-    public void A_scene_loaded_in_the_background_waits_at_nine_tenths_until_it_may_take_over()
+    public void A_scene_loaded_in_the_background_waits_at_90_percent_until_it_may_activate()
     {
         var loading = Scenes.LoadInBackground(1);
         loading.MayActivate = false;
@@ -59,7 +59,7 @@ public class ScenesTests : WithContent
     }
 
     [Fact]
-    public void A_scene_that_cannot_be_read_leaves_the_old_one_up()
+    public void A_scene_that_cannot_be_read_does_not_replace_the_old_one()
     {
         Scenes.Load(1);
         Frames();

@@ -54,7 +54,7 @@ public class TemplateTests : WithContent
     }
 
     [Fact]
-    public void Settings_of_every_kind_are_in_place_before_anything_wakes()
+    public void Settings_of_every_type_are_applied_before_any_component_starts()
     {
         Write("Screens/Cell_4.15.yaml", "components: [Till]");
         var shop = Create("""
@@ -92,7 +92,7 @@ public class TemplateTests : WithContent
     }
 
     [Fact]
-    public void Two_of_one_template_share_nothing_that_can_change()
+    public void Instances_of_a_template_share_no_mutable_data()
     {
         var first = Create("components: [{Shelf: {price: {gold: 1}, tabs: [.], places: [.]}}]").GetComponent<Shelf>()!;
         var second = Resources.Template("Screens/Shop")!.Create().GetComponent<Shelf>()!;
@@ -104,7 +104,7 @@ public class TemplateTests : WithContent
     }
 
     [Fact]
-    public void What_stands_beside_an_included_template_changes_it()
+    public void Keys_beside_an_included_template_override_it()
     {
         Write("Parts/Button.yaml", """
             components: [{Shelf: {label: Buy, back: Icon}}]
@@ -156,7 +156,7 @@ public class TemplateTests : WithContent
     [InlineData("components: [{TagButton: {textId: 7}}]", "there is no text 7")]
     [InlineData("component: []", "objects have no key \"component\"")]
     [InlineData("template: Screens/Shop", "the template Screens/Shop cannot contain itself")]
-    public void A_mistake_is_named_with_its_place_and_the_rest_still_counts(string line, string mistake)
+    public void A_mistake_is_logged_with_its_line_and_the_rest_is_applied(string line, string mistake)
     {
         Language.Texts = static _ => null;
         var shop = Create($"tag: known\n{line}\nchildren: [{{name: Tabs}}]");
@@ -165,7 +165,7 @@ public class TemplateTests : WithContent
     }
 
     [Fact]
-    public void Broken_text_names_its_line_and_makes_nothing()
+    public void Invalid_YAML_is_logged_with_its_line_and_creates_nothing()
     {
         Write("Broken.yaml", "name: Shop\nchildren: [{name: A}\ntag: x\n");
         Assert.Null(Resources.Template("Broken"));
@@ -174,7 +174,7 @@ public class TemplateTests : WithContent
     }
 
     [Fact]
-    public void A_notice_goes_to_the_nearest_above_that_listens_or_to_whom_it_names()
+    public void A_notice_goes_to_the_nearest_ancestor_that_handles_it_or_to_its_named_target()
     {
         var shop = Create("""
             components: [Till]

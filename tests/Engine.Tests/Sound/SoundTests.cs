@@ -23,7 +23,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void A_sound_lasts_as_long_as_the_index_says_whatever_the_time_scale()
+    public void A_sound_lasts_as_long_as_the_index_says_at_any_time_scale()
     {
         Clock.Scale = 0;
         var lengths = Enumerable.Range(0, 20).Select(_ => Sounds.Play("Sound/Shot")).Distinct().Order();
@@ -45,7 +45,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void A_loop_goes_on_until_it_is_stopped_or_its_object_is_switched_off()
+    public void A_looping_sound_plays_until_it_is_stopped_or_its_object_is_deactivated()
     {
         var player = Player("Sound/Rain", player => (player.Loop, player.PlaysWhenEnabled) = (true, true));
         player.Play();
@@ -66,7 +66,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void What_is_held_waits_for_the_game_and_what_starts_meanwhile_is_heard()
+    public void Paused_sounds_wait_and_sounds_started_meanwhile_are_heard()
     {
         Sounds.Play("Sound/Shot");
         Sounds.Play("Sound/Shot", group: SoundGroup.Music);
@@ -84,7 +84,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void Every_button_clicks_unless_it_is_told_not_to()
+    public void Every_button_has_a_click_sound_unless_it_is_cleared()
     {
         var button = new SceneObject("Invisible").AddComponent<Button>();
         Touching.Click(button.SceneObject);
@@ -94,7 +94,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void What_is_not_there_is_silent_and_named()
+    public void A_missing_sound_is_silent_and_logged()
     {
         Assert.Equal((0, 0), (Sounds.Play("Sound/None"), Sounds.Play("Sound/Step")));
         Assert.Equal(["content/Sound/index.tsv:5: Sound/Step needs its length in seconds, not \"long\"", "There is no sound Sound/None", "There is no sound Sound/Step"], Log.Errors);
@@ -120,7 +120,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void The_mixer_plays_with_delay_volume_groups_and_place()
+    public void The_mixer_applies_delay_volume_groups_and_position()
     {
         var mixer = WithMixer();
         Sounds.SetVolume(SoundGroup.Voices, 0.5f);
@@ -140,7 +140,7 @@ public class SoundTests : WithContent
     }
 
     [Fact]
-    public void Loops_have_no_seam_and_many_shots_never_crack()
+    public void Loops_are_seamless_and_many_sounds_do_not_clip()
     {
         var mixer = WithMixer();
         var rain = Player("Sound/Rain", player => player.Loop = true);

@@ -52,7 +52,7 @@ public class HeldSaveTests : Fresh
     [InlineData("")]
     [InlineData(".new")]
     [InlineData(".previous")]
-    public void A_file_that_is_held_for_a_moment_is_waited_for(string ending)
+    public void A_briefly_locked_file_is_retried(string ending)
     {
         SaveTwice();
         (disk.Held, disk.Refusals) = (path + ending, 3);
@@ -67,7 +67,7 @@ public class HeldSaveTests : Fresh
     [Theory]
     [InlineData("")]
     [InlineData(".previous")]
-    public void What_could_not_take_its_place_is_found_at_the_next_start(string held)
+    public void A_save_that_could_not_replace_the_old_one_is_loaded_at_the_next_start(string held)
     {
         SaveTwice();
         var file = Open();
@@ -85,7 +85,7 @@ public class HeldSaveTests : Fresh
     }
 
     [Fact]
-    public void Nobody_begins_anew_or_goes_back_because_the_newest_save_is_held()
+    public void A_locked_save_is_replaced_neither_by_a_new_game_nor_by_an_older_save()
     {
         SaveTwice();
         disk.Held = path;
@@ -98,7 +98,7 @@ public class HeldSaveTests : Fresh
     }
 
     [Fact]
-    public void A_second_copy_of_the_game_reads_and_does_not_write()
+    public void A_second_instance_of_the_game_reads_but_does_not_write()
     {
         SaveTwice();
         File.Copy(path, path + ".new");             // the first instance is just about to swap it in
@@ -122,7 +122,7 @@ public class HeldSaveTests : Fresh
     [Theory]
     [InlineData("7")]
     [InlineData("9223372036854775807")]
-    public void A_damaged_number_in_a_save_costs_nothing(string number)
+    public void A_damaged_sequence_number_loses_no_save(string number)
     {
         SaveTwice();
         foreach (var (file, itsNumber) in new[] { (path, number), (path + ".previous", "12") })

@@ -24,7 +24,7 @@ public class PreferencesTests : Fresh
     }
 
     [Fact]
-    public void Entries_of_every_kind_come_back_whole()
+    public void Entries_of_every_type_survive_saving_and_loading()
     {
         string map = string.Concat(Enumerable.Range(0, 20000).Select(i => $"{i}|"));
         string odd = "a\tb\nc\\n\r\n=„дом“ 🧟 \\";
@@ -51,7 +51,7 @@ public class PreferencesTests : Fresh
     }
 
     [Fact]
-    public void A_damaged_file_gives_way_to_the_one_before_and_never_replaces_it()
+    public void The_previous_file_is_loaded_instead_of_a_damaged_one_and_never_overwritten_by_it()
     {
         for (int level = 1; level <= 3; level++)
             SaveLevel(level);
@@ -67,7 +67,7 @@ public class PreferencesTests : Fresh
     }
 
     [Fact]
-    public void Files_that_cannot_be_read_are_no_first_start_and_stay_as_they_are()
+    public void Unreadable_files_do_not_count_as_a_first_start_and_are_not_overwritten()
     {
         SaveLevel(1);
         SaveLevel(2);
@@ -83,7 +83,7 @@ public class PreferencesTests : Fresh
     }
 
     [Fact]
-    public void A_save_that_another_program_held_at_the_start_is_not_written_over()
+    public void A_save_that_was_locked_at_the_start_is_not_overwritten()
     {
         SaveLevel(1);
         SaveLevel(2);
@@ -101,7 +101,7 @@ public class PreferencesTests : Fresh
     [InlineData("half written", 2)]
     [InlineData("written", 3)]
     [InlineData("old one moved", 3)]
-    public void A_save_that_is_cut_off_leaves_the_newest_whole_file(string moment, int level)
+    public void An_interrupted_save_keeps_the_newest_complete_file(string moment, int level)
     {
         SaveLevel(1);
         SaveLevel(2);
@@ -120,7 +120,7 @@ public class PreferencesTests : Fresh
     }
 
     [Fact]
-    public void A_save_that_fails_says_so()
+    public void A_failed_save_returns_false_and_is_logged()
     {
         SaveLevel(1);
         Directory.CreateDirectory(File(".new"));

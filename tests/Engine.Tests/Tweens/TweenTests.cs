@@ -10,7 +10,7 @@ public class TweenTests : Fresh
     public TweenTests() => thing = new SceneObject("Thing");
 
     [Fact]
-    public void A_widget_tween_waits_moves_tells_and_can_be_started_again()
+    public void A_widget_tween_delays_moves_notifies_and_can_be_restarted()
     {
         var heard = thing.AddComponent<Widgets.Ear>();
         var tween = thing.AddComponent<TweenPosition>();
@@ -44,7 +44,7 @@ public class TweenTests : Fresh
     }
 
     [Fact]
-    public void A_tween_can_go_to_and_fro_while_game_time_stands_still()
+    public void A_ping_pong_tween_can_ignore_the_time_scale()
     {
         var tween = thing.AddComponent<TweenScale>();
         (tween.From, tween.To, tween.Duration, tween.Style, tween.IgnoreTimeScale) =
@@ -58,7 +58,7 @@ public class TweenTests : Fresh
     }
 
     [Fact]
-    public void A_value_completes_with_its_last_step_and_is_killed_without()
+    public void Completing_a_tween_applies_its_last_value_and_killing_it_does_not()
     {
         var steps = new List<float>();
         int ends = 0;
@@ -81,7 +81,7 @@ public class TweenTests : Fresh
     }
 
     [Fact]
-    public void A_moved_thing_starts_from_where_it_is_when_the_delay_is_over_and_may_vanish()
+    public void A_move_starts_from_the_position_after_the_delay_and_the_object_may_be_destroyed()
     {
         var tween = Tween.MoveLocal(thing.Transform, new Vector3(10, 0, 0), 0.2f).After(0.1f).With(Ease.Linear);
         thing.Transform.LocalPosition = new Vector3(6, 0, 0);
@@ -95,7 +95,7 @@ public class TweenTests : Fresh
     }
 
     [Fact]
-    public void Every_ease_leads_from_start_to_end_and_curves_go_through_their_keys()
+    public void Eases_run_from_0_to_1_and_curves_pass_through_their_keys()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {

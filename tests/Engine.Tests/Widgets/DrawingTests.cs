@@ -14,7 +14,7 @@ public class DrawingTests : Screen
     }
 
     [Fact]
-    public void A_window_that_closes_fades_from_its_backdrop_up()
+    public void A_closing_window_fades_out_with_its_backdrop()
     {
         Put<Well>("Map");
         var window = new SceneObject("Window", Root);
@@ -39,7 +39,7 @@ public class DrawingTests : Screen
     }
 
     [Fact]
-    public void A_widget_that_cannot_be_painted_takes_no_other_with_it()
+    public void A_widget_that_fails_to_draw_does_not_affect_the_others()
     {
         Put<Torn>("Torn");
         Put<Well>("Well", new Vector2(200, 0)).Color = Color.White;
@@ -49,7 +49,7 @@ public class DrawingTests : Screen
     }
 
     [Fact]
-    public void Fading_a_group_fades_what_is_in_it_once()
+    public void The_alpha_of_a_group_applies_once_to_its_children()
     {
         var group = Put<Widget>("Group", width: 0, height: 0);
         group.Alpha = 0.5f;
@@ -61,7 +61,7 @@ public class DrawingTests : Screen
     }
 
     [Fact]
-    public void What_lies_outside_of_its_panel_is_not_drawn_and_what_rests_lies_on_whole_pixels()
+    public void Widgets_outside_their_panel_are_culled_and_resting_ones_snap_to_pixels()
     {
         var panel = new SceneObject("List", Root).AddComponent<Panel>();
         panel.Clip = new Vector4(0, 0, 200, 200);
@@ -75,7 +75,7 @@ public class DrawingTests : Screen
     }
 
     [Fact]
-    public void Three_hundred_widgets_at_rest_cost_no_memory()
+    public void Three_hundred_unchanged_widgets_allocate_nothing()
     {
         for (int i = 0; i < 100; i++)
         {

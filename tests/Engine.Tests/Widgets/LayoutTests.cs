@@ -6,7 +6,7 @@ namespace Morvane.Engine.Tests.Widgets;
 public class LayoutTests : Screen
 {
     [Fact]
-    public void Anchors_hold_to_the_screen_or_to_the_widget_around_them()
+    public void Anchors_follow_the_screen_or_their_parent_widget()
     {
         var close = Put<Widget>("Close", width: 42, height: 42);
         var anchor = close.AddComponent<Anchor>();
@@ -27,7 +27,7 @@ public class LayoutTests : Screen
     }
 
     [Fact]
-    public void A_screen_that_is_too_narrow_is_scaled_and_keeps_its_edges()
+    public void A_screen_is_scaled_down_in_a_narrow_window_and_keeps_its_edges()
     {
         var all = Put<Widget>("All");
         var stretch = all.AddComponent<Stretch>();
@@ -58,7 +58,7 @@ public class LayoutTests : Screen
     }
 
     [Fact]
-    public void A_copy_keeps_natural_sizes_natural()
+    public void A_copied_label_still_sizes_itself_to_its_text()
     {
         var label = new SceneObject("Label", Root).AddComponent<Label>();
         label.Text = "Short";
@@ -70,7 +70,7 @@ public class LayoutTests : Screen
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_still_appears_closes_up_when_a_neighbour_in_its_row_goes(bool hangs)
+    public void A_widget_that_is_still_appearing_closes_the_gap_of_a_removed_neighbour(bool hangs)
     {
         var row = Put<Widget>("Row").Transform;
         Widget Add(string name)

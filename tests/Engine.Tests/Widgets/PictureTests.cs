@@ -6,7 +6,7 @@ namespace Morvane.Engine.Tests.Widgets;
 public class PictureTests : Fresh
 {
     [Fact]
-    public void A_prepared_picture_that_shows_before_its_turn_is_read_once()
+    public void A_preloaded_image_that_is_drawn_early_is_read_only_once()
     {
         Preload.AddPainter();
         var picture = Resources.Picture("Pictures/grounds/GachaBanner1")!;
@@ -19,7 +19,7 @@ public class PictureTests : Fresh
     [Theory]
     [InlineData(4096, 1, false)]
     [InlineData(1, 4097, true)]
-    public void A_picture_with_too_many_pixels_is_refused_before_it_is_read(int width, int height, bool isRefused)
+    public void An_image_with_too_many_pixels_is_rejected_before_it_is_decoded(int width, int height, bool isRefused)
     {
         using var bitmap = new SKBitmap(width, height);
         using var content = bitmap.Encode(SKEncodedImageFormat.Png, 100);

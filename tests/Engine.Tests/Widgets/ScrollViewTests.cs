@@ -45,7 +45,7 @@ public class ScrollViewTests : Screen
     }
 
     [Theory, InlineData(35, 0.15f), InlineData(150, 0.5f)]
-    public void A_flick_glides_on_farther_with_more_momentum_and_never_past_the_end(float momentum, float least)
+    public void More_momentum_scrolls_farther_but_never_past_the_end(float momentum, float least)
     {
         view.Momentum = momentum;
         Point(Vector2.Zero);
@@ -64,7 +64,7 @@ public class ScrollViewTests : Screen
 
     /// <summary>The mouse reports its position 125 times per second, independent of the frame rate.</summary>
     [Fact]
-    public void A_flick_carries_about_as_far_on_every_screen()
+    public void A_flick_scrolls_about_as_far_at_any_frame_rate()
     {
         float Flick(int rate)
         {
@@ -90,7 +90,7 @@ public class ScrollViewTests : Screen
     }
 
     [Fact]
-    public void The_wheel_a_bar_and_the_place_all_scroll_and_past_the_end_it_springs_back()
+    public void Wheel_bar_and_code_can_scroll_and_the_content_springs_back_at_the_end()
     {
         var bar = Put<Bar>("Bar", new Vector2(0, 200)).AddComponent<ProgressBar>();
         view.HorizontalBar = bar;
@@ -107,7 +107,7 @@ public class ScrollViewTests : Screen
     }
 
     [Fact]
-    public void Switched_off_it_lets_drags_pass()
+    public void A_disabled_scroll_view_ignores_drags()
     {
         view.Enabled = false;
         var place = panel.Transform.LocalPosition;

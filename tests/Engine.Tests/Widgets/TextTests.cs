@@ -14,7 +14,7 @@ public class TextTests : Screen
     }
 
     [Fact]
-    public void A_free_label_knows_its_size_at_once_in_whole_units_whatever_its_markup()
+    public void An_auto_sized_label_updates_its_size_immediately_and_ignores_markup()
     {
         var label = Label("420");
         float short_ = label.Width;
@@ -30,7 +30,7 @@ public class TextTests : Screen
     }
 
     [Fact]
-    public void With_a_width_it_wraps_and_grows_and_with_a_height_it_shrinks()
+    public void A_label_with_a_fixed_width_wraps_and_with_a_fixed_height_shrinks_its_text()
     {
         const string text = "Do you want to unlock the sniper rifle? You can use it in every mission at once.";
         var free = Label(text, width: 200);
@@ -43,7 +43,7 @@ public class TextTests : Screen
 
     [Theory]
     [InlineData("", 0, 0), InlineData("Help", 4, 0), InlineData("Help, ", 6, 0), InlineData("Help\n", 5, 1), InlineData("Help\nme", 7, 1), InlineData("Help\nme", 4, 0)]
-    public void The_caret_stands_in_the_line_of_its_letter(string text, int letters, int line)
+    public void The_caret_is_in_the_line_of_its_letter(string text, int letters, int line)
     {
         var label = Label(text, 200, 100);
         label.Pivot = Pivot.TopLeft;
@@ -63,7 +63,7 @@ public class TextTests : Screen
     [Theory]
     [InlineData("解除した武器は、すぐにすべてのミッションで使えます。", "、。ッっョ")]
     [InlineData("คุณต้องการปลดล็อกปืนไรเฟิลซุ่มยิงหรือไม่", "ะาำ่้็")]
-    public void Scripts_without_spaces_break_where_they_may(string text, string neverFirst)
+    public void Scripts_without_spaces_break_at_allowed_positions(string text, string neverFirst)
     {
         for (float width = 4; width < 12; width += 0.5f)
         {
@@ -100,7 +100,7 @@ public class TextTests : Screen
     [Theory]
     [InlineData("Tuer des zombies\u00A0(1/5)", 9, "Tuer des|zombies\u00A0(1/5)")]
     [InlineData("殭屍\u00A0(1/5)", 4, "殭|屍\u00A0(1/5)")]
-    public void No_line_ends_at_a_blank_that_binds(string text, float width, string lines) =>
+    public void Lines_do_not_break_at_no_break_spaces(string text, float width, string lines) =>
         Assert.Equal(lines.Split('|'), Lines(text, width));
 
     [Fact]
@@ -123,7 +123,7 @@ public class TextTests : Screen
     }
 
     [Fact]
-    public void A_text_that_is_set_takes_the_place_of_the_id_and_copies_keep_either()
+    public void Setting_a_text_replaces_the_text_id_and_copies_keep_either()
     {
         Language.Texts = static id => "Claim";
         var button = new SceneObject("Button", Root).AddComponent<TagButton>();

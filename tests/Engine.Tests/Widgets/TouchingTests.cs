@@ -14,7 +14,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void All_that_a_pointer_does_is_told_to_the_object_that_it_began_on()
+    public void Pointer_events_go_to_the_object_on_which_they_started()
     {
         var ear = Touchable("Thing");
         Click(new Vector2(10, 0));
@@ -30,7 +30,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void Who_listens_and_fails_is_logged_with_the_object_and_keeps_nobody_else_from_hearing()
+    public void A_failing_event_handler_is_logged_and_does_not_stop_the_others()
     {
         var ear = Touchable("Thing");
         var area = ear.GetComponent<TouchArea>()!;
@@ -47,7 +47,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void A_mouse_that_rests_clicks_nothing_while_keys_and_code_do()
+    public void While_clicks_are_suppressed_keys_and_code_still_work()
     {
         int clicks = 0;
         var button = Put<IconButton>("Close").GetComponent<Button>()!;
@@ -67,7 +67,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void The_second_half_of_a_double_click_does_nothing_and_a_click_beside_it_does()
+    public void The_second_click_of_a_double_click_is_ignored_but_not_one_elsewhere()
     {
         var (here, there) = (Touchable("Here"), Touchable("There"));
         there.Transform.LocalPosition = new Vector3(200, 0, 0);
@@ -80,7 +80,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void Whoever_turns_to_another_window_lets_go_and_clicks_nothing()
+    public void Switching_to_another_window_releases_the_button_without_a_click()
     {
         var ear = Touchable("Thing");
         Point(Vector2.Zero);
@@ -94,7 +94,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void A_mouse_that_rests_drags_all_the_same()
+    public void Dragging_works_while_clicks_are_suppressed()
     {
         var ear = Touchable("Thing");
         Touching.Rest(0.4f);
@@ -107,7 +107,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void A_tag_on_the_map_is_touched_and_what_lies_beside_its_thread_is_not()
+    public void A_map_marker_can_be_clicked_on_its_tag_but_not_beside_its_thread()
     {
         var other = Touchable("Other");
         var tag = Put<MapMarker>("Tag", new Vector2(0, -40), 0, 0);
@@ -120,7 +120,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void The_topmost_is_touched_by_panel_then_depth_then_hierarchy()
+    public void The_topmost_widget_is_found_by_panel_then_depth_then_hierarchy()
     {
         var low = Touchable("Low", depth: 5);
         var high = Touchable("High", depth: 5);
@@ -154,7 +154,7 @@ public class TouchingTests : Screen
     };
 
     [Theory, MemberData(nameof(Hidings))]
-    public void A_hidden_screen_takes_no_touches_but_goes_on_running(string how, Action<Transform> hide)
+    public void A_hidden_screen_ignores_clicks_but_keeps_running(string how, Action<Transform> hide)
     {
         var screen = new SceneObject(how, Root).AddComponent<Panel>();
         var counter = screen.AddComponent<Counter>();
@@ -175,7 +175,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void A_button_calls_the_nearest_object_upwards_or_a_named_one_with_an_argument_and_nobody_while_disabled()
+    public void A_button_calls_its_nearest_ancestor_or_a_named_object_unless_it_is_disabled()
     {
         var screen = new SceneObject("Screen", Root).AddComponent<Ear>();
         var other = new SceneObject("Other", Root).AddComponent<Ear>();
@@ -221,7 +221,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void A_captured_mouse_works_a_button_by_its_wheel()
+    public void The_mouse_wheel_triggers_a_button_while_the_mouse_is_captured()
     {
         int clicks = 0;
         var button = Put<IconButton>("Swap").GetComponent<Button>()!;
@@ -246,7 +246,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void A_slider_follows_the_pointer_and_tells_also_what_code_sets()
+    public void A_slider_follows_the_pointer_and_also_reports_values_set_by_code()
     {
         var slider = Put<Bar>("Slider", width: 200).AddComponent<Slider>();
         var values = new List<float>();
@@ -262,7 +262,7 @@ public class TouchingTests : Screen
 
     /// <summary>Together with Alt it toggles full screen.</summary>
     [Fact]
-    public void Enter_alone_ends_what_is_written()
+    public void Enter_without_Alt_ends_text_input()
     {
         var field = Put<Label>("Code").AddComponent<InputField>();
         field.IsFocused = true;
@@ -282,7 +282,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void Enter_presses_the_one_button_of_the_next_step_that_can_be_reached()
+    public void Enter_presses_the_only_reachable_primary_button()
     {
         TagButton Next(string name, float x, int depth = 0)
         {
@@ -341,7 +341,7 @@ public class TouchingTests : Screen
     }
 
     [Fact]
-    public void Developers_tools_lie_over_everything_and_can_be_dragged()
+    public void Developer_tools_are_on_top_and_can_be_dragged()
     {
         var ear = Touchable("Under");
         var tool = new SceneObject("Tool").AddComponent<Tool>();

@@ -15,7 +15,7 @@ public class DeliveryTests : Fresh
     [InlineData("""{"packName":"x","packName":"y","code":4}""", null)]
     [InlineData("""["x",4]""", null)]
     [InlineData("{", null)]
-    public void A_message_is_passed_on_if_it_says_what_and_how_far(string text, string? heard)
+    public void A_message_is_forwarded_if_it_has_a_name_and_a_status(string text, string? heard)
     {
         string? last = null;
         var first = AppBundleUtilsListener.newListener((name, status, remark) => last = $"{name} {status} {remark}");

@@ -134,7 +134,7 @@ public class EveningTests : PlayedGame
         """;
 
     [Fact]
-    public void Everything_is_reported_in_its_order_and_form()
+    public void A_session_is_reported_in_the_right_order_and_format()
     {
         PlayEvening();
         string[] expected = Expected.ReplaceLineEndings("\n").Replace("\n    ", " ").Split('\n');

@@ -19,7 +19,7 @@ public class GroupTests : GameRun
     [InlineData("A;B;A;", 9, 0, 0)]                 // kept
     [InlineData("A;EDITOR;a;", 9, 2, 3)]            // unknown groups are drawn again
     [InlineData(null, 6, 2, 3)]
-    public void The_device_draws_what_is_missing_and_reports_it_once(string? saved, int version, int missing, int reports)
+    public void Missing_groups_are_drawn_on_the_device_and_reported_once(string? saved, int version, int missing, int reports)
     {
         Record.newUserVersion = version;
         if (saved != null)
@@ -42,7 +42,7 @@ public class GroupTests : GameRun
     }
 
     [Fact]
-    public void The_servers_answer_holds()
+    public void The_groups_of_the_server_take_precedence()
     {
         Record.newUserVersion = 9;
         Preferences.SetText(Saved, "A;;;");
@@ -70,7 +70,7 @@ public class GroupTests : GameRun
     }
 
     [Fact]
-    public void Chances_are_as_wanted()
+    public void Groups_are_drawn_with_the_right_probabilities()
     {
         int even = 0, few = 0;
         for (int i = 0; i < 4000; i++)
@@ -95,7 +95,7 @@ public class GroupTests : GameRun
     [InlineData("WMVideoAdsOffer", "", "on")]
     [InlineData("WMVideoAdsOffer", "off", "off")]
     [InlineData("RankingSystem", "no_ab_test", "no_ab_test")]
-    public void A_campaign_has_its_variant(string campaign, string? stored, string variant)
+    public void Each_campaign_gets_its_variant(string campaign, string? stored, string variant)
     {
         if (stored == null)
             Record.abTestingInfo.Remove(campaign);

@@ -22,7 +22,7 @@ public class ReportTests : GameRun
     [InlineData("Casino", 4, 0, 4)]
     [InlineData("Revive", 100, 100, 0)]
     [InlineData("Boost", 30000, 30000, 0)]
-    public void Gold_that_nothing_can_cost_counts_as_a_cheat(string group, int price, int counted, int cheat)
+    public void Spending_more_gold_than_anything_costs_counts_as_cheating(string group, int price, int counted, int cheat)
     {
         Game.isSpentGoldSuccess = true;
         Tracking.SpentGold(group, "x", price);
@@ -34,7 +34,7 @@ public class ReportTests : GameRun
     [InlineData(TrackingManager.GoldReceivedSource.CASINO, 101, "CASINO", true)]
     [InlineData(TrackingManager.GoldReceivedSource.NORMAL_MISSION_LOSE, 1000, "NORMAL_MISSION_WIN", false)]
     [InlineData(TrackingManager.GoldReceivedSource.WATCH_VIDEOS, 5, "DAILY_QUEST", false)]
-    public void Gold_names_its_source_and_whether_it_can_be(TrackingManager.GoldReceivedSource source, int amount, string name, bool isCheat)
+    public void Received_gold_is_reported_with_its_source_and_whether_it_is_plausible(TrackingManager.GoldReceivedSource source, int amount, string name, bool isCheat)
     {
         Tracking.LogFBReceiveGold(source, amount);
         Assert.Equal((name, amount, isCheat), (Told("ReceiveSource"), Told("ReceiveValue"), Told("MaybeCheatUser")));
@@ -44,7 +44,7 @@ public class ReportTests : GameRun
     [InlineData(100, "", -1, 100, "NoGift", 0)]
     [InlineData(101, "", 3, 0, "", 3)]
     [InlineData(-5, "Grenades", -1, 0, "Grenades", -1)]
-    public void A_lucky_gift_counts_only_what_it_can_hold(int gold, string item, int amount, int counted, string toldItem, int toldAmount)
+    public void A_lucky_gift_is_reported_only_with_plausible_contents(int gold, string item, int amount, int counted, string toldItem, int toldAmount)
     {
         Tracking.LogFBMissionEndlessLuckyGift(3, gold, 0, item, amount);
         Assert.Equal((counted, toldItem, toldAmount, (float?)counted), (Told("PayMoneyReceiveFilter"), Told("ItemID"), Told("ItemValue"), Last.ValueToSum));
@@ -56,7 +56,7 @@ public class ReportTests : GameRun
     [InlineData(new[] { Pack100, Small }, "First payment", true)]
     [InlineData(new[] { Small, Pack100, Pack50, Small }, "First payment,Second payment,Third payment", true)]
     [InlineData(new[] { Small, Pack100, Pack100, Small }, "First payment,Second payment,Third payment", true)]
-    public void Who_buys_the_largest_packs_like_that_is_left_out_from_then_on(string[] products, string names, bool isStopped)
+    public void Tracking_stops_for_players_who_buy_many_of_the_largest_packs(string[] products, string names, bool isStopped)
     {
         foreach (string product in products)
         {
@@ -70,7 +70,7 @@ public class ReportTests : GameRun
     }
 
     [Fact]
-    public void A_payment_is_told_again_in_one_text()
+    public void A_payment_is_also_reported_as_a_single_text()
     {
         Game.purchasedCount = 1;
         (Record.purchasedMoney, Record.payMoney) = (1.99f, 70);
@@ -80,7 +80,7 @@ public class ReportTests : GameRun
     }
 
     [Fact]
-    public void A_download_is_told_once_and_measured()
+    public void A_download_is_reported_once_with_its_duration()
     {
         Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", false, "");
         Assert.Empty(ReportLog.Latest);
@@ -110,7 +110,7 @@ public class ReportTests : GameRun
     [InlineData("th-TH")]
     [InlineData("tr-TR")]
     [InlineData("de-DE")]
-    public void Every_region_reports_the_same(string region)
+    public void Reports_are_the_same_in_every_culture(string region)
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(region);
         Record.purchasedMoney = 1234.5f;
@@ -123,7 +123,7 @@ public class ReportTests : GameRun
     }
 
     [Fact]
-    public void Only_the_latest_are_kept()
+    public void Only_the_latest_reports_are_kept()
     {
         for (int i = 0; i < ReportLog.Size + 10; i++)
             Tracking.ShowPromoPack(i);

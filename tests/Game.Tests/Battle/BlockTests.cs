@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Battle;
 public class BlockTests() : BattleRun(MissionType.Endless, 120)
 {
     [Fact]
-    public void Tougher_waves_follow_the_last_one()
+    public void The_endless_mode_continues_with_tougher_waves()
     {
         Begin();
         int first = Field.numberWaveBattle;
@@ -31,7 +31,7 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
     }
 
     [Fact]
-    public void A_developer_ends_one_wave_or_the_whole_block()
+    public void Developers_can_end_one_wave_or_the_whole_block()
     {
         Begin();
         Pass(15);
@@ -47,7 +47,7 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
     }
 
     [Fact]
-    public void Servants_never_share_a_body()
+    public void Servants_never_share_a_pooled_zombie()
     {
         BeginWith(Row(1, 4));
         for (int call = 0; call < 3; call++)
@@ -64,7 +64,7 @@ public class BlockTests() : BattleRun(MissionType.Endless, 120)
 public class BoardTests : BattleRun
 {
     [Fact]
-    public void A_board_falls_to_its_last_arrow_and_the_last_board_wins()
+    public void A_target_falls_at_its_last_hit_and_the_last_target_wins()
     {
         var boards = new List<TargetObject>();
         foreach (int hits in (int[])[1, 3])
@@ -89,7 +89,7 @@ public class BoardTests : BattleRun
     }
 
     [Fact]
-    public void Whoever_hits_no_board_has_not_won()
+    public void Hitting_no_target_does_not_win()
     {
         var board = new SceneObject("Board").AddComponent<TargetObject>();
         board.SetUp(new ConfigCrossbowMissionRecord { ObjectId = 1, HP = 1, Duration = 60, Scale = 1 });

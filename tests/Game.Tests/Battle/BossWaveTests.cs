@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Battle;
 public class BossWaveTests() : BattleRun(battle: 10)
 {
     [Fact]
-    public void Who_comes_late_does_not_come_a_second_time()
+    public void A_late_servant_does_not_spawn_twice()
     {
         BeginWith(Row(1, 1), Row(1, 1, position: 1, wait: 4));
         Until(static () => Extra.OnField.Count == 2);

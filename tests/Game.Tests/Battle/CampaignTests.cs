@@ -13,7 +13,7 @@ public class CampaignTests : PlayedGame
     const int Kept = 120;
 
     [Fact]
-    public void Ten_battles_in_a_row_are_fought_and_leave_nothing_behind()
+    public void Ten_battles_in_a_row_leak_no_objects()
     {
         var objects = new List<int>();
         var ended = new List<bool>();

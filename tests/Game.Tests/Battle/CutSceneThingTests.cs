@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Battle;
 public class CutSceneThingTests : Fresh
 {
     [Fact]
-    public void A_door_that_was_opening_is_shut_when_the_scene_is_skipped()
+    public void A_door_is_closed_again_when_its_cut_scene_is_skipped()
     {
         var door = new SceneObject("Door");
         var opens = new SceneObject("Opens").AddComponent<CutSceneObjActionRotate>();

@@ -30,7 +30,7 @@ public class GiftTests : BattleRun
     }
 
     [Fact]
-    public void Gifts_come_one_after_the_other_the_newest_first_and_say_what_they_are_worth()
+    public void Gifts_are_shown_one_by_one_newest_first_with_their_amount()
     {
         Begin();
         var screen = Resources.Template("Prefab/UI/Battle/Gift")!.Create(GuiManager.instance._UIcamera);

@@ -14,7 +14,7 @@ public class GoalTextTests : GameRun
     [InlineData(ChallengeType.FindAndKill, "Find and kill: 75", "Find and kill: 75")]
     [InlineData(ChallengeType.Protect, "Protect Clear the area", "Protect Clear the area")]
     [InlineData(ChallengeType.KillZombieAsMostAsPossible, "", "Kill as many as you can")]
-    public void Each_goal_has_its_words(ChallengeType type, string before, string begun)
+    public void Each_goal_has_its_text(ChallengeType type, string before, string begun)
     {
         var goal = new ConfigChallengeMissionRecord { challengetype = (byte)type, count = 75, zombie = (ushort)ZombieModel.Dog, victimenameid = 5317 };
         var checker = new ChallengeChecker();

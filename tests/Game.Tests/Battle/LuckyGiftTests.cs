@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Battle;
 public class LuckyGiftTests : BattleRun
 {
     [Fact]
-    public void A_clock_that_is_shot_down_stops_the_others_until_its_time_is_over()
+    public void A_clock_gift_that_is_shot_stops_the_other_gifts_for_its_duration()
     {
         Begin();
         var place = new SceneObject("Gifts");

@@ -16,7 +16,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void Armour_wears_off_by_what_it_takes_and_the_blow_that_breaks_it_goes_through()
+    public void Armour_loses_the_damage_it_absorbs_and_the_hit_that_breaks_it_is_not_reduced()
     {
         WearArmour(10);
         var taken = new List<int>();
@@ -32,7 +32,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void New_players_are_sheltered_in_the_first_battle()
+    public void New_players_are_protected_in_the_first_battle()
     {
         QTutorialManager.isTutorialPlay = true;
         Player.maxHP = 100;
@@ -47,7 +47,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void One_death_asks_one_question_however_much_still_flies()
+    public void Several_fatal_hits_open_only_one_revive_dialog()
     {
         Begin();
         Player.BeHit(5000, ZombieModel.None, null);
@@ -57,7 +57,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void Who_gets_up_again_is_whole_and_for_a_while_untouchable()
+    public void A_revived_player_has_full_health_and_is_invulnerable_for_a_while()
     {
         Begin();
         Game.AddPayMoneyInvi(15);
@@ -75,7 +75,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void Who_cannot_pay_thinks_on_and_loses_when_the_time_is_up()
+    public void A_player_who_cannot_pay_for_a_revive_loses_when_the_countdown_ends()
     {
         Begin();
         Player.BeHit(5000, ZombieModel.None, null);
@@ -91,7 +91,7 @@ public class PlayerTests : BattleRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Who_has_fallen_when_the_battle_is_won_goes_on_whether_he_pays_or_still_thinks(bool pays)
+    public void A_win_revives_a_dead_player_whether_or_not_the_revive_is_paid(bool pays)
     {
         Begin();
         Game.AddPayMoneyInvi(15);
@@ -109,7 +109,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void Who_leaves_while_he_reloads_keeps_every_bullet()
+    public void Leaving_during_a_reload_loses_no_bullets()
     {
         Begin();
         var gun = Player.gun!;
@@ -122,7 +122,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void Infinite_bullets_cost_the_stock_none()
+    public void Infinite_bullets_do_not_use_up_the_reserve()
     {
         Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] = true;
         Begin();
@@ -138,7 +138,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void A_lent_gun_leaves_the_players_own_bullets_alone()
+    public void A_trial_gun_does_not_use_the_bullets_of_the_player()
     {
         (Game.missiontype, Record.MissionTrialId) = (MissionType.Trial, 1);
         var gun = Player.gun!;
@@ -170,7 +170,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void Arrows_are_as_fast_as_the_rage_makes_them_also_after_a_reload()
+    public void The_rage_speeds_up_arrows_also_after_a_reload()
     {
         Record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = (int)GunInfos.GUNID.Crossbow_001;
         Record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 0;
@@ -192,7 +192,7 @@ public class PlayerTests : BattleRun
     }
 
     [Fact]
-    public void A_deadly_blow_after_the_victory_leaves_the_last_breath()
+    public void A_fatal_hit_after_the_victory_leaves_one_health_point()
     {
         Begin();
         Game.IsWin = true;
@@ -217,7 +217,7 @@ public class PlayerTests : BattleRun
     [InlineData(SceneID.Hospital, 200, -30)]
     [InlineData(SceneID.RailRoad, 200, -30)]
     [InlineData(SceneID.RailRoad, -200, 65)]
-    public void Nobody_looks_so_far_up_or_down_that_he_tips_over(SceneID scene, float turn, float pitch)
+    public void The_pitch_of_the_view_is_limited(SceneID scene, float turn, float pitch)
     {
         Game.curSceneID = scene;
         (Player.minimumY, Player.maximumY) = (-65, 30);
@@ -229,7 +229,7 @@ public class PlayerTests : BattleRun
     [InlineData(200, 55)]
     [InlineData(-200, 305)]
     [InlineData(300, 55)]
-    public void Thrown_far_beyond_a_limit_the_view_stops_there(float turn, float yaw)
+    public void A_fast_turn_stops_at_the_limit_of_the_view(float turn, float yaw)
     {
         (Player.minimumX, Player.maximumX) = (305, 415);
         Player.TurnView(new Vector2(turn, 0));

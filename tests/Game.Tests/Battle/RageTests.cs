@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Battle;
 public class RageTests : PlayedGame
 {
     [Fact]
-    public void A_rage_that_begins_before_anybody_is_there_waits_for_him()
+    public void A_rage_started_before_the_first_zombie_waits_for_it()
     {
         float asked = 0, raged = 0;
         Play(60 * 50, _ =>

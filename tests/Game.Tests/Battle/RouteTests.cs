@@ -22,7 +22,7 @@ public class RouteTests : Fresh
     [InlineData(0.99f, 9.9f)]
     [InlineData(1, 10)]
     [InlineData(1.5f, 10)]
-    public void A_place_on_a_route_lies_between_its_samples(float share, float metres)
+    public void A_position_on_a_route_is_interpolated_between_its_samples(float share, float metres)
     {
         var route = Straight(10);
         Assert.Equal(metres, route.GetPositionOnRoute(share).Z, 0.001f);
@@ -30,7 +30,7 @@ public class RouteTests : Fresh
     }
 
     [Fact]
-    public void A_number_that_the_scene_does_not_have_is_the_first_route()
+    public void An_unknown_route_number_returns_the_first_route()
     {
         var routes = new SceneObject("CrawlRoutes").AddComponent<CrawlRouteManager>();
         var first = Straight(1, routes.Transform);
@@ -71,6 +71,6 @@ public class RouteTests : Fresh
     [InlineData(PlayStyle.Once, 1.25f, 1)]
     [InlineData(PlayStyle.Loop, 1.25f, 0.25f)]
     [InlineData(PlayStyle.PingPong, 1.25f, 0.75f)]
-    public void An_eye_on_a_curve_stops_begins_again_or_turns_back(PlayStyle mode, float passed, float place) =>
+    public void A_camera_on_a_curve_stops_loops_or_turns_back(PlayStyle mode, float passed, float place) =>
         Assert.Equal(place, SplineAnimatorCamera.WrapValue(passed, 0, 1, mode), 0.0001f);
 }

@@ -84,7 +84,7 @@ public class SameFrameTests : BattleRun
     }
 
     [Fact]
-    public void Whoever_pauses_looks_away_throws_and_reloads_at_once_fights_on_with_free_hands()
+    public void Pause_focus_loss_grenade_and_reload_in_one_frame_do_not_block_the_hands()
     {
         foreach (string[] order in Orders(["pause", "looks away", "grenade", "reloads"]))
         {
@@ -99,7 +99,7 @@ public class SameFrameTests : BattleRun
     }
 
     [Fact]
-    public void Whoever_dies_and_wins_at_once_has_one_result_whatever_else_happens()
+    public void Dying_and_winning_in_one_frame_gives_one_result()
     {
         foreach (string[] order in Orders(["pause", "looks away", "dies", "wins", "grenade", "reloads"]))
         {

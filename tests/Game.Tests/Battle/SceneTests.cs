@@ -44,7 +44,7 @@ public class SceneTests : PlayedGame
     public static TheoryData<string> Scenes => [.. Enum.GetNames<SceneID>().Skip((int)SceneID.Hospital).SkipLast(1)];
 
     [Theory, MemberData(nameof(Scenes))]
-    public void A_battle_is_fought_to_its_end(string scene)
+    public void A_battle_can_be_won_in_every_scene(string scene)
     {
         var fight = Watch(new GameOptions { Scene = scene });
         Assert.Equal((true, true), (fight.HasEnded, fight.IsWon));
@@ -52,7 +52,7 @@ public class SceneTests : PlayedGame
     }
 
     [Fact]
-    public void The_dead_break_what_is_in_their_way()
+    public void Zombies_break_doors_and_windows_in_their_way()
     {
         bool hasBegun = false;
         int doorsDown = 0, panesBroken = 0;
@@ -93,7 +93,7 @@ public class SceneTests : PlayedGame
     }
 
     [Fact]
-    public void Nothing_stands_in_a_tank() => InBattle(new GameOptions { Mission = 9, Events = "crates" }, () =>
+    public void No_object_spawns_inside_a_tank() => InBattle(new GameOptions { Mission = 9, Events = "crates" }, () =>
     {
         for (int battle = 0; battle < 5; battle++)
         {
@@ -105,7 +105,7 @@ public class SceneTests : PlayedGame
     });
 
     [Fact]
-    public void In_the_endless_mode_a_new_tank_comes_though_an_event_has_something_there() =>
+    public void Tanks_respawn_in_the_endless_mode_despite_event_objects() =>
         InBattle(new GameOptions { Mode = nameof(MissionType.Endless), Events = "crates" }, () =>
         {
             foreach (var tank in Things.Where(thing => thing.typeDynamicObject != eTypeDynamicObject.EventObject).ToList())
@@ -117,7 +117,7 @@ public class SceneTests : PlayedGame
     [Theory]
     [InlineData(63)]
     [InlineData(47)]                                // left of the first stand
-    public void Spiders_strike_from_beside_the_player(int mission)
+    public void Spiders_attack_from_beside_the_player(int mission)
     {
         var ends = WaysEnd<CrawlRouteManager>(mission);
         Assert.All(ends, end => Assert.Equal(1.8f, end.Length(), 0.01f));
@@ -125,7 +125,7 @@ public class SceneTests : PlayedGame
     }
 
     [Fact]
-    public void The_troll_strikes_from_before_the_player() =>
+    public void The_troll_attacks_from_in_front_of_the_player() =>
         Assert.All(WaysEnd<TrollRouteManager>(mission: 124), end => Assert.InRange(end.Length(), 3.7f, 3.9f));
 
     /// <summary>Returns where the routes of a kind end, relative to the player.</summary>

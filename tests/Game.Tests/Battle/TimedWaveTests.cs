@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Battle;
 public class TimedWaveTests() : BattleRun(battle: 9)
 {
     [Fact]
-    public void Who_is_late_comes_at_once_and_holds_up_the_next()
+    public void An_overdue_zombie_spawns_immediately_and_delays_the_next()
     {
         BeginWith(Row(1, 2), Row(1, 1, wait: 4));
         Assert.True(Field.UseSpawnZombieV2);
@@ -18,7 +18,7 @@ public class TimedWaveTests() : BattleRun(battle: 9)
     }
 
     [Fact]
-    public void Who_is_due_at_the_same_moment_still_finds_the_field_full()
+    public void Zombies_due_at_the_same_time_respect_the_maximum_number()
     {
         BeginWith(Row(1, 1, wait: 2, most: 2), Row(1, 1, position: 1, wait: 2, most: 2), Row(1, 1, position: 2, wait: 2, most: 2));
         Pass(Field.currBattle!.timeRelaxPerWave + 5);

@@ -28,7 +28,7 @@ public class TrialEndTests : PlayedGame
     });
 
     [Fact]
-    public void Who_looks_away_while_the_last_hit_is_shown_slowly_comes_to_a_map_that_runs_as_ever() => PlayTrial(
+    public void Losing_focus_during_the_final_slow_motion_does_not_slow_the_map() => PlayTrial(
         () => Do(() =>
         {
             TargetObject.AddToDestroyList(1);
@@ -46,7 +46,7 @@ public class TrialEndTests : PlayedGame
         () => Do(() => Assert.Equal(1, Clock.Scale)));
 
     [Fact]
-    public void Who_leaves_before_the_last_board_goes_gets_no_result() => PlayTrial(
+    public void Leaving_before_the_last_target_disappears_shows_no_result() => PlayTrial(
         () => Do(() => Game.SwitchState(GameState.GAME_STATE_IGM)),
         () => Game.gameCurState == GameState.GAME_STATE_IGM && Do(() =>
         {
@@ -59,7 +59,7 @@ public class TrialEndTests : PlayedGame
         () => IsMapReady);
 
     [Fact]
-    public void Who_pauses_in_the_very_frame_of_the_end_leaves_by_the_result() => PlayTrial(
+    public void Pausing_in_the_last_frame_still_leads_to_the_result() => PlayTrial(
         () => Do(() =>
         {
             GuiManager.FindBattleScreen()!.IGMBtnOnClick();
@@ -75,7 +75,7 @@ public class TrialEndTests : PlayedGame
 
     /// <summary>The balance tools measure the rewards of the trials with it, and it has only one gun there.</summary>
     [Fact]
-    public void The_automatic_player_hits_boards()
+    public void The_automatic_player_hits_targets()
     {
         bool hasHit = false;
         Play(3000, _ =>

@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Battle;
 public class WaveTests : BattleRun
 {
     [Fact]
-    public void Rows_become_zombies_each_with_its_moment_and_entrance()
+    public void Table_rows_become_zombies_with_spawn_time_and_entrance()
     {
         BeginWith(Row(1, 3, wait: 2, between: 1.5f), Row(1, 2, position: 7, most: 30), Row(2, 12));
         var (first, second) = (Field.gamePlayWaves[0], Field.gamePlayWaves[1]);
@@ -21,7 +21,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void A_steady_stream_waits_until_each_has_come_in()
+    public void Zombies_spawn_one_after_another()
     {
         BeginWith(Row(1, 3, wait: 2));
         float relax = Field.currBattle!.timeRelaxPerWave;
@@ -32,7 +32,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Nobody_enters_a_full_field()
+    public void No_zombie_spawns_while_the_field_is_full()
     {
         BeginWith(Row(1, 6, most: 2), Row(1, 6, position: 1, most: 2));
         int most = 0;
@@ -48,7 +48,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Nobody_comes_in_where_somebody_still_stands()
+    public void No_zombie_spawns_where_another_one_still_stands()
     {
         BeginWith(Row(1, 2));
         Until(() => Extra.OnField.Count > 0);
@@ -61,7 +61,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Whoever_comes_by_a_wide_entrance_takes_the_room_that_is_left()
+    public void Zombies_use_the_free_space_of_a_wide_entrance()
     {
         const int Zombies = 12;
         BeginWith(Row(1, Zombies, most: Zombies));
@@ -73,7 +73,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Developers_take_off_only_whom_they_see()
+    public void Developers_can_remove_only_spawned_zombies()
     {
         BeginWith(Row(1, 2, wait: 2));
         Field.RemoveZombie();                                               // the zombies are pooled, but none has spawned
@@ -83,7 +83,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Waves_follow_each_other_and_the_last_body_wins()
+    public void Waves_follow_each_other_and_the_last_kill_wins()
     {
         BeginWith(Row(1, 2), Row(2, 1));
         Until(() =>
@@ -101,7 +101,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Who_shall_stand_there_from_the_start_does_and_comes_no_second_time()
+    public void Zombies_placed_at_the_start_do_not_spawn_again()
     {
         var there = Row(1, 2);
         there.spawnImmediately = 1;
@@ -112,7 +112,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void A_kind_that_cannot_come_does_not_hold_up_the_battle()
+    public void A_zombie_that_cannot_spawn_does_not_block_the_battle()
     {
         BeginWith(Row(1, 1), Row(1, 1, position: 1));
         var broken = Field.gamePlayWaves[0].zombieList[0];
@@ -148,7 +148,7 @@ public class WaveTests : BattleRun
     [InlineData(5, 2, true)]
     [InlineData(5, 3, false)]
     [InlineData(3, 3, false)]
-    public void Who_gets_away_leaves_the_battle_and_costs_it_only_when_that_was_too_many(int came, int escaped, bool isWon)
+    public void Escaped_zombies_lose_the_battle_only_if_there_are_too_many(int came, int escaped, bool isWon)
     {
         BeginWithGoal(20, came);
         foreach (var zombie in Extra.OnField.Take(escaped).ToArray())
@@ -161,7 +161,7 @@ public class WaveTests : BattleRun
 
     /// <summary>Three must die, and none may escape.</summary>
     [Fact]
-    public void Who_gets_away_while_the_last_shot_is_still_watched_costs_nothing()
+    public void An_escape_during_the_final_bullet_view_does_not_lose_the_battle()
     {
         BeginWithGoal(24, 4);
         Field.playingLastShotSniperStep = 3;
@@ -173,7 +173,7 @@ public class WaveTests : BattleRun
     }
 
     [Fact]
-    public void Who_has_fallen_when_the_goal_is_reached_gets_up()
+    public void A_dead_player_is_revived_when_the_goal_is_reached()
     {
         BeginWithGoal(24, 4);
         Player.BeHit(5000, ZombieModel.None, null);

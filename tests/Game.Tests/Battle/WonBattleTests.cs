@@ -14,7 +14,7 @@ public class WonBattleTests : PlayedGame
     [InlineData(Mission, true)]
     [InlineData(Boss, false)]
     [InlineData(Boss, true)]
-    public void Whoever_leaves_then_has_won(int mission, bool leavesByMenu)
+    public void Leaving_after_the_winning_kill_counts_as_a_win(int mission, bool leavesByMenu)
     {
         int wonAt = int.MaxValue;
         Play(20_000, frame =>

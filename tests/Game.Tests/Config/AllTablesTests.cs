@@ -18,7 +18,7 @@ public class AllTablesTests : Fresh
     }
 
     [Fact]
-    public void Each_loads_and_answers_by_each_index()
+    public void Each_table_loads_and_can_be_searched_by_each_index()
     {
         foreach (var property in typeof(ConfigManager).GetProperties(BindingFlags.Instance | BindingFlags.Public))
             foreach (object table in property.GetValue(tables) switch

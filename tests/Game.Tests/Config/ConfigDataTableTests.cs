@@ -66,7 +66,7 @@ public class ConfigDataTableTests : Fresh
     }
 
     [Fact]
-    public void A_name_that_stands_twice_is_reported_with_its_line_and_the_first_row_keeps_it()
+    public void A_duplicate_key_is_logged_with_its_line_and_the_first_row_keeps_it()
     {
         things.LoadFromString("id\tkind\n1\ta\n2\ta\n1\tb\n1\tc");
         Assert.Equal(["Things:4: id: 1 occurs twice", "Things:5: id: 1 occurs twice"], Log.Errors);
@@ -86,7 +86,7 @@ public class ConfigDataTableTests : Fresh
     }
 
     [Fact]
-    public void Without_a_text_there_is_nothing_to_load()
+    public void Loading_an_empty_text_throws()
     {
         Assert.Equal("Things:1: Content is null or empty", Assert.Throws<RecordException>(() => things.LoadFromAsset("")).Message);
         Assert.Equal("Content is null or empty", Assert.Throws<ArgumentException>(() => things.LoadFromString("")).Message);

@@ -49,7 +49,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void A_broken_row_is_named_once_and_left_out_and_the_others_load()
+    public void An_invalid_row_is_logged_once_and_skipped()
     {
         Write("Config/Pairs", "ID\tvalue\n1\t100\n2\tmany\n3\t30\n");
         var pairs = new GConfigDataTable<Pair>();
@@ -59,7 +59,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void A_fault_that_shows_only_after_reading_names_its_line_too()
+    public void Errors_found_after_reading_are_also_logged_with_their_line()
     {
         Write("Config/LootBox/LootBox", "header\n"
             + "1\t60\t5\t1\t100;500\t\t10;1;1\t\t\n2\t40\t5\t1\t100;500\t1;2\t10;1\t\t\n");
@@ -71,7 +71,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     [Theory]
     [InlineData(null)]
     [InlineData("id\tEnglish\nfive\tFive\n")]
-    public void Without_its_texts_the_game_can_still_say_what_is_wrong(string? texts)
+    public void Error_messages_work_without_the_text_table(string? texts)
     {
         if (texts != null)
             Write("Config/ConfigResourceString", texts);
@@ -80,7 +80,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void A_cleared_table_is_read_again()
+    public void An_unloaded_table_is_loaded_again()
     {
         Write("Config/Map/ConfigGiftReward", "ID\tType\tvalue\tpercent\n1\t0\t100\t100\n");
         var before = Tables.configGiftReward;
@@ -92,7 +92,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void An_asset_list_decides_where_a_table_lies()
+    public void An_asset_list_defines_the_path_of_a_table()
     {
         Write("Config/DailyBonus/ConfigDailyBonus", "day\ttype\ticon\tnum\n1\t1\t\t5\n");
         Write("Elsewhere/ConfigDailyBonus", "day\ttype\ticon\tnum\n1\t1\t\t9\n");
@@ -114,7 +114,7 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     }
 
     [Fact]
-    public void A_variant_that_fails_is_given_up_for_good()
+    public void A_variant_that_fails_to_load_is_abandoned_permanently()
     {
         Write("Config/ConfigABTestRankSystem_4.12", "header\nA\t30\t6\t5\t99\t1\n");
         system.userData.abTestingInfo["RankingSystem"] = "C";

@@ -31,7 +31,7 @@ public class ContinuedTablesTests : Fresh
     }
 
     [Fact]
-    public void A_battle_that_is_missing_in_the_middle_is_the_first_one_and_trials_are_never_made_up()
+    public void A_missing_battle_falls_back_to_the_first_and_trials_are_never_generated()
     {
         Assert.Equal(1, Tables.configBattle.GetConfigByID(0)!.battleInfoID);
         Assert.Null(Tables.configGunTrainBattle.GetConfigByID(0));
@@ -39,7 +39,7 @@ public class ContinuedTablesTests : Fresh
     }
 
     [Fact]
-    public void Random_battles_avoid_taken_places()
+    public void Random_battles_avoid_occupied_places()
     {
         int battle = Tables.configBattle.GetRandomIDEasy(99, out int place, []);
         Assert.Equal(place, Tables.configBattle.GetConfigByID(battle)!.idPosition);
@@ -50,7 +50,7 @@ public class ContinuedTablesTests : Fresh
     }
 
     [Fact]
-    public void Guns_rise_by_their_steps_for_ever()
+    public void Gun_levels_continue_without_limit()
     {
         var guns = Tables.configUpgradeItem;
         int last = guns.GetMaxLevelByIdConfig(10);
@@ -83,7 +83,7 @@ public class ContinuedTablesTests : Fresh
     }
 
     [Fact]
-    public void Armour_and_ranks_go_on_from_their_last_row()
+    public void Armour_and_ranks_continue_from_their_last_row()
     {
         var armour = new ConfigUpgradeArmor();
         armour.LoadFromString("header\n0\t0\t10\t0\t0\t500\n1\t0\t100\t80\t0\t1000\n2\t0\t150\t75\t1\t2000\n");
@@ -100,7 +100,7 @@ public class ContinuedTablesTests : Fresh
     }
 
     [Fact]
-    public void Endless_waves_return_with_new_numbers()
+    public void Endless_waves_repeat_with_new_numbers()
     {
         var first = Tables.configEndlessMission.GetConfigEndlessMission(1, 5, out int mission);
         Assert.All(first, row => Assert.Equal(mission, row.Mission));

@@ -51,7 +51,7 @@ public class RecordTextTests
         Assert.Throws<RecordException>(() => Read<T>(text)).Message;
 
     [Fact]
-    public void Each_field_takes_its_column()
+    public void Each_field_is_read_from_its_column()
     {
         var row = Assert.Single(Read<Row>(Header + "12\t\t \t \"a\" \t-1.5\tTRUE\t-9,000,000,000\tfive\tend\tof line\t"));
         Assert.Equal((12, -1, 7, 3), (row.whole, row.small, row.tiny, row.made));
@@ -67,7 +67,7 @@ public class RecordTextTests
     [InlineData("5-", -5)]
     [InlineData("-2147483648", int.MinValue)]
     [InlineData("2147483647\t", int.MaxValue)]
-    public void Whole_numbers_may_be_written_in_many_ways(string cell, int expected) =>
+    public void Integers_may_have_various_formats(string cell, int expected) =>
         Assert.Equal(expected, Read<Ends>($"first\tsecond\n1\t{cell}").Single().second);
 
     [Theory]
@@ -76,7 +76,7 @@ public class RecordTextTests
     [InlineData("1,000.25")]
     [InlineData("12345678.9")]
     [InlineData("0.000123456789")]
-    public void Real_numbers_are_the_nearest_there_are_in_every_country(string cell)
+    public void Floats_are_parsed_exactly_in_every_culture(string cell)
     {
         var home = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("de-DE");
@@ -99,11 +99,11 @@ public class RecordTextTests
     [InlineData("1\t1e3", "Some/Table:2: second: '1e3' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t ", "Some/Table:2: second: this cell must be filled")]
     [InlineData("\n", "Some/Table:2: second: this cell is missing: the line only has 1 of 2 cells")]
-    public void A_fault_names_file_line_and_column(string rows, string fault) =>
+    public void An_error_names_file_line_and_column(string rows, string fault) =>
         Assert.Equal(fault, Fault<Ends>("first\tsecond\n" + rows));
 
     [Fact]
-    public void Lines_with_a_fault_are_left_out_and_the_others_know_their_numbers()
+    public void Invalid_lines_are_skipped_and_the_others_keep_their_line_numbers()
     {
         var rows = new List<Ends>();
         var lines = new List<int>();
@@ -117,15 +117,15 @@ public class RecordTextTests
     [InlineData("1\t\t\t\t0\tyes\t\tFour\t", "Some/Table:2: on: 'yes' is neither True nor False")]
     [InlineData("1\t\t\t\t0\t0\t\tSix\t", "Some/Table:2: sight: 'Six' is none of Four, Five")]
     [InlineData("1\t\t\t\tNaN\t0\t\tFour\t", "Some/Table:2: real: 'NaN' is no number")]
-    public void So_do_faults_of_other_kinds(string row, string fault) => Assert.Equal(fault, Fault<Row>(Header + row));
+    public void Errors_of_other_types_name_file_line_and_column(string row, string fault) => Assert.Equal(fault, Fault<Row>(Header + row));
 
     [Fact]
-    public void A_column_that_was_taken_out_is_named() =>
+    public void A_missing_column_is_named() =>
         Assert.Equal("Some/Table:1: tiny: this column is missing",
             Fault<Row>(Header.Replace("tiny\t", "") + "12\t5\ttext\t-1.5\tTRUE\t9\tfive\tend"));
 
     [Fact]
-    public void Header_lines_and_remarks_are_skipped_and_any_line_break_will_do()
+    public void Headers_and_comments_are_skipped_and_any_line_break_is_accepted()
     {
         Assert.Empty(Read<Remarked>("name\tvalue"));
         var rows = Read<Remarked>("//\r\n\rone\t1\r\n   // two\t2\nthree\t3\n");

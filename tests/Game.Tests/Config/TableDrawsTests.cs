@@ -17,7 +17,7 @@ public class TableDrawsTests : Fresh
     [InlineData(0.29, 1)]
     [InlineData(0.30, 2)]
     [InlineData(0.99, 3)]
-    public void Gifts_come_by_their_weight(double draw, int id)
+    public void Gifts_are_drawn_by_weight(double draw, int id)
     {
         var gifts = new ConfigGiftReward();
         gifts.LoadFromString("header\n1\t0\t5\t30\n2\t1\t5\t30\n3\t2\t5\t40\n");
@@ -26,7 +26,7 @@ public class TableDrawsTests : Fresh
     }
 
     [Fact]
-    public void A_chance_above_a_hundred_is_more_than_one_gift()
+    public void A_probability_above_100_percent_gives_several_gifts()
     {
         RandomSource.Engine.Script(0.5, 0.5, 0.6);
         Assert.Equal(2, Tables.configGiftReward.GetRadomZombieGiftReward(250).Count);
@@ -43,7 +43,7 @@ public class TableDrawsTests : Fresh
     }
 
     [Fact]
-    public void Tanks_take_every_spot_before_any_comes_again()
+    public void Tanks_use_every_spot_before_repeating_one()
     {
         var spots = Tables.configEnvironmentPosition.GetConfigByIDScene(6)!;
         var drawn = spots.Select(_ => Tables.configEnvironmentPosition.GetRadomPosition(6)!).ToList();
@@ -53,7 +53,7 @@ public class TableDrawsTests : Fresh
     }
 
     [Fact]
-    public void Each_loading_tip_is_seen_once_but_for_the_one_of_the_camera()
+    public void Each_loading_tip_is_shown_once_except_that_of_the_camera_mode()
     {
         foreach (var tip in Tables.configLoadingTip.Where(tip => tip.Percent > 0))
             Assert.Same(tip, Tables.configLoadingTip.GetRecord());
@@ -63,7 +63,7 @@ public class TableDrawsTests : Fresh
     }
 
     [Fact]
-    public void A_ring_of_the_bullseye_drops_each_thing_once()
+    public void A_bullseye_ring_drops_each_type_of_item_once()
     {
         var rings = new CrossbowBullseyeRewardInfo();
         rings.LoadFromString("header\n0\tYellow\tMONEY&GOLD&MONEY\t100&100&100\t10&1&15\n"
@@ -77,7 +77,7 @@ public class TableDrawsTests : Fresh
     }
 
     [Fact]
-    public void A_surprise_box_falls_back_to_its_latest_written_opening()
+    public void A_surprise_box_falls_back_to_the_last_defined_opening()
     {
         var rewards = new ConfigForm3GachaReward();
         rewards.LoadFromString("header\n"

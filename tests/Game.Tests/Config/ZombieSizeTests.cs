@@ -17,6 +17,6 @@ public class ZombieSizeTests : Fresh
     [Theory]
     [InlineData("1;1")]
     [InlineData("large")]
-    public void What_is_no_size_is_refused(string cell) =>
+    public void An_invalid_size_throws(string cell) =>
         Assert.Throws<FormatException>(new ZombieRecord { strLocalScale = cell }.ParseData);
 }

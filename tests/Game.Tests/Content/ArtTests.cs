@@ -32,7 +32,7 @@ public class ArtTests : TableRules
     static ModelFile Model(string path) => Resources.Model(path)!;
 
     [Fact]
-    public void Every_model_is_whole_and_finds_its_pictures()
+    public void Every_model_is_valid_and_finds_its_textures()
     {
         Sound(
             from path in All("", ".glb")
@@ -79,7 +79,7 @@ public class ArtTests : TableRules
     }
 
     [Fact]
-    public void Human_bodies_share_their_bones_and_come_apart_in_the_same_way()
+    public void Human_bodies_have_the_same_bones_and_severable_parts()
     {
         string[] bodies = [.. All("Zombies", ".glb").Where(path => !path.StartsWith(Clips) && !loose.Any(part => path.EndsWith("_" + part)))];
         string[] bones = Model("Zombies/policeman").Skeleton.Names;
@@ -110,7 +110,7 @@ public class ArtTests : TableRules
 
     /// <summary>Otherwise feet would slide over the ground, and attacks would hit before or after the hand does.</summary>
     [Fact]
-    public void Tables_move_and_strike_as_the_clips_do()
+    public void Speeds_and_attack_times_in_tables_match_the_clips()
     {
         var speeds = Rows(Clips + "clips").Where(row => row["speed"] != "")
             .ToDictionary(row => $"{row["set"]}/{row["clip"]}", row => float.Parse(row["speed"]));
@@ -128,7 +128,7 @@ public class ArtTests : TableRules
     }
 
     [Fact]
-    public void Places_have_the_pieces_and_ways_that_their_markers_name()
+    public void Places_have_the_parts_and_routes_that_their_markers_refer_to()
     {
         Sound(
             from path in All("Places", ".yaml")
@@ -173,7 +173,7 @@ public class ArtTests : TableRules
     }
 
     [Fact]
-    public void Guns_have_a_place_for_what_their_skins_put_on_them() =>
+    public void Guns_have_attachment_points_for_the_effects_of_their_skins() =>
         Sound(
             from worn in EventStatics.BodyEffectInfo
             let gun = Tables.configWeaponAnim.GetConfigGunByID(Tables.configItem.GetAllConfig().Find(item => item.picName == worn.Key)!.idItem)!.modelName
@@ -181,12 +181,12 @@ public class ArtTests : TableRules
             select gun);
 
     [Fact]
-    public void Those_to_be_protected_have_a_body_that_can_hide() =>
+    public void Characters_to_protect_have_the_bones_of_the_hiding_clips() =>
         Assert.All(Rows("Config/ZombieBehavior/ConfigVictim"), victim =>
             Assert.Empty(Model(Clips + "People").Skeleton.Names.Except(Model("People/" + victim["Name"]).Skeleton.Names)));
 
     [Fact]
-    public void Event_nights_find_their_gear()
+    public void Event_equipment_and_decorations_exist()
     {
         Assert.All(
             ["Pumpkin/Zombie_pumpkin_001", "Anniversary/Laurel_Wreath_001", "HandEquip/Hammer_001", "HandEquip/Spanner_001"],

@@ -13,7 +13,7 @@ public class ObjectTreeTests : TableRules
     static IEnumerable<string> Files => Directory.EnumerateFiles(Resources.Folder, "*.yaml", SearchOption.AllDirectories);
 
     [Fact]
-    public void Each_can_be_made_without_a_complaint()
+    public void Each_template_can_be_created_without_errors()
     {
         var paths = Files
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null).Replace('\\', '/'))
@@ -24,6 +24,6 @@ public class ObjectTreeTests : TableRules
 
     /// <summary>Texts from 20000 on are renumbered whenever one is added or removed.</summary>
     [Fact]
-    public void None_names_a_text_by_a_number_that_moves() =>
+    public void No_template_refers_to_a_text_id_that_may_change() =>
         Assert.All(Files, file => Assert.DoesNotMatch(@"textId: [23]\d{4}\b", File.ReadAllText(file)));
 }

@@ -9,7 +9,7 @@ public class AnalyticsSwitchTests : GameRun
     [InlineData("US;off", "US", false)]
     [InlineData("US,VN", "", false)]
     [InlineData("US;enable;now", "", false)]
-    public void The_servers_line_names_the_countries_and_the_switch(string line, string countries, bool enabled)
+    public void The_setting_of_the_server_contains_countries_and_a_switch(string line, string countries, bool enabled)
     {
         Game.ReadAnalyticsSwitch(line);
         Assert.Equal((countries, enabled), (string.Join(' ', Game.deltaDNATrackingCountries), Game.enableDNALogTrackingCtrl));

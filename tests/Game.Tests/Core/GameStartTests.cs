@@ -15,7 +15,7 @@ public class GameStartTests : PlayedGame
 
     [Theory]
     [MemberData(nameof(Wrong))]
-    public void What_is_not_there_ends_the_game_with_a_word(GameOptions options)
+    public void Invalid_arguments_end_the_game_with_an_error(GameOptions options)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         Assert.Throws<HostException>(() => Play(1000, static _ => { }, profile, options));

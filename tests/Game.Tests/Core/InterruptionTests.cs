@@ -13,7 +13,7 @@ public class InterruptionTests : PlayedGame
     const int Road = 900, StepEvery = 30;
 
     [Fact]
-    public void A_game_that_is_left_and_taken_up_again_and_again_still_comes_to_its_battle()
+    public void Repeated_focus_changes_do_not_keep_the_game_from_reaching_the_battle()
     {
         bool isAway = false;
         Walk(frame =>
@@ -30,7 +30,7 @@ public class InterruptionTests : PlayedGame
     }
 
     [Fact]
-    public void A_battle_that_is_loaded_while_the_player_is_elsewhere_waits_for_him()
+    public void A_battle_loaded_in_the_background_waits_for_the_player()
     {
         const int Wait = 60;
         bool isAway = false;
@@ -51,7 +51,7 @@ public class InterruptionTests : PlayedGame
     }
 
     [Fact]
-    public void The_back_key_asks_where_one_can_leave_and_is_harmless_elsewhere()
+    public void The_back_key_asks_before_quitting_and_is_harmless_elsewhere()
     {
         var asked = new HashSet<GameState>();
         Walk(frame =>
@@ -74,7 +74,7 @@ public class InterruptionTests : PlayedGame
     }
 
     [Fact]
-    public void A_window_closed_at_any_moment_keeps_the_record()
+    public void Closing_the_window_at_any_moment_loses_no_progress()
     {
         const int Found = 77, Owned = DataPlayerDefault.Default_GameMoney + Found;
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;

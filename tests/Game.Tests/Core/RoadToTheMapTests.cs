@@ -28,7 +28,7 @@ public class RoadToTheMapTests : PlayedGame
     }
 
     [Fact]
-    public void Every_battle_scene_is_entered_by_a_touch_and_left_to_the_map()
+    public void Every_battle_scene_can_be_entered_and_left()
     {
         var waiting = new Queue<SceneID>(Enum.GetValues<SceneID>().Where(scene => scene is > SceneID.Splash and < SceneID.End));
         int battles = waiting.Count;
@@ -65,7 +65,7 @@ public class RoadToTheMapTests : PlayedGame
     [Theory]
     [InlineData(SceneID.Splash, "")]
     [InlineData(SceneID.RailRoad, "Nowhere")]
-    public void A_place_that_cannot_be_loaded_ends_in_a_message_and_on_the_map(SceneID scene, string file)
+    public void A_scene_that_cannot_be_loaded_shows_a_message_and_returns_to_the_map(SceneID scene, string file)
     {
         bool told = false;
         Play(1200, frame =>
@@ -95,7 +95,7 @@ public class RoadToTheMapTests : PlayedGame
     [Theory]
     [InlineData("sniper", 1)]
     [InlineData("trial", 5)]
-    public void A_battle_by_argument_leaves_the_player_where_he_was(string mode, int mission)
+    public void A_battle_opened_by_arguments_does_not_change_the_progress(string mode, int mission)
     {
         Play(9000, _ =>
         {
@@ -111,7 +111,7 @@ public class RoadToTheMapTests : PlayedGame
     }
 
     [Fact]
-    public void A_map_that_does_not_load_ends_the_game_once_the_player_has_read_why()
+    public void A_map_that_cannot_be_loaded_shows_a_message_and_ends_the_game()
     {
         string said = "";
         int last = 0;

@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Core;
 public class SpeedTests : GameRun
 {
     [Fact]
-    public void The_last_one_who_lets_go_brings_back_the_speed_of_the_slowest()
+    public void The_game_runs_at_the_slowest_speed_that_is_still_requested()
     {
         List<float> speeds = [];
         foreach (var step in (Action[])
@@ -25,7 +25,7 @@ public class SpeedTests : GameRun
     }
 
     [Fact]
-    public void Nobody_but_its_own_way_out_wakes_a_battle_in_its_menu()
+    public void Only_closing_the_pause_menu_resumes_the_battle()
     {
         Game.gameCurState = GameState.GAME_STATE_IGM;
         Game.PauseGame();

@@ -38,7 +38,7 @@ public class DeveloperPanelTests : PlayedGame
     }
 
     [Fact]
-    public void Players_have_no_panel()
+    public void Players_do_not_see_the_developer_panel()
     {
         PlayOnMap(2000, () => true, () => { Assert.Null(SceneObject.Find(Panel + "Show")); return true; });
         Assert.False(FastPlay.isGunTrial || FastPlay.isCheatAchievement);
@@ -137,7 +137,7 @@ public class DeveloperPanelTests : PlayedGame
     }
 
     [Fact]
-    public void Zombies_leave_with_their_place_though_the_battle_goes_on() => PlayAsDeveloper(9000,
+    public void Zombies_are_despawned_with_their_place_although_the_battle_continues() => PlayAsDeveloper(9000,
         () => { FastPlay.missionID = 12; Game.missiontype = MissionType.Normal; Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE); return true; },
         () => { BeginBattle(); return Gameplay.IsInstanceValid() && Gameplay.instance.currZombieActive > 3; },
         () => { Game.zombilePool!.SceneObject.SetActive(false); Game.zombieQuality = ZombieQuality.Mid; return true; },

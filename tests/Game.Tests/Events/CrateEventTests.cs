@@ -17,7 +17,7 @@ public class CrateEventTests : PlayedGame
     }
 
     [Fact]
-    public void A_crate_pays_before_it_bursts_and_once_when_the_game_ends_before_that()
+    public void A_crate_pays_exactly_once_even_if_the_game_ends_before_it_bursts()
     {
         string folder = Directory.CreateTempSubdirectory("morvane").FullName;
         int before = 0, promised = 0;
@@ -50,7 +50,7 @@ public class CrateEventTests : PlayedGame
     }
 
     [Fact]
-    public void Who_has_too_few_coins_sees_no_crate_open()
+    public void No_crate_opens_without_enough_coins()
     {
         bool isSeen = true;
         PlayOnMap(2000,

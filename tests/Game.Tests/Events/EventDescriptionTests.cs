@@ -22,14 +22,14 @@ public class EventDescriptionTests : GameRun
     [InlineData("FULL_UI", "FALSE", false)]
     [InlineData("FULL_UI", "0", true)]
     [InlineData("FULL_UI", "", false)]
-    public void Only_the_word_false_and_nothing_switch_off(string key, string value, bool isOn)
+    public void Only_false_or_an_empty_value_disables_a_setting(string key, string value, bool isOn)
     {
         Load(key, value);
         Assert.Equal(isOn, EventStatics.FULL_UI);
     }
 
     [Fact]
-    public void An_event_with_pictures_of_its_own_shows_them_in_place_of_the_usual_ones()
+    public void The_images_of_an_event_replace_the_default_ones()
     {
         var text = Shipped;
         (text["FULL_UI"], text["CRT_EVT_LOGNAME"]) = ("true", "Ladder");
@@ -44,7 +44,7 @@ public class EventDescriptionTests : GameRun
     [InlineData("29/05/2017 00:05:00", 0, 5)]
     [InlineData("29/05/2017 11:05:00", 11, 5)]
     [InlineData("29/05/2017 13:00:00", -1, 0)]
-    public void Hours_are_those_of_a_clock_with_hands(string text, int hour, int minute)
+    public void Hours_are_read_in_12_hour_format(string text, int hour, int minute)
     {
         var before = EventStatics.s_mStartEventTime;
         Load("TIME_START", text);
@@ -60,7 +60,7 @@ public class EventDescriptionTests : GameRun
     [InlineData("EVENT_PAY_SKIN_ID", "99")]
     [InlineData("MINI_EVENT_INFO", "7")]
     [InlineData("MINI_EVENT_INFO", """[{"form": 1, "form": 2}]""")]
-    public void A_description_that_is_wrong_in_one_place_changes_nothing(string key, string value)
+    public void An_event_description_with_an_error_is_ignored(string key, string value)
     {
         string name = EventStatics.currentEventCodeName;
         var text = Shipped;
@@ -83,7 +83,7 @@ public class EventDescriptionTests : GameRun
     }
 
     [Fact]
-    public void Skins_that_an_event_dresses_are_found_by_the_names_of_their_assets()
+    public void Skins_of_an_event_are_found_by_the_names_of_their_assets()
     {
         var text = JsonNode.Parse(Resources.Text("DataEvents/eventAffectResource")!)!.AsObject();
         text["FLAME_BULLET_INFOS"] = JsonNode.Parse("""[{"key": "FlameThrower", "value": [2, "5"]}, {"key": "MGL", "value": [1]}]""");

@@ -16,7 +16,7 @@ public class EventNoticeTests : PlayedGame
     }
 
     [Fact]
-    public void The_gift_for_coming_during_an_event_is_paid_once()
+    public void The_login_gift_of_an_event_is_paid_once()
     {
         int before = 0;
         Play("ladder",
@@ -42,14 +42,14 @@ public class EventNoticeTests : PlayedGame
         static () => HasClosed);
 
     [Fact]
-    public void The_server_s_banner_can_be_sent_away_for_the_day() => Play("offers",
+    public void The_banner_of_the_server_can_be_hidden_for_the_day() => Play("offers",
         static () => Click("Banner(Clone)/All/Content/Skip"),
         static () => Click("Banner(Clone)/All/Content/Exit"),
         static () => Game.userData.skipEventPopupToday && HasClosed && !$"{Touching.At(UiRoot.Pixels / 2)}".Contains("Banner"));
 
     /// <summary>The text must be in the language that was chosen at this start.</summary>
     [Fact]
-    public void What_an_event_still_pays_after_its_end_comes_with_its_name()
+    public void Rewards_paid_after_an_event_name_the_event()
     {
         string folder = Directory.CreateTempSubdirectory("morvane").FullName, title = "", text = "";
         PlayOnMap(3000, folder, new GameOptions { Events = "ladder" }, static () => Do(static () =>
@@ -70,7 +70,7 @@ public class EventNoticeTests : PlayedGame
     }
 
     [Fact]
-    public void A_survey_comes_once()
+    public void A_survey_is_shown_once()
     {
         Play("offers",
             static () =>

@@ -16,7 +16,7 @@ public class EventRulesTests : GameRun
     }
 
     [Fact]
-    public void Every_tenth_crate_is_a_big_win_and_an_owned_skin_takes_no_draw()
+    public void Every_tenth_crate_is_a_big_win_and_owned_skins_are_not_drawn()
     {
         Assert.Equal([10, 20], Enumerable.Range(0, 25).Where(opened => rules.isRoundBigWin(LazyEventCrate.CHEAP, opened)));
         RandomSource.SetSeed(5);
@@ -27,7 +27,7 @@ public class EventRulesTests : GameRun
     }
 
     [Fact]
-    public void A_rank_pays_once_and_the_secret_ones_only_those_who_have_paid()
+    public void Ranks_pay_once_and_secret_ranks_only_to_paying_players()
     {
         EventStatics.Form = EventForm.FORM2;
         Record.lazyEventTokens = 2400;
@@ -42,7 +42,7 @@ public class EventRulesTests : GameRun
     }
 
     [Fact]
-    public void The_boss_challenge_walks_in_a_circle_and_pays_each_score_once()
+    public void The_boss_challenge_repeats_its_battles_and_pays_each_score_once()
     {
         int[] battles = [.. rules.configBattleFrankenstein!.records.Select(static battle => battle.battleInfoID)];
         Assert.Equal((battles[0], battles[^1], 0), (rules.GetNextBattleFrankenstein(battles[^1]), rules.GetPreBattleFrankenstein(battles[0]), rules.GetNextBattleFrankenstein(-5)));

@@ -19,7 +19,7 @@ public class ExchangeTests : PlayedGame
     static EventController Screen => GuiManager.instance.eventController;
 
     [Fact]
-    public void Each_reward_is_had_once_and_things_are_only_counted_never_spent()
+    public void Each_reward_is_paid_once_and_items_are_counted_but_not_spent()
     {
         (int Grenades, int Gold) before = default;
         PlayOnMap(3000,
@@ -48,7 +48,7 @@ public class ExchangeTests : PlayedGame
     [InlineData(null, 0)]
     [InlineData("{", 1)]
     [InlineData("""{"requirelist": [{"eventitemid": "jar", "eventitemamout": "many", "rewarditemid": "2", "rewarditemamout": "5"}]}""", 1)]
-    public void Without_a_description_that_can_be_read_there_is_no_event(string? text, int complaints)
+    public void An_event_with_an_unreadable_description_is_inactive(string? text, int complaints)
     {
         PlayOnMap(1500, () =>
         {

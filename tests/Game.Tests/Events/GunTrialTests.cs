@@ -21,7 +21,7 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
-    public void A_stretch_of_the_campaign_lends_its_gun_once_and_for_that_day()
+    public void Each_section_of_the_campaign_offers_its_trial_gun_once_for_one_day()
     {
         Begin(mission: 2);
         Trials.CheckCreateMissionByCampaign();
@@ -39,7 +39,7 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
-    public void Nobody_tries_a_gun_that_he_has_bought()
+    public void Buying_the_trial_gun_ends_the_trial()
     {
         Begin(mission: 2);
         Trials.CheckCreateMissionByCampaign();
@@ -50,7 +50,7 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
-    public void Time_lends_the_gun_after_the_players_best_one()
+    public void After_some_time_the_next_better_gun_is_offered_as_a_trial()
     {
         Begin(mission: 1);
         Record.FirstTimeGunTrial = false;
@@ -70,7 +70,7 @@ public class GunTrialTests : GameRun
     [InlineData(true, false)]
     [InlineData(true, true)]
     [InlineData(false, false)]
-    public void The_gun_of_the_starter_pack_is_lent_in_its_skin_while_the_pack_is_on_offer(bool isOffered, bool byCampaign)
+    public void The_gun_of_the_starter_pack_can_be_tried_in_its_skin_while_the_pack_is_offered(bool isOffered, bool byCampaign)
     {
         Begin(mission: 5);
         (Record.curPromo, Record.lastTimeOpenPromoPack) = (isOffered ? 0 : 1, today.Ticks);
@@ -84,7 +84,7 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
-    public void Nobody_is_lent_a_gun_that_is_in_the_locker()
+    public void Equipped_guns_are_not_offered_as_trials()
     {
         Begin(mission: 2);
         int gun = Record.equipedItems.Values.First();
@@ -94,7 +94,7 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
-    public void A_lent_skin_is_worn_and_never_saved()
+    public void A_trial_skin_is_worn_but_never_saved()
     {
         Begin(mission: 2);
         int gun = GunTrainManager.TrialGunIDOnStarterPack;

@@ -10,7 +10,7 @@ public class LadderTests : PlayedGame
     static SceneObject[] Rows => [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];
 
     [Fact]
-    public void It_opens_at_what_can_be_claimed_and_shows_the_secret_ranks_to_who_may_know_them()
+    public void The_ladder_opens_at_claimable_ranks_and_shows_secret_ranks_to_payers()
     {
         int secret = 0, before = 0;
         PlayOnMap(3000,

@@ -42,7 +42,7 @@ public class LiveEventTests : GameRun
 
     [Theory]
     [InlineData("exchange", 12.99, true), InlineData("exchange", 13.99, false), InlineData("crates", 13.99, true)]
-    public void Things_drop_until_the_day_before_the_end_and_the_coins_of_crates_until_the_end(string name, double day, bool isDropping)
+    public void Exchange_items_drop_until_the_day_before_the_end_and_crate_coins_until_the_end(string name, double day, bool isDropping)
     {
         StartIn(name, firstDay.AddDays(day));
         Assert.Equal(isDropping, new EventData(EventIconOnMapController.GivenDescription).LeftToDrop > 0);
@@ -60,7 +60,7 @@ public class LiveEventTests : GameRun
     /// <summary>Also if the player has waited for a long time.</summary>
     [Theory]
     [InlineData(true, HalloweenEventButton.EventState.Ready), InlineData(false, HalloweenEventButton.EventState.NeedDownload)]
-    public void An_event_that_is_not_there_yet_can_be_fetched_from_the_map(bool isOnServer, HalloweenEventButton.EventState then)
+    public void A_missing_event_can_be_downloaded_from_the_map(bool isOnServer, HalloweenEventButton.EventState then)
     {
         StartIn("crates", firstDay);
         (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (null, false);
@@ -78,7 +78,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>Progress in an event is restored on its next day, and does not carry over to other events.</summary>
     [Fact]
-    public void The_next_event_begins_clean()
+    public void The_next_event_starts_without_the_old_progress()
     {
         StartIn("ladder", firstDay);
         (Record.lazyEventTokens, Record.hadGetLoginReward) = (20, true);
@@ -92,7 +92,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>Including the coins of a battle whose result screen was never shown.</summary>
     [Fact]
-    public void What_was_reached_in_an_event_is_paid_once_before_the_next_one()
+    public void Event_rewards_are_paid_once_before_the_next_event()
     {
         StartIn("ladder", firstDay);
         Record.lazyEventTokens = 90;
@@ -126,7 +126,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>Several crates are opened at once when their event has ended, before the player owns their skin.</summary>
     [Fact]
-    public void Of_a_skin_that_late_prizes_have_twice_the_second_is_paid_in_gold()
+    public void Duplicate_skins_in_late_prizes_are_paid_in_gold()
     {
         var skin = Reward.OfSkin(RewardKind.GunWithSkin, 4, 5);
         int before = Game.payMoney;
@@ -142,7 +142,7 @@ public class LiveEventTests : GameRun
     /// </summary>
     [Theory]
     [InlineData("crates"), InlineData("ladder"), InlineData("boss"), InlineData("exchange")]
-    public void The_last_prize_for_everybody_takes_most_of_an_event_and_leaves_days_to_miss(string name)
+    public void The_last_free_prize_takes_most_of_an_event_but_allows_for_missed_days(string name)
     {
         const int kills = 350, score = 200, questCoins = 60, lowestFreeRank = 4;
         StartIn(name, firstDay);
@@ -163,7 +163,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>Each lasts fourteen days, the trial twice as long, with quiet days between them.</summary>
     [Fact]
-    public void Events_come_in_turn_and_each_is_a_new_one()
+    public void Events_take_turns_and_have_unique_numbers()
     {
         var events = EventCalendar.From(firstDay).Take(200).ToList();
         Assert.Equal(200, events.Select(static live => live.Number).Distinct().Count());
@@ -178,7 +178,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>An update may add an event while another is running, on its first day or on its last.</summary>
     [Theory, InlineData(0), InlineData(13)]
-    public void A_new_event_comes_next_and_moves_none_that_has_begun(int day)
+    public void A_new_event_comes_next_and_does_not_move_running_ones(int day)
     {
         var known = EventCalendar.From(firstDay).Take(13).Select(Identity).ToList();
         string content = Directory.CreateTempSubdirectory("morvane-").FullName;
@@ -200,7 +200,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>Shows what the file of a new event still lacks.</summary>
     [Fact]
-    public void Each_event_of_the_calendar_opens_something_on_its_first_day_and_finds_all_that_it_names()
+    public void Each_event_of_the_calendar_opens_on_its_first_day_and_is_complete()
     {
         Sound(LiveEventFile.All.Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
             .Select(static file => $"{file.Name}: its file needs a SINCE of its own, a day on which players have it"));
@@ -250,7 +250,7 @@ public class LiveEventTests : GameRun
     }
 
     [Fact]
-    public void An_event_that_was_asked_for_pays_at_its_end_like_the_calendar_s()
+    public void An_event_started_by_argument_pays_at_its_end()
     {
         StartIn("ladder", firstDay);
         Record.lazyEventTokens = 100;
@@ -265,7 +265,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>A damaged disk must neither end an event early nor cost the player coins.</summary>
     [Fact]
-    public void A_file_that_is_cut_off_is_named_and_no_event_begins_or_ends()
+    public void A_truncated_event_file_is_logged_and_changes_no_event()
     {
         StartIn("ladder", firstDay);
         string met = Preferences.GetText("lastEvent"), content = Directory.CreateTempSubdirectory("morvane-").FullName;
@@ -286,7 +286,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>On its last morning, the last game of the trial still shows some hours, which the player must have.</summary>
     [Fact]
-    public void The_trial_stays_until_the_clock_of_its_last_game_has_run_out()
+    public void The_trial_stays_open_until_the_countdown_of_its_last_game_ends()
     {
         var trial = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("trial", StringComparison.Ordinal));
         Record.curIndexMission = 10;
@@ -301,7 +301,7 @@ public class LiveEventTests : GameRun
     }
 
     [Fact]
-    public void Who_comes_far_enough_during_an_event_hears_of_it_at_the_next_start()
+    public void A_player_who_unlocks_events_sees_the_running_one_at_the_next_start()
     {
         var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
         Record.curIndexMission = 10;
@@ -322,7 +322,7 @@ public class LiveEventTests : GameRun
 
     /// <summary>The shop must not refer to an event that never takes place.</summary>
     [Fact]
-    public void Every_skin_and_glove_of_events_has_a_day()
+    public void Every_event_skin_and_glove_is_available_in_some_event()
     {
         const int ByEvent = 3;
         Record.curIndexMission = 10;

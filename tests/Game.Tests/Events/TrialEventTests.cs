@@ -38,7 +38,7 @@ public class TrialEventTests : PlayedGame
     ];
 
     [Fact]
-    public void Targets_are_shot_for_a_score_that_is_claimed_rank_by_rank()
+    public void Scores_of_the_target_game_are_claimed_rank_by_rank()
     {
         int before = 0;
         Play(null,
@@ -67,7 +67,7 @@ public class TrialEventTests : PlayedGame
     }
 
     [Fact]
-    public void A_battle_that_the_closed_window_cuts_short_costs_no_ticket()
+    public void Closing_the_window_during_a_battle_costs_no_ticket()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int tickets = 0;
@@ -84,7 +84,7 @@ public class TrialEventTests : PlayedGame
     }
 
     [Fact]
-    public void What_a_hunt_has_reached_is_paid_when_the_next_one_begins()
+    public void The_rewards_of_a_hunt_are_paid_when_the_next_one_starts()
     {
         Play(null,
         [
@@ -101,7 +101,7 @@ public class TrialEventTests : PlayedGame
     }
 
     [Fact]
-    public void An_arrow_at_the_bulls_eye_pays_at_once()
+    public void A_bullseye_hit_pays_immediately()
     {
         int before = 0;
         Play(null,
@@ -115,7 +115,7 @@ public class TrialEventTests : PlayedGame
     }
 
     [Fact]
-    public void A_crate_is_paid_once_also_when_the_game_ends_before_it_has_burst()
+    public void A_trial_crate_pays_exactly_once_even_if_the_game_ends_before_it_bursts()
     {
         string folder = Directory.CreateTempSubdirectory("morvane").FullName;
         int before = 0, paid = 0;

@@ -14,7 +14,7 @@ public class TrialRulesTests : GameRun
     readonly MiniEventStoreData progress = new();
 
     [Fact]
-    public void Free_crates_accrue_up_to_a_few_and_a_full_stock_stands_still()
+    public void Free_crates_accumulate_up_to_a_maximum()
     {
         Assert.Equal(1, progress.GetTotalFreeOpen(box, 0));
         Assert.Equal([1, 2, 3, 3], new[] { Hour - 1, Hour, 2 * Hour, 9 * Hour }.Select(now => progress.GetTotalFreeOpen(box, now)));
@@ -27,7 +27,7 @@ public class TrialRulesTests : GameRun
     }
 
     [Fact]
-    public void Openings_are_counted_by_crate_and_way_and_get_dearer_within_a_day()
+    public void Crate_openings_are_counted_by_type_and_get_more_expensive_within_a_day()
     {
         int[] kills = [.. Enumerable.Range(0, 4).Select(_ =>
         {
@@ -46,7 +46,7 @@ public class TrialRulesTests : GameRun
     }
 
     [Fact]
-    public void A_new_day_fills_up_tickets_and_adds_to_those_for_the_bulls_eyes()
+    public void A_new_day_refills_tickets_and_adds_bullseye_tickets()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3), new(3, 3, 3, 0, 0, 0, 0), new(4, 4, 4, 5, 0, 0, 0)];
@@ -61,7 +61,7 @@ public class TrialRulesTests : GameRun
 
     /// <summary>Midnight passes while the game runs, but the daily gift comes only at the next start.</summary>
     [Fact]
-    public void The_tickets_of_a_day_come_when_the_countdown_ends_and_only_once()
+    public void Daily_tickets_are_added_once_when_the_countdown_ends()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(1, 4, 4, 5, 0, 0, 0)];
@@ -80,7 +80,7 @@ public class TrialRulesTests : GameRun
     }
 
     [Fact]
-    public void Progress_belongs_to_the_week_of_a_mini_event_wherever_it_is_described()
+    public void Progress_is_stored_by_the_week_of_a_mini_event_not_by_its_position()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(3, 1, 1, 5, 3, 20, 3), new(0, 1, 1, 9, 3, 20, 3), new(1, 2, 2, 4, 3, 20, 3)];
@@ -92,7 +92,7 @@ public class TrialRulesTests : GameRun
     }
 
     [Fact]
-    public void Ranks_that_nobody_claimed_before_their_game_closed_are_paid_once()
+    public void Unclaimed_ranks_are_paid_once_when_their_game_has_closed()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3)];
@@ -117,7 +117,7 @@ public class TrialRulesTests : GameRun
 
     /// <summary>The first free one by time, those for 120 and then for 150 kills, and one for three tickets.</summary>
     [Fact]
-    public void Crates_that_were_earned_are_opened_once_when_their_game_has_closed()
+    public void Earned_crates_are_opened_once_when_their_game_has_closed()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(3, 3, 3, 0, 0, 0, 0)];
@@ -133,7 +133,7 @@ public class TrialRulesTests : GameRun
     }
 
     [Fact]
-    public void Whoever_kills_a_whole_horde_reaches_the_highest_rank_of_the_hunt()
+    public void Killing_a_whole_horde_reaches_the_highest_rank_of_the_hunt()
     {
         var tables = ConfigManager.instance;
         int highest = tables.configEventGunTrialItemRequiredForm2.GetListRank().Max(static rank => rank.ItemRequired);
@@ -144,7 +144,7 @@ public class TrialRulesTests : GameRun
 
     /// <summary>Before and after a battle, and after a restart in between. What was reached also counts on later days.</summary>
     [Fact]
-    public void The_hunt_pays_what_its_list_has_shown()
+    public void The_hunt_pays_the_rewards_that_its_list_has_shown()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
         EventStatics.miniEventInfos = [new(1, 2, 2, 5, 3, 20, 3)];

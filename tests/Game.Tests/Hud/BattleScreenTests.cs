@@ -58,7 +58,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void Who_moves_the_mouse_meanwhile_still_gets_to_the_other_side()
+    public void Mouse_movement_does_not_stop_the_turn_to_the_other_side()
     {
         const float Moved = 0.5f;
         var stand = Game.GetPlayerStand()!;
@@ -76,11 +76,11 @@ public class BattleScreenTests : BattleRun
 
     [Theory]
     [InlineData(100, 0), InlineData(10, 3), InlineData(181, 1), InlineData(195, 1), InlineData(200, 2)]
-    public void Where_zombies_come_from_all_sides_it_turns_to_the_next_one(float yaw, int direction) =>
+    public void In_places_with_zombies_on_all_sides_the_view_turns_to_the_next_side(float yaw, int direction) =>
         Assert.Equal(direction, Shown.GetIndexForLeftRotate(yaw));
 
     [Fact]
-    public void In_the_rail_yard_it_turns_between_the_directions_that_the_stand_sees()
+    public void In_the_rail_yard_the_view_turns_between_the_directions_of_the_stand()
     {
         Game.curSceneID = SceneID.RailRoad;
         var stand = Game.GetPlayerStand()!;
@@ -94,7 +94,7 @@ public class BattleScreenTests : BattleRun
 
     [Theory]
     [InlineData(3, 2, 6, false, true), InlineData(3, 2, 5, true, false), InlineData(0, 1, 9, true, false), InlineData(2, 0, 1, false, true)]
-    public void Near_death_the_screen_points_to_what_helps(int grenades, int kits, int zombies, bool pointsToKit, bool pointsToGrenade)
+    public void At_low_health_the_screen_highlights_useful_items(int grenades, int kits, int zombies, bool pointsToKit, bool pointsToGrenade)
     {
         (Player.grenadesCount, Player.aidKitCount, Field.currZombieActive) = (grenades, kits, zombies);
         Player.curHP = Player.maxHP / 10;
@@ -106,7 +106,7 @@ public class BattleScreenTests : BattleRun
     [Theory]
     [InlineData(MissionType.Normal, false)]
     [InlineData(MissionType.Endless, true)]
-    public void Rage_is_ready_after_enough_blows_and_comes_again_only_in_a_run(MissionType mode, bool comesAgain)
+    public void Rage_is_ready_after_enough_damage_and_recharges_only_in_endless_modes(MissionType mode, bool comesAgain)
     {
         Game.missiontype = mode;
         Player.dameTake = Player.maxHP;
@@ -123,7 +123,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void A_combo_is_counted_up_and_paid_by_its_stage_once_nobody_else_dies()
+    public void A_combo_is_paid_by_its_stage_when_it_ends()
     {
         Game.curBoostItemUsed[(int)BoostItems.DoubleGold] = true;
         for (int i = 0; i < 5; i++)
@@ -137,7 +137,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void A_combo_that_the_end_of_the_battle_cuts_short_is_paid()
+    public void A_combo_interrupted_by_the_end_of_the_battle_is_paid()
     {
         for (int i = 0; i < 5; i++)
             Counted.PlusCombo();
@@ -149,7 +149,7 @@ public class BattleScreenTests : BattleRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]                                         // a shock wave has already paid them
-    public void The_end_of_a_battle_pays_only_kills_that_are_still_to_be_counted(bool isUncounted)
+    public void The_end_of_a_battle_pays_only_kills_that_have_not_been_counted(bool isUncounted)
     {
         (Shown.isShotUncounted, Field.CountZBDeadAtOneShot, Field.CountZBDeadAtOneSkill) = (isUncounted, 3, 3);
         Pass(1);
@@ -160,7 +160,7 @@ public class BattleScreenTests : BattleRun
     [Theory]
     [InlineData(200, 2)]
     [InlineData(1000, 1)]
-    public void A_click_waits_a_moment_for_the_gun(int pause, int shots)
+    public void A_click_is_buffered_until_the_gun_can_fire(int pause, int shots)
     {
         var gun = Player.gun!;
         new SceneObject("InputManager").AddComponent<InputManager>().player = Player.SceneObject;
@@ -184,7 +184,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void An_empty_gun_is_filled_for_money_or_says_so_until_the_battle_is_over()
+    public void Bullets_for_an_empty_gun_are_bought_automatically_or_a_notice_is_shown()
     {
         var gun = Player.gun!;
         void Empty(bool buys, int inMagazine = 0)
@@ -210,7 +210,7 @@ public class BattleScreenTests : BattleRun
 
     /// <summary>Each hint appears once per battle, and none interrupts the other.</summary>
     [Fact]
-    public void Whose_last_bullet_is_shot_hears_that_bullets_buy_themselves_and_then_of_the_other_gun()
+    public void Running_out_of_bullets_explains_automatic_purchases_and_then_the_other_gun()
     {
         var gun = Player.gun!;
         Assert.Equal([TextId.BulletsBuyThemselves, TextId.OtherGun, TextId.OtherGun], Enumerable.Range(0, 3).Select(_ =>
@@ -235,7 +235,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void The_crosshair_is_there_exactly_when_the_gun_can_fire()
+    public void The_crosshair_is_visible_exactly_when_the_gun_can_fire()
     {
         var gun = Player.gun!;
         (Record.equipedItems[1], Record.inventory[1], Record.ammoInventory[1], Player.grenadesCount) = (1, 0, 100, 1);
@@ -253,7 +253,7 @@ public class BattleScreenTests : BattleRun
 
     /// <summary>One press causes one click.</summary>
     [Fact]
-    public void A_trigger_that_stays_pulled_on_an_empty_gun_clicks_once()
+    public void Holding_the_trigger_of_an_empty_gun_clicks_once()
     {
         var gun = Player.gun!;
         (Record.isAutoBuyAmmo, gun.curBullet, gun.handStatus, gun.canHoldFire, Record.ammoInventory[gun.gunID]) = (false, 0, TwoHandStatus.Idle, true, 0);
@@ -267,7 +267,7 @@ public class BattleScreenTests : BattleRun
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void The_jingle_of_a_victory_fades_on_the_map(bool hasMusic)
+    public void The_victory_jingle_fades_out_on_the_map(bool hasMusic)
     {
         Record.isEnableSoundBG = hasMusic;
         var sounds = SoundManager.instance;
@@ -284,7 +284,7 @@ public class BattleScreenTests : BattleRun
 
     [Theory]
     [InlineData(0, false), InlineData(100_000, true)]
-    public void Only_who_could_pay_has_bought_bullets(int money, bool buys)
+    public void Buying_bullets_counts_only_if_the_player_could_pay(int money, bool buys)
     {
         DailyQuestManager.BuyBullet = false;
         Game.gameMoney = Game.payMoney = money;
@@ -294,7 +294,7 @@ public class BattleScreenTests : BattleRun
 
     [Theory]
     [InlineData(true), InlineData(false)]
-    public void Nothing_is_bought_any_more_when_the_battle_has_ended_or_is_being_left(bool isLeft)
+    public void No_bullets_are_bought_after_the_battle_has_ended_or_been_left(bool isLeft)
     {
         const int Cash = 100_000;
         Game.gameMoney = Cash;
@@ -318,7 +318,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void A_pause_holds_the_battle_and_leaving_it_gives_back_what_is_in_the_magazine()
+    public void A_pause_stops_the_battle_and_leaving_it_returns_the_bullets_in_the_magazine()
     {
         Input.ReportKey(Key.Escape, true);
         Input.BeginFrame();
@@ -340,7 +340,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void A_battle_that_is_left_heats_its_guns_and_leaves_no_rage_and_no_bullet_behind()
+    public void Leaving_a_battle_heats_the_guns_and_ends_rage_and_bullet_view()
     {
         int gun = Player.gun!.gunID;
         long cool = Game.GetTimeCool(gun);
@@ -371,7 +371,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void The_hit_that_wins_is_shown_slowly_for_four_seconds_of_the_players()
+    public void The_winning_hit_is_shown_in_slow_motion_for_four_real_seconds()
     {
         Game.IsWin = true;
         Pass(2 * Step);
@@ -382,7 +382,7 @@ public class BattleScreenTests : BattleRun
     }
 
     [Fact]
-    public void A_mark_has_one_target_at_a_time_and_goes_with_it()
+    public void A_target_marker_has_one_target_and_disappears_with_it()
     {
         var (mark, other) = (Shown.autoTargetCrosshair[0], new SceneObject("Target").AddComponent<FastCollider>());
         other.Transform.Position = Player.Transform.ToWorld(new System.Numerics.Vector3(0, 0, 10));

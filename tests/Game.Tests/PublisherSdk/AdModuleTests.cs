@@ -77,7 +77,7 @@ public class AdModuleTests : Fresh
     [Theory]
     [InlineData("onPlaySuccess", true)]
     [InlineData("onPlayFail", false)]
-    public void A_wish_is_answered_once(string result, bool isWatched)
+    public void Each_ad_request_gets_one_callback(string result, bool isWatched)
     {
         var answers = new List<bool>();
         Start("", Video("a", limit: 1));
@@ -97,7 +97,7 @@ public class AdModuleTests : Fresh
     }
 
     [Fact]
-    public void A_place_has_its_own_limit()
+    public void An_ad_position_has_its_own_limit()
     {
         Start("""{"site":-2,"limit":1}""", Video("a"));
         for (int show = 0; show < 3; show++)
@@ -112,7 +112,7 @@ public class AdModuleTests : Fresh
     }
 
     [Fact]
-    public void The_last_good_configuration_helps_when_none_comes()
+    public void The_last_valid_configuration_is_used_if_none_can_be_loaded()
     {
         Preferences.SetText("ad_config_cache_pre", $$"""{"status":1,"data":[{"pool_type":1,"ad_detail":["{{Video("a")}}"]}]}""");
         LAdsAPI.InitSDK();
@@ -120,7 +120,7 @@ public class AdModuleTests : Fresh
     }
 
     [Fact]
-    public void Without_any_it_asks_three_times()
+    public void Without_any_configuration_it_is_requested_three_times()
     {
         LAdsAPI.InitSDK();
         LAdsAPI.InitSDK();

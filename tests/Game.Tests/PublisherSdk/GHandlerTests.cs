@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.PublisherSdk;
 public class GHandlerTests : Fresh
 {
     [Fact]
-    public void What_is_due_together_takes_a_frame_each_in_the_order_of_its_time()
+    public void Callbacks_due_together_run_one_per_frame_in_order_of_time()
     {
         List<(string What, int Frame)> done = [];
         void Wait(int milliseconds, string what) => GHandler.WaitForMillSeconds(milliseconds, () => done.Add((what, Clock.Frame)));

@@ -16,7 +16,7 @@ public class JsonExtensionTests
     [InlineData("none", "?", -1)]
     [InlineData("missing", "?", -1)]
     [InlineData("part", """{"a":[1]}""", -1)]
-    public void Whatever_is_not_of_the_kind_becomes_the_default(string key, string text, int number)
+    public void Values_of_another_type_return_the_default(string key, string text, int number)
     {
         Assert.Equal(text, answer.optString(key, "?"));
         Assert.Equal(number, answer.optInt(key, -1));

@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.PublisherSdk;
 public class StringCallbackTests : Fresh
 {
     [Fact]
-    public void A_shop_that_says_twice_in_a_moment_that_somebody_has_paid_is_heard_once()
+    public void A_duplicate_payment_callback_is_handled_once()
     {
         List<string> heard = [];
         var waiting = StringCallback.createCallback("DoCharge", heard.Add);

@@ -59,7 +59,7 @@ public class AchievementScreenTests : PlayedGame
     }
 
     [Fact]
-    public void The_service_record_hears_of_what_was_claimed_when_it_opens()
+    public void Claimed_achievements_are_reported_when_the_service_record_opens()
     {
         const int Claimed = 1;
         bool isKnown = false;

@@ -23,7 +23,7 @@ public class AchievementTests : GameRun
     static AchievementRecord Current(AchievementType type) => QAchievementManager.GetCurrAchievementByType(type)!;
 
     [Fact]
-    public void A_count_that_passes_two_tiers_completes_one_and_is_still_there_in_the_next_run()
+    public void A_count_that_passes_two_tiers_completes_one_and_is_saved()
     {
         manager._Counter(AchievementType.KillZombie, 100_000);
         var reached = Current(AchievementType.KillZombie);
@@ -36,7 +36,7 @@ public class AchievementTests : GameRun
     }
 
     [Fact]
-    public void Reached_values_only_rise_and_kinds_without_a_tier_do_not_count()
+    public void Best_values_never_decrease_and_types_without_a_tier_are_not_counted()
     {
         manager.CheckProperty(AchievementType.Combo, 7);
         manager.CheckProperty(AchievementType.Combo, 5);
@@ -47,7 +47,7 @@ public class AchievementTests : GameRun
     }
 
     [Fact]
-    public void The_last_tier_comes_again_and_asks_for_more()
+    public void The_last_tier_repeats_with_a_higher_goal()
     {
         var last = Table.First(static tier => tier.loop != 0);
         int first = last.counter;

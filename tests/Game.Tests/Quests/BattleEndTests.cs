@@ -17,7 +17,7 @@ public class BattleEndTests : BattleRun
 
     [Theory]
     [MemberData(nameof(Ends))]
-    public void An_end_counts(bool isWon, bool hasShotAndWasHit, string counts)
+    public void The_end_of_a_battle_counts_for_the_right_quests(bool isWon, bool hasShotAndWasHit, string counts)
     {
         Begin();
         Ledger.Open();
@@ -38,7 +38,7 @@ public class BattleEndTests : BattleRun
     }
 
     [Fact]
-    public void No_save_has_it_without_its_pay()
+    public void Every_save_with_the_counted_battle_also_has_its_rewards()
     {
         Begin();
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
@@ -55,7 +55,7 @@ public class BattleEndTests : BattleRun
     }
 
     [Fact]
-    public void Who_had_to_be_revived_has_not_won_unhurt()
+    public void A_win_after_a_revive_does_not_count_as_unhurt()
     {
         Begin();
         Ledger.Open();
@@ -71,7 +71,7 @@ public class BattleEndTests : BattleRun
     }
 
     [Fact]
-    public void It_tells_how_well_the_player_has_shot()
+    public void The_accuracy_is_reported_at_the_end_of_a_battle()
     {
         Begin();
         Ledger.Open();

@@ -59,7 +59,7 @@ public class ChallengeTests : PlayedGame
 
     /// <summary>No matter how often the player switches between the two.</summary>
     [Fact]
-    public void Who_went_from_a_skin_to_its_challenge_comes_back_to_the_skin()
+    public void Leaving_a_challenge_that_was_opened_from_a_skin_returns_to_the_skin()
     {
         const string Shop = "0BigShop(Clone)/All/";
         PlayOnMap(1500,

@@ -19,7 +19,7 @@ public class DailyQuestTests : GameRun
     }
 
     [Fact]
-    public void Each_day_draws_other_quests_of_each_difficulty_and_leaves_no_row_out()
+    public void Daily_quests_vary_in_all_difficulties_and_use_every_row()
     {
         var drawn = new HashSet<int>();
         for (int day = 0; day < 300; day++)
@@ -34,7 +34,7 @@ public class DailyQuestTests : GameRun
     }
 
     [Fact]
-    public void Weights_that_reach_nobody_do_not_hold_the_draw_up()
+    public void Too_small_weights_do_not_block_the_draw()
     {
         foreach (var row in ConfigManager.instance.configDailyQuest[0].records)
             row.rate = 1;
@@ -101,7 +101,7 @@ public class DailyQuestTests : GameRun
     [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // must be exceeded
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 5 }, 9)]
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 9 }, 10)]
-    public void Some_deeds_add_up_and_others_have_to_be_done_at_once(DailyQuestType type, int objective, int[] deeds, int count)
+    public void Some_actions_add_up_and_others_must_be_done_in_one_go(DailyQuestType type, int objective, int[] deeds, int count)
     {
         Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)type, 0, 0, objective, 0, 0, 5, 0, 1, 0)];
         foreach (int deed in deeds)
@@ -114,14 +114,14 @@ public class DailyQuestTests : GameRun
         DailyQuestData.createDailyQuestData(1, 0, 0, 10, count, 0, 0, 0, difficulty, status);
 
     [Fact]
-    public void Lists_begin_with_what_can_be_claimed_and_what_is_nearly_done()
+    public void Quest_lists_start_with_claimable_and_nearly_completed_quests()
     {
         DailyQuestData[] sorted = [Quest(1, 10, 3), Quest(0, 8, 2), Quest(0, 5, 1), Quest(0, 5, 2), Quest(2, 10, 1)];
         Assert.Equal(sorted, sorted.Reverse().Order(Comparer<DailyQuestData>.Create(DrawnQuestData.Compare)));
     }
 
     [Fact]
-    public void The_way_to_a_quest_is_the_easiest_mission_that_serves()
+    public void A_quest_leads_to_the_easiest_suitable_mission()
     {
         Assert.Equal(DailyQuestAction.NONE, DailyQuestManager.GetQuestAction(DailyQuestType.Headshot).Action);
         var battles = ConfigManager.instance.configBattle.records;

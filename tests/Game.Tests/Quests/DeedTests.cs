@@ -102,7 +102,7 @@ public class DeedTests : GameRun
     /// <see cref="Deeds"/>, and is listed in one of three lists.
     /// </summary>
     [Fact]
-    public void What_quests_tasks_and_achievements_ask_for_can_be_done()
+    public void All_goals_of_quests_and_achievements_can_be_reached()
     {
         string[] askers = ["quest", "daily quest", "achievement"];
         var counted = deeds.Values.Select(static deed => deed.Counts).Concat(DeedsOverTheMapTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
@@ -116,7 +116,7 @@ public class DeedTests : GameRun
     }
 
     [Fact]
-    public void What_a_live_event_asks_for_can_be_done()
+    public void All_goals_of_event_quests_can_be_reached()
     {
         Prepare();
         var walker = Walker();
@@ -140,7 +140,7 @@ public class DeedTests : GameRun
     }
 
     [Fact]
-    public void Quests_of_a_live_event_that_differ_only_in_how_hard_they_are_stay_apart()
+    public void Event_quests_that_differ_only_in_difficulty_are_distinguished()
     {
         Prepare();
         Game.eventQuestManager = Game.AddComponent<EventQuestManager>();
@@ -183,7 +183,7 @@ public class DeedTests : GameRun
     }
 
     [Fact]
-    public void A_head_counts_once_a_shot_with_however_many_pellets()
+    public void A_headshot_counts_once_per_shot_regardless_of_the_pellets()
     {
         Prepare();
         var walker = Walker();
@@ -211,7 +211,7 @@ public class DeedTests : GameRun
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void A_deed_counts_for_all_that_ask_for_it_and_for_nothing_else(string deed)
+    public void An_action_counts_for_all_matching_quests_and_no_others(string deed)
     {
         Prepare();
         Ledger.Open();

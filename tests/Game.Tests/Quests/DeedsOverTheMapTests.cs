@@ -36,7 +36,7 @@ public class DeedsOverTheMapTests : PlayedGame
     internal static IEnumerable<string> Counts => deeds.Select(static deed => deed.Counts);
 
     [Fact]
-    public void Each_counts_for_what_asks_for_it_and_for_nothing_else()
+    public void Each_action_on_the_map_counts_for_all_matching_quests_and_no_others()
     {
         var (steps, counted) = (new List<Func<bool>>(), new List<string>());
         foreach (var (name, deed, _) in deeds)

@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Quests;
 public class NoticeTests : PlayedGame
 {
     [Fact]
-    public void Notices_take_turns_and_the_latest_of_one_title_counts()
+    public void Notifications_take_turns_and_the_latest_of_the_same_title_is_shown()
     {
         var seen = new List<string>();
         string shown = "";
@@ -41,7 +41,7 @@ public class NoticeTests : PlayedGame
     }
 
     [Fact]
-    public void A_pause_does_not_hold_a_notice()
+    public void A_pause_does_not_stop_a_notification()
     {
         PlayOnMap(1500,
             () => Do(static () => QNofitication.instance.ShowQuest("Quest", "done")),

@@ -25,7 +25,7 @@ public class QuestScreenTests : PlayedGame
     static string Text(string label) => SceneObject.Find(Screen + label)!.GetComponent<Label>()!.Text;
 
     [Fact]
-    public void Finished_quests_pay_once_give_way_to_others_and_raise_the_rank()
+    public void Completed_quests_pay_once_are_replaced_and_raise_the_rank()
     {
         int before = 0;
         PlayOnMap(3000,
@@ -43,14 +43,14 @@ public class QuestScreenTests : PlayedGame
     }
 
     [Fact]
-    public void A_quest_that_is_done_once_the_screen_is_open_is_counted_to_its_end()
+    public void A_quest_completed_while_the_screen_is_open_shows_its_full_count()
     {
         PlayOnMap(1500, Open, Finish(1), () => GuiManager.instance.guiQuest.RunningEffect);
         Assert.Equal("1 / 1", Text("Quests/1/QuestItem(Clone)/Row/Paper/Count"));
     }
 
     [Fact]
-    public void A_quest_that_the_pay_of_another_does_is_claimed_after_it()
+    public void A_quest_completed_by_the_reward_of_another_is_claimed_after_it()
     {
         PlayOnMap(1500, Finish(3), Open, () => GuiManager.instance.guiQuest.RunningEffect, Finish(1),
             () => !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 2);
@@ -60,7 +60,7 @@ public class QuestScreenTests : PlayedGame
     [Theory]
     [InlineData(5, 0, 1)]
     [InlineData(4, 4, 0)]               // one gold too little
-    public void A_quest_can_be_done_for_gold(int gold, int left, int done)
+    public void A_quest_can_be_skipped_for_gold(int gold, int left, int done)
     {
         PlayOnMap(1500,
             () => { Game.payMoney = gold; return true; },
@@ -100,7 +100,7 @@ public class QuestScreenTests : PlayedGame
     [InlineData(130)]
     [InlineData(170)]
     [InlineData(200)]
-    public void A_screen_that_is_filled_anew_amid_the_skulls_loses_no_quest(int frames)
+    public void Reopening_the_screen_during_the_skull_animation_loses_no_quest(int frames)
     {
         int filledAt = 0;
         PlayOnMap(3000, Finish(1), Open,
@@ -115,7 +115,7 @@ public class QuestScreenTests : PlayedGame
     }
 
     [Fact]
-    public void Notices_wait_until_the_quests_are_closed()
+    public void Notifications_wait_until_the_quest_screen_is_closed()
     {
         bool covered = false;
         PlayOnMap(3000, Finish(1), Open,
@@ -140,7 +140,7 @@ public class QuestScreenTests : PlayedGame
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_daily_quests_show_what_is_done_while_their_screen_is_open(bool isInStore)
+    public void Daily_quests_completed_while_their_screen_is_open_are_updated(bool isInStore)
     {
         PlayOnMap(1500,
             () => Do(() =>
@@ -159,7 +159,7 @@ public class QuestScreenTests : PlayedGame
 
     /// <summary>The next quest moves into the row of the claimed one, and its button leads to where it can be done.</summary>
     [Fact]
-    public void A_double_click_on_the_last_claim_leads_nowhere()
+    public void A_double_click_on_a_claim_does_not_open_the_next_quest()
     {
         PlayOnMap(1500,
             () => Do(() =>
@@ -185,7 +185,7 @@ public class QuestScreenTests : PlayedGame
     [InlineData(60)]
     [InlineData(130)]
     [InlineData(190)]
-    public void A_claim_that_was_cut_off_goes_on_at_the_next_start(int frames)
+    public void An_interrupted_claim_continues_at_the_next_start(int frames)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName, copy = Directory.CreateTempSubdirectory("morvane").FullName;
         int diesAt = 0;

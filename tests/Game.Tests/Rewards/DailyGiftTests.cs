@@ -23,7 +23,7 @@ public class DailyGiftTests : PlayedGame
     [InlineData(5000, 5001, 5004, 5002, 5004, 3)]       // after two missed days
     [InlineData(5002, 5004, 5003, 5002, 5003, 2)]       // the clock was set back
     [InlineData(5000, 5004, 5004, 5000, 5004, 0)]       // the second start on the same day
-    public void Days_in_a_row_go_through_the_cycle_and_missed_ones_wait(int first, int last, int today, int firstAfter, int lastAfter, int gift)
+    public void Consecutive_days_advance_the_gift_cycle_and_missed_ones_pause_it(int first, int last, int today, int firstAfter, int lastAfter, int gift)
     {
         var seen = (0, 0, 0);
         PlayOnMap(1500, () => Do(() =>
@@ -37,7 +37,7 @@ public class DailyGiftTests : PlayedGame
     }
 
     [Fact]
-    public void Who_closes_the_game_before_taking_the_gift_has_it_all_the_same()
+    public void Closing_the_game_before_taking_the_gift_does_not_lose_it()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int grenades = 0;

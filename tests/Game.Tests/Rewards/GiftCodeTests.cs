@@ -36,7 +36,7 @@ public class GiftCodeTests : PlayedGame
     };
 
     [Fact]
-    public void Each_answer_ends_in_its_words_and_pays_once()
+    public void Each_server_response_shows_its_message_and_pays_once()
     {
         int gold = 0, cash = 0;
         var refused = Answer(1, 1, 0);

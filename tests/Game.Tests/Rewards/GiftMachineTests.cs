@@ -42,7 +42,7 @@ public class GiftMachineTests : PlayedGame
     });
 
     [Fact]
-    public void What_lies_between_the_notches_is_paid()
+    public void The_gift_between_the_markers_is_paid()
     {
         const int Spins = 5;
         var steps = new List<Func<bool>> { open };
@@ -67,7 +67,7 @@ public class GiftMachineTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_keeps_pressing_for_the_free_spin_buys_none()
+    public void Repeated_clicks_on_the_free_spin_buy_no_spin()
     {
         float seen = 0;
         PlayOnMap(3000,
@@ -85,7 +85,7 @@ public class GiftMachineTests : PlayedGame
     }
 
     [Fact]
-    public void A_spin_that_never_ends_is_paid_at_the_next_start()
+    public void An_interrupted_spin_is_paid_at_the_next_start()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         (int, int, int, int, int) expected = default;
@@ -97,7 +97,7 @@ public class GiftMachineTests : PlayedGame
     }
 
     [Fact]
-    public void Without_a_video_no_button_offers_one_and_who_paid_for_none_spins_at_once()
+    public void Spins_for_a_video_need_an_available_video_unless_ads_were_removed()
     {
         var (video, rest) = (Machine + "1/btnVideoSpin1", Machine + "1/grayBtn1");
         bool isOffered = true;

@@ -43,7 +43,7 @@ public class ResultTests : BattleRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Every_amount_on_the_sheet_is_what_the_record_gained(bool won)
+    public void Every_amount_on_the_result_screen_is_what_the_player_gained(bool won)
     {
         ConfigManager.instance.configLuckyMissionGift.records.ForEach(static luck => luck.percent = 100);
         var (cash, gold) = won ? (1000 + Mission.gamemoney, 10) : (300, 3);
@@ -65,7 +65,7 @@ public class ResultTests : BattleRun
     [InlineData(0.1f)]                  // the banner has just appeared
     [InlineData(UntilSheet + 1)]        // the numbers are counting up
     [InlineData(UntilSheet + UntilEnd)] // everything is shown
-    public void A_game_that_dies_on_the_result_has_paid_once_when_it_is_back(float after)
+    public void Killing_the_game_on_the_result_screen_pays_exactly_once(float after)
     {
         Record.dicMission[Mission.idPosition] = new MisssionInfo(1, 1, (byte)Mission.idPosition);
         Game.curMissionSelect = Mission.idPosition;
@@ -87,7 +87,7 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
-    public void A_video_of_the_mediation_doubles_what_the_sheet_shows()
+    public void A_video_doubles_the_amounts_on_the_result_screen()
     {
         Finish(won: true);
         Pass(UntilSheet + UntilEnd);
@@ -99,7 +99,7 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
-    public void Whoever_leaves_before_the_total_is_paid_all_the_same()
+    public void Leaving_before_the_total_is_shown_still_pays()
     {
         Begin();
         Field.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.Consumable, number = 2 });
@@ -126,7 +126,7 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
-    public void A_click_takes_the_banner_away_but_not_the_shots_that_still_fly()
+    public void Clicks_close_the_banner_but_not_those_left_over_from_shooting()
     {
         Finish(won: true);
         foreach (bool isInTime in (bool[])[false, true])
@@ -141,7 +141,7 @@ public class ResultTests : BattleRun
     }
 
     [Fact]
-    public void The_way_out_comes_last_and_leads_to_the_map_once()
+    public void The_close_button_appears_last_and_leads_to_the_map_once()
     {
         Finish(won: true);
         Pass(UntilSheet + 3);
@@ -156,7 +156,7 @@ public class ResultTests : BattleRun
     [Theory]
     [InlineData(true, 12)]
     [InlineData(false, 0)]
-    public void Kills_pay_for_the_crates_of_the_gun_trial_while_it_runs(bool runs, int tokens)
+    public void Kills_count_for_the_trial_crates_while_their_game_is_open(bool runs, int tokens)
     {
         EventStatics.miniEventInfos = [new MiniEventInfo(week: 1, form: 3, 0, 0, 0, 0, 0)];
         Record.crossbowminieventdata = [new MiniEventStoreData()];
@@ -201,7 +201,7 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
     }
 
     [Fact]
-    public void A_head_shot_shows_what_the_run_pays_for_it()
+    public void A_headshot_pop_up_shows_the_amount_paid()
     {
         var words = new SceneObject("Words").AddComponent<ShotPopup>();
         words.CreateShotEffect(ePopup.HeadShort10, default, 110);
@@ -228,7 +228,7 @@ public class HomeResultTests() : BattleRun(MissionType.AR)
 public class LeftRunTests() : BattleRun(MissionType.Endless)
 {
     [Fact]
-    public void A_window_that_closes_in_the_run_keeps_its_pay_and_its_record()
+    public void Closing_the_window_during_an_endless_run_keeps_its_pay_and_record()
     {
         Game.isShowFirstPlay = false;
         Begin();
@@ -250,7 +250,7 @@ public class SniperResultTests() : BattleRun(MissionType.Sniper, 0)
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
-    public void What_is_paid_is_settled_in_the_same_save(bool won, int next)
+    public void The_pay_and_the_progress_are_in_the_same_save(bool won, int next)
     {
         Record.CurMissionSniper = 1;
         Begin();
@@ -277,7 +277,7 @@ public class ChallengeResultTests() : BattleRun(MissionType.Challenge)
     [InlineData(0.1f)]
     [InlineData(6)]
     [InlineData(15)]
-    public void A_game_that_dies_on_the_result_has_paid_the_pieces_once_when_it_is_back(float after)
+    public void Killing_the_game_on_the_result_screen_pays_the_pieces_exactly_once(float after)
     {
         const int Pistol = (int)GunInfos.GUNID.M1911;
         Game.CreateMissingChallengeMission();

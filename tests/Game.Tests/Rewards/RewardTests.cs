@@ -38,7 +38,7 @@ public class RewardTests : GameRun
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Every_kind_is_there_once_after_the_game_was_killed(bool isPromised)
+    public void Every_kind_of_reward_is_paid_exactly_once_if_the_game_is_killed(bool isPromised)
     {
         Assert.Equal(Enum.GetValues<RewardKind>(), everything.Select(static reward => reward.Kind));
         BeginMiniEvent();
@@ -68,7 +68,7 @@ public class RewardTests : GameRun
     /// <summary>The price of a spin is taken after its draw, and the skulls of a rank after its rewards.</summary>
     [Theory]
     [InlineData(GameState.GAME_STATE_MAP), InlineData(GameState.GAME_STATE_LOADING_MAP)]
-    public void No_save_has_a_gift_without_its_price(GameState phase)
+    public void No_save_contains_a_reward_without_its_price(GameState phase)
     {
         Game.SaveGameLocal();
         byte[] before = File.ReadAllBytes(SaveFile);
@@ -80,7 +80,7 @@ public class RewardTests : GameRun
     }
 
     [Fact]
-    public void A_code_without_meaning_gives_nothing_and_names_its_row()
+    public void An_unknown_reward_code_gives_nothing_and_is_logged_with_its_row()
     {
         Assert.Null(RewardCodes.FromShop(99, 1, "ConfigQuest", 12));
         Assert.Contains(Log.Errors, static error => error.Contains("ConfigQuest, row 12", StringComparison.Ordinal));

@@ -14,14 +14,14 @@ public class DownloadTests : GameRun
     [InlineData("https://files.example/$(Moon)new/", "a b.qxobj", "https://files.example/new/a%20b.qxobj")]
     [InlineData("https://files.example", "https://other.example/x.qxobj", "https://other.example/x.qxobj")]
     [InlineData("", "EventBundles.qxobj", "EventBundles.qxobj")]
-    public void A_bundle_lies_below_the_address_that_is_set(string root, string file, string address)
+    public void Bundle_addresses_are_relative_to_the_configured_root(string root, string file, string address)
     {
         DownloadManager.SetManualUrl(root);
         Assert.Equal(address, Downloads.formatUrl(file));
     }
 
     [Fact]
-    public void Whoever_waits_for_a_bundle_goes_on_whether_or_not_it_is_there()
+    public void A_download_ends_whether_or_not_the_bundle_exists()
     {
         DownloadManager.FinishedDownloads["there.qxobj"] = ["DataEvents"];
         Downloads.StartDownload("there.qxobj");
@@ -35,5 +35,5 @@ public class DownloadTests : GameRun
 
     [Theory]
     [InlineData("Textures/Guns/AK 47.png", "Textures/", "Guns_AK_47"), InlineData(".a b/c", "", ".a_b_c")]
-    public void A_picture_is_named_after_its_place(string path, string root, string name) => Assert.Equal(name, CDNController.GetResourceName(path, root));
+    public void A_downloaded_image_is_named_after_its_path(string path, string root, string name) => Assert.Equal(name, CDNController.GetResourceName(path, root));
 }

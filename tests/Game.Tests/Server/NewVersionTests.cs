@@ -9,7 +9,7 @@ public class NewVersionTests : PlayedGame
     /// <summary>Without a download page, a forced update message would lock the player out of the game.</summary>
     [Theory]
     [InlineData("https://store.example/morvane", true), InlineData("", false)]
-    public void A_new_version_is_told_of_where_it_can_be_had_and_after_what_the_player_reads(string page, bool isTold)
+    public void A_new_version_is_announced_if_it_can_be_downloaded_and_after_open_messages(string page, bool isTold)
     {
         using var store = new Setting("MORVANE_STORE_PAGE", page);
         int closed = 0;

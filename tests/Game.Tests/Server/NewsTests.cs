@@ -11,7 +11,7 @@ public class NewsTests : GameRun
     [Theory]
     [InlineData("""{"version": [7, 1, 1], "popup": [false, true, true], "imageurl": ["a", "b", "c"], "desturl": ["https://morvane.example", "", ""]}""", 7, 0)]
     [InlineData("", 0, 0), InlineData("{", 0, 1), InlineData("""{"version": [7], "popup": ["maybe"]}""", 0, 1)]
-    public void News_are_taken_over_whole_or_not_at_all(string text, int version, int complaints)
+    public void News_are_applied_completely_or_not_at_all(string text, int version, int complaints)
     {
         int before = Log.Errors.Count;
         Game.SetCommonConfig(text);
@@ -21,7 +21,7 @@ public class NewsTests : GameRun
 
     [Theory]
     [InlineData(25, 25), InlineData(0, 0), InlineData(-5, 0)]
-    public void Gold_from_offers_comes_at_once_in_a_battle(int paid, int got)
+    public void Gold_from_offers_is_added_immediately_in_a_battle(int paid, int got)
     {
         int before = Game.payMoney;
         Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
@@ -30,7 +30,7 @@ public class NewsTests : GameRun
     }
 
     [Fact]
-    public void The_server_hears_of_a_payment_that_did_not_come()
+    public void Failed_payments_are_reported_to_the_server()
     {
         (int Command, string? Product) heard = default;
         HttpClient.instance.server = (command, question) =>
@@ -45,7 +45,7 @@ public class NewsTests : GameRun
     }
 
     [Fact]
-    public void Battles_without_a_reload_can_be_lent_in_place_of_a_gun()
+    public void Battles_without_reloading_can_be_offered_instead_of_a_trial_gun()
     {
         GunTrainManager.instance.CreateTrialNoReload();
         Assert.Equal((1, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME), (Record.HaveTrialMissionInDay, Game.GetTimeOfTrialBoost(BoostItems.NeverReload)));

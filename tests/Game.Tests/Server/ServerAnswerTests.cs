@@ -48,7 +48,7 @@ public class ServerAnswerTests : GameRun
 
     /// <summary>Prices, times and numbers that would harm the player or crash the game.</summary>
     [Fact]
-    public void What_makes_no_sense_is_told_once_and_changes_nothing()
+    public void An_invalid_response_is_logged_once_and_changes_nothing()
     {
         byte[] sound = Answer(static answer => answer.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, 25));
         var bad = new Dictionary<string, byte[]?>
@@ -83,7 +83,7 @@ public class ServerAnswerTests : GameRun
 
     [Theory]
     [InlineData("ALL", "", true), InlineData("DE;TH", "TH", true), InlineData("DE;TH", "T", false), InlineData("DE;TH", "", false)]
-    public void An_event_is_for_the_countries_that_it_names(string countries, string player, bool isFor)
+    public void An_event_is_active_only_in_its_countries(string countries, string player, bool isFor)
     {
         Game.countryAutoDetect = player;
         Receive(LiveEvent(countries));
@@ -102,7 +102,7 @@ public class ServerAnswerTests : GameRun
     [InlineData("5/3/2026;6/3/2026;2", false)]
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;ALL;ALL;NO;NONE;none", true, "")]
     [InlineData("5/3/2026;6/3/2026;2;7;ALL;TH;ALL;NO;NONE;none", true, "")]
-    public void A_mini_game_opens_for_its_group(string segment, bool isOpen, string country = "TH")
+    public void A_mini_game_opens_only_for_its_segment(string segment, bool isOpen, string country = "TH")
     {
         Game.countryAutoDetect = country;
         Receive(Answer(answer => Add(answer, 14 + QX_RESP_KEY_EVENT_BUNDLE_ID_ROOT, part =>

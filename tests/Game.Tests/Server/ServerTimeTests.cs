@@ -28,7 +28,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void A_command_is_answered_once_and_before_it_returns()
+    public void A_command_gets_one_callback_before_it_returns()
     {
         var answers = new List<(int, byte[]?)>();
         HttpClient.instance.SendCmd(QXCmd.QX_CMD_LOAD_USER_DATA, [1], (code, answer) => answers.Add((code, answer)));
@@ -36,7 +36,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void Commands_that_wait_leave_one_a_frame_in_their_order()
+    public void Queued_commands_are_sent_one_per_frame_in_order()
     {
         var sent = new List<int>();
         HttpClient.instance.server = (command, _) => { sent.Add(command); return (HttpClient.NoNetwork, null); };
@@ -49,7 +49,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void Nobody_answers_without_a_network()
+    public void Requests_without_a_network_fail_immediately()
     {
         Device.HasNetwork = false;
         int code = 0;
@@ -58,7 +58,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void Without_a_server_the_clock_of_the_machine_tells_the_day()
+    public void Without_a_server_the_local_clock_is_used()
     {
         Game.AskServerAtBeginning();
         GameLoop.Frame(0.02f);
@@ -67,7 +67,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void The_game_s_server_speaks_of_its_own_zone()
+    public void The_time_of_the_game_server_is_in_its_own_time_zone()
     {
         HttpClient.instance.server = (_, _) => (HttpClient.Success, Answer(QXKeys.QX_RESP_KEY_SERVERTIME, "\"2024/03/01 10:00:00\""));
         Game.AskServerAtBeginning();
@@ -76,7 +76,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void The_server_s_clock_runs_in_whole_seconds_also_while_the_game_stands_still()
+    public void The_server_clock_advances_in_whole_seconds_even_while_the_game_is_paused()
     {
         Clock.Scale = 0;
         Assert.True(Server.GetServerTimeOnly("2024-03-01 10:00:00", null));
@@ -88,7 +88,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void What_is_no_time_changes_nothing()
+    public void An_invalid_time_changes_nothing()
     {
         long before = Server.lServerTime;
         Assert.False(Server.GetServerTimeOnly("soon", null) || Server.GetServerTimeOnly("2024-03-01", ServerConfigManager.TimeForm));
@@ -96,7 +96,7 @@ public class ServerTimeTests : GameRun
     }
 
     [Fact]
-    public void The_event_s_notice_stays_away_for_a_day()
+    public void The_event_notice_stays_hidden_for_a_day()
     {
         foreach (var (last, stays) in new[] { (Clock.LocalNow.AddHours(1), true), (Clock.LocalNow.AddDays(-1), false) })
         {

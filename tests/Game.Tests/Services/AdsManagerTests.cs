@@ -18,7 +18,7 @@ public class AdsManagerTests : GameRun
     }
 
     [Fact]
-    public void Limits_hold_for_a_day_or_a_run()
+    public void Video_limits_apply_per_day_or_per_run()
     {
         var watched = Record.dicVideoAdsInfo!;
         (watched.adsReSpawn, watched.adsWorldMap) = (5, 10);
@@ -48,7 +48,7 @@ public class AdsManagerTests : GameRun
     }
 
     [Fact]
-    public void What_comes_by_itself_keeps_to_its_limits_and_leaves_losers_and_buyers_alone()
+    public void Interstitial_ads_respect_their_limits_and_spare_losers_and_buyers()
     {
         Record.curLevelBossMission = 2;
         Assert.False(ads.IsAvaiInterstitialAds());
@@ -84,7 +84,7 @@ public class AdsManagerTests : GameRun
     }
 
     [Fact]
-    public void Whoever_needs_to_watch_none_is_paid_at_once_and_then_waits()
+    public void Players_without_ads_are_paid_immediately_and_then_have_to_wait()
     {
         Preferences.SetInt("NoAD", 1);
         PushDataManager.addConvertItem(new AdCoverParam(-1, 0, 2));

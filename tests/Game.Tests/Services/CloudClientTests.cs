@@ -49,7 +49,7 @@ public class CloudClientTests : GameRun
     [InlineData("a box twice", -3, 12500)]
     [InlineData("older", 1, 700)]
     [InlineData("newer", 1, 700)]
-    public void A_copy_is_taken_whole_or_not_at_all(string kind, int result, int cash)
+    public void A_cloud_save_is_loaded_completely_or_not_at_all(string kind, int result, int cash)
     {
         byte[] newer = Newer();
         Game.gameMoney = 12500;
@@ -70,7 +70,7 @@ public class CloudClientTests : GameRun
 
     /// <summary>A boost that was selected for a battle belongs to the player until the battle starts.</summary>
     [Fact]
-    public void The_copy_has_what_is_picked_and_not_used()
+    public void The_cloud_save_contains_selected_but_unused_boosts()
     {
         const int Damage = (int)BoostItems.IncreaseDamage50;
         Game.AddBoostItems(BoostItems.IncreaseDamage50, 3, true);
@@ -82,7 +82,7 @@ public class CloudClientTests : GameRun
     }
 
     [Fact]
-    public void A_synchronised_game_is_uploaded_after_saves_with_pauses()
+    public void A_synchronised_game_is_uploaded_after_saves_at_intervals()
     {
         Record.isSynchonized = true;
         GameLoop.Frame(0.1f);

@@ -42,7 +42,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     static string Text(string label) => SceneObject.Find(label)!.GetComponent<Label>()!.Text;
 
     [Fact]
-    public void A_game_goes_to_the_cloud_and_back_by_the_panel()
+    public void A_game_can_be_uploaded_and_loaded_in_the_cloud_panel()
     {
         Assert.Equal(5, PlayOnMap(2500, home, SignIn(cash: 4711), OpenPanel, Press(Panel + "Save"), Press("YesNo/Yes"), Press("OK/Ok")));
         Assert.Single(cloud.Copies);
@@ -59,7 +59,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     }
 
     [Fact]
-    public void A_copy_brings_what_was_won_there_and_not_yet_paid_and_the_player_s_language()
+    public void A_cloud_save_includes_unpaid_rewards_and_the_language()
     {
         int gold = 0;
         PlayOnMap(2500, home, SignIn(900), () => Do(() =>
@@ -123,7 +123,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     [Theory]
     [InlineData(true, 900, 900)]
     [InlineData(false, 900, 12500)]
-    public void The_start_screen_compares_before_one_replaces_the_other(bool isLoad, int there, int result)
+    public void The_start_screen_compares_both_saves_before_replacing_one(bool isLoad, int there, int result)
     {
         PlayOnMap(2500, home, SignIn(there), () => { Game.client!.SaveUserData(static _ => { }); return true; });
         int step = 0;
@@ -167,7 +167,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     }
 
     [Fact]
-    public void Who_comes_to_a_new_computer_is_asked_whether_to_go_on_with_the_old_game()
+    public void On_a_new_computer_the_player_is_asked_whether_to_load_the_cloud_save()
     {
         PlayOnMap(2500, home, SignIn(900), () => { Game.client!.SaveUserData(static _ => { }); return true; });
         int cash = 0;

@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.Services;
 public class FeedbackTests : PlayedGame
 {
     [Fact]
-    public void What_cannot_be_sent_stays_in_the_dialog()
+    public void Feedback_that_cannot_be_sent_stays_in_the_dialog()
     {
         const string Dialog = "Feedback/Dialog/Box/";
         var form = () => GuiManager.instance.guiFeedback;

@@ -10,7 +10,7 @@ public class FriendsTests : PlayedGame
     static GuiFBEvent Friends => GuiManager.instance.guiFriendListEvent;
 
     [Fact]
-    public void The_screen_is_made_after_five_minutes_on_the_map_and_stays_unseen()
+    public void The_friends_screen_is_preloaded_after_five_minutes_on_the_map()
     {
         float begin = 0;
         PlayOnMap(20000,
@@ -49,14 +49,14 @@ public class FriendsTests : PlayedGame
     }
 
     [Fact]
-    public void Without_a_network_nobody_waits_longer_than_half_a_minute() => PlayOnMap(4000,
+    public void Without_a_network_waiting_ends_after_half_a_minute() => PlayOnMap(4000,
         () => Do(() => Friends.ShowFriendList(forceShowWithoutFB: false)),
         () => QMessageBox.instance.isMessageBoxShowing,
         () => Click("OK/Ok"),
         () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf || QMessageBox.instance.isMessageBoxShowing)));
 
     [Fact]
-    public void Who_is_ticked_is_invited_and_who_was_invited_has_no_row() => PlayOnMap(2000,
+    public void Selected_friends_are_invited_and_already_invited_ones_are_not_listed() => PlayOnMap(2000,
         () => Do(() =>
         {
             foreach (string name in new[] { "Ash", "Mort", "Morgan" })

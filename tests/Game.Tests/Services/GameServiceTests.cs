@@ -11,7 +11,7 @@ public class GameServiceTests : GameRun
     GPGSManager Service => Game.gPGSManager;
 
     [Fact]
-    public void Nobody_hears_of_an_account_that_is_signed_out()
+    public void A_signed_out_account_reports_nothing()
     {
         answers.Clear();
         Service.UnlockAchievement("award1", answers.Add);
@@ -22,7 +22,7 @@ public class GameServiceTests : GameRun
     }
 
     [Fact]
-    public void Achievements_and_results_outlive_the_run()
+    public void Achievements_and_scores_are_saved()
     {
         answers.Clear();
         Service.SignIn(answers.Add);
@@ -41,7 +41,7 @@ public class GameServiceTests : GameRun
     }
 
     [Fact]
-    public void Who_signed_out_is_not_signed_in_unasked()
+    public void A_player_who_signed_out_is_not_signed_in_automatically()
     {
         Game.isGameLogoShowing = false;
         Service.SignIn(static _ => { });

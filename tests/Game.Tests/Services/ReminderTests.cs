@@ -34,7 +34,7 @@ public class ReminderTests : GameRun
     }
 
     [Fact]
-    public void The_switch_sets_all_standing_reminders_and_takes_them_back()
+    public void The_option_schedules_or_cancels_all_regular_reminders()
     {
         reminders.InitAllNotifications();
         Assert.Equal([5, 7, 8, 12, 13, 14, 15, 16, 17], phone.SecondsUntil.Keys.Order());
@@ -46,7 +46,7 @@ public class ReminderTests : GameRun
     }
 
     [Fact]
-    public void A_reminder_names_every_reward_that_still_waits()
+    public void A_reminder_lists_all_available_rewards()
     {
         Record.isGet3DayOffReward = true;
         reminders.InitNotificationRecallUser();
@@ -55,7 +55,7 @@ public class ReminderTests : GameRun
     }
 
     [Fact]
-    public void What_has_been_paid_for_coming_back_is_not_promised_again()
+    public void A_paid_return_reward_is_not_announced_again()
     {
         Game.notificationManager = reminders;
         reminders.InitAllNotifications();
@@ -69,14 +69,14 @@ public class ReminderTests : GameRun
     [InlineData("08:59:59", 1000)]
     [InlineData("09:00:00", 0)]
     [InlineData("09:00:01", 86399000)]
-    public void The_morning_comes_again(string now, long wait)
+    public void A_passed_time_of_day_refers_to_the_next_day(string now, long wait)
     {
         Clock.StartAt(new DateTime(2026, 1, 1) + TimeSpan.Parse(now, null));
         Assert.Equal(wait, reminders.getMillisecondsFromNowTo(9, 0, 0, false));
     }
 
     [Fact]
-    public void Who_plays_is_not_called_back_by_a_free_spin()
+    public void Free_spin_reminders_are_cancelled_while_the_game_is_running()
     {
         reminders.PushNotificationCasino(25);
         GameLoop.Frame(0.1f);
@@ -90,7 +90,7 @@ public class ReminderTests : GameRun
     }
 
     [Fact]
-    public void A_computer_is_told_nothing()
+    public void Desktop_computers_get_no_reminders()
     {
         NotificationManager.IsOnPhone = false;
         phone.Calls.Clear();

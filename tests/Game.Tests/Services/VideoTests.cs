@@ -29,7 +29,7 @@ public class VideoTests : PlayedGame
     [Theory]
     [InlineData(GoOn, 1100)]
     [InlineData(Leave, 1000)]
-    public void Gold_comes_only_for_the_end(string wayOut, int gold) => PlayOnMap(3_000, open, () => Press(Watch),
+    public void Gold_is_paid_only_for_a_complete_video(string wayOut, int gold) => PlayOnMap(3_000, open, () => Press(Watch),
         () => Do(() => Assert.Equal(0, Clock.Scale)),
         () => Press(wayOut),
         () => Do(() => Assert.Equal((gold, 1f), (Record.payMoney, Clock.Scale))),
@@ -49,7 +49,7 @@ public class VideoTests : PlayedGame
         () => Do(() => Assert.False(Game.isSoftPauseGame)));
 
     [Fact]
-    public void Without_a_network_the_player_is_told_why_there_is_none() => PlayOnMap(2_000, open,
+    public void Without_a_network_the_player_is_told_why_there_is_no_video() => PlayOnMap(2_000, open,
         () => Do(() => Device.HasNetwork = false),
         () => Press(Watch),
         () => Do(() => Assert.Equal((1000, QUtil.GetString(5233), false),
@@ -70,7 +70,7 @@ public class VideoTests : PlayedGame
     /// <summary>Players who are exempt from videos have the same number of spins.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void The_last_spin_of_a_day_for_a_video_leaves_a_clock(bool isFreeOfVideos) => PlayOnMap(8_000, open,
+    public void After_the_last_video_spin_of_the_day_a_countdown_is_shown(bool isFreeOfVideos) => PlayOnMap(8_000, open,
         () => Do(() => GuiManager.FindMap()!.OpenCasino()),
         () => Do(() =>
         {
@@ -86,7 +86,7 @@ public class VideoTests : PlayedGame
     static readonly Func<bool> Rest = () => Do(() => MyTools.ADGoldCDBegainTime = 0);
 
     [Fact]
-    public void A_reel_turns_for_a_video_while_another_one_turns()
+    public void A_video_spin_can_start_while_another_reel_is_spinning()
     {
         int spins = 0;
         PlayOnMap(6_000, open,
@@ -106,7 +106,7 @@ public class VideoTests : PlayedGame
     [Theory]
     [InlineData(false, 1000)]
     [InlineData(true, 1100)]
-    public void A_window_that_closes_in_a_video_loses_only_what_was_not_seen(bool isOver, int gold)
+    public void Closing_the_window_during_a_video_pays_only_if_it_was_watched(bool isOver, int gold)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         PlayOnMap(3_000, profile, open, () => Press(Watch), () => !isOver || SceneObject.Find(GoOn) != null);
@@ -116,7 +116,7 @@ public class VideoTests : PlayedGame
     }
 
     [Fact]
-    public void A_spin_that_was_watched_for_is_paid_though_the_window_closes()
+    public void A_spin_earned_by_a_video_is_paid_although_the_window_closes()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int cash = 0;
@@ -128,7 +128,7 @@ public class VideoTests : PlayedGame
     }
 
     [Fact]
-    public void A_game_that_starts_anew_in_its_window_still_pays()
+    public void Videos_still_pay_after_a_restart_within_the_window()
     {
         QSystem? old = null;
         int before = 0;
@@ -170,7 +170,7 @@ public class VideoTests : PlayedGame
     };
 
     [Fact]
-    public void Nobody_gives_up_while_a_video_plays()
+    public void The_revive_countdown_stops_while_a_video_plays()
     {
         float left = 0;
         bool isGoldSaved = false;
@@ -189,7 +189,7 @@ public class VideoTests : PlayedGame
     }
 
     [Fact]
-    public void The_way_home_is_open_after_a_video()
+    public void The_result_screen_can_be_closed_after_a_video()
     {
         int before = 0;
         PlayBattle(4, begin,

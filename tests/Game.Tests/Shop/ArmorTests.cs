@@ -11,7 +11,7 @@ public class ArmorTests : GameRun
     public ArmorTests() => Game.level = 5;
 
     [Fact]
-    public void Repair_costs_what_is_worn_off()
+    public void Repair_costs_depend_on_the_lost_durability()
     {
         int full = Worn.durability;
         Worn.durability = full - 25;
@@ -24,7 +24,7 @@ public class ArmorTests : GameRun
     }
 
     [Fact]
-    public void An_upgrade_is_given_only_for_its_price()
+    public void An_upgrade_requires_its_full_price()
     {
         int price = Game.GetCurArmorPriceUpgrade(out var currency);
         (Record.gameMoney, Record.payMoney) = (price, price);
@@ -43,7 +43,7 @@ public class ArmorTests : GameRun
     }
 
     [Fact]
-    public void No_step_of_an_upgrade_is_free()
+    public void No_upgrade_step_is_free()
     {
         for (; Worn.level < 30; Worn.level++)
             Assert.True(Game.GetCurArmorPriceUpgrade(out _) > 0, $"the step after {Worn.level}");

@@ -32,7 +32,7 @@ public class ArrowTests : PlayedGame
     }
 
     [Fact]
-    public void Who_looks_away_finds_the_offer_as_he_left_it()
+    public void Losing_focus_does_not_change_the_open_offer()
     {
         var (phase, scale, step) = (GameState.GAME_STATE_NONE, 1f, 0);
         Play(2000, _ =>

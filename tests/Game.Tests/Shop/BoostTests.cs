@@ -8,7 +8,7 @@ public class BoostTests : GameRun
     int Held(BoostItems boost) => Record.inventoryBoostItem[(int)boost];
 
     [Fact]
-    public void Only_eight_boosts_grenades_and_aid_kits_have_numbers_in_the_shop()
+    public void Only_eight_boosts_grenades_and_aid_kits_have_shop_ids()
     {
         Game.AddBoostItems(13, 2, true);
         Game.AddBoostItems(20, 3, true);
@@ -45,7 +45,7 @@ public class BoostTests : GameRun
     }
 
     [Fact]
-    public void A_lent_boost_that_is_bought_stays_the_players_own()
+    public void Buying_a_trial_boost_makes_it_permanent()
     {
         Game.AddBoostItemTrial(BoostItems.NeverReload, 1, 0, 30, eBoostTrialReason.BoostTrial);
         Game.AddBoostItemTrial(BoostItems.NeverReload, 9, 0, 0, eBoostTrialReason.EndlessReward);
@@ -61,7 +61,7 @@ public class BoostTests : GameRun
     }
 
     [Fact]
-    public void A_loan_that_ends_takes_the_boost_back()
+    public void The_end_of_a_trial_removes_the_boost()
     {
         Game.AddBoostItemTrial(BoostItems.NeverRepair, 0, 1, 0, eBoostTrialReason.EndlessReward);
         Game.EndBoostItemTrial(BoostItems.NeverRepair, "Test");

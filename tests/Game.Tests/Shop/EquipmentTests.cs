@@ -23,7 +23,7 @@ public class EquipmentTests : PlayedGame
     }
 
     [Fact]
-    public void Picked_boosts_come_back_when_the_screen_is_closed()
+    public void Selected_boosts_are_returned_when_the_screen_is_closed()
     {
         PlayOnMap(1500,
             () => Do(GiveBoosts),
@@ -45,7 +45,7 @@ public class EquipmentTests : PlayedGame
     }
 
     [Fact]
-    public void A_double_click_picks_a_boost_and_does_not_give_it_back()
+    public void A_double_click_selects_a_boost_without_deselecting_it()
     {
         PlayOnMap(1500,
             () => Do(GiveBoosts),
@@ -58,7 +58,7 @@ public class EquipmentTests : PlayedGame
 
     /// <summary>The shop that is open above the equipment leads to a live event, whose games do not use boosts.</summary>
     [Fact]
-    public void Boosts_that_were_picked_for_one_battle_are_not_used_up_in_another()
+    public void Boosts_selected_for_one_battle_are_not_used_up_in_another()
     {
         PlayOnMap(1500,
             () => Do(GiveBoosts),
@@ -72,7 +72,7 @@ public class EquipmentTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_closes_the_window_before_the_battle_keeps_the_boosts()
+    public void Closing_the_window_before_the_battle_loses_no_boosts()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         PlayOnMap(1500, profile,
@@ -90,7 +90,7 @@ public class EquipmentTests : PlayedGame
     [Theory]
     [InlineData(1000, true)]
     [InlineData(3, false)]
-    public void An_empty_boost_is_bought_in_the_store_and_taken_along_or_what_is_missing_is_told(int gold, bool isBought)
+    public void Missing_boosts_can_be_bought_and_selected_or_the_missing_gold_is_shown(int gold, bool isBought)
     {
         const int InShop = 13;
         int price = 0;
@@ -109,7 +109,7 @@ public class EquipmentTests : PlayedGame
     }
 
     [Fact]
-    public void Weak_guns_lead_to_the_shop_or_into_the_battle_all_the_same()
+    public void The_warning_about_weak_guns_leads_to_the_shop_or_into_the_battle()
     {
         PlayOnMap(3000,
             () => Do(() =>
@@ -130,7 +130,7 @@ public class EquipmentTests : PlayedGame
     }
 
     [Fact]
-    public void Endless_battles_count_as_one_series_until_a_day_lies_between_them()
+    public void Endless_battles_are_counted_together_until_a_day_passes_between_them()
     {
         var counts = new List<int>();
         PlayOnMap(1500, () => Do(() =>
@@ -151,12 +151,12 @@ public class EquipmentTests : PlayedGame
     [InlineData(25, 30, "25/0")]
     [InlineData(75, 30, "30/45")]
     [InlineData(0, 30, "0/0")]
-    public void Bullets_read_as_a_magazine_and_the_rest(int bullets, int magazine, string text) =>
+    public void Bullets_are_shown_as_magazine_and_reserve(int bullets, int magazine, string text) =>
         Assert.Equal(text, EquippedGun.BulletText(bullets, magazine));
 
     [Theory]
     [InlineData("00:09:05", "0:9:5")]
     [InlineData("1.01:00:00", "1d:1:0:0")]
-    public void A_loan_counts_down(string left, string text) =>
+    public void A_trial_boost_shows_a_countdown(string left, string text) =>
         Assert.Equal(text, InventoryBoostControl.Countdown(TimeSpan.Parse(left)));
 }

@@ -11,7 +11,7 @@ public class InventoryTests : GameRun
     [InlineData(new int[0], new[] { 2, 1 })]
     [InlineData(new[] { NotOwned, NotOwned }, new[] { 2, 1 })]
     [InlineData(new[] { Owned, NotOwned }, new[] { Owned, 1 })]
-    public void Guns_that_the_player_lacks_are_replaced(int[] slots, int[] repaired)
+    public void Equipped_guns_that_the_player_does_not_own_are_replaced(int[] slots, int[] repaired)
     {
         Record.equipedItems = slots.Index().ToDictionary(slot => slot.Index, slot => slot.Item);
         Game.FixedWrongEquipWeapon();
@@ -25,7 +25,7 @@ public class InventoryTests : GameRun
     [InlineData(GunInfos.GUNID.MGL, 4, false)]
     [InlineData(GunInfos.GUNID.XM1014, 26, true)]
     [InlineData(GunInfos.GUNID.AC12, 0, true)]
-    public void Before_a_boss_a_gun_counts_for_what_it_does_to_one(GunInfos.GUNID gun, int level, bool isEnough)
+    public void Before_a_boss_guns_are_rated_by_their_damage_to_a_single_target(GunInfos.GUNID gun, int level, bool isEnough)
     {
         Game.AddMissionToData(110, 1, 0);
         Game.curMissionSelect = Record.dicMission.Keys.Single();
@@ -47,7 +47,7 @@ public class InventoryTests : GameRun
     [InlineData(MissionType.Sniper, BoostItems.NoLimitBullet, BoostItems.DoubleGold)]
     [InlineData(MissionType.Challenge, BoostItems.NoLimitBullet, BoostItems.DoubleGold)]
     [InlineData(MissionType.Trial, BoostItems.DoubleGold)]
-    public void Boosts_owned_for_good_come_along_where_none_are_picked(MissionType mode, params BoostItems[] expected)
+    public void Permanent_boosts_are_used_in_modes_without_a_selection(MissionType mode, params BoostItems[] expected)
     {
         foreach (var boost in (ReadOnlySpan<BoostItems>)[BoostItems.NoLimitBullet, BoostItems.DoubleGold, BoostItems.IncreaseDamage50])
             Game.AddBoostItems(boost, 1, true);
@@ -93,7 +93,7 @@ public class InventoryTests : GameRun
     [InlineData(5, 100, 30, 75)]
     [InlineData(5, 10, 15, 0)]
     [InlineData(30, 0, 30, 0)]
-    public void A_magazine_is_filled_from_the_stock(int inMagazine, int stock, int filled, int left)
+    public void A_magazine_is_filled_from_the_reserve(int inMagazine, int stock, int filled, int left)
     {
         Record.ammoInventory[Owned] = stock;
         Assert.Equal(filled, Game.ReloadAmmo(inMagazine, 30, Owned));
@@ -103,7 +103,7 @@ public class InventoryTests : GameRun
     }
 
     [Fact]
-    public void A_magazine_of_bullets_is_bought_or_refused_whole()
+    public void Bullets_are_bought_by_the_magazine_or_not_at_all()
     {
         var gun = Game.GetOwnedGunConfigById(Owned)!;
         Record.gameMoney = Record.payMoney = gun.ammoPrice;
@@ -124,7 +124,7 @@ public class InventoryTests : GameRun
     }
 
     [Fact]
-    public void A_given_gun_comes_with_ten_clips_and_ends_its_sale()
+    public void A_new_gun_has_ten_magazines_and_ends_its_sale()
     {
         Game.idGunSale = NotOwned;
         Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() + 10;
@@ -142,7 +142,7 @@ public class InventoryTests : GameRun
     }
 
     [Fact]
-    public void A_sale_that_has_run_out_ends_when_somebody_asks()
+    public void An_expired_sale_ends_when_it_is_queried()
     {
         Game.idGunSale = NotOwned;
         Record.timeSaleEnd = QUtil.GetNumberOfSecondsFromMilestone() - 1;

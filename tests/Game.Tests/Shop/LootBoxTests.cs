@@ -13,11 +13,11 @@ public class LootBoxTests : GameRun
     [InlineData(LootBoxStatus.Waiting, 59, 0)]
     [InlineData(LootBoxStatus.Locked, 0, 15)]
     [InlineData(LootBoxStatus.Open, 0, 0)]
-    public void Gold_buys_off_the_time_that_is_left(LootBoxStatus status, int seconds, int price) =>
+    public void The_remaining_time_can_be_skipped_for_gold(LootBoxStatus status, int seconds, int price) =>
         Assert.Equal(price, LootBoxManager.GetGoldForceOpenBox(new LootBox(LootBoxType.Silver, Clock.LocalNow.AddSeconds(seconds).Ticks, status)));
 
     [Fact]
-    public void Each_skin_gets_pieces_and_together_they_are_what_was_drawn()
+    public void Drawn_pieces_are_spread_over_all_skins()
     {
         Record.level = 30;
         var row = LootBoxManager.GetLootBoxByType(LootBoxType.Platinum)!;

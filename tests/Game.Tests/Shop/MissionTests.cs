@@ -8,7 +8,7 @@ public class MissionTests : GameRun
     static BattleConfig Battle(Func<BattleConfig, bool> wanted) => ConfigManager.instance.configBattle.records.First(wanted);
 
     [Fact]
-    public void A_mission_stands_where_its_battle_lies()
+    public void A_mission_is_at_the_position_of_its_battle()
     {
         var battle = Battle(battle => battle.battleInfoID > 1);
         Game.AddMissionToData(0, 3, 5);
@@ -22,7 +22,7 @@ public class MissionTests : GameRun
     }
 
     [Fact]
-    public void A_finished_boss_counts()
+    public void A_completed_boss_mission_is_counted()
     {
         var boss = Battle(battle => battle.bossID != 0 && battle.battleInfoID > 0);
         Game.AddMissionToData(boss.battleInfoID, 1, 1);
@@ -33,7 +33,7 @@ public class MissionTests : GameRun
     }
 
     [Fact]
-    public void Only_the_campaign_answers_by_number()
+    public void Only_campaign_battles_are_found_by_number()
     {
         Assert.Equal(5, Game.GetConfigByID(5, MissionType.Normal)!.battleInfoID);
         Assert.Equal(1, Game.GetConfigByID(5, MissionType.Endless)!.battleInfoID);
@@ -43,7 +43,7 @@ public class MissionTests : GameRun
     }
 
     [Fact]
-    public void Missions_that_meet_at_one_place_leave_the_others_alone()
+    public void Missions_with_the_same_position_do_not_affect_others()
     {
         var battle = Battle(battle => battle.battleInfoID > 1);
         var other = Battle(other => other.idPosition != battle.idPosition);
@@ -57,7 +57,7 @@ public class MissionTests : GameRun
     /// The tables are unloaded when the player enters the game. Battles past their end are then generated again.
     /// </summary>
     [Fact]
-    public void A_mission_past_the_table_still_stands_where_its_battle_lies_in_the_next_session()
+    public void Generated_missions_keep_their_position_in_the_next_session()
     {
         int last = ConfigManager.instance.configBattle.records.Max(battle => battle.battleInfoID);
         for (int further = 1; further <= 8; further++)
@@ -81,7 +81,7 @@ public class MissionTests : GameRun
     [InlineData("WW", true)]
     [InlineData("W", false)]
     [InlineData("WL", true)]
-    public void Wins_in_a_row_and_losses_make_an_offer_due(string results, bool isDue)
+    public void Consecutive_wins_or_losses_trigger_an_offer(string results, bool isDue)
     {
         foreach (char result in results)
             Game.UpdateBattleResultForPromoTrigger(1, result == 'W' ? 1 : 0);

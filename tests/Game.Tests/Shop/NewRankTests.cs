@@ -21,7 +21,7 @@ public class NewRankTests : PlayedGame
     };
 
     [Fact]
-    public void It_pays_when_it_shows_and_leads_to_the_gun_that_was_unlocked()
+    public void The_rank_pop_up_pays_when_shown_and_leads_to_the_unlocked_gun()
     {
         int before = 0;
         PlayOnMap(1500,
@@ -51,7 +51,7 @@ public class NewRankTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_leaves_before_it_shows_is_paid_all_the_same()
+    public void Quitting_before_the_rank_pop_up_still_pays()
     {
         int before = 0;
         PlayOnMap(1500, () => { before = Cash; return true; }, Reach(6));

@@ -18,11 +18,11 @@ public class SkinTests : GameRun
     [InlineData("5;0")]
     [InlineData("5;x;")]
     [InlineData("5;0;1:99999999999:")]
-    public void A_text_that_is_no_skin_record_fails(string text) =>
+    public void An_invalid_skin_record_throws(string text) =>
         Assert.ThrowsAny<Exception>(() => SkinData.Parse(text));
 
     [Fact]
-    public void A_skin_is_usable_once_all_its_pieces_are_there()
+    public void A_skin_is_usable_once_all_its_pieces_are_collected()
     {
         var skin = ConfigManager.instance.configItemSkin.records.First(skin => skin.index > 0 && skin.numOfPart > 1);
         var skins = Record.gunSkinData[skin.picName];
@@ -48,7 +48,7 @@ public class SkinTests : GameRun
     [InlineData("E", "1/12/2025 00:00", "1/3/2026 00:00", "", InEvent)]
     [InlineData("E", "1/11/2025 00:00", "1/12/2025 00:00", "", Available)]
     [InlineData("X", "", "", "", NA)]
-    public void A_skin_on_sale_knows_its_time(
+    public void The_status_of_a_skin_sale_depends_on_its_dates(
         string group, string start, string end, string available, GunSkinManager.SkinSaleStatus status)
     {
         var offer = new SkinForSaleRecord

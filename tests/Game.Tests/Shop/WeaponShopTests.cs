@@ -47,7 +47,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_is_offered_a_gun_for_less_can_try_it()
+    public void A_gun_on_sale_can_be_tried()
     {
         PlayOnMap(1500,
             () => Do(() =>
@@ -67,7 +67,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void The_window_of_a_lent_gun_closes_with_its_day()
+    public void The_window_of_a_trial_gun_closes_when_its_day_ends()
     {
         var window = () => GuiManager.instance.controlMission.SceneObject;
         PlayOnMap(1500,
@@ -84,7 +84,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void A_question_holds_on_to_its_price_and_nothing_is_given_without_the_payment()
+    public void A_purchase_dialog_keeps_its_price_and_nothing_is_given_without_payment()
     {
         int sale = 0;
         PlayOnMap(1500,
@@ -105,7 +105,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void An_upgrade_is_paid_when_its_show_is_over_and_the_shop_stays_open_until_then()
+    public void An_upgrade_is_paid_after_its_animation_and_the_shop_stays_open_until_then()
     {
         int price = 0;
         PlayOnMap(2000,
@@ -131,7 +131,7 @@ public class WeaponShopTests : PlayedGame
     [Theory]
     [InlineData(900, true)]
     [InlineData(0, false)]
-    public void Only_a_gun_that_is_still_hot_is_repaired(int secondsLeft, bool isPaid)
+    public void Only_a_gun_that_is_still_hot_is_cooled_for_money(int secondsLeft, bool isPaid)
     {
         void Heat(int seconds)
         {
@@ -157,7 +157,7 @@ public class WeaponShopTests : PlayedGame
     [InlineData(Rifle, "Offers/Gold")]
     [InlineData(1, "Owned/Ammo")]
     [InlineData(1, "Owned/Upgrade")]
-    public void A_game_that_is_killed_has_the_money_or_what_was_bought_for_it(int gun, string button)
+    public void Killing_the_game_loses_either_the_purchase_or_the_money_but_never_both(int gun, string button)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName, killed = profile + "-killed";
         (int, int, int, int, int) before = default, after = default;
@@ -222,7 +222,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void Of_two_full_slots_the_player_chooses_and_may_move_the_old_gun_on()
+    public void With_two_full_slots_the_player_chooses_one_and_can_move_the_old_gun()
     {
         PlayOnMap(1500,
             () => Do(() => Game.InventoryUpdate(Shotgun, 0)),
@@ -236,7 +236,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void The_dialog_of_the_slots_wants_a_choice_and_can_be_left_without_one()
+    public void The_slot_dialog_requires_a_choice_but_can_be_cancelled()
     {
         int[] before = [];
         bool CanEnd() => Shop.btnSlotsDone.GetComponent<Button>()!.Enabled;
@@ -257,7 +257,7 @@ public class WeaponShopTests : PlayedGame
     [Theory]
     [InlineData(99, false, 99)]
     [InlineData(105, true, 5)]
-    public void A_gun_of_pieces_is_made_once_there_are_enough(int pieces, bool isMade, int left)
+    public void A_gun_made_of_pieces_requires_enough_of_them(int pieces, bool isMade, int left)
     {
         PlayOnMap(1500,
             () => Do(() => Record.gunSkinData["Crossbow 001"].SetPart(0, pieces)),
@@ -270,7 +270,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     [Fact]
-    public void A_skin_wants_its_gun_and_is_worn_once_it_is_paid()
+    public void A_skin_requires_its_gun_and_is_equipped_after_payment()
     {
         const string Gold = "220QMessageBox(Clone)/Main/Box/Gun/Buttons/Gold";
         int price = 0;

@@ -15,7 +15,7 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
-    public void A_gun_that_is_owned_keeps_its_upgrades()
+    public void An_owned_gun_keeps_its_upgrades_when_bought_again()
     {
         Record.inventory[Rifle] = 7;
         int bullets = Record.ammoInventory.GetValueOrDefault(Rifle);
@@ -46,7 +46,7 @@ public class BoughtThingsTests : GameRun
     [Theory]
     [InlineData("TOKEN", "WEEKLY_EVENT")]
     [InlineData("EVT_POINT_F1", "CROSSBOW_EVENT")]
-    public void Bought_tokens_are_reported_with_those_that_were_won(string contents, string @event)
+    public void Purchased_tokens_are_reported_like_earned_ones(string contents, string @event)
     {
         EventStatics.iapInfos = [new EventBundleIAPInfo(191, "r.undead.monkeyevent.p1", 0.99f, contents, 100)];
         Grant("monkeyevent.p1");
@@ -56,7 +56,7 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
-    public void Limits_days_and_marks_follow_a_purchase()
+    public void A_purchase_updates_limits_days_and_the_piggy_bank()
     {
         const int Daily = (int)PurchaseItems.PermanentDailyGold;
         Grant("pdialygold");
@@ -77,7 +77,7 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
-    public void A_special_offer_that_is_over_is_still_granted()
+    public void A_special_offer_that_has_expired_is_still_granted()
     {
         int gold = Record.payMoney;
         Grant("specialoffer.small.03");
@@ -85,7 +85,7 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
-    public void What_was_bought_counts_whatever_was_bought_before()
+    public void Unknown_products_do_not_affect_the_purchase_count()
     {
         Grant("unknown");
         Grant("002paymoney");
@@ -101,7 +101,7 @@ public class BoughtThingsTests : GameRun
     }
 
     [Fact]
-    public void The_bonus_of_the_first_purchase_comes_once()
+    public void The_first_purchase_bonus_is_paid_once()
     {
         Game.firstPurchasePack = new PromoPack { goldAmount = 200 };
         int gold = Record.payMoney;

@@ -13,7 +13,7 @@ public sealed class OfferTests : GameRun
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void A_starter_offer_is_there_to_its_last_moment(long ticksTooLate, bool isThere)
+    public void A_starter_offer_is_available_until_its_last_moment(long ticksTooLate, bool isThere)
     {
         var offer = ConfigManager.instance.configRecommend_Starter.records[0];
         Record.lastTimeOpenPromoPack = Clock.LocalNow.Ticks - offer.lifeTime * TimeSpan.TicksPerSecond - ticksTooLate;
@@ -21,7 +21,7 @@ public sealed class OfferTests : GameRun
     }
 
     [Fact]
-    public void What_is_bought_or_owned_is_not_offered_again()
+    public void Bought_or_owned_items_are_not_offered_again()
     {
         var tables = GetConfigRecommendSet(TYPE.PERMANENT)!;
         var withGun = Offered(TYPE.PERMANENT).Find(offer => GetGunIDFromPack(offer.packID, TYPE.PERMANENT).Count > 0)!;
@@ -35,7 +35,7 @@ public sealed class OfferTests : GameRun
 
     /// <summary>An update may insert a new pack between packs that saves refer to.</summary>
     [Fact]
-    public void Offers_go_by_their_numbers_wherever_they_stand()
+    public void Offers_are_identified_by_id_not_by_position()
     {
         var (starters, packs) = (ConfigManager.instance.configRecommend_Starter, GetConfigRecommendSet(TYPE.PERMANENT)!.Packs);
         var guns = Offered(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT)));
@@ -50,7 +50,7 @@ public sealed class OfferTests : GameRun
     }
 
     [Fact]
-    public void Money_and_supplies_never_make_a_pack_needless_but_an_owned_gun_does()
+    public void Packs_are_skipped_for_owned_guns_but_not_for_money_and_supplies()
     {
         var tables = GetConfigRecommendSet(TYPE.PERMANENT)!;
         var supplies = tables.Packs.records.Find(static pack => pack.purchaseId == (int)PurchaseItems.PermanentSupply)!;
@@ -63,7 +63,7 @@ public sealed class OfferTests : GameRun
 
     /// <summary>Otherwise consumable items would bring a pack back to players who own its gun.</summary>
     [Fact]
-    public void No_pack_has_both_a_gun_or_skin_and_boosts_for_some_battles() => Assert.DoesNotContain(
+    public void No_pack_combines_guns_or_skins_with_consumable_boosts() => Assert.DoesNotContain(
         from kind in Enum.GetValues<TYPE>()
         let tables = GetConfigRecommendSet(kind)
         where tables != null
@@ -73,7 +73,7 @@ public sealed class OfferTests : GameRun
             && things.Exists(static thing => thing.type == "BOOST" && !QSystem.BoostByWord(thing.item).IsLendable()));
 
     [Fact]
-    public void The_map_s_card_shows_an_offer_of_which_the_player_lacks_something()
+    public void The_offer_card_on_the_map_shows_only_offers_with_new_items()
     {
         var card = new SceneObject("Card");
         var map = new SceneObject("Map").AddComponent<ControlMap2D>();
@@ -109,7 +109,7 @@ public sealed class OfferTests : GameRun
     [InlineData(new int[] { 15 }, 1)]
     [InlineData(new int[] { 16, 18 }, 7)]
     [InlineData(new int[] { 18 }, 0)]
-    public void The_strongest_gun_decides_on_the_special_cash(int[] guns, int offer)
+    public void The_strongest_gun_determines_the_special_cash_offer(int[] guns, int offer)
     {
         Record.inventory.Clear();
         foreach (int gun in guns)
@@ -118,7 +118,7 @@ public sealed class OfferTests : GameRun
     }
 
     [Fact]
-    public void Special_cash_lasts_its_time()
+    public void The_special_cash_offer_expires_on_time()
     {
         long life = ConfigManager.instance.configSuggestionCash.GetConfigById(0)!.lifeTime * TimeSpan.TicksPerSecond;
         (Record.curIdSpecialCashPackByGun, Record.lastTimeOpenSpecialCashPack) = (4, Clock.LocalNow.Ticks - life + 1);

@@ -130,7 +130,7 @@ public class PurchaseTests : PlayedGame
     }));
 
     [Fact]
-    public void What_was_paid_before_the_game_died_is_granted_once_when_it_starts_again()
+    public void A_purchase_paid_before_a_crash_is_granted_once_at_the_next_start()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int gold = 0;
@@ -170,7 +170,7 @@ public class PurchaseTests : PlayedGame
     }));
 
     [Fact]
-    public void A_cancelled_purchase_closes_nothing_that_is_shown_after_it()
+    public void A_cancelled_purchase_does_not_close_later_messages()
     {
         float told = 0;
         PlayOnMap(1500,
@@ -196,7 +196,7 @@ public class PurchaseTests : PlayedGame
     }));
 
     [Fact]
-    public void A_disk_that_takes_no_save_is_told_and_nothing_is_sold_meanwhile()
+    public void A_failed_save_is_reported_and_blocks_purchases()
     {
         string blocked = "";
         PlayOnMap(3000,

@@ -16,7 +16,7 @@ public sealed class StoreWindowTests : PlayedGame
     static bool Press(int product) => Panel(product) is { } panel && Do(() => Touching.Click(panel.btnBuy));
 
     [Fact]
-    public void A_limited_pack_counts_down_and_leaves_with_the_last_purchase()
+    public void A_limited_pack_counts_down_and_disappears_after_the_last_purchase()
     {
         const int Tiny = (int)PurchaseItems.TinyGoldPack;
         var steps = new List<Func<bool>> { () => Do(() => Screens.bigMap!.AddMoreClickGold()) };
@@ -58,7 +58,7 @@ public sealed class StoreWindowTests : PlayedGame
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_gun_bought_above_the_shop_is_the_players_there(bool isStoreOpen)
+    public void A_gun_bought_in_a_window_above_the_shop_is_shown_as_owned(bool isStoreOpen)
     {
         const int Bought = 10;
         static bool IsOwned() => SceneObject.Find("0BigShop(Clone)/All/Info/Numbers/Owned") is { ActiveInHierarchy: true };
@@ -71,7 +71,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void The_mission_window_catches_up_with_what_was_done_above_it()
+    public void The_mission_window_is_refreshed_after_changes_in_windows_above()
     {
         static int Recommended() => Screens.controlMission.idGunRecommend;
         PlayOnMap(2000,
@@ -86,7 +86,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void Looking_for_earlier_purchases_ends_with_the_answer()
+    public void Restoring_purchases_ends_with_a_message()
     {
         PlayOnMap(2000,
             () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.RestorePurchase)),
@@ -95,7 +95,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void Who_lacks_gold_for_a_boost_is_offered_gold_and_has_the_boost_along_after_buying_both()
+    public void Buying_gold_for_a_boost_also_buys_and_selects_the_boost()
     {
         const int Damage = (int)BoostItems.IncreaseDamage50, InShop = -12;
         PlayOnMap(4000,
@@ -115,7 +115,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void Who_cannot_pay_for_a_better_gun_is_offered_the_cash_of_the_strongest_one_for_a_day()
+    public void A_player_short_of_cash_for_an_upgrade_gets_a_special_cash_offer_for_a_day()
     {
         const int Minigun = (int)GunInfos.GUNID.Minigun;
         PlayOnMap(2000,
@@ -149,7 +149,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void A_special_offer_that_was_bought_while_it_waited_does_not_come()
+    public void A_queued_special_offer_that_was_bought_does_not_open()
     {
         var isOpen = new List<bool>();
         PlayOnMap(2000,
@@ -183,7 +183,7 @@ public sealed class StoreWindowTests : PlayedGame
     [InlineData(300, new[] { 670, 1400 })]
     [InlineData(670, new[] { 670, 1400 })]
     [InlineData(1_000_000, new[] { 19000 })]
-    public void The_packs_on_offer_cover_what_is_missing(int price, int[] amounts)
+    public void The_offered_packs_cover_the_missing_amount(int price, int[] amounts)
     {
         List<int> offered = [];
         PlayOnMap(1500,
@@ -210,7 +210,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void Who_goes_back_from_the_gun_that_a_skin_needs_buys_none() => PlayOnMap(1500,
+    public void Cancelling_the_purchase_of_the_gun_for_a_skin_buys_nothing() => PlayOnMap(1500,
         () => Do(() => (Record.payMoney, Record.gameMoney) = (5000, 0)),
         () => Do(() => ControlInfoItemShop.BuyGunToUnlockSkin(ConfigManager.instance.configItem.GetConfigByName("AK47")!, () => Assert.Fail("bought"))),
         () => Click("220QMessageBox(Clone)/Main/Box/Gun/Back"),
@@ -232,7 +232,7 @@ public sealed class StoreWindowTests : PlayedGame
     }
 
     [Fact]
-    public void The_piggy_bank_asks_to_be_opened_when_it_is_full_and_is_never_fuller()
+    public void The_piggy_bank_asks_to_be_opened_when_full_and_stops_there()
     {
         List<int> popups = [];
         PlayOnMap(1500, () => Do(() =>

@@ -82,7 +82,7 @@ public class FirstTutorialTests : PlayedGame
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Every_step_is_learnt_by_doing_it(bool isMouseCaptured)
+    public void Every_tutorial_step_can_be_completed_by_following_the_hints(bool isMouseCaptured)
     {
         const int AidKit = 9, FramesWithoutScratch = 60;
         int spins = 0, kits = 0, unhurt = 0;
@@ -117,7 +117,7 @@ public class FirstTutorialTests : PlayedGame
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_battle_that_ends_before_all_is_explained_stops_nothing(bool isWon)
+    public void An_early_end_of_the_battle_does_not_block_the_tutorial(bool isWon)
     {
         const int FirstHint = 4, SecondBattle = 26;
         Play(() =>
@@ -133,7 +133,7 @@ public class FirstTutorialTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_has_used_up_his_grenades_and_aid_kits_early_is_not_told_to_use_them()
+    public void Hints_for_used_up_grenades_and_aid_kits_are_skipped()
     {
         const int FirstHint = 4, SecondBattle = 26;
         var steps = Play(() =>
@@ -145,7 +145,7 @@ public class FirstTutorialTests : PlayedGame
     }
 
     [Fact]
-    public void Who_closes_the_window_in_and_between_the_battles_reads_what_that_costs_and_can_stay()
+    public void Closing_the_window_during_the_tutorial_shows_a_warning_and_can_be_cancelled()
     {
         const int FirstHint = 4, GunShop = 12, Upgrade = 15, SecondBattle = 26, GiftMachine = 29;
         var asked = new List<(int, GameState)>();
@@ -179,7 +179,7 @@ public class FirstTutorialTests : PlayedGame
     /// message says that the player has to stay.
     /// </summary>
     [Fact]
-    public void Escape_does_what_the_lesson_shows()
+    public void Escape_follows_the_tutorial()
     {
         const int FirstShot = 5, LeaveQuests = 10, LeaveShop = 20;
         var seen = new List<GameState>();
@@ -206,7 +206,7 @@ public class FirstTutorialTests : PlayedGame
     }
 
     [Fact]
-    public void Who_skips_it_fights_on_with_the_second_gun()
+    public void After_skipping_the_tutorial_the_player_fights_on_with_the_second_gun()
     {
         int seen = 0;
         Play(6000, frame =>

@@ -11,7 +11,7 @@ public class SniperTutorialTests : PlayedGame
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_dead_wait_until_the_player_has_looked_through_the_scope(bool isAutoFight)
+    public void Zombies_wait_until_the_player_has_looked_through_the_scope(bool isAutoFight)
     {
         bool hasHeard = false, hasWaited = false;
         Play(6000, frame =>

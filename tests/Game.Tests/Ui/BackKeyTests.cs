@@ -15,7 +15,7 @@ public class BackKeyTests : PlayedGame
     }
 
     [Fact]
-    public void On_the_start_screen_it_closes_the_languages_and_the_pages_about_the_players_data()
+    public void On_the_start_screen_Escape_closes_the_language_and_privacy_pages()
     {
         var steps = new Queue<Func<bool>>([
             () => Click("Menu/Language"), Escape, () => !Game.goLangChoose!.ActiveInHierarchy && !QMessageBox.instance.isMessageBoxShowing,
@@ -36,7 +36,7 @@ public class BackKeyTests : PlayedGame
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
-    public void A_key_pressed_before_a_window_could_be_seen_does_not_close_it(Key key)
+    public void A_key_pressed_before_a_window_is_visible_does_not_close_it(Key key)
     {
         PlayOnMap(1500,
             () => Do(() =>
@@ -50,7 +50,7 @@ public class BackKeyTests : PlayedGame
     }
 
     [Fact]
-    public void In_the_equipment_it_closes_the_hints_first()
+    public void On_the_equipment_screen_Escape_closes_the_hints_first()
     {
         static BattleEquip Equipment() => GuiManager.instance.battleEquip;
         PlayOnMap(1500,
@@ -64,7 +64,7 @@ public class BackKeyTests : PlayedGame
 
     /// <summary>Widgets below a window can be clicked while the window is still closing.</summary>
     [Fact]
-    public void A_double_click_on_the_way_out_does_nothing_below_it()
+    public void A_double_click_on_a_close_button_does_not_click_what_is_below()
     {
         PlayOnMap(1500,
             () => Do(() => Game.AddPayMoney(-9_000)),           // opens the dialog about missing money
@@ -79,7 +79,7 @@ public class BackKeyTests : PlayedGame
 
     /// <summary>Also if the screen's controller does no clean-up of its own.</summary>
     [Fact]
-    public void A_hidden_screen_does_not_keep_it_from_the_others()
+    public void A_hidden_screen_does_not_consume_the_key()
     {
         GuiController screen = null!;
         PlayOnMap(1500,
@@ -99,7 +99,7 @@ public class BackKeyTests : PlayedGame
     }
 
     [Fact]
-    public void From_every_screen_it_leads_back_to_the_map()
+    public void Escape_leads_from_every_screen_back_to_the_map()
     {
         const int FramesToClose = 60;
         var stuck = new List<string>();
@@ -125,7 +125,7 @@ public class BackKeyTests : PlayedGame
     }
 
     [Fact]
-    public void It_pauses_no_battle_that_still_waits_for_the_player()
+    public void Escape_does_not_pause_a_battle_that_has_not_started()
     {
         PlayOnMap(2000,
             () => Do(static () => LoadingManager.instance.NewZombies = null),       // their introduction would handle the key
@@ -139,7 +139,7 @@ public class BackKeyTests : PlayedGame
 
     /// <summary>A window with a backdrop must handle the key as well, at least to keep it from the windows below.</summary>
     [Fact]
-    public void Every_dialog_has_its_answer_to_the_key()
+    public void Every_dialog_handles_the_back_key()
     {
         string folder = Path.Combine(Resources.Folder, "Prefab/UI");
         string deaf = string.Join('\n',

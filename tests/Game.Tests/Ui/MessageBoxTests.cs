@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.Ui;
 public class MessageBoxTests : GameRun
 {
     [Fact]
-    public void Before_something_is_lost_the_way_back_is_the_bright_one()
+    public void Warnings_about_a_loss_highlight_the_way_back()
     {
         int lost = 0;
         var box = QMessageBox.instance;
@@ -24,7 +24,7 @@ public class MessageBoxTests : GameRun
     /// This also keeps the dot of the Turkish i.
     /// </summary>
     [Fact]
-    public void Titles_keep_their_letters()
+    public void Titles_are_not_converted_to_capitals()
     {
         QMessageBox.instance.Show(QMessageType.OKBtnOnly, "Bildirim", "", null, null);
         Assert.Equal("Bildirim", QMessageBox.instance.txtTitle.Text);

@@ -22,7 +22,7 @@ public class MissionSetTests : GameRun
     }
 
     [Fact]
-    public void The_campaign_comes_in_its_order_and_never_twice_into_one_area()
+    public void Campaign_missions_appear_in_order_and_only_once_per_area()
     {
         Empty(0);
         map.InitNewMissionV2(7);
@@ -59,7 +59,7 @@ public class MissionSetTests : GameRun
     }
 
     [Fact]
-    public void A_full_map_ends_the_search_and_does_not_swell_the_save()
+    public void A_full_map_ends_the_search_and_does_not_grow_the_save()
     {
         Empty(0);
         for (int refresh = 0; refresh < 5; refresh++)
@@ -69,7 +69,7 @@ public class MissionSetTests : GameRun
     }
 
     [Fact]
-    public void Another_kind_of_battle_being_prepared_leaves_the_missions_alone()
+    public void Preparing_another_mode_does_not_change_the_missions()
     {
         Empty(4);
         map.InitNewMissionV2(2);
@@ -118,7 +118,7 @@ public class MissionSetTests : GameRun
     }
 
     [Fact]
-    public void Who_loses_an_easy_mission_twice_hears_which_is_easier()
+    public void Losing_an_easy_mission_twice_suggests_an_easier_one()
     {
         Empty(2);
         map.InitNewMissionV2(1);
@@ -133,7 +133,7 @@ public class MissionSetTests : GameRun
     [Theory]
     [InlineData(100, false)]
     [InlineData(100_000, true)]
-    public void After_a_lost_battle_a_better_gun_is_advised_to_who_can_pay_for_one(int cash, bool isAdvised)
+    public void After_a_lost_battle_a_better_gun_is_suggested_if_affordable(int cash, bool isAdvised)
     {
         ConfigManager.instance.ResetRankingSystemConst();
         Record.gameMoney = cash;
@@ -145,7 +145,7 @@ public class MissionSetTests : GameRun
     }
 
     [Fact]
-    public void Drawn_missions_suit_the_players_level()
+    public void Random_missions_match_the_level_of_the_player()
     {
         Empty(0);
         Game.userData.level = 5;

@@ -31,14 +31,14 @@ public class NewZombiesTests : GameRun
 
     /// <summary>The first machinists of that battle wear traffic cones.</summary>
     [Fact]
-    public void A_kind_is_introduced_by_its_plainest_figure()
+    public void A_kind_is_introduced_by_its_basic_variant()
     {
         Assert.Contains((int)ZombieModel.Machinist, KindsIn(12));
         Assert.All(viewer.listIFZB, static zombie => Assert.Equal(0, zombie.idHat));
     }
 
     [Fact]
-    public void A_known_kind_comes_back_now_and_then()
+    public void A_known_kind_is_shown_again_occasionally()
     {
         Record.dataPreviewZombie = "[1][13][14]";
         int times = Enumerable.Range(0, 300).Count(_ => KindsIn(7).Contains(13));

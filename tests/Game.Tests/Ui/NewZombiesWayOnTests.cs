@@ -33,7 +33,7 @@ public class NewZombiesWayOnTests : PlayedGame
     [InlineData(Key.Space)]
     [InlineData(Key.Enter)]
     [InlineData(Key.None)]      // a click on the figure
-    public void Any_key_for_it_leads_on_and_turning_the_figure_does_not(Key key, bool isLesson = false) => PlayHolding(
+    public void Confirming_leaves_the_screen_but_rotating_the_figure_does_not(Key key, bool isLesson = false) => PlayHolding(
         () => Drag(50),
         () => Do(() => Input.ReportButton(PointerButton.Left, false)),
         () => Do(() =>
@@ -48,7 +48,7 @@ public class NewZombiesWayOnTests : PlayedGame
         () => Screen == null);
 
     [Fact]
-    public void Who_still_holds_the_figure_when_it_goes_turns_nothing_any_more()
+    public void Dragging_after_the_figure_has_disappeared_does_nothing()
     {
         PlayHolding(() => Drag(50), () => Do(() => Mouse.Press(Key.Enter)), () => Screen == null, () => Drag(100), () => Drag(150));
         Sound(Log.Errors);

@@ -11,7 +11,7 @@ public class OptionsTests : PlayedGame
     [Theory]
     [InlineData("Accept", false, 0, 3f)]
     [InlineData("Cancel", true, 1, 1f)]
-    public void Changes_hold_at_once_and_are_kept_or_undone_by_the_way_out(string button, bool hasSound, float volume, float sensitivity)
+    public void Changes_apply_immediately_and_are_kept_or_reverted_on_closing(string button, bool hasSound, float volume, float sensitivity)
     {
         PlayOnMap(2000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
@@ -30,7 +30,7 @@ public class OptionsTests : PlayedGame
     }
 
     [Fact]
-    public void Who_began_without_music_hears_it_once_it_is_switched_on() => PlayOnMap(2000,
+    public void Music_starts_when_it_is_switched_on_later() => PlayOnMap(2000,
         () => Do(static () =>
         {
             Record.isEnableSoundBG = false;
@@ -41,7 +41,7 @@ public class OptionsTests : PlayedGame
         () => SoundManager.instance.bgAuSourceSound is { IsPlaying: true, Volume: > 0 } && Sounds.GetVolume(SoundGroup.Music) > 0);
 
     [Fact]
-    public void A_deleted_account_is_not_written_back_by_leaving()
+    public void A_deleted_account_is_not_saved_again_on_quitting()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         PlayOnMap(2000, profile,
@@ -63,7 +63,7 @@ public class OptionsTests : PlayedGame
     }
 
     [Fact]
-    public void Reminders_change_with_the_way_on_and_stay_with_the_way_back()
+    public void Reminder_options_are_applied_on_confirm_and_reverted_on_cancel()
     {
         const string Kinds = "Options(Clone)/Notifications/Box/";
         PlayOnMap(2000,
@@ -80,7 +80,7 @@ public class OptionsTests : PlayedGame
     const string Account = "Options(Clone)/All/Account/Buttons/";
 
     [Fact]
-    public void What_needs_a_server_is_offered_only_with_one()
+    public void Server_features_are_offered_only_with_a_server()
     {
         bool IsThere(string button) => SceneObject.Find(Account + button) is { ActiveInHierarchy: true };
         PlayOnMap(4000,
@@ -107,7 +107,7 @@ public class OptionsTests : PlayedGame
     }
 
     [Fact]
-    public void A_lesson_hears_of_the_slider_wherever_the_mouse_lets_go_of_it()
+    public void The_tutorial_notices_a_slider_drag_wherever_it_is_released()
     {
         TutorialNode? lesson = null;
         PlayOnMap(2000,

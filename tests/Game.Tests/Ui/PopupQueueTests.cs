@@ -35,7 +35,7 @@ public class PopupQueueTests : PlayedGame
     public PopupQueueTests() => opened.Clear();
 
     [Fact]
-    public void The_most_urgent_opens_first_and_none_before_the_last_has_closed()
+    public void The_most_urgent_dialog_opens_first_and_only_one_at_a_time()
     {
         PlayOnMap(3000,
             () => Push(POPUP_NAME.DAILYPACK, "pack") && Push(POPUP_NAME.DAILYREWARD, "reward") && Push(POPUP_NAME.UNKNOWN, "nothing"),
@@ -60,7 +60,7 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
-    public void Closing_a_box_twice_does_not_take_the_next_dialog_away()
+    public void Closing_a_dialog_twice_does_not_remove_the_next_one()
     {
         PlayOnMap(3000,
             () => Push(POPUP_NAME.GAMERATING, "box") && Push(POPUP_NAME.UPGRADEGUN, "next"),
@@ -83,7 +83,7 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
-    public void Of_two_packs_in_a_row_the_cheaper_stays_but_never_at_the_cost_of_the_open_one()
+    public void Of_two_queued_packs_the_cheaper_stays_and_an_open_one_is_never_replaced()
     {
         int offer = 0;
         object[] Pack(int index) => [RecommendPackMng.TYPE.PERMANENT, offer, index];

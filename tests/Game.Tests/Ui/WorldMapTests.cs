@@ -31,7 +31,7 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_drags_a_mission_drags_the_map_and_opens_nothing()
+    public void Dragging_a_mission_drags_the_map_and_opens_nothing()
     {
         var before = Vector3.Zero;
         PlayOnMap(2000,
@@ -51,7 +51,7 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
-    public void A_click_on_the_next_button_closes_the_list_of_gifts_and_does_what_it_does()
+    public void A_click_on_another_button_closes_the_gift_list_and_still_works()
     {
         const string Bar = "WorldMap/MainMenu/Buttons/", List = "WorldMap/MainMenu/GiftList/Open";
         float open = 0;
@@ -76,7 +76,7 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
-    public void Somebody_at_home_can_be_sent_away_or_followed_into_the_fight()
+    public void The_guide_at_home_can_be_dismissed_or_followed_into_the_fight()
     {
         const string Guide = "WorldMap/MainMenu/Guide";
         PlayOnMap(2000,
@@ -92,7 +92,7 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
-    public void Whatever_the_window_the_next_mission_shows_whole_and_no_tag_covers_another()
+    public void At_any_window_size_the_next_mission_is_visible_and_markers_do_not_overlap()
     {
         var faults = new List<string>();
         var shapes = new Vector2[] { new(1280, 720), new(800, 600), new(1280, 1024), new(2560, 1080), new(2400, 700), new(3840, 1080), new(1280, 800) };
@@ -116,7 +116,7 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
-    public void A_tag_that_a_new_rank_lays_anew_stays_on_the_screen()
+    public void Markers_moved_by_a_new_rank_stay_on_the_screen()
     {
         static Func<bool> Reach(int rank) => () =>
         {
@@ -207,7 +207,7 @@ public class WorldMapTests : PlayedGame
     }
 
     [Fact]
-    public void After_the_tutorial_the_map_goes_to_the_next_mission()
+    public void After_the_tutorial_the_map_scrolls_to_the_next_mission()
     {
         int since = 0;
         var there = Vector2.Zero;

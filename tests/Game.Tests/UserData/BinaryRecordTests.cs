@@ -43,7 +43,7 @@ public class BinaryRecordTests : GameRun
     }
 
     [Fact]
-    public void Noise_changes_nothing()
+    public void Random_data_changes_nothing()
     {
         var random = new Random(7);
         var before = FullRecord.Lines(Record);
@@ -62,7 +62,7 @@ public class BinaryRecordTests : GameRun
     /// Damages single bytes of a complete message. The record must then either be loaded completely or remain unchanged.
     /// </summary>
     [Fact]
-    public void A_damaged_message_is_never_half_taken()
+    public void A_damaged_message_is_never_applied_partially()
     {
         byte[] message = FullMessage();
         Start();
@@ -86,7 +86,7 @@ public class BinaryRecordTests : GameRun
     }
 
     [Fact]
-    public void What_a_message_lacks_gets_its_stand_in()
+    public void Missing_fields_get_their_default_values()
     {
         var message = new FBEncode();
         message.addString(QXKeys.QX_USERDATA_KEY_FIRST_START_TIME, "5");

@@ -35,7 +35,7 @@ public class CodecTests
 
     [Theory]
     [MemberData(nameof(Fields))]
-    public void A_field_takes_the_bytes_that_other_sides_expect(string bytes, Action<FBEncode> add)
+    public void Fields_are_encoded_in_the_expected_bytes(string bytes, Action<FBEncode> add)
     {
         var message = new FBEncode();
         add(message);
@@ -112,7 +112,7 @@ public class CodecTests
     }
 
     [Fact]
-    public void Memory_follows_the_size_of_the_data_and_not_what_it_claims()
+    public void Memory_use_depends_on_the_actual_not_the_claimed_size()
     {
         const int Factor = 40, Spare = 10_000;      // a garbage collection in between counts the rest of the thread's 8 kB allocation block
         var random = new Random(5);

@@ -32,7 +32,7 @@ public class JsonRecordTests : GameRun
         """;
 
     [Fact]
-    public void A_written_record_is_taken_over()
+    public void A_JSON_record_is_loaded()
     {
         Record.boughtMoneyCount.Add(499);
 
@@ -64,7 +64,7 @@ public class JsonRecordTests : GameRun
     }
 
     [Fact]
-    public void An_empty_object_changes_nothing_but_impossible_numbers()
+    public void An_empty_object_only_corrects_invalid_values()
     {
         var before = FullRecord.Lines(Record);
         Record.gameMoney = -50;

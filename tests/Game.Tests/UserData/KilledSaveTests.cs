@@ -12,7 +12,7 @@ public class KilledSaveTests
     [Theory]
     [InlineData("save", 8, 25)]
     [InlineData("buy", 4, 5)]
-    public void A_killed_game_finds_its_newest_whole_save_and_all_that_was_paid(string deed, int players, int kills) =>
+    public void A_killed_game_finds_its_newest_complete_save_and_all_purchases(string deed, int players, int kills) =>
         Parallel.For(0, players, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, player => PlayOne(deed, player, kills));
 
     static void PlayOne(string deed, int player, int kills)

@@ -43,7 +43,7 @@ public class LevelTests : GameRun
     }
 
     [Fact]
-    public void Guns_of_a_new_level_wait_for_the_pop_up_unless_the_player_has_them()
+    public void New_guns_are_announced_unless_the_player_owns_them()
     {
         var guns = ConfigManager.instance.configItem.GetAllConfig().Where(gun => gun.levelUnlock > 1).ToList();
         Record.inventory[guns[0].idItem] = 0;

@@ -21,7 +21,7 @@ public class SaveTests : GameRun
     [InlineData("th-TH")]
     [InlineData("tr-TR")]
     [InlineData("de-DE")]
-    public void A_full_record_comes_back_in_every_culture(string culture)
+    public void A_full_record_survives_saving_in_every_culture(string culture)
     {
         var before = CultureInfo.CurrentCulture;
         try
@@ -45,7 +45,7 @@ public class SaveTests : GameRun
     }
 
     [Fact]
-    public void Who_was_taught_is_not_taught_again_when_the_lessons_grow()
+    public void A_completed_tutorial_does_not_restart_when_steps_are_added()
     {
         Record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto() - 1;
         Game.SaveGameLocal();
@@ -76,7 +76,7 @@ public class SaveTests : GameRun
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void A_damaged_save_gives_way_to_the_one_before_it(Action<string> damage)
+    public void The_previous_save_is_loaded_instead_of_a_damaged_one(Action<string> damage)
     {
         Game.langUseByCountry = Country_Use_Lang.DE;
         SaveCash(111);
@@ -94,7 +94,7 @@ public class SaveTests : GameRun
 
     /// <summary>The file is complete, but contains an invalid value.</summary>
     [Fact]
-    public void A_save_without_sense_gives_way_to_the_one_before_it()
+    public void The_previous_save_is_loaded_instead_of_an_invalid_one()
     {
         SaveCash(111);
         Preferences.SetText("lootBoxData", "2;x;1|");
@@ -108,7 +108,7 @@ public class SaveTests : GameRun
     }
 
     [Fact]
-    public void A_save_that_nobody_can_read_is_not_overwritten()
+    public void Unreadable_saves_are_not_overwritten()
     {
         SaveCash(111);
         SaveCash(222);
@@ -129,7 +129,7 @@ public class SaveTests : GameRun
     [Theory]
     [InlineData("", 0, 0)]
     [InlineData(".lock", 1, 222)]
-    public void A_profile_that_is_held_is_told_of_and_left_alone(string file, int isLoaded, int cash)
+    public void A_locked_profile_is_reported_and_not_changed(string file, int isLoaded, int cash)
     {
         SaveCash(222);
         Preferences.Release();
@@ -167,7 +167,7 @@ public class SaveTests : GameRun
     }
 
     [Fact]
-    public void A_save_that_the_disk_refuses_is_tried_again()
+    public void A_failed_save_is_retried()
     {
         Directory.CreateDirectory(SaveFile + ".new");
         Game.isGameResourceChanged = true;
@@ -180,7 +180,7 @@ public class SaveTests : GameRun
 
     /// <summary>The text formats in which saves store collections.</summary>
     [Fact]
-    public void Collections_are_written_in_their_fixed_texts()
+    public void Collections_are_saved_in_their_fixed_formats()
     {
         Record.armor = new() { [2] = new() { level = 3, durability = 80 } };
         Record.EndlessGunUsed_v2 = new() { [7] = [3, 0], [8] = null };
@@ -205,7 +205,7 @@ public class SaveTests : GameRun
 
     /// <summary>Entries in other formats, and invalid ones that must be corrected.</summary>
     [Fact]
-    public void Entries_in_other_forms_are_put_right()
+    public void Entries_in_other_formats_are_corrected()
     {
         Preferences.SetInt("SessionId", 7);
         Preferences.SetText("gameMoney", "-50");
@@ -250,7 +250,7 @@ public class SaveTests : GameRun
     /// <summary>The gift machine has shown the time of the next free spin, and a reminder may have announced it.</summary>
     [Theory]
     [InlineData(-3600, 300), InlineData(0, 300), InlineData(200, 100), InlineData(400, 0)]
-    public void A_free_spin_comes_back_while_the_game_is_closed(int away, float left)
+    public void Free_spins_recharge_while_the_game_is_closed(int away, float left)
     {
         Game.TakeFreeSpin(1, 300);
         Game.SaveGameLocal();
@@ -261,7 +261,7 @@ public class SaveTests : GameRun
 
     /// <summary>Some players play one battle per session, and many quit after a defeat.</summary>
     [Fact]
-    public void Wins_and_defeats_in_a_row_count_on_after_a_restart()
+    public void Win_and_loss_streaks_continue_after_a_restart()
     {
         (Game.consWin, Game.consWinFullHP, Game.countLose) = (3, 2, 1);
         Game.SaveGameLocal();
@@ -270,7 +270,7 @@ public class SaveTests : GameRun
     }
 
     [Fact]
-    public void A_cleared_player_is_new_at_the_next_start()
+    public void Clearing_the_data_gives_a_new_player_at_the_next_start()
     {
         Record.sessionId = 4;
         Game.SaveGameLocal();

@@ -42,7 +42,7 @@ public class SavedOnMapTests : PlayedGame
     ];
 
     [Fact]
-    public void Whatever_changes_is_on_the_disk_within_two_seconds()
+    public void Every_change_is_saved_within_two_seconds()
     {
         string file = Path.Combine(Directory.CreateTempSubdirectory("morvane").FullName, "preferences");
         var lost = new List<string>();
@@ -74,7 +74,7 @@ public class SavedOnMapTests : PlayedGame
     }
 
     [Fact]
-    public void Time_alone_starts_no_save()
+    public void Passing_time_alone_triggers_no_save()
     {
         int settled = 0;
         string seen = "";

@@ -29,7 +29,7 @@ public class WrongClockTests : GameRun
     ];
 
     [Fact]
-    public void Whatever_was_used_up_by_a_wrong_clock_is_there_again_and_by_a_right_one_it_is_not()
+    public void Items_used_up_while_the_clock_was_ahead_are_available_again()
     {
         Assert.Equal([], UsedUpAt(today.AddDays(400)));
         Assert.Equal(Waits.Select(static wait => wait.What), UsedUpAt(today));
@@ -38,7 +38,7 @@ public class WrongClockTests : GameRun
     /// <summary>By two minutes, as automatic clock updates do, or by more than a year.</summary>
     [Theory]
     [InlineData(2), InlineData(600_000)]
-    public void What_is_on_offer_or_lent_still_has_its_time_when_the_clock_is_set_back(int minutes)
+    public void Offers_and_trials_keep_their_remaining_time_when_the_clock_is_set_back(int minutes)
     {
         var offer = ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!;
         Clock.StartAt(today.AddMinutes(minutes));

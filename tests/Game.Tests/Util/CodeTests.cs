@@ -8,7 +8,7 @@ public class CodeTests : Fresh
     [Theory]
     [InlineData("", "", "0"), InlineData("0000", "", "000"), InlineData("0100", "74", "0G0"), InlineData("FF", "73", "z7")]
     [InlineData("F7BDEF", "9nzsf", "yyyyF")]
-    public void Bytes_become_digits(string hex, string base36, string base62)
+    public void Bytes_are_encoded_in_base_36_and_base_62(string hex, string base36, string base62)
     {
         byte[] bytes = EncodingExtensions.HexaStringToByteArray(hex);
         Assert.Equal(base36, EncodingExtensions.ToBase36(bytes, bigEndian: false));
@@ -17,7 +17,7 @@ public class CodeTests : Fresh
     }
 
     [Fact]
-    public void Base_62_gives_every_pair_of_bytes_back()
+    public void Base_62_decodes_every_pair_of_bytes()
     {
         for (int pair = 0; pair <= ushort.MaxValue; pair++)
         {
@@ -28,7 +28,7 @@ public class CodeTests : Fresh
 
     [Theory]
     [InlineData(0, ""), InlineData(35, "z"), InlineData(36, "10"), InlineData(long.MaxValue, "1y2p0ij32e8e7")]
-    public void Numbers_in_base_36_come_back(long number, string text)
+    public void Numbers_survive_base_36_encoding(long number, string text)
     {
         Assert.Equal(text, EncodingExtensions.LongToBase36(number));
         Assert.Equal((ulong)number, EncodingExtensions.Base36ToLong(text.ToUpperInvariant()));
@@ -36,12 +36,12 @@ public class CodeTests : Fresh
 
     [Theory]
     [InlineData("", 393847774), InlineData("a", 1104530846), InlineData("ab", 1740474239), InlineData("abc", -215374195), InlineData("Morvane", -1749470785), InlineData("Zoë", -1381923420)]
-    public void The_number_of_a_text_never_changes(string text, int number) => Assert.Equal(number, Fhash.hashString(text));
+    public void The_hash_of_a_text_never_changes(string text, int number) => Assert.Equal(number, Fhash.hashString(text));
 
     [Theory]
     [InlineData(20305, EventGunTrialRewardEnum.GUN_SKIN, 3, 5, true), InlineData(30112, EventGunTrialRewardEnum.GLOVES, 1, 12, true)]
     [InlineData(10101, (EventGunTrialRewardEnum)100, 1, 1, false)]
-    public void A_coded_reward_names_kind_thing_and_value(int code, EventGunTrialRewardEnum type, int item, int value, bool isWorn)
+    public void A_reward_code_contains_type_item_and_value(int code, EventGunTrialRewardEnum type, int item, int value, bool isWorn)
     {
         Assert.Equal(isWorn, QUtil.ConvertNumberToRewardDetail(code, out var foundType, out int foundItem, out int foundValue));
         Assert.Equal((type, item, value), (foundType, foundItem, foundValue));

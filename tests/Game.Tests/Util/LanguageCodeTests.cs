@@ -12,7 +12,7 @@ public class LanguageCodeTests : Fresh
     [InlineData(PermissionLanguage.TChinese, "CNT", CNT, "Chinese (T)"), InlineData(PermissionLanguage.SChinese, "CNS", CNS, "Chinese (S)")]
     [InlineData(PermissionLanguage.Brazil, "PT", BRA_POR, "Portuguese"), InlineData(PermissionLanguage.Turkish, "TR", TUR, "Turkish")]
     [InlineData(PermissionLanguage.Indonesia, "ID", ID, "Indonesian"), InlineData((PermissionLanguage)99, "US", US, "English")]
-    public void A_device_leads_to_its_language(PermissionLanguage device, string code, Country_Use_Lang language, string name)
+    public void The_device_language_determines_the_language_of_the_game(PermissionLanguage device, string code, Country_Use_Lang language, string name)
     {
         Assert.Equal(code, QUtil.GetCountryCodeByPhoneLang(device));
         Assert.Equal(language, QUtil.GetLangCountryByCode(code));
@@ -22,7 +22,7 @@ public class LanguageCodeTests : Fresh
 
     [Theory]
     [InlineData("de", "English"), InlineData("", "English"), InlineData("TUR", "Turkish"), InlineData("BRA_POR", "Portuguese")]
-    public void What_is_no_country_is_played_in_English(string code, string name)
+    public void Unknown_countries_use_English(string code, string name)
     {
         Assert.Equal(US, QUtil.GetLangCountryByCode(code));
         Assert.Equal(name, QUtil.GetNameCountryByCode(code));

@@ -11,7 +11,7 @@ public class MotionTests : Fresh
     readonly SceneObject thing = new("Thing");
 
     [Fact]
-    public void Things_turn_float_and_follow()
+    public void Objects_rotate_float_and_follow()
     {
         var other = new SceneObject("Other");
         (thing.Transform.Position, other.Transform.Position) = (new(1, 2, 3), new(7, 8, 9));
@@ -29,7 +29,7 @@ public class MotionTests : Fresh
 
     [Theory]
     [InlineData(0, 330), InlineData(0.9, 30)]
-    public void Of_several_each_turns_its_own_way(double draw, float degrees)
+    public void Objects_rotate_in_random_directions(double draw, float degrees)
     {
         RandomSource.Engine.Script(draw);
         thing.AddComponent<MyRotation>().rot = new(0, 30, 0);
@@ -38,7 +38,7 @@ public class MotionTests : Fresh
     }
 
     [Fact]
-    public void A_lamp_follows_its_curve_from_the_first_frame_on_but_only_after_its_delay()
+    public void A_lamp_follows_its_intensity_curve_after_its_delay()
     {
         var (lamp, burning) = (thing.AddComponent<PointLight>(), thing.AddComponent<SC_EF_LightAnim_01>());
         (burning.LightAnimCurve, burning.DelayLight) = (new(new(0, 10), new(4, 50)), 2);
@@ -50,7 +50,7 @@ public class MotionTests : Fresh
 
     [Theory]
     [InlineData(1, 5, -90), InlineData(3, 7, 90), InlineData(4, 1, 12)]
-    public void The_trace_of_a_blow_lies_where_its_number_says(int number, float x, float turn)
+    public void A_hit_effect_is_placed_according_to_its_number(int number, float x, float turn)
     {
         var trace = thing.AddComponent<Effect>();
         (trace.StartTurn, thing.Transform.LocalPosition) = (12, Vector3.UnitX);

@@ -10,12 +10,12 @@ public class NumberTextTests : Fresh
     [Theory]
     [InlineData(0, "0", "0"), InlineData(999, "999", "999"), InlineData(1000, "1,000", "1.0 k"), InlineData(1999, "1,999", "1.9 k")]
     [InlineData(10000, "10,000", "10 k"), InlineData(1234567, "1,234,567", "1,234 k"), InlineData(-123, "-123", "-123")]
-    public void Numbers_are_grouped_and_damage_is_short(int number, string grouped, string damage) =>
+    public void Numbers_are_grouped_and_damage_is_abbreviated(int number, string grouped, string damage) =>
         Assert.Equal((grouped, damage), (QUtil.GetStringFormatNum(number), QUtil.GetStringDamage(number)));
 
     [Theory]
     [InlineData("en"), InlineData("de"), InlineData("fr")]
-    public void A_price_is_too_high_in_every_language(string language)
+    public void Unaffordable_prices_are_detected_in_every_language(string language)
     {
         (Language.Code, Prices.Held) = (language, static _ => 12000);
         Assert.False(Prices.IsTooHigh("cash", QUtil.GetStringFormatNum(12000)));
@@ -28,7 +28,7 @@ public class NumberTextTests : Fresh
 
     [Theory]
     [InlineData(0, 0), InlineData(0.0045f, 1), InlineData(-0.0045f, -2), InlineData(0.5f, 180)]
-    public void A_place_moves_left_and_down_to_a_whole_pixel(float metres, int pixels)
+    public void Positions_are_rounded_left_and_down_to_whole_pixels(float metres, int pixels)
     {
         float moved = pixels * 2f / 720;
         Assert.Equal(new Vector3(moved, moved, 3), QUtil.GetPosPixelPerfect(new Vector3(metres, metres, 3)), (a, b) => Vector3.Distance(a, b) < 1e-4f);

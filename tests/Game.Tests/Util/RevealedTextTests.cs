@@ -14,7 +14,7 @@ public class RevealedTextTests : GameRun
     [InlineData("Brain", 0, new[] { "B_", "Br_", "Bra_", "Brai_", "Brain" })]
     [InlineData("a[FF0000]b[-]", 0, new[] { "a_", "a[FF0000]_", "a[FF0000]b_", "a[FF0000]b[-]" })]
     [InlineData("a[FF0000]b[-].", 5, new[] { "a?", "a[FF0000]??", "a[FF0000]b???", "a[FF0000]b[-]?", "a[FF0000]b[-]." })]
-    public void Letters_come_one_by_one_before_some_wrong_ones(string text, int wrong, string[] steps)
+    public void Letters_appear_one_by_one_followed_by_random_ones(string text, int wrong, string[] steps)
     {
         int times = 0;
         var reveal = label.AddComponent<TweenTextMatrix>();
@@ -35,7 +35,7 @@ public class RevealedTextTests : GameRun
     }
 
     [Fact]
-    public void No_word_jumps_to_the_next_line_while_it_comes()
+    public void Words_do_not_jump_to_the_next_line_while_they_appear()
     {
         const string text = "They are dead, you are not. Keep it that way.";
         var reveal = label.AddComponent<TweenTextMatrix>();
@@ -50,7 +50,7 @@ public class RevealedTextTests : GameRun
     }
 
     [Fact]
-    public void A_slow_machine_reads_as_fast()
+    public void The_text_appears_at_the_same_speed_on_slow_machines()
     {
         var reveal = label.AddComponent<TweenTextMatrix>();
         reveal.numTextEff = 0;

@@ -33,7 +33,7 @@ public class RisingNumberTests : GameRun
 
     [Theory]
     [MemberData(nameof(Changes))]
-    public void A_change_shows_its_amount_and_what_it_is_about(Action<QSystem> change, string text, string? sprite)
+    public void A_change_shows_its_amount_and_icon(Action<QSystem> change, string text, string? sprite)
     {
         Game.payMoney = 10;
         change(Game);
@@ -48,7 +48,7 @@ public class RisingNumberTests : GameRun
     }
 
     [Fact]
-    public void Numbers_of_one_frame_rise_one_after_the_other_from_where_they_were_asked_for()
+    public void Numbers_of_one_frame_rise_one_after_another_from_the_requested_position()
     {
         (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, new Vector3(7, 8, 9));
         Game.AddPayMoney(5);

@@ -11,10 +11,10 @@ public class SmallToolTests : Fresh
     [Theory]
     [InlineData("https://pictures.example/a/12345_n.jpg?size=5", "12345"), InlineData("https://pictures.example/n.jpg", "")]
     [InlineData("12345_n.jpg", "unknown"), InlineData("", "unknown")]
-    public void An_avatar_names_its_player(string address, string id) => Assert.Equal(id, QUtil.ParseUniqueIdFromAvatarUrlFB(address));
+    public void A_player_id_is_read_from_an_avatar_address(string address, string id) => Assert.Equal(id, QUtil.ParseUniqueIdFromAvatarUrlFB(address));
 
     [Fact]
-    public void Addresses_of_pictures_say_only_what_was_asked()
+    public void Image_addresses_contain_only_the_given_parameters()
     {
         Assert.Equal("/7/picture?g&redirect=false", QUtil.GetPictureURL("7"));
         Assert.Equal("/7/picture?g&width=64&height=32&type=square&redirect=false", QUtil.GetPictureURL("7", 64, 32, "square"));
@@ -24,7 +24,7 @@ public class SmallToolTests : Fresh
     [Theory]
     [InlineData("M1911_Gold", "Guns_M1911_Tex00_Gold"), InlineData("AC12_Gold", "AS50_Diff_Gold Mat_EF_AC13_Gold")]
     [InlineData("M1911", null), InlineData("Spoon_Gold", null), InlineData("M1911_Gold_2", null)]
-    public void A_skin_names_the_materials_of_its_gun(string skin, string? materials) =>
+    public void Material_names_are_derived_from_a_skin_name(string skin, string? materials) =>
         Assert.Equal(materials?.Split(' '), QUtil.ConvertSkinNameToMaterialName(skin));
 
     [Theory]
@@ -40,7 +40,7 @@ public class SmallToolTests : Fresh
     }
 
     [Fact]
-    public void A_touch_runs_its_action_once_and_the_action_may_ask_for_another()
+    public void A_touch_prompt_runs_its_action_once_and_can_be_reused_by_it()
     {
         var prompt = Resources.Template("Prefab/UI/Parts/TouchPrompt")!.Create().GetComponent<QTouchAction>()!;
         GameLoop.Frame(0.1f);
@@ -61,7 +61,7 @@ public class SmallToolTests : Fresh
     }
 
     [Fact]
-    public void The_latest_report_stands_first_and_warnings_are_left_out()
+    public void The_latest_log_entry_comes_first_and_warnings_are_omitted()
     {
         var box = new SceneObject("Logs").AddComponent<BoxLogs>();
         box.HandleLog("one", "here", LogType.Error);
@@ -71,7 +71,7 @@ public class SmallToolTests : Fresh
     }
 
     [Fact]
-    public void A_child_takes_its_parents_layer_and_all_of_a_name_go()
+    public void A_child_takes_the_layer_of_its_parent_and_children_can_be_removed_by_name()
     {
         var (old, parent) = (new SceneObject("Old"), new SceneObject("New") { Layer = 9 });
         var child = new SceneObject("Child", old.Transform);
@@ -93,7 +93,7 @@ public class SmallToolTests : Fresh
     /// <summary>The capsule of a head is almost a point, and zombies face the player who shoots at them.</summary>
     [Theory]
     [InlineData(6), InlineData(12), InlineData(200)]
-    public void A_shot_straight_through_a_point_meets_it(float length)
+    public void A_shot_through_a_point_hits_it(float length)
     {
         var (point, side) = (new Vector3(0, 0, length * 0.4f), new Vector3(5E-05f, 0, 0));
         Assert.InRange(MathfEx.SqrDistanceSegmentToSegment(Vector3.Zero, Vector3.UnitZ * length, point + side, point - side, out _, out _), 0, 1E-6f);
@@ -101,7 +101,7 @@ public class SmallToolTests : Fresh
 
     /// <summary>An arm that reaches for the player is parallel to the shot.</summary>
     [Fact]
-    public void A_shot_along_a_limb_meets_its_near_end()
+    public void A_shot_along_a_limb_hits_its_near_end()
     {
         for (int degrees = 0; degrees < 360; degrees++)
         {

@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Util;
 public class TextToolTests : Fresh
 {
     [Fact]
-    public void Lists_numbers_and_texts_become_what_saves_and_stores_expect()
+    public void Lists_numbers_and_texts_are_converted_for_saves_and_stores()
     {
         Assert.Equal("a;b;", QUtil.List2String(["a", "b"]));
         Assert.Equal(["a", "b"], QUtil.String2List(";a;;b;"));
@@ -25,18 +25,18 @@ public class TextToolTests : Fresh
 
     [Theory]
     [InlineData(0, 0), InlineData(0.25f, 0.5f), InlineData(0.5f, 1), InlineData(0.75f, 0.5f), InlineData(1, 0)]
-    public void A_curve_that_comes_back_is_the_same_both_ways(float time, float value) => Assert.Equal(value, QUtil.easeInOutQuadPingPong(time), 5);
+    public void The_ping_pong_ease_is_symmetric(float time, float value) => Assert.Equal(value, QUtil.easeInOutQuadPingPong(time), 5);
 
     [Theory]
     [InlineData(0), InlineData(-1.5707964f), InlineData(7), InlineData(-100)]
-    public void Sines_from_the_table_are_a_tenth_of_a_degree_off_at_most(float radians)
+    public void Sines_from_the_table_are_accurate_to_a_tenth_of_a_degree(float radians)
     {
         Assert.Equal(MathF.Sin(radians), SinCosTable.Sin(radians), 0.002);
         Assert.Equal(MathF.Cos(radians), SinCosTable.Cos(radians), 0.002);
     }
 
     [Fact]
-    public void Objects_are_found_by_a_part_of_their_name_and_know_their_way()
+    public void Objects_are_found_by_a_part_of_their_name_and_return_their_path()
     {
         var root = new SceneObject("Root");
         var arm = new SceneObject("Arm", root.Transform);

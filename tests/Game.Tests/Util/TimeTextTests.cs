@@ -14,7 +14,7 @@ public class TimeTextTests : Fresh
     [InlineData(86399, "23 : 59 : 59", "23 : 59 : 59", "00 : 23 : 59 : 59")]
     [InlineData(90061, "25 : 01 : 01", "1d 01:01:01", "01 : 01 : 01 : 01")]
     [InlineData(8640000, "2400 : 00 : 00", "100d 00:00:00", "100 : 00 : 00 : 00")]
-    public void Seconds_and_ticks_read_alike(int seconds, string hours, string full, string days)
+    public void Seconds_and_ticks_are_formatted_alike(int seconds, string hours, string full, string days)
     {
         new SceneObject("System").AddComponent<QSystem>();
         long ticks = seconds * TimeSpan.TicksPerSecond;
@@ -25,7 +25,7 @@ public class TimeTextTests : Fresh
 
     [Theory]
     [InlineData("2011-01-01T12:00", 0, 1, 720), InlineData("2011-01-02", 1, 2, 1440), InlineData("2012-01-01", 365, 366, 525600)]
-    public void Counts_begin_with_the_year_2011(string now, int days, int dayNumber, int minutes)
+    public void Day_and_minute_counts_start_in_2011(string now, int days, int dayNumber, int minutes)
     {
         var time = DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture);
         Clock.StartAt(time);
@@ -36,5 +36,5 @@ public class TimeTextTests : Fresh
     }
 
     [Fact]
-    public void A_server_that_told_no_time_has_no_day() => Assert.Equal(-1, QUtil.GetNumberOfDayFromMilestoneFMaster(default));
+    public void Without_a_server_time_there_is_no_day_number() => Assert.Equal(-1, QUtil.GetNumberOfDayFromMilestoneFMaster(default));
 }

@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests;
 public class AbilityTests : GameRun
 {
     [Fact]
-    public void Sums_keep_the_width_of_their_columns()
+    public void Ability_sums_wrap_at_the_width_of_their_columns()
     {
         var total = new SkillSpAbConfig { numChain = 200 };
         Game.AddConfig(total, new SkillSpAbConfig { numChain = 100, HP = 5 });

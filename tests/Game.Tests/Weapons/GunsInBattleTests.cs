@@ -17,7 +17,7 @@ public class GunsInBattleTests : PlayedGame
     [InlineData(GunInfos.GUNID.FlameThrower)]
     [InlineData(GunInfos.GUNID.Sniper_AWM)]
     [InlineData(GunInfos.GUNID.Crossbow_001)]
-    public void The_first_battle_can_be_won_with_it(GunInfos.GUNID gun)
+    public void The_first_battle_can_be_won_with_each_type_of_gun(GunInfos.GUNID gun)
     {
         bool isWon = false;
         int shots = 0, hits = 0;

@@ -52,7 +52,7 @@ public class HandTests : GameRun
 
     [Theory]
     [MemberData(nameof(Guns))]
-    public void Every_gun_fires_at_its_pace_empties_reloads_makes_room_for_a_grenade_and_changes(GunInfos.GUNID id)
+    public void Every_gun_fires_at_its_rate_reloads_and_makes_room_for_a_grenade_or_another_gun(GunInfos.GUNID id)
     {
         var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
         Open(id, other);
@@ -76,7 +76,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void A_crossbow_has_an_arrow_on_it_as_long_as_there_is_one()
+    public void A_crossbow_shows_an_arrow_while_any_are_left()
     {
         Open(GunInfos.GUNID.Crossbow_001);
         var arrow = Gun.gunModelChild!.Transform.Find("Arrow")!;
@@ -107,7 +107,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void What_flies_from_a_gun_has_the_colour_of_its_skin()
+    public void Bullet_trails_have_the_colour_of_the_skin()
     {
         Record.gunSkinData["AC12"] = new SkinData((int)GunInfos.GUNID.AC12) { CurrentIndex = 2 };
         Open(GunInfos.GUNID.AC12);
@@ -119,7 +119,7 @@ public class HandTests : GameRun
     [InlineData(GunInfos.GUNID.MP5)]
     [InlineData(GunInfos.GUNID.Minigun)]
     [InlineData(GunInfos.GUNID.M1911)]
-    public void Who_fires_or_reloads_still_gets_a_grenade_and_then_the_other_gun(GunInfos.GUNID id)
+    public void Grenades_and_gun_changes_work_while_firing_or_reloading(GunInfos.GUNID id)
     {
         var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
         Open(id, other);
@@ -145,7 +145,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void The_other_gun_does_not_wait_until_the_first_is_reloaded()
+    public void Changing_guns_does_not_wait_for_a_reload()
     {
         Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         Empty();
@@ -156,7 +156,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void Who_wants_to_reload_or_change_before_the_gun_is_in_his_hands_does_so_then()
+    public void Reloads_and_gun_changes_requested_early_run_once_the_gun_is_raised()
     {
         Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         range.Shoot();
@@ -207,7 +207,7 @@ public class HandTests : GameRun
 
     /// <summary>The end of the first tutorial swaps them in the middle of a battle.</summary>
     [Fact]
-    public void A_change_brings_the_other_gun_loaded_though_the_slots_were_swapped_meanwhile()
+    public void Changing_guns_works_after_the_slots_were_swapped()
     {
         Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         Game.SwitchItemsEquiped();
@@ -220,7 +220,7 @@ public class HandTests : GameRun
     [Theory]
     [InlineData(GunInfos.GUNID.MP5)]
     [InlineData(GunInfos.GUNID.Minigun)]
-    public void A_trigger_held_while_a_grenade_flies_fires_then(GunInfos.GUNID id)
+    public void A_trigger_held_during_a_grenade_throw_fires_afterwards(GunInfos.GUNID id)
     {
         Open(id);
         range.Player.ThrowGrenades(null);
@@ -230,7 +230,7 @@ public class HandTests : GameRun
     }
 
     [Fact]
-    public void Who_asks_for_the_scope_while_the_bolt_is_worked_gets_it_back()
+    public void The_scope_can_be_requested_while_the_bolt_is_operated()
     {
         Open(GunInfos.GUNID.Sniper_AWM);
         Gun.SniperZoom();
@@ -247,7 +247,7 @@ public class HandTests : GameRun
     /// <summary>A reload lowers the scope. The player may request it again before the reload ends.</summary>
     [Theory]
     [InlineData(TwoHandStatus.SniperZoomOut), InlineData(TwoHandStatus.Reloading)]
-    public void Who_asks_for_the_scope_during_a_reload_gets_it_back(TwoHandStatus asksIn)
+    public void The_scope_can_be_requested_during_a_reload(TwoHandStatus asksIn)
     {
         Open(GunInfos.GUNID.Sniper_AWM);
         Gun.SniperZoom();
@@ -261,7 +261,7 @@ public class HandTests : GameRun
 
     /// <summary>After any random input, the trigger works again as soon as the hands are idle.</summary>
     [Fact]
-    public void A_hundred_thousand_random_presses_leave_hands_that_shoot()
+    public void The_guns_still_fire_after_a_hundred_thousand_random_inputs()
     {
         Open(Enum.GetValues<GunInfos.GUNID>());
         var chance = new Random(8);

@@ -12,7 +12,7 @@ public class HitTests : ShootingRun
 {
     [Theory]
     [MemberData(nameof(Guns))]
-    public void One_hit_in_so_many_is_critical_and_twice_as_strong(GunInfos.GUNID id)
+    public void Critical_hits_have_the_right_probability_and_double_damage(GunInfos.GUNID id)
     {
         const int Hits = 10_000;
         Open(id);
@@ -29,7 +29,7 @@ public class HitTests : ShootingRun
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void An_arrow_is_paid_for_as_many_at_once_as_it_has_gone_through(int zombies)
+    public void An_arrow_through_several_zombies_counts_as_a_multiple_kill(int zombies)
     {
         Open(GunInfos.GUNID.Crossbow_001);
         for (int i = 0; i < zombies; i++)
@@ -44,7 +44,7 @@ public class HitTests : ShootingRun
     [Theory]
     [InlineData(5)]
     [InlineData(20)]
-    public void Homing_shots_are_paid_for_as_many_at_once_as_they_kill(float distance)
+    public void Homing_shots_count_as_multiple_kills(float distance)
     {
         Open(GunInfos.GUNID.AC12);
         for (int i = -1; i <= 1; i++)
@@ -71,7 +71,7 @@ public class HitTests : ShootingRun
     }
 
     [Fact]
-    public void Gloves_for_head_shots_hurt_heads_more_and_nothing_else()
+    public void Headshot_gloves_increase_only_head_damage()
     {
         Record.curHandSkin = 1;
         ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 50;
@@ -88,7 +88,7 @@ public class HitTests : ShootingRun
     }
 
     [Fact]
-    public void They_do_so_also_with_the_flame_thrower()
+    public void Headshot_gloves_also_work_with_the_flame_thrower()
     {
         Record.curHandSkin = 1;
         ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 100;
@@ -102,7 +102,7 @@ public class HitTests : ShootingRun
 
     /// <summary>Immediately or by burning; also for an ability that has no animation.</summary>
     [Fact]
-    public void Nobody_walks_on_whom_an_ability_has_left_no_health()
+    public void Zombies_without_health_die_after_any_ability()
     {
         ZombieYard.AddFloor();
         var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
@@ -121,7 +121,7 @@ public class HitTests : ShootingRun
     }
 
     [Fact]
-    public void Somebody_who_is_hit_in_every_frame_answers_meanwhile()
+    public void A_zombie_hit_in_every_frame_still_reacts()
     {
         ZombieYard.AddFloor();
         var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
@@ -140,7 +140,7 @@ public class HitTests : ShootingRun
     /// A death is processed some frames after its shot. If it were counted twice, a sniper battle would end too early.
     /// </summary>
     [Fact]
-    public void Nobody_is_killed_twice()
+    public void A_zombie_is_killed_only_once()
     {
         Open(GunInfos.GUNID.Sniper_AWM);
         var dummy = Add(10);
@@ -158,7 +158,7 @@ public class HitTests : ShootingRun
     [InlineData(false, 1, true)]
     [InlineData(false, 2, false)]
     [InlineData(true, 2, false)]
-    public void Only_the_last_to_fall_is_watched_by_a_sniper(bool isFrozen, int zombies, bool isWatched)
+    public void Only_the_last_kill_shows_the_bullet_view_of_the_sniper(bool isFrozen, int zombies, bool isWatched)
     {
         Open(GunInfos.GUNID.Sniper_AWM);
         var dummy = Add(20);
@@ -170,7 +170,7 @@ public class HitTests : ShootingRun
 
     [Theory]
     [MemberData(nameof(Guns))]
-    public void Every_gun_tells_of_its_hits_and_kills(GunInfos.GUNID id)
+    public void Every_gun_shows_hit_markers_for_hits_and_kills(GunInfos.GUNID id)
     {
         Open(id);
         Gun.fatalPercent = -1;
@@ -182,7 +182,7 @@ public class HitTests : ShootingRun
 
     /// <summary>Explosions do as well, except for the final one of a boss, which is not the player's hit.</summary>
     [Fact]
-    public void Blasts_tell_of_their_victims()
+    public void Explosions_show_hit_markers()
     {
         Open(GunInfos.GUNID.M1911);
         var place = Add(6).Transform.Position;
@@ -196,7 +196,7 @@ public class HitTests : ShootingRun
     [Theory]
     [InlineData(GunInfos.GUNID.M3S90)]
     [InlineData(GunInfos.GUNID.McMilanCS5)]
-    public void A_gun_that_is_loaded_by_hand_is_heard_after_the_shot(GunInfos.GUNID id)
+    public void The_pump_or_bolt_sound_plays_after_the_shot(GunInfos.GUNID id)
     {
         Open(id);
         Shoot(after: 0.64f);
@@ -215,7 +215,7 @@ public class HitTests : ShootingRun
     }
 
     [Fact]
-    public void A_long_burst_is_heard_to_hit_until_its_end()
+    public void Hit_sounds_continue_during_a_long_burst()
     {
         Open(GunInfos.GUNID.P90);
         var mark = new SceneObject("Mark").AddComponent<HitMark>();
@@ -225,7 +225,7 @@ public class HitTests : ShootingRun
     }
 
     [Fact]
-    public void A_held_trigger_does_as_much_at_any_frame_rate()
+    public void A_held_trigger_does_the_same_damage_at_any_frame_rate()
     {
         Assert.InRange(Harm(30) / Harm(144), 0.96f, 1.04f);
 

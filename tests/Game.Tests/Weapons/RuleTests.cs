@@ -18,7 +18,7 @@ public class RuleTests : GameRun
     }
 
     [Fact]
-    public void Skin_and_boosts_add_up_before_they_are_taken_from_the_gun()
+    public void Skin_and_boost_bonuses_are_added_before_they_are_applied()
     {
         var skin = WearSkin();
         (skin.fireRateBonus, skin.damageBonus, skin.buffStarLevel, skin.accuracyRateBonus, skin.criticalRateBonus) = (0.2f, 0.25f, 0, 0.15f, 0.1f);
@@ -35,7 +35,7 @@ public class RuleTests : GameRun
     [InlineData(50, 1, 70)]
     [InlineData(100, 2, 40)]
     [InlineData(101, 3, 10)]
-    public void A_hot_gun_keeps_what_its_table_leaves_it(float heat, int level, int damage)
+    public void The_damage_of_a_hot_gun_follows_its_table(float heat, int level, int damage)
     {
         ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(MP5, QUtil.GetLevelItem(MP5))!.DamageDesOH = "0:100;50:70;100:40";
         Assert.Equal((OverHeatUIControl.LevelOverHeat)level, Game.GetOverHeatLevel(MP5, out int percent, heat));
@@ -43,7 +43,7 @@ public class RuleTests : GameRun
     }
 
     [Fact]
-    public void A_gun_that_comes_hot_into_a_battle_hurts_less()
+    public void A_gun_that_starts_a_battle_hot_does_less_damage()
     {
         Game.IncreaseOverheat(new Dictionary<int, int> { [MP5] = 100_000 });
         var gun = new FiringRange(Vector3.Zero, 0, MP5).Gun;
@@ -61,7 +61,7 @@ public class RuleTests : GameRun
     [InlineData(6, 10, false, 300)]
     [InlineData(3, 10, true, 120)]
     [InlineData(13, 518, true, 67_340)]
-    public void Several_kills_at_once_pay(int kills, int head, bool isDoubled, int paid)
+    public void Multiple_kills_pay_a_bonus(int kills, int head, bool isDoubled, int paid)
     {
         var range = new FiringRange(Vector3.Zero, 0, MP5);
         Gameplay.instance.totalReward = [];
@@ -75,7 +75,7 @@ public class RuleTests : GameRun
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]
-    public void The_boost_for_cash_doubles_head_shots_and_gifts_too(bool isUsed, int factor)
+    public void The_cash_boost_also_doubles_headshots_and_gifts(bool isUsed, int factor)
     {
         var range = new FiringRange(Vector3.Zero, 0, MP5);
         Gameplay.instance.totalReward = [];
@@ -86,7 +86,7 @@ public class RuleTests : GameRun
     }
 
     [Fact]
-    public void Fire_reaches_as_far_as_it_says_and_burns_on()
+    public void Fire_hits_within_its_radius_and_keeps_burning()
     {
         var range = new FiringRange(new Vector3(0, 1.7f, -20), 0, MP5);
         var fire = Game.GetTotalFireSkill();
@@ -101,7 +101,7 @@ public class RuleTests : GameRun
     }
 
     [Fact]
-    public void Fire_is_as_strong_as_the_tanks_of_a_late_battle()
+    public void Fire_does_the_damage_of_the_tanks_in_late_battles()
     {
         var range = new FiringRange(new Vector3(0, 1.7f, -20), 0, MP5);
         var dummy = range.Add(Vector3.Zero);
@@ -112,7 +112,7 @@ public class RuleTests : GameRun
     }
 
     [Fact]
-    public void Ice_holds_its_victims_until_it_melts_and_lightning_takes_the_nearest()
+    public void Ice_freezes_its_targets_for_its_duration_and_lightning_hits_the_nearest()
     {
         var range = new FiringRange(new Vector3(0, 1.7f, 0), 0, MP5);
         var (ice, lightning) = (Game.GetTotalIceSkill(), Game.GetTotalLightningSkill());
@@ -130,7 +130,7 @@ public class RuleTests : GameRun
     }
 
     [Fact]
-    public void A_skin_makes_ice_last_longer_and_a_cold_shot_never_ends_it()
+    public void A_skin_prolongs_ice_and_freezing_shots_never_shorten_it()
     {
         var range = new FiringRange(new Vector3(0, 1.7f, 0), 0, MP5);
         var dummy = range.Add(new Vector3(0, 0, 5));

@@ -16,7 +16,7 @@ public class ShotTests : ShootingRun
     [Theory]
     [InlineData(GunInfos.GUNID.AK47)]
     [InlineData(GunInfos.GUNID.Minigun)]
-    public void Shots_scatter_evenly_within_the_open_aim(GunInfos.GUNID id)
+    public void Shots_are_spread_evenly_within_the_crosshair(GunInfos.GUNID id)
     {
         Open(id);
         var (off, sideways) = (new List<double>(), new List<double>());
@@ -59,7 +59,7 @@ public class ShotTests : ShootingRun
     [InlineData(0)]
     [InlineData(45)]
     [InlineData(-45)]
-    public void Pellets_spread_as_wide_as_high_whichever_way_the_player_looks(float yaw)
+    public void Pellets_spread_equally_in_width_and_height_in_every_direction(float yaw)
     {
         var turn = Angles.ToRotation(new Vector3(0, yaw, 0));
         var goal = Vector3.Transform(Vector3.UnitZ * Reach, turn);
@@ -79,7 +79,7 @@ public class ShotTests : ShootingRun
     [InlineData(GunInfos.GUNID.McMilanCS5)]
     [InlineData(GunInfos.GUNID.Sniper_AWM)]
     [InlineData(GunInfos.GUNID.Crossbow_001)]
-    public void A_shot_goes_through_as_many_as_its_gun_says_and_hurts_each_as_much(GunInfos.GUNID id)
+    public void A_shot_penetrates_the_right_number_of_zombies_with_full_damage(GunInfos.GUNID id)
     {
         Open(id);
         Gun.fatalPercent = -1;
@@ -92,7 +92,7 @@ public class ShotTests : ShootingRun
     [Theory]
     [InlineData(GunInfos.GUNID.Magnum)]
     [InlineData(GunInfos.GUNID.Crossbow_001)]
-    public void It_does_so_through_heads_too(GunInfos.GUNID id)
+    public void A_shot_also_penetrates_heads(GunInfos.GUNID id)
     {
         Open(id);
         Dummy[] row = [.. Enumerable.Range(0, 3).Select(i => Add(3 + i))];
@@ -103,7 +103,7 @@ public class ShotTests : ShootingRun
     }
 
     [Fact]
-    public void In_a_rage_a_shot_goes_through_more()
+    public void During_a_rage_shots_penetrate_more_zombies()
     {
         Open(GunInfos.GUNID.M1911);
         Dummy[] row = [.. Enumerable.Range(0, 6).Select(i => Add(3 + i))];
@@ -114,7 +114,7 @@ public class ShotTests : ShootingRun
 
     /// <summary>In a crowd, some zombies are pushed against the player. A battle could not be won if shots missed them.</summary>
     [Fact]
-    public void A_shot_meets_somebody_who_is_pressed_against_the_player()
+    public void A_shot_hits_a_zombie_that_is_pressed_against_the_player()
     {
         Open(GunInfos.GUNID.AK47);
         var dummy = Add(0.9f);
@@ -129,7 +129,7 @@ public class ShotTests : ShootingRun
     [Theory]
     [InlineData(2, 0.6f)]
     [InlineData(2.2f, 4)]
-    public void An_arrow_hits_somebody_near(float distance, float depth)
+    public void An_arrow_hits_a_zombie_close_by(float distance, float depth)
     {
         Open(GunInfos.GUNID.Crossbow_001);
         AddWall(distance + 1);
@@ -143,7 +143,7 @@ public class ShotTests : ShootingRun
     [Theory]
     [InlineData(0.9f)]
     [InlineData(10)]
-    public void A_crossbow_settles_on_a_head_however_near_it_is(float distance)
+    public void A_crossbow_aims_exactly_at_a_head_at_any_distance(float distance)
     {
         Open(GunInfos.GUNID.Crossbow_001);
         var view = range.Player.Transform;
@@ -158,7 +158,7 @@ public class ShotTests : ShootingRun
     }
 
     [Fact]
-    public void A_wave_jumps_over_nobody_however_long_a_frame_takes()
+    public void A_shock_wave_hits_every_zombie_at_low_frame_rates()
     {
         Open(GunInfos.GUNID.SoundBreaker);
         Dummy[] row = [Add(5), Add(8), Add(11), Add(14)];
@@ -174,7 +174,7 @@ public class ShotTests : ShootingRun
     [InlineData(20, true)]
     [InlineData(Reach, true)]
     [InlineData(Reach + 3, false)]
-    public void Distance_takes_nothing_off_a_bullet_until_it_is_out_of_reach(float distance, bool hits)
+    public void Bullet_damage_is_constant_up_to_the_maximum_range(float distance, bool hits)
     {
         Open(GunInfos.GUNID.AK47);
         Gun.fatalPercent = -1;
@@ -186,7 +186,7 @@ public class ShotTests : ShootingRun
     [Theory]
     [InlineData(1, true)]
     [InlineData(20, false)]
-    public void A_grenade_hits_whomever_its_burst_reaches(float aside, bool hits)
+    public void A_launched_grenade_hits_zombies_within_its_explosion(float aside, bool hits)
     {
         Open(GunInfos.GUNID.MGL);
         AddWall(10);
@@ -198,7 +198,7 @@ public class ShotTests : ShootingRun
     /// <summary>The player sees the shot in the same frame as the press.</summary>
     [Theory]
     [MemberData(nameof(Guns))]
-    public void The_muzzle_answers_at_once(GunInfos.GUNID id)
+    public void The_muzzle_flashes_in_the_frame_of_the_press(GunInfos.GUNID id)
     {
         Open(id);
         int left = Gun.curBullet;
@@ -216,7 +216,7 @@ public class ShotTests : ShootingRun
     }
 
     [Fact]
-    public void A_shot_brushes_somebody_only_when_nobody_is_right_on_its_line()
+    public void A_shot_grazes_a_zombie_only_if_none_is_exactly_in_its_line()
     {
         Open(GunInfos.GUNID.AK47);
         var (near, eye) = (Add(5), range.Player.mainCamera!.Transform.Position);
@@ -241,7 +241,7 @@ public class ShotTests : ShootingRun
 
     /// <summary>The butcher is surrounded by a trigger volume in which he runs over other zombies.</summary>
     [Fact]
-    public void An_arrow_reaches_the_butcher()
+    public void An_arrow_passes_the_trigger_volume_of_the_butcher_and_hits_him()
     {
         Open(GunInfos.GUNID.Crossbow_001);
         var dummy = Add(6);
@@ -253,7 +253,7 @@ public class ShotTests : ShootingRun
     }
 
     [Fact]
-    public void Flames_burn_whoever_stands_behind_the_fallen()
+    public void Flames_reach_zombies_behind_ragdolls()
     {
         Open(GunInfos.GUNID.FlameThrower);
         var dummy = Add(6);
@@ -270,7 +270,7 @@ public class ShotTests : ShootingRun
 
     [Theory]
     [InlineData(4), InlineData(8), InlineData(14)]
-    public void A_grenade_does_not_fly_over_the_head_at_which_it_is_thrown(float distance)
+    public void A_grenade_thrown_at_a_head_does_not_fly_over_it(float distance)
     {
         ZombieYard.AddFloor();
         Open(GunInfos.GUNID.MP5);

@@ -13,7 +13,7 @@ public class BeastTests : YardRun
     [Theory]
     [InlineData(4, false)]
     [InlineData(2.5f, true)]
-    public void A_boomer_bursts_where_it_falls_and_hurts_who_stands_near(float distance, bool hurts)
+    public void A_boomer_explodes_where_it_falls_and_hurts_a_player_nearby(float distance, bool hurts)
     {
         var boomer = yard.Send<ZombieBoomer>(ZombieModel.Boomer, 18000, new Vector3(0, 0, distance), 180, speed: 0.1f);
         Until(() => boomer.livingState == ZombieLivingState.ZOMBIE_LIVING, 1);
@@ -31,7 +31,7 @@ public class BeastTests : YardRun
     [InlineData(ZombieModel.Dog, 13000)]
     [InlineData(ZombieModel.Toad, 20000)]
     [InlineData(ZombieModel.Scientist, 22000)]
-    public void A_limb_can_be_hit_as_long_as_it_can_be_seen(ZombieModel kind, int id)
+    public void A_visible_limb_can_always_be_hit(ZombieModel kind, int id)
     {
         var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 12), 180);
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 1);
@@ -58,7 +58,7 @@ public class BeastTests : YardRun
     [Theory]
     [InlineData(ZombieModel.Boomer, 18000)]
     [InlineData(ZombieModel.Scientist, 22000)]
-    public void Who_waits_alone_gets_through_the_door(ZombieModel kind, int id)
+    public void A_zombie_waiting_alone_gets_through_the_door(ZombieModel kind, int id)
     {
         var waiting = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 20), 180, speed: 1);
         Until(() => waiting.stateManager is { currentState: ZombieState.Move }, 4);
@@ -100,7 +100,7 @@ public class BeastTests : YardRun
     }
 
     [Fact]
-    public void Bats_on_one_way_bite_from_places_of_their_own()
+    public void Bats_on_one_route_attack_from_separate_positions()
     {
         var ways = new SceneObject("Ways").AddComponent<FlyRouteManager>();
         var way = new SceneObject("Way", ways.Transform);
@@ -119,7 +119,7 @@ public class BeastTests : YardRun
     static float Trunk(ZombieBase zombie) => zombie.GetComponent<Figure>()!.Bone("Bone001")!.Position.Y;
 
     [Fact]
-    public void A_toad_that_loses_a_limb_hops_on()
+    public void A_toad_that_loses_a_limb_keeps_hopping()
     {
         var toad = yard.Send<ZombieToad>(ZombieModel.Toad, 20000, new Vector3(0, 0, 16), 180, speed: 1.8f);
         Until(() => toad.isNavMoving && toad.stateManager!.currentState == ZombieState.Move, 4);
@@ -131,7 +131,7 @@ public class BeastTests : YardRun
     [Theory]
     [InlineData(ZombieModel.Toad, 20000, 1)]
     [InlineData(ZombieModel.Boomer, 18000, 0)]
-    public void A_flame_thrower_hurts_more_than_the_trunk_only_of_toads(ZombieModel kind, int id, int lost)
+    public void A_flame_thrower_damages_head_and_limbs_only_of_toads(ZombieModel kind, int id, int lost)
     {
         var zombie = yard.Send<ZombieBase>(kind, id, new Vector3(0, 0, 16), 180);
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
@@ -142,7 +142,7 @@ public class BeastTests : YardRun
     }
 
     [Fact]
-    public void A_spitter_that_crawls_can_be_hit_from_head_to_foot()
+    public void A_crawling_spitter_can_be_hit_along_its_whole_body()
     {
         var spitter = yard.Send<ZombieVenom>(ZombieModel.Venom, 16000, new Vector3(0, 0, 16), 180);
         Until(() => spitter.stateManager is { currentState: ZombieState.Move }, 4);
@@ -177,7 +177,7 @@ public class BeastTests : YardRun
     }
 
     [Fact]
-    public void A_scientist_comes_back_with_empty_hands()
+    public void A_respawned_scientist_holds_no_flask()
     {
         ZombieScientist Send() => yard.Send<ZombieScientist>(ZombieModel.Scientist, 22000, new Vector3(0, 0, 8), 180);
         var scientist = Send();
@@ -192,7 +192,7 @@ public class BeastTests : YardRun
 
     /// <summary>If anything keeps a body from falling, the battle must still continue.</summary>
     [Fact]
-    public void A_death_that_no_clip_shows_ends_all_the_same()
+    public void A_death_without_an_animation_still_ends()
     {
         var dog = yard.Send<ZombieDog>(ZombieModel.Dog, 13000, new Vector3(0, 0, 20), 180, speed: 0.1f);
         Until(() => dog.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);

@@ -46,7 +46,7 @@ public class BlowTests : YardRun
     }
 
     [Theory, MemberData(nameof(Blows))]
-    public void Only_who_lives_and_is_in_his_blow_and_near_strikes(int id, Fate fate)
+    public void Only_a_living_zombie_in_its_attack_and_in_reach_does_damage(int id, Fate fate)
     {
         var attacker = yard.Send<ZombieBase>((ZombieModel)(id / 1000), id, new Vector3(0, 0, 1.4f), 180, speed: 2);
         (attacker as ZombieDesmodus)?.SetRoute(0);
@@ -68,7 +68,7 @@ public class BlowTests : YardRun
     }
 
     [Fact]
-    public void Who_is_thrown_away_from_somebody_protected_comes_back_before_he_strikes()
+    public void A_zombie_thrown_away_from_its_victim_returns_before_it_attacks()
     {
         var cook = new Victim { victimObj = new SceneObject("Cook") };
         cook.SetUp(new Vector3(0, 0, 8), "Cook", radius: 1.2f, hp: 1000);
@@ -99,7 +99,7 @@ public class BlowTests : YardRun
     }
 
     [Theory, MemberData(nameof(HitsAfterBlows))]
-    public void Who_is_hit_between_two_blows_strikes_no_sooner(int id, float after)
+    public void A_hit_between_two_attacks_does_not_speed_up_the_next_one(int id, float after)
     {
         var attacker = yard.Send<ZombieBase>((ZombieModel)(id / 1000), id, new Vector3(0, 0, 1.4f), 180, speed: 2);
         (attacker as ZombieDesmodus)?.SetRoute(0);
@@ -115,7 +115,7 @@ public class BlowTests : YardRun
 
     /// <summary>For example by a grenade that explodes while the revive dialog is open.</summary>
     [Fact]
-    public void Who_is_hit_after_a_blow_while_he_stands_still_strikes_on_later()
+    public void A_zombie_hit_after_its_attack_while_frozen_in_time_attacks_again_later()
     {
         var attacker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);
         float usual = UntilStruck() + UntilStruck();
@@ -128,7 +128,7 @@ public class BlowTests : YardRun
 
     /// <summary>The navigation agent ahead of it must wait, too. Otherwise the zombie would catch up in one leap.</summary>
     [Fact]
-    public void Who_is_thrown_back_after_his_blow_walks_to_the_next_one()
+    public void A_zombie_pushed_back_after_its_attack_walks_to_the_next_one()
     {
         yard.Take(GunInfos.GUNID.M3S90);
         var attacker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);

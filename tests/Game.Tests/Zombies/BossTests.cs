@@ -44,7 +44,7 @@ public class BossTests : YardRun
 
     /// <summary>His death clip ends shortly before he explodes.</summary>
     [Fact]
-    public void A_dead_boss_lies_there_until_he_bursts()
+    public void A_dead_boss_stays_on_the_ground_until_he_explodes()
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
         Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
@@ -59,7 +59,7 @@ public class BossTests : YardRun
     /// Only damage that exceeds the armour costs health. The armour then breaks, regenerates and protects again.
     /// </summary>
     [Fact]
-    public void A_bosss_armour_breaks_and_comes_back()
+    public void The_armour_of_a_boss_breaks_and_regenerates()
     {
         var armour = new BossArmor();
         armour.Begin(100);
@@ -81,7 +81,7 @@ public class BossTests : YardRun
     [InlineData(0.3f)]
     [InlineData(0.9f)]
     [InlineData(1.5f)]
-    public void The_troll_strikes_on_after_a_slow_motion(float rested)
+    public void The_troll_keeps_attacking_after_a_slow_motion(float rested)
     {
         var troll = SendTroll();
         bool HasStruck()
@@ -104,7 +104,7 @@ public class BossTests : YardRun
     }
 
     [Fact]
-    public void A_troll_whom_his_broken_armour_has_driven_back_comes_again()
+    public void A_troll_driven_back_by_broken_armour_returns()
     {
         var troll = SendTroll();
         Until(() => troll.stateManager is { currentState: ZombieState.Attack }, 40);
@@ -145,7 +145,7 @@ public class BossTests : YardRun
     }
 
     [Fact]
-    public void The_troll_falls_where_he_would_howl_on_his_flight()
+    public void A_troll_killed_just_before_the_howl_of_his_retreat_still_dies()
     {
         var troll = SendTroll();
         Until(() => troll.timeIncrease > 1, 60);
@@ -160,7 +160,7 @@ public class BossTests : YardRun
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]
-    public void The_butcher_gives_way_as_fast_after_a_slow_motion(float slowness)
+    public void The_butcher_retreats_at_the_same_speed_after_a_slow_motion(float slowness)
     {
         var butcher = SendButcher();
         butcher.Transform.Position = new Vector3(0, 0, 9);
@@ -203,7 +203,7 @@ public class BossTests : YardRun
     }
 
     [Fact]
-    public void The_butcher_gives_way_no_farther_than_the_ground_goes()
+    public void The_butcher_retreats_only_to_the_end_of_the_ground()
     {
         var butcher = SendButcher();
         ZombieYard.AddFloor(size: 30);
@@ -214,7 +214,7 @@ public class BossTests : YardRun
     }
 
     [Fact]
-    public void The_butcher_runs_railings_down()
+    public void The_butcher_breaks_railings_by_running_into_them()
     {
         var railing = new SceneObject("Railing").AddComponent<Door>();
         SendButcher().AttackObstacle(railing);

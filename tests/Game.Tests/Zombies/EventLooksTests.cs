@@ -32,7 +32,7 @@ public class EventLooksTests : YardRun
     [InlineData(ZombieModel.Homeless, 1001, 100, false)]        // it already wears a cap
     [InlineData(ZombieModel.Dog, 13000, 100, false)]
     [InlineData(ZombieModel.Machinist, 14000, 0, false)]
-    public void Who_wears_nothing_else_may_wear_the_events_gear(ZombieModel kind, int id, int percent, bool isDressed)
+    public void Only_zombies_without_equipment_wear_event_equipment(ZombieModel kind, int id, int percent, bool isDressed)
     {
         (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, percent);
         BundleUtil.LoadZombieEventEquipData();
@@ -46,7 +46,7 @@ public class EventLooksTests : YardRun
     }
 
     [Fact]
-    public void The_events_gear_fades_with_the_body_and_is_whole_in_its_next_life()
+    public void Event_equipment_dissolves_with_the_zombie_and_is_restored_at_the_next_spawn()
     {
         (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
         BundleUtil.LoadZombieEventEquipData();
@@ -61,7 +61,7 @@ public class EventLooksTests : YardRun
     }
 
     [Fact]
-    public void Nobody_wears_the_gear_of_an_event_that_is_not_downloaded()
+    public void Event_equipment_requires_the_downloaded_event()
     {
         (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.eventHatEquip, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
         BundleUtil.requestLoadFromBundles = false;
@@ -69,7 +69,7 @@ public class EventLooksTests : YardRun
     }
 
     [Fact]
-    public void It_strikes_with_the_events_weapon_until_it_loses_the_arm()
+    public void A_zombie_attacks_with_the_event_weapon_until_it_loses_the_arm()
     {
         (EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.PERCENT_PUMPKIN) = (true, 0);
         BundleUtil.LoadZombieEventEquipData();
@@ -86,7 +86,7 @@ public class EventLooksTests : YardRun
     }
 
     [Fact]
-    public void The_boss_challenge_dresses_its_own_and_nobody_after_them()
+    public void The_boss_challenge_dresses_only_its_own_zombies()
     {
         (Game.missiontype, EventStatics.EVENT_BOSS_CHALLENGE, EventStatics.EVENT_SKIN_FOR_ZOMBIE) = (MissionType.Frankenstein, true, true);
         BundleUtil.LoadFrankensteinSkinData();
@@ -116,7 +116,7 @@ public class EventLooksTests : YardRun
     }
 
     [Fact]
-    public void An_event_paints_the_bodies_that_its_colours_fit()
+    public void Event_textures_are_used_for_matching_bodies()
     {
         EventStatics.EVENT_SKIN_FOR_ZOMBIE = true;
         BundleUtil.LoadZombieSkinData();

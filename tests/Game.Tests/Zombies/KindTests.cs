@@ -56,7 +56,7 @@ public class KindTests : PlayedGame
     public static TheoryData<ZombieModel> Kinds => [.. Classes.Select(static zombie => zombie.ZOMBIE_TYPE).Distinct().Order()];
 
     [Theory, MemberData(nameof(Kinds))]
-    public void Each_comes_is_seen_strikes_dies_and_goes(ZombieModel kind)
+    public void Each_kind_spawns_is_visible_attacks_dies_and_despawns(ZombieModel kind)
     {
         var life = new Life(kind);
         IReadOnlyList<string> errors = [];
@@ -88,7 +88,7 @@ public class KindTests : PlayedGame
     }
 
     [Fact]
-    public void Class_row_and_table_know_the_same_kinds_by_the_same_names()
+    public void Class_pool_and_table_define_the_same_kinds_with_the_same_names()
     {
         PerRun.StartNew();
         new SceneObject("System").AddComponent<QSystem>();

@@ -17,7 +17,7 @@ public class SlowedTests : YardRun
     public SlowedTests() => yard.Take(GunInfos.GUNID.AK47);
 
     [Fact]
-    public void A_toad_that_freezes_in_its_hop_comes_down_and_hops_on_later()
+    public void A_toad_frozen_during_a_hop_lands_and_continues_later()
     {
         var toad = yard.Send<ZombieToad>(ZombieModel.Toad, 20000, new Vector3(0, 0, 16), 180, speed: 1.8f);
         Until(() => toad.Transform.Position.Y is > 0.4f and < 2, 8);
@@ -35,7 +35,7 @@ public class SlowedTests : YardRun
     [Theory]
     [InlineData(ZombieModel.CrawlCeiling, 6000)]
     [InlineData(ZombieModel.Desmodus, 15000)]
-    public void Whoever_dies_of_cold_high_up_falls(ZombieModel kind, int id)
+    public void A_frozen_zombie_that_dies_high_up_falls(ZombieModel kind, int id)
     {
         var high = SendHigh(kind, id);
         high.FreezeZombie();
@@ -44,7 +44,7 @@ public class SlowedTests : YardRun
     }
 
     [Fact]
-    public void Whom_flames_kill_in_ice_falls()
+    public void A_frozen_zombie_killed_by_flames_falls()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
         Pass(1);
@@ -56,7 +56,7 @@ public class SlowedTests : YardRun
     [Theory]
     [InlineData(ZombieModel.CrawlCeiling, 6000)]
     [InlineData(ZombieModel.Desmodus, 15000)]
-    public void Whoever_dies_high_up_before_a_slow_motion_falls_on_after_it(ZombieModel kind, int id)
+    public void A_fall_interrupted_by_slow_motion_continues_after_it(ZombieModel kind, int id)
     {
         var high = SendHigh(kind, id);
         high.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
@@ -91,7 +91,7 @@ public class SlowedTests : YardRun
     [Theory]
     [InlineData(ZombieModel.CrawlCeiling, 6000)]
     [InlineData(ZombieModel.Desmodus, 15000)]
-    public void Legs_and_wings_are_as_slow_as_the_way(ZombieModel kind, int id)
+    public void Animations_are_slowed_like_the_movement(ZombieModel kind, int id)
     {
         var high = SendHigh(kind, id);
         float before = high.animManager!.Pace;
@@ -123,7 +123,7 @@ public class SlowedTests : YardRun
     }
 
     [Fact]
-    public void Who_comes_in_during_a_slow_motion_is_slow()
+    public void Zombies_spawned_during_a_slow_motion_are_slow()
     {
         QTutorialManager.isSlowMotion = true;
         var zombie = yard.Send(ZombieModel.Homeless, 1003, new Vector3(0, 0, 20), 180);
@@ -135,7 +135,7 @@ public class SlowedTests : YardRun
     [InlineData(ZombieModel.Rocky, 9010)]
     [InlineData(ZombieModel.Venom, 16000)]
     [InlineData(ZombieModel.Scientist, 22000)]
-    public void What_somebody_has_thrown_stands_still_with_him(ZombieModel kind, int id)
+    public void Thrown_objects_freeze_with_their_thrower(ZombieModel kind, int id)
     {
         var thrower = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 16), 180, speed: 1);
         OBThrowByZombie? thrown = null;
@@ -150,7 +150,7 @@ public class SlowedTests : YardRun
     }
 
     [Fact]
-    public void Without_a_leg_it_is_no_faster_after_a_slow_motion()
+    public void A_crawling_zombie_is_not_faster_after_a_slow_motion()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1003, new Vector3(0, 0, 20), 180, speed: 1);
         Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
@@ -168,7 +168,7 @@ public class SlowedTests : YardRun
 
     /// <summary>Each walk in a script has its own speed, and may start with an audible shot.</summary>
     [Fact]
-    public void Nobody_is_faster_for_the_next_step_of_his_script()
+    public void The_next_script_step_does_not_cancel_a_slow_motion()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
         Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
@@ -183,7 +183,7 @@ public class SlowedTests : YardRun
     }
 
     [Fact]
-    public void A_giant_whose_armour_breaks_in_a_slow_motion_is_driven_back_as_slowly()
+    public void A_boss_whose_armour_breaks_in_slow_motion_is_pushed_back_slowly()
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 10), 180, speed: 1);
         Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
@@ -210,7 +210,7 @@ public class SlowedTests : YardRun
     }
 
     [Fact]
-    public void Ice_lasts_as_long_in_the_next_life_of_a_body()
+    public void Ice_lasts_the_full_time_after_a_respawn()
     {
         const int Seconds = 2;
         ZombieWalk? last = null;
@@ -228,7 +228,7 @@ public class SlowedTests : YardRun
     }
 
     [Fact]
-    public void Ice_ends_with_a_bosss_life()
+    public void Ice_ends_when_a_boss_dies()
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
         Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);

@@ -12,7 +12,7 @@ public class ZombieLifeTests : YardRun
     static readonly Strike blast = new() { Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true };
 
     [Fact]
-    public void A_zombie_comes_strikes_dies_and_returns_to_the_pool()
+    public void A_zombie_spawns_attacks_dies_and_returns_to_the_pool()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 6), 180);
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 0.5f);
@@ -34,7 +34,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void A_leg_that_is_shot_off_in_the_frame_of_a_pause_comes_off_after_it()
+    public void A_leg_shot_off_in_the_frame_of_a_pause_is_severed_after_it()
     {
         yard.Take(GunInfos.GUNID.AK47);
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
@@ -47,7 +47,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void Without_a_leg_it_crawls_on_until_its_head_is_shot()
+    public void A_zombie_without_a_leg_crawls_until_its_head_is_shot()
     {
         yard.Take(GunInfos.GUNID.AK47);
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180, speed: 1);
@@ -113,7 +113,7 @@ public class ZombieLifeTests : YardRun
     [InlineData(0, 2.5f)]
     [InlineData(1, 2.5f)]
     [InlineData(0, 3.35f)]
-    public void From_a_ledge_it_jumps_down_and_walks_on(int action, float height)
+    public void A_zombie_jumps_off_a_ledge_and_walks_on(int action, float height)
     {
         var ledge = new SceneObject("Ledge") { Layer = (int)QLayer.Ground }.AddComponent<BoxCollider>();
         (ledge.Size, ledge.Center) = (new Vector3(8, height, 6), new Vector3(0, height / 2, 11));
@@ -136,7 +136,7 @@ public class ZombieLifeTests : YardRun
     [InlineData(ZombieModel.Homeless, 1000)]
     [InlineData(ZombieModel.Dog, 13000)]
     [InlineData(ZombieModel.Scientist, 22000)]
-    public void Whoever_is_hit_while_coming_lives_on_unhurt_or_is_gone(ZombieModel kind, int id)
+    public void A_zombie_hit_while_spawning_is_either_unhurt_or_gone(ZombieModel kind, int id)
     {
         yard.Take(GunInfos.GUNID.AK47);
         Action<ZombieBase>[] blows =
@@ -161,7 +161,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void Pellets_in_both_halves_of_a_limb_take_it_off_once()
+    public void Pellets_in_both_halves_of_a_limb_sever_it_once()
     {
         yard.Take(GunInfos.GUNID.AK47);
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
@@ -204,7 +204,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void Whom_an_ability_has_killed_stands_in_nobodys_way()
+    public void A_zombie_killed_by_an_ability_blocks_no_others()
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
         Until(() => zombie.stateManager?.currentState == ZombieState.Move);
@@ -214,7 +214,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void A_health_bar_that_has_gone_to_another_zombie_stays_with_that_one()
+    public void A_reused_health_bar_stays_with_its_new_zombie()
     {
         var (one, other) = (new SceneObject("One"), new SceneObject("Other"));
         var effects = EffectPoolManager.instance;
@@ -228,7 +228,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void Who_bursts_leaves_no_health_bar_to_the_next_life_of_its_body()
+    public void A_despawned_zombie_leaves_no_health_bar_for_its_next_spawn()
     {
         var body = new SceneObject("Body");
         EffectPoolManager.instance.ShowHPBarZB(body, 0.5f, ShowHPType.Total);
@@ -240,7 +240,7 @@ public class ZombieLifeTests : YardRun
 
     /// <summary>A rage starts just after a zombie has despawned.</summary>
     [Fact]
-    public void Nobody_who_has_left_is_slowed_down()
+    public void Despawned_zombies_are_not_slowed_down()
     {
         yard.Take(GunInfos.GUNID.AK47);
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 8), 180);
@@ -252,7 +252,7 @@ public class ZombieLifeTests : YardRun
     }
 
     [Fact]
-    public void Five_hundred_lives_leave_nothing_behind()
+    public void Five_hundred_spawns_leak_nothing()
     {
         (ZombieModel Kind, int Id)[] kinds =
             [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14001), (ZombieModel.Policeman, 17002), (ZombieModel.Policeman, 17003)];

@@ -30,7 +30,7 @@ public class ZombieMotionTests : GameRun
     [InlineData(0.7f)]
     [InlineData(1.6f)]
     [InlineData(2.9f)]
-    public void A_foot_on_the_ground_stays_where_it_is(float speed)
+    public void Feet_do_not_slide_on_the_ground(float speed)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 30), 180, speed: speed);
         Pass(2);
@@ -51,7 +51,7 @@ public class ZombieMotionTests : GameRun
     [Theory]
     [InlineData(GunInfos.GUNID.M1911, -0.1f, 0.1f)]
     [InlineData(GunInfos.GUNID.M3S90, 0.5f, 0.7f)]
-    public void A_shot_stops_it_or_throws_it_back_and_no_fire_holds_it_for_ever(GunInfos.GUNID gun, float least, float most)
+    public void A_shot_stops_or_pushes_a_zombie_but_constant_fire_does_not_hold_it(GunInfos.GUNID gun, float least, float most)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180, speed: 1.6f);
         yard.Take(gun);
@@ -71,7 +71,7 @@ public class ZombieMotionTests : GameRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Flames_and_waves_do_not_hold_it_either(bool isFlame)
+    public void Flames_and_shock_waves_do_not_hold_a_zombie(bool isFlame)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180, speed: 1.6f);
         Pass(1);
@@ -89,7 +89,7 @@ public class ZombieMotionTests : GameRun
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_blast_throws_it_as_high_in_slow_motion(bool isSlow)
+    public void An_explosion_throws_a_zombie_equally_high_in_slow_motion(bool isSlow)
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 6), 180);
         Pass(1);
@@ -104,7 +104,7 @@ public class ZombieMotionTests : GameRun
 
     [Theory]
     [MemberData(nameof(Entries))]
-    public void It_enters_walks_and_strikes_without_a_jerk(AppearanceType entry)
+    public void A_zombie_enters_walks_and_attacks_without_jerks(AppearanceType entry)
     {
         const float HardestJerk = 12;               // change of speed between two frames, in metres per second; attacks reach 8
         var zombie = yard.Send(ZombieModel.Machinist, 14000, new Vector3(0, 0, 4), 180, entry);
@@ -128,7 +128,7 @@ public class ZombieMotionTests : GameRun
     }
 
     [Fact]
-    public void Twenty_keep_apart_and_cost_no_memory()
+    public void Twenty_zombies_keep_apart_and_rarely_allocate()
     {
         (ZombieModel Kind, int Id)[] kinds = [(ZombieModel.Homeless, 1000), (ZombieModel.Machinist, 14002), (ZombieModel.Policeman, 17000)];
         var zombies = Enumerable.Range(0, 20).Select(i => yard.Send(kinds[i % 3].Kind, kinds[i % 3].Id,
@@ -152,7 +152,7 @@ public class ZombieMotionTests : GameRun
     }
 
     [Fact]
-    public void The_first_name_of_an_animators_state_counts()
+    public void The_first_name_of_an_animator_state_is_used()
     {
         var layer = new AnimatorEventLayer { _stateKeys = [5, 7, 5], _stateNames = ["a", "b", "c"] };
         layer.MakeDictionaries();

@@ -30,7 +30,7 @@ public class ZombieRuleTests : YardRun
     [InlineData(553, null)]                         // four limbs
     [InlineData(24, null)]                          // both halves of one limb
     [InlineData(3, null)]                           // without the trunk nothing is left to show
-    public void Lost_parts_say_which_body_is_shown(int lost, ModelStatus? body)
+    public void Lost_parts_determine_the_visible_body(int lost, ModelStatus? body)
     {
         var zombie = Walker();
         string[] before = ["as it was"];
@@ -41,7 +41,7 @@ public class ZombieRuleTests : YardRun
     }
 
     [Fact]
-    public void A_capsule_is_met_within_its_radius_and_a_wall_only_by_thin_shots()
+    public void A_capsule_is_hit_within_its_radius_and_a_wall_only_by_thin_shots()
     {
         var bone = new SceneObject("Bone");
         bone.Transform.Position = new Vector3(0, 0, 3);
@@ -70,7 +70,7 @@ public class ZombieRuleTests : YardRun
     [InlineData(false, 10, 1)]                      // a normal shot stops at the shield
     [InlineData(true, 10, 3)]                       // shield, head, and the head again as a part of the body
     [InlineData(true, 2, 2)]
-    public void A_shot_goes_as_deep_as_it_can(bool pierces, int limit, int impacts)
+    public void A_shot_penetrates_up_to_its_limit(bool pierces, int limit, int impacts)
     {
         var zombie = Walker(17003);
         var head = zombie.headCollider!.colliderNodes[0].GetWorldCenter();
@@ -88,7 +88,7 @@ public class ZombieRuleTests : YardRun
     [Theory]
     [InlineData(ZombieModel.Homeless, 1003)]
     [InlineData(ZombieModel.Dog, 13000)]
-    public void A_shot_hits_the_part_that_is_seen_on_its_line_and_not_what_it_brushes(ZombieModel kind, int id)
+    public void A_shot_hits_the_visible_part_in_its_line_and_not_one_beside_it(ZombieModel kind, int id)
     {
         const float Thickness = 0.08f, Grid = 0.05f;
         var zombie = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 8), 180);
@@ -122,7 +122,7 @@ public class ZombieRuleTests : YardRun
     }
 
     [Fact]
-    public void A_bolt_takes_no_limb_off_and_nobody_loses_one_while_entering()
+    public void Crossbow_bolts_sever_no_limbs_and_entering_zombies_lose_none()
     {
         yard.Take(GunInfos.GUNID.Crossbow_001);
         var zombie = Walker();
@@ -155,7 +155,7 @@ public class ZombieRuleTests : YardRun
     [Theory]
     [InlineData(3)]
     [InlineData(-20)]
-    public void What_is_shot_off_flies_away_from_the_player_but_not_far(float z)
+    public void Equipment_shot_off_flies_away_from_the_player_but_not_far(float z)
     {
         var gear = yard.Send(ZombieModel.Policeman, 17004, new Vector3(0, 0, z)).zombieEquipment!;
         Pass(0.5f);
@@ -169,7 +169,7 @@ public class ZombieRuleTests : YardRun
     }
 
     [Fact]
-    public void Without_its_shield_it_walks_like_all_others()
+    public void A_zombie_without_its_shield_walks_normally()
     {
         var zombie = Walker(17003);
         Assert.IsType<ZombieShieldStateManager>(zombie.stateManager);
@@ -195,7 +195,7 @@ public class ZombieRuleTests : YardRun
     }
 
     [Fact]
-    public void Every_round_hands_out_each_ledge_once()
+    public void Each_round_assigns_every_ledge_once()
     {
         var entrance = new SceneObject("Entrance").AddComponent<ZombiePlacement>();
         Assert.Null(entrance.GetTargetShouldBeGo());

@@ -30,7 +30,7 @@ public class BattleRules : TableRules
     ];
 
     [Fact]
-    public void Battles_name_only_what_there_is()
+    public void Battles_refer_only_to_existing_rows()
     {
         var stands = Tables.configPlayerPos.Select(stand => (stand.SceneId, stand.PosIndex)).ToHashSet();
         Sound(
@@ -57,7 +57,7 @@ public class BattleRules : TableRules
 
     /// <summary>Otherwise the battle would be won while zombies are left to kill. Those that may escape do not count.</summary>
     [Fact]
-    public void As_many_come_as_a_goal_asks_for() => Sound(
+    public void Enough_zombies_spawn_for_each_goal() => Sound(
         from mode in Modes
         from battle in mode.Battles
         where battle.missionID != 0
@@ -72,7 +72,7 @@ public class BattleRules : TableRules
 
     /// <summary>A zombie that stops at the end of its script would neither win nor lose the battle.</summary>
     [Fact]
-    public void A_script_ends_in_danger() => Sound(
+    public void Every_script_ends_with_an_attack_or_an_end_action() => Sound(
         from row in Tables.configMissionSniper
         where row.strAction is not ("" or "0")
         let last = Tables.configZombieBehavior.GetRecordById(int.Parse(row.strAction.Split(';')[^1]))
@@ -80,7 +80,7 @@ public class BattleRules : TableRules
         select $"sniper {row.Mission}, wave {row.Wave}: {row.strAction}");
 
     [Fact]
-    public void Battles_are_numbered_from_1_and_the_campaign_goes_on_after_the_last()
+    public void Battles_are_numbered_from_1_and_the_campaign_continues_after_the_last()
     {
         Assert.All(Modes, mode =>
             Assert.True(RunsFrom(1, mode.Battles.Select(battle => battle.battleInfoID).Where(id => id >= 0)), mode.Name));
@@ -88,7 +88,7 @@ public class BattleRules : TableRules
     }
 
     [Fact]
-    public void Waves_follow_each_other() => Sound(
+    public void Wave_numbers_are_consecutive() => Sound(
         from missions in new[]
         {
             Tables.configMission, Tables.configMissionV2, Tables.configMissionSniper, Tables.configEndlessMission,
@@ -101,7 +101,7 @@ public class BattleRules : TableRules
         select $"mission {mission.Key}: its waves");
 
     [Fact]
-    public void Modes_without_an_end_have_all_blocks_of_five_waves()
+    public void Endless_modes_have_all_blocks_of_five_waves()
     {
         static IEnumerable<(int, int)> Blocks(ConfigMission missions) =>
             missions.GroupBy(row => row.Mission).Select(rows => (rows.First().Wave, rows.Last().Wave)).Distinct().Order();
@@ -112,7 +112,7 @@ public class BattleRules : TableRules
     }
 
     [Fact]
-    public void Every_zombie_finds_an_entrance_that_suits_it() => Sound(
+    public void Every_zombie_has_a_suitable_entrance() => Sound(
     [
         .. from mode in Modes
            from battle in mode.Battles
@@ -165,7 +165,7 @@ public class BattleRules : TableRules
         entry == "Normal" || zombie.shieldId == 0 && (entry == "CreepOut" || KindOf(zombie) is not (ZombieDog or ZombieBoomer or ZombieToad));
 
     [Fact]
-    public void Scripts_lead_to_places_and_people_that_there_are()
+    public void Scripts_refer_to_existing_places_and_people()
     {
         bool Exists(string target) => target is "" or "Player"
             || Tables.configZombieTargetPos.GetRecordByName(target) != null || Tables.configVictim.GetRecordByName(target) != null;
@@ -186,7 +186,7 @@ public class BattleRules : TableRules
     }
 
     [Fact]
-    public void Crossbow_targets_are_known()
+    public void Crossbow_targets_exist()
     {
         Sound(
             from table in new[] { Tables.configMissionCrossbowTrialTarget, Tables.configMissionCrossbowTrialBullseye }

@@ -59,7 +59,7 @@ public class GunRules : TableRules
 
     /// <summary>The hands stop the sound when the reload ends, 0.2 s before the end of their clip.</summary>
     [Fact]
-    public void Reloads_are_heard_to_their_last_stroke() => Sound(
+    public void Reload_sounds_are_not_longer_than_their_clip() => Sound(
         from gun in Tables.configWeaponAnim
         let sound = Resources.Sound(Tables.configEff.GetPathByName((EffectID)gun.soundReload))
         where sound == null || sound.Length > Resources.Clip("Guns/" + gun.handReload)!.Seconds - 0.2f
@@ -85,7 +85,7 @@ public class GunRules : TableRules
     }
 
     [Fact]
-    public void Abilities_stay_within_what_their_sums_can_hold()
+    public void Ability_stats_do_not_overflow_when_added_up()
     {
         foreach (var kind in Enum.GetValues<Skill_Type>().Except([Skill_Type.None, Skill_Type.OnFire1, Skill_Type.OnFire2, Skill_Type.OnFire3]))
         {
@@ -102,7 +102,7 @@ public class GunRules : TableRules
     }
 
     [Fact]
-    public void Challenges_ask_for_what_there_is() => Sound(
+    public void Challenges_refer_only_to_existing_rows() => Sound(
         from challenge in Tables.configChallengeMode
         where Tables.configBattleChallengeMode.All(battle => battle.battleInfoID != challenge.battleid)
             || Tables.configChallengeMission.GetConfigByID(challenge.challengeid) == null
@@ -110,7 +110,7 @@ public class GunRules : TableRules
         select $"challenge {challenge.ID}");
 
     [Fact]
-    public void The_dead_wear_what_there_is() => Sound(
+    public void Zombies_wear_only_existing_equipment() => Sound(
     [
         .. from zombie in Tables.configZombie
            from thing in new[] { zombie.hatId, zombie.shieldId }

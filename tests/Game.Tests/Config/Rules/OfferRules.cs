@@ -32,7 +32,7 @@ public class OfferRules : TableRules
         select (name, Table<ConfigRecommend>(offers), Table<ConfigRecommendPack>(name), Table<ConfigRecommendPackItem>(things));
 
     [Fact]
-    public void Packs_belong_to_an_offer_cost_something_and_are_not_empty() => Sound(
+    public void Packs_have_an_offer_a_price_and_contents() => Sound(
         from kind in Kinds
         from pack in kind.Packs
         from fault in new (bool Right, string What)[]
@@ -47,7 +47,7 @@ public class OfferRules : TableRules
         select $"{kind.Name}: pack {pack.index} {fault.What}");
 
     [Fact]
-    public void Packs_hold_things_that_there_are() => Sound(
+    public void Packs_contain_only_existing_items() => Sound(
         from kind in Kinds
         from thing in kind.Things
         let mark = thing.icon.LastIndexOf('_')
@@ -64,7 +64,7 @@ public class OfferRules : TableRules
         select $"{kind.Name}: pack {thing.packID}: {thing.type} {thing.item} {thing.icon}");
 
     [Fact]
-    public void Packs_cost_and_hold_what_their_products_cost_and_give() => Sound(
+    public void Packs_match_the_price_and_contents_of_their_products() => Sound(
         from kind in Kinds
         from pack in kind.Packs
         where pack.purchaseId >= 0
@@ -82,7 +82,7 @@ public class OfferRules : TableRules
         select $"{kind.Name}: pack {pack.index} ({product?.id ?? $"{pack.purchaseId}"}) {fault.What}");
 
     [Fact]
-    public void Packs_of_events_hold_as_much_as_their_products_pay()
+    public void Event_packs_show_the_amounts_that_their_products_pay()
     {
         EventStatics.LoadConfig(Resources.Text("DataEvents/eventConfigs")!);
         Sound(

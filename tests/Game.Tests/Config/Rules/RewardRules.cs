@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.Config.Rules;
 public class RewardRules : TableRules
 {
     [Fact]
-    public void Chances_add_up_to_a_hundred()
+    public void Probabilities_add_up_to_100_percent()
     {
         static void Whole<TRow>(IEnumerable<TRow> rows, Func<TRow, float> chance, Func<TRow, object>? group = null) =>
             Assert.All(rows.GroupBy(group ?? (_ => "all")), rows => Assert.Equal(100, rows.Sum(chance), 0.001));
@@ -74,7 +74,7 @@ public class RewardRules : TableRules
 
     /// <summary>A player who receives more gold at once than the source can pay is reported as a possible cheater.</summary>
     [Fact]
-    public void Nobody_is_taken_for_a_cheater_for_what_he_has_earned_or_bought()
+    public void Earned_or_bought_gold_is_never_reported_as_cheating()
     {
         static IEnumerable<int> PackedBy(RecommendPackMng.TYPE family) => RecommendPackMng.GetConfigRecommendSet(family)!.Packs
             .Select(pack => QSystem.instance.GetPromoPackItemsByPackID(pack.index, (int)family).goldAmount);
@@ -94,7 +94,7 @@ public class RewardRules : TableRules
     }
 
     [Fact]
-    public void Numbers_run_without_a_gap()
+    public void Ids_have_no_gaps()
     {
         Assert.True(RunsFrom(1, Tables.configLevelUp.Select(rank => (int)rank.level)));
         Assert.True(RunsFrom(1, Tables.configQuestMission.Select(rank => rank.missionId)));
@@ -111,7 +111,7 @@ public class RewardRules : TableRules
     }
 
     [Fact]
-    public void Ranks_go_on_past_the_last_written_one()
+    public void Ranks_continue_after_the_last_row()
     {
         int last = Tables.configLevelUp.count;
         int Pay(int rank) => Tables.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
@@ -131,7 +131,7 @@ public class RewardRules : TableRules
     }
 
     [Fact]
-    public void There_is_always_a_quest_to_follow_and_one_that_can_be_done()
+    public void There_are_enough_repeatable_quests_and_all_can_be_completed()
     {
         Assert.True(Tables.configQuest.Count(quest => quest.loop != 0) >= 5);
         // The game does not count these.
@@ -178,7 +178,7 @@ public class RewardRules : TableRules
     });
 
     [Fact]
-    public void Guns_are_tried_in_battles_that_lend_them() => Sound(
+    public void Gun_trials_refer_to_existing_battles() => Sound(
         from gun in Tables.configGunTrainMissionDetail
         from battle in Enumerable.Range(gun.battleMin, gun.battleMax - gun.battleMin + 1)
         where Tables.configItem.GetConfigByID(gun.gunId) == null || Tables.configGunTrainBattle.GetConfigByID(battle) == null
