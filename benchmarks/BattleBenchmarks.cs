@@ -36,7 +36,7 @@ public class BattleBenchmarks
         var battle = Gameplay.instance;
         battle.StopAllRoutines();
         battle.InitBattleData();
-        battle.TakeWaves([.. Enumerable.Range(0, Entrances).Select(Row)], 1);
+        battle.SetWaves([.. Enumerable.Range(0, Entrances).Select(Row)], 1);
         battle.gamePlayWaves[0].maxZombies = Zombies;       // the game's own limit is twenty
         battle.StartInitBattle();
         battle.ShowGuiCooldown();

@@ -45,7 +45,7 @@ public class RagdollBenchmarks
         foreach (var ragdoll in ragdolls)
         {
             ragdoll.GetUp();
-            ragdoll.GetComponent<Figure>()!.TakePose(alive);
+            ragdoll.GetComponent<Figure>()!.CopyPose(alive);
         }
     }
 }

@@ -28,7 +28,7 @@ static class Actors
         {
             var carried = new SceneObject(thing, stage).AddComponent<Figure>();
             carried.Model = "Prefab/Equipment/" + thing;
-            figure.Carry(carried);
+            figure.AttachToBone(carried);
         }
         if (row.Has("clip"))
             Pose(figure, row.Text("clip"), row.Number("late"));

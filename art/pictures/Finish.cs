@@ -82,21 +82,21 @@ static class Finish
                 var colour = picture.GetPixel(x, y);
                 float bright = Math.Max(colour.Red, Math.Max(colour.Green, colour.Blue)) / 255f;
                 float dull = Math.Min(colour.Red, Math.Min(colour.Green, colour.Blue)) / 255f;
-                float share = Math.Clamp((bright - 0.62f) * 3, 0, 1) * Math.Clamp((bright - dull) * 2.2f - 0.35f, 0, 1) * colour.Alpha / 255f;
-                lit.SetPixel(x, y, colour.WithAlpha((byte)(share * 255)));
+                float fraction = Math.Clamp((bright - 0.62f) * 3, 0, 1) * Math.Clamp((bright - dull) * 2.2f - 0.35f, 0, 1) * colour.Alpha / 255f;
+                lit.SetPixel(x, y, colour.WithAlpha((byte)(fraction * 255)));
             }
         var result = new SKBitmap(picture.Info);
         using var canvas = new SKCanvas(result);
         canvas.Clear(SKColors.Transparent);
-        foreach (var (radius, share) in ((float, float)[])[(7, 0.75f), (2.2f, 0.55f)])
+        foreach (var (radius, fraction) in ((float, float)[])[(7, 0.75f), (2.2f, 0.55f)])
         {
             using var light = Blur(lit, radius);
-            using var faint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(share * 255)), BlendMode = SKBlendMode.Plus };
+            using var faint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(fraction * 255)), BlendMode = SKBlendMode.Plus };
             canvas.DrawBitmap(light, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest), faint);
         }
         canvas.DrawBitmap(picture, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
         return result;
     }
 
-    static float Soft(float share) => Math.Clamp(share, 0, 1) is var s ? s * s * (3 - 2 * s) : 0;
+    static float Soft(float fraction) => Math.Clamp(fraction, 0, 1) is var s ? s * s * (3 - 2 * s) : 0;
 }

@@ -24,5 +24,5 @@ static class Ink
 
     static SKColor Of(Engine.Color colour) => new(Byte(colour.R), Byte(colour.G), Byte(colour.B));
 
-    static byte Byte(float share) => (byte)MathF.Round(share * 255);
+    static byte Byte(float fraction) => (byte)MathF.Round(fraction * 255);
 }

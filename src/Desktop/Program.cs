@@ -15,16 +15,16 @@ static class Program
             var arguments = new Arguments(words);
             options = HostOptions.Take(arguments);
             game = GameOptions.Take(arguments);
-            arguments.ThrowIfAnyLeft();
+            arguments.ThrowIfUnused();
         }
         catch (ArgumentException mistake)
         {
             // On Windows the arguments may come from a shortcut, where there is no console.
-            LastWords.Say($"{mistake.Message}. The README lists all arguments.", isSeen: OperatingSystem.IsWindows());
+            FatalErrorDialog.Show($"{mistake.Message}. The README lists all arguments.", isSeen: OperatingSystem.IsWindows());
             return 2;
         }
         // Reports exceptions of other threads, which end the process. Those of the game loop are caught below.
-        AppDomain.CurrentDomain.UnhandledException += (_, end) => LastWords.Say((Exception)end.ExceptionObject, options.IsWatched);
+        AppDomain.CurrentDomain.UnhandledException += (_, end) => FatalErrorDialog.Show((Exception)end.ExceptionObject, options.IsInteractive);
         try
         {
             Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options) { ReadAhead = ReadAhead.StartMenu };
@@ -33,12 +33,12 @@ static class Program
         }
         catch (HostException reason)
         {
-            LastWords.Say(reason.Message, options.IsWatched);
+            FatalErrorDialog.Show(reason.Message, options.IsInteractive);
             return 1;
         }
         catch (Exception error)
         {
-            LastWords.Say(error, options.IsWatched);
+            FatalErrorDialog.Show(error, options.IsInteractive);
             return 1;
         }
     }

@@ -10,7 +10,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>Runs the game in a window, with mouse, keyboard and sound.</summary>
 public sealed class DesktopHost(HostOptions options) : Host(options)
 {
-    readonly FrameTimes frameTimes = new(options.Step == 0 ? new QualityWatch() : null);
+    readonly FrameTimes frameTimes = new(options.Step == 0 ? new AdaptiveQuality() : null);
     readonly List<IDisposable> signals = [];
     readonly ScreenSaver screenSaver = new();
     readonly ManualResetEventSlim hasClosed = new();
@@ -56,9 +56,9 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         if (IsPlayed)
             Log.WriteTo(Path.Combine(Device.Folder, "log.txt"));
         ThrowIfIncomplete();
-        NativeLog.Listen(Options.IsWatched);
+        NativeLog.Listen(Options.IsInteractive);
         if (IsPlayed)
-            StrongCard.Ask();
+            DiscreteGpu.Request();
         ReadAhead?.Invoke();
         _ = Task.Run(static () => Fonts.For(Face.Body, ' '));         // loads all typefaces in the background
         window = new Window(Options, IsPlayed);
@@ -69,9 +69,9 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             content = new ContentWatch();
         }
         Gl.Load();
-        if (!Gl.HasCard)
+        if (!Gl.HasGpu)
             SoftwareRenderer.KeepMemory();
-        Graphics.Suggested = Gl.HasCard ? Quality.High : Quality.Low;
+        Graphics.Suggested = Gl.HasGpu ? Quality.High : Quality.Low;
         scene = new ScenePainter();
         widgets = new WidgetPainter(scene);
         // If the process is terminated from outside, the game still saves and quits normally.
@@ -84,9 +84,9 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         if (OperatingSystem.IsWindows())
             SystemEvents.SessionEnded += EndWithSession;
         else if (OperatingSystem.IsLinux())
-            X11Input.BeforeServerGoes(static () =>
+            X11Input.SetDisconnectHandler(static () =>
             {
-                GameLoop.TellQuit();
+                GameLoop.NotifyQuit();
                 Preferences.Release();
             });
     }
@@ -110,7 +110,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         try
         {
             NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
-            if (Resources.IsThere)
+            if (Resources.HasContentFolder)
                 return;
         }
         catch (DllNotFoundException error)
@@ -133,11 +133,11 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         // the last events would be read again.
         if (!wasShown)
             return passed;
-        if (Raylib.WindowShouldClose() && !AsksToStay())
+        if (Raylib.WindowShouldClose() && !ShouldCancelClose())
             Quit();
         if (IsPlayed)
-            FollowFocus();
-        content?.Tell();
+            UpdateFocus();
+        content?.NotifyChanges();
         window!.Update();
         input!.Read(isAway);
         return passed;
@@ -147,7 +147,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// Whether the last frame was so long ago that the computer must have been asleep. Only the date tells,
     /// because some stopwatches stop during sleep.
     /// </summary>
-    bool HasSlept()
+    bool WasSuspended()
     {
         var last = lastLook;
         lastLook = DateTime.UtcNow;
@@ -158,21 +158,21 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// Pauses the game while its window does not have the focus. Waking from sleep counts as a short loss of focus, because
     /// the player may not be back at the game yet.
     /// </summary>
-    void FollowFocus()
+    void UpdateFocus()
     {
-        bool away = HasSlept() || !Raylib.IsWindowFocused();
-        screenSaver.HoldOff(!away);
+        bool away = WasSuspended() || !Raylib.IsWindowFocused();
+        screenSaver.SetInhibited(!away);
         if (away == isAway)
             return;
         isAway = Sounds.IsPaused = away;
-        frameTimes.BeginAnew();
+        frameTimes.Restart();
         if (away)
         {
-            Touching.GiveUp();
+            Touching.CancelClick();
             Input.ReleaseAll();
         }
-        GameLoop.TellFocus(!away);
-        GameLoop.TellPause(away);
+        GameLoop.NotifyFocus(!away);
+        GameLoop.NotifyPause(away);
     }
 
     /// <summary>
@@ -185,7 +185,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     {
         if (picture == null && !IsSeen)
             return;
-        wasShown = !IsHurried || !IsPlayed || picture != null || Stopwatch.GetElapsedTime(pictureEnded) >= pauseOfPictures;
+        wasShown = !IsFrameRateUncapped || !IsPlayed || picture != null || Stopwatch.GetElapsedTime(pictureEnded) >= pauseOfPictures;
         if (!wasShown)
             return;
         long pictureBegan = Stopwatch.GetTimestamp();
@@ -199,8 +199,8 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         pauseOfPictures = Stopwatch.GetElapsedTime(pictureBegan, pictureEnded) * WorkForPicture;
         if (pauseOfPictures < leastPause)
             pauseOfPictures = leastPause;
-        if (IsHurried)
-            frameTimes.BeginAnew();
+        if (IsFrameRateUncapped)
+            frameTimes.Restart();
         else
             frameTimes.Count();
     }
@@ -234,7 +234,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         foreach (var signal in signals)
             signal.Dispose();
         content?.Dispose();
-        screenSaver.HoldOff(false);
+        screenSaver.SetInhibited(false);
         sound?.Close();
         window?.Close();
         hasClosed.Set();

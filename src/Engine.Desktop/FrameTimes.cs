@@ -3,9 +3,9 @@ using Raylib_cs;
 
 namespace Morvane.Engine.Desktop;
 
-/// <summary>Reports frame times and drawing costs to the trace, and frame times to the <see cref="QualityWatch"/>.</summary>
+/// <summary>Reports frame times and drawing costs to the trace, and frame times to the <see cref="AdaptiveQuality"/>.</summary>
 /// <param name="quality">Null if nobody watches the frames, as in scripted runs.</param>
-sealed class FrameTimes(QualityWatch? quality)
+sealed class FrameTimes(AdaptiveQuality? quality)
 {
     readonly double[] milliseconds = new double[100];
     long last = Stopwatch.GetTimestamp();
@@ -15,7 +15,7 @@ sealed class FrameTimes(QualityWatch? quality)
     /// Discards the frames measured so far and starts again. Call it after a pause,
     /// which would otherwise count as a long frame.
     /// </summary>
-    public void BeginAnew() => (last, count) = (Stopwatch.GetTimestamp(), 0);
+    public void Restart() => (last, count) = (Stopwatch.GetTimestamp(), 0);
 
     /// <summary>Call it once per frame, after the frame has been shown in the window.</summary>
     public void Count()
@@ -27,7 +27,7 @@ sealed class FrameTimes(QualityWatch? quality)
             return;
         count = 0;
         Array.Sort(milliseconds);
-        quality?.Judge(milliseconds[50], Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
+        quality?.AddMeasurement(milliseconds[50], Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));
         if (!Trace.IsOn)
             return;
         Trace.Event("picture", $"quality={Graphics.Quality} median={milliseconds[50]:F1}ms slowest={milliseconds[^1]:F1}ms draws={Graphics.Draws} triangles={Graphics.Triangles}");

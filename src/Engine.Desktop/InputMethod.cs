@@ -9,7 +9,7 @@ namespace Morvane.Engine.Desktop;
 /// </summary>
 sealed unsafe partial class InputMethod
 {
-    const uint TheUsualOne = 0x10;
+    const uint DefaultContext = 0x10;
 
     bool isOn = true;
 
@@ -18,7 +18,7 @@ sealed unsafe partial class InputMethod
         if (isOn == isWriting || !OperatingSystem.IsWindows())
             return;
         isOn = isWriting;
-        Associate((nint)Raylib.GetWindowHandle(), 0, isWriting ? TheUsualOne : 0);
+        Associate((nint)Raylib.GetWindowHandle(), 0, isWriting ? DefaultContext : 0);
     }
 
     [LibraryImport("imm32.dll", EntryPoint = "ImmAssociateContextEx")]

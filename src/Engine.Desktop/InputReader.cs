@@ -18,7 +18,7 @@ sealed class InputReader
     const float Settling = 0.3f;
 
     readonly Window window;
-    readonly ShortClicks shortClicks;
+    readonly MissedClickDetector missedClicks;
     readonly KeyReader keys;
     bool isCaptured, wasOver;
     Vector2 lastPointer = new(float.NaN), lastSize;
@@ -28,13 +28,13 @@ sealed class InputReader
     {
         this.window = window;
         var system = SystemInput.Open();
-        (shortClicks, keys) = (new ShortClicks(system), new KeyReader(system));
+        (missedClicks, keys) = (new MissedClickDetector(system), new KeyReader(system));
     }
 
     /// <param name="isAway">Whether the player is in another window. The mouse is released then.</param>
     public void Read(bool isAway)
     {
-        bool jumps = FollowCapture(!isAway);
+        bool jumps = UpdateMouseCapture(!isAway);
         if (lastSize != window.Size)
             (lastSize, settledAt) = (window.Size, Clock.RealTime + Settling);
         // Reported only when it moves, because a script may have put the pointer elsewhere.
@@ -51,7 +51,7 @@ sealed class InputReader
                 Input.ReportButton(ours, true);
             if (Raylib.IsMouseButtonReleased(theirs))
                 Input.ReportButton(ours, false);
-            for (int missed = shortClicks.Take(ours, theirs, wasOver); missed > 0; missed--)
+            for (int missed = missedClicks.Take(ours, theirs, wasOver); missed > 0; missed--)
             {
                 Input.ReportButton(ours, true);
                 Input.ReportButton(ours, false);
@@ -65,7 +65,7 @@ sealed class InputReader
     /// Captures or releases the mouse. Returns whether that has happened in this frame: the pointer
     /// jumps then, which must not count as motion.
     /// </summary>
-    bool FollowCapture(bool mayCapture)
+    bool UpdateMouseCapture(bool mayCapture)
     {
         bool wanted = Input.MouseCaptured && mayCapture;
         if (wanted == isCaptured)

@@ -20,15 +20,15 @@ sealed class KeyReader(SystemInput? system)
         // The queue also contains keys that were released within the same frame.
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
-            LetGo(key);
+            ReleaseKey(key);
             Input.ReportKey(held[key] = NameOf(key), true);
             pastes |= held[key] == Key.V && (IsDown(KeyboardKey.LeftControl) || IsDown(KeyboardKey.RightControl));
         }
         foreach (int key in held.Keys)
             if (!IsDown((KeyboardKey)key))
-                LetGo(key);
-        FollowAlt(KeyboardKey.LeftAlt);
-        FollowAlt(KeyboardKey.RightAlt);
+                ReleaseKey(key);
+        UpdateAltKey(KeyboardKey.LeftAlt);
+        UpdateAltKey(KeyboardKey.RightAlt);
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             Input.ReportTyped(char.ConvertFromUtf32(letter));
         if (pastes && InputField.IsWriting)
@@ -37,7 +37,7 @@ sealed class KeyReader(SystemInput? system)
 
     static bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key);
 
-    void LetGo(int key)
+    void ReleaseKey(int key)
     {
         if (held.Remove(key, out var name))
             Input.ReportKey(name, false);
@@ -47,7 +47,7 @@ sealed class KeyReader(SystemInput? system)
     /// Corrects the state of an Alt key. After Alt+Tab the window manager does not report its release, even if the player
     /// stays in this window, and the library considers it pressed until it is pressed again.
     /// </summary>
-    void FollowAlt(KeyboardKey alt)
+    void UpdateAltKey(KeyboardKey alt)
     {
         if (system != null && IsDown(alt) && system.IsAltHeld is var isHeld && isHeld != Input.IsHeld((Key)alt))
             Input.ReportKey((Key)alt, isHeld);

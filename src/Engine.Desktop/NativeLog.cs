@@ -22,20 +22,20 @@ static unsafe class NativeLog
     {
         (state.Value.IsOpening, state.Value.IsWatched) = (true, isWatched);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&Hear);
+        Raylib.SetTraceLogCallback(&OnMessage);
     }
 
     /// <summary>Call it when the window is open. Errors do not end the game after that.</summary>
     public static void IsOpen() => state.Value.IsOpening = false;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Hear(int level, sbyte* format, sbyte* values)
+    static void OnMessage(int level, sbyte* format, sbyte* values)
     {
         string text = Logging.GetLogMessage((nint)format, (nint)values).TrimEnd();
         Log.Warning(text);
         if (!state.Value.IsOpening || FindReason(text) is not { } reason)
             return;
-        LastWords.Say($"{reason}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", state.Value.IsWatched);
+        FatalErrorDialog.Show($"{reason}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", state.Value.IsWatched);
         Environment.Exit(1);
     }
 

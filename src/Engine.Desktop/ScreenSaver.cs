@@ -15,7 +15,7 @@ sealed unsafe partial class ScreenSaver
     bool isHeldOff;
     nint bus;
 
-    public void HoldOff(bool isInFront)
+    public void SetInhibited(bool isInFront)
     {
         if (isHeldOff == isInFront)
             return;
@@ -25,9 +25,9 @@ sealed unsafe partial class ScreenSaver
             if (OperatingSystem.IsWindows())
                 SetThreadExecutionState(isInFront ? Continuous | NeedsDisplay : Continuous);
             else if (isInFront && Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 })
-                AskDesktop();                       // without a session bus the library would start one
+                InhibitViaDBus();                       // without a session bus the library would start one
             else
-                LeaveDesktop();
+                CloseDBusConnection();
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -39,7 +39,7 @@ sealed unsafe partial class ScreenSaver
     /// Asks the desktop to keep the monitor on. This lasts only as long as the connection,
     /// so that it also ends if the game crashes.
     /// </summary>
-    void AskDesktop()
+    void InhibitViaDBus()
     {
         bus = dbus_bus_get_private(SessionBus, 0);
         if (bus == 0)
@@ -61,7 +61,7 @@ sealed unsafe partial class ScreenSaver
             dbus_message_iter_append_basic(iterator, Text, &start);
     }
 
-    void LeaveDesktop()
+    void CloseDBusConnection()
     {
         if (bus == 0)
             return;

@@ -35,7 +35,7 @@ sealed unsafe class Window
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
         if (options.Window == null && isPlayed)
-            SuitMonitor();
+            FitToMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Shows a black window until the first frame is ready, instead of random memory.
         Raylib.BeginDrawing();
@@ -47,7 +47,7 @@ sealed unsafe class Window
         if (options.FullScreen || left == Form.FullScreen)
             SwitchFullScreen();                     // works only after the window has received its size
         if (isPlayed)
-            SetPace();
+            LimitFrameRate();
     }
 
     static void ThrowWithoutDisplay()
@@ -74,7 +74,7 @@ sealed unsafe class Window
     /// Adapts the window to its monitor. On a large or high-resolution monitor, where 1280 x 720 is tiny, it takes three
     /// quarters of the height. On a low one it is smaller, so that its title bar and the taskbar fit on the screen, too.
     /// </summary>
-    static void SuitMonitor()
+    static void FitToMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor();
         bool isLow = Raylib.GetMonitorHeight(monitor) < LowMonitor;
@@ -90,7 +90,7 @@ sealed unsafe class Window
     /// Limits the frame rate to slightly more than the monitor's refresh rate, for
     /// drivers that ignore vertical synchronisation.
     /// </summary>
-    void SetPace()
+    void LimitFrameRate()
     {
         monitor = Raylib.GetCurrentMonitor();
         int rate = Raylib.GetMonitorRefreshRate(monitor);
@@ -124,13 +124,13 @@ sealed unsafe class Window
             SwitchFullScreen();
         FollowWindowManager();
         if (isRemembered)
-            Remember();
+            SaveWindowState();
         inputMethod.Follow(InputField.IsWriting);
         if (isPaced && Clock.RealTime >= nextLook)
         {
             nextLook = Clock.RealTime + LookForMonitor;
             if (Raylib.GetCurrentMonitor() != monitor)
-                SetPace();
+                LimitFrameRate();
         }
     }
 
@@ -138,7 +138,7 @@ sealed unsafe class Window
     /// Saves the state of the window for the next run. This happens at once, because nothing else is saved on
     /// the start menu and in the first lessons.
     /// </summary>
-    void Remember()
+    void SaveWindowState()
     {
         int form = (int)(IsFullScreen ? Form.FullScreen : Raylib.IsWindowMaximized() ? Form.Maximized : Form.Window);
         if (form == Preferences.GetInt(FormKey))

@@ -96,7 +96,7 @@ sealed unsafe partial class X11Input : SystemInput
     /// Registers an action for the end of the X server, which closes all windows when the player logs off. The library
     /// ends the process right after this action.
     /// </summary>
-    public static void BeforeServerGoes(Action last)
+    public static void SetDisconnectHandler(Action last)
     {
         farewell.Value = last;
         XSetIOErrorHandler(&Leave);

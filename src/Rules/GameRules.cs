@@ -27,7 +27,7 @@ public sealed class GameRules : DiagnosticAnalyzer
         Refuse<IIsPatternOperation>(OperationKind.IsPattern, blind, static (test, _) =>
             (test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern)
                 is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }
-            && test.Value is not IInvocationOperation { TargetMethod.Name: "OrNull" } && IsLiving(test.Value.Type));
+            && test.Value is not IInvocationOperation { TargetMethod.Name: "OrNull" } && IsDestroyable(test.Value.Type));
         Refuse<ISimpleAssignmentOperation>(OperationKind.SimpleAssignment, speed, static (assignment, place) =>
             assignment.Target is IPropertyReferenceOperation { Property: { Name: "Scale", ContainingType.Name: "Clock" } } && place.ContainingType.Name != "QSystem");
 
@@ -39,5 +39,5 @@ public sealed class GameRules : DiagnosticAnalyzer
             }, kind);
     }
 
-    static bool IsLiving(ITypeSymbol? type) => type != null && (type.Name == "Living" || IsLiving(type.BaseType));
+    static bool IsDestroyable(ITypeSymbol? type) => type != null && (type.Name == "Destroyable" || IsDestroyable(type.BaseType));
 }

@@ -82,9 +82,9 @@ sealed class EventVisit
         // Keeps the coins that do not pay for one of the better crates, to save up for them.
         int coins = Record.lazyEventTokens, saved = EventStatics.Form == EventForm.FORM1 ? coins % LiveEvents.GetTokensCost(LazyEventCrate.EPIC) : 0;
         Record.lazyEventTokens -= saved;
-        LiveEvents.PromiseUnclaimed(LiveEvents.isValidEventTime());
+        LiveEvents.SaveUnclaimedRewards(LiveEvents.isValidEventTime());
         Record.lazyEventTokens += saved;
-        Game.KeepPromises();
+        Game.PayPendingRewards();
         string when = LocalServer.Current is { } live ? $"{live} day {(Clock.LocalNow - live.FirstDay).Days + 1}" : "";
         return $"{when}: coins {coins} score {Record.lazyEventFrankensteinScore} gold crates {Record.GoldenBoxOpened} things {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
             + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))} best hunt {bestHunt}; missing: {string.Join(", ", ListMissing())}";
@@ -131,7 +131,7 @@ sealed class EventVisit
             while ((int)week == GachaWeek && Trial.gachaboxs.FirstOrDefault(static box => box.btnOpen is { SceneObject.ActiveSelf: true, Price: "" } && !box.goTickets.ActiveSelf) is { } crate)
             {
                 crate.OpenBoxClick();
-                Game.KeepPromises();
+                Game.PayPendingRewards();
                 Trial.ShowEventWeek((int)week);
             }
         }

@@ -12,11 +12,11 @@ public sealed class Dummy : ZombieBase
 
     public override void CacheStateManager() { }
 
-    public override void BeHit(in Strike strike)
+    public override void BeHit(in HitInfo hit)
     {
         hits++;
-        damageTaken += strike.Damage;
-        base.BeHit(strike with { IsForcedDead = false });
+        damageTaken += hit.Damage;
+        base.BeHit(hit with { IsForcedDead = false });
     }
 
     protected override void OnFrame()

@@ -66,7 +66,7 @@ static class Battle
         {
             var carried = new SceneObject(thing).AddComponent<Figure>();
             carried.Model = "Prefab/Equipment/" + thing;
-            figure.Carry(carried);
+            figure.AttachToBone(carried);
         }
         string clip = isHuman ? "Zombies/Animation/" + zombie.Clip : $"Zombies/Animation/{zombie.Model}/{zombie.Clip}";
         var clips = place.AddComponent<ClipPlayer>();

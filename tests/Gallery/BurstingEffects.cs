@@ -40,7 +40,7 @@ public sealed class BurstingEffects : Exhibit
     {
         foreach (var effect in Effect.Active)
             Expect(effect.ParticleCount > 0);
-        Expect(SurfaceMarks.Streams.Length > 0);
+        Expect(SurfaceDecals.Streams.Length > 0);
         Expect(Effect.ShakeAt(Vector3.Zero) > 0);
     }
 }

@@ -26,8 +26,8 @@ public sealed class ClipFades : Exhibit
         {
             var place = new Vector3(i * 1.05f - 3.15f, 0, 0);
             var player = Battle.Add(new("common_plaid", "Walk/Move.MoveWalk1", place.X, 0), place + new Vector3(0.7f, 0, -1)).GetComponent<ClipPlayer>()!;
-            var strike = player.Add(Resources.Clip("Zombies/Animation/Walk/Attack.RightHandUp")!);
-            (strike.Layer, strike.Wrap) = (1, WrapMode.Once);
+            var hit = player.Add(Resources.Clip("Zombies/Animation/Walk/Attack.RightHandUp")!);
+            (hit.Layer, hit.Wrap) = (1, WrapMode.Once);
             zombies.Add((player, (Moments - 1 - i) * Apart));
         }
     }

@@ -54,7 +54,7 @@ public sealed class PartsTakenOff : Exhibit
         var limb = new SceneObject(loss.Limb).AddComponent<Figure>();
         limb.Model = $"{zombie.Model}_{loss.Limb}";
         limb.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);
-        limb.TakePose(zombie);
+        limb.CopyPose(zombie);
         loose.Add((limb, loss.Push));
     }
 

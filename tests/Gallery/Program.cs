@@ -16,7 +16,7 @@ static class Program
     static int Main(string[] words)
     {
         var arguments = new Arguments(words);
-        string[] asked = (arguments.TakeWord() ?? "").Split(':');
+        string[] asked = (arguments.TakePositional() ?? "").Split(':');
         if (Find(asked[0]) is not { } type)
         {
             Console.WriteLine("Name one of these:\n  " + string.Join("\n  ", exhibits.Select(exhibit => exhibit.Name)));
@@ -25,7 +25,7 @@ static class Program
         Exhibit.Choice = asked.Length > 1 ? asked[1] : "";
         bool checks = arguments.TakeSwitch("check");
         var options = HostOptions.Take(arguments);
-        arguments.ThrowIfAnyLeft();
+        arguments.ThrowIfUnused();
 
         Exhibit? exhibit = null;
         var freshProfile = options.Profile == null ? Directory.CreateTempSubdirectory("morvane") : null;

@@ -16,6 +16,6 @@ public sealed class Underfoot : Guns
         base.Build();
         var player = Game.player!.Transform;
         var place = player.Position + Vector3.Transform(behindGun, player.Rotation);
-        Battle.Add(new Battle.Zombie("common_heavy", "Crawl/Crawl.Move", place.X, place.Z), player.Position).ShinesThrough = Ink.Blood.WithAlpha(0.42f);
+        Battle.Add(new Battle.Zombie("common_heavy", "Crawl/Crawl.Move", place.X, place.Z), player.Position).SilhouetteColour = Ink.Blood.WithAlpha(0.42f);
     }
 }

@@ -205,8 +205,8 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         Tell("focus", isAway ? "lost" : "back");
         if (isAway)
             Input.ReleaseAll();
-        GameLoop.TellFocus(!isAway);
-        GameLoop.TellPause(isAway);
+        GameLoop.NotifyFocus(!isAway);
+        GameLoop.NotifyPause(isAway);
         rest *= isAway ? chance.Next(1, 20) : 1;
     }
 

@@ -76,7 +76,7 @@ sealed class ZombieYard
             return false;
         Gun.damage = damage;
         var aim = detector.fastCollider!.colliderNodes[0].GetWorldCenter();
-        detector.BeHit(new Strike { Point = aim, Direction = aim - Player.Transform.Position });
+        detector.BeHit(new HitInfo { Point = aim, Direction = aim - Player.Transform.Position });
         ZombieEffect.instance.PlayEffectByPart(aim, part, detector);
         return true;
     }

@@ -13,7 +13,7 @@ sealed class DecodedPicture
     /// <summary>
     /// The levels in the compressed format of graphics cards, after <see cref="Pack"/>. <see cref="Levels"/> is empty then.
     /// </summary>
-    public List<PackedLevel> Packed { get; } = [];
+    public List<CompressedMipLevel> Packed { get; } = [];
 
     /// <summary>
     /// Whether the packed levels have an alpha channel: the image is partly transparent,
@@ -53,7 +53,7 @@ sealed class DecodedPicture
     {
         HasFourChannels = isRelief || Levels[0].Pixels.AsSpan().ContainsAnyExceptInRange(0xFF000000, uint.MaxValue);
         foreach (var level in Levels)
-            Packed.Add(PackedLevel.Of(level, HasFourChannels, isRelief));
+            Packed.Add(CompressedMipLevel.Of(level, HasFourChannels, isRelief));
         Levels.Clear();
     }
 

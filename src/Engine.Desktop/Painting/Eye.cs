@@ -91,7 +91,7 @@ sealed class Eye
     }
 
     /// <summary>Activates a shader program and sets its uniforms for the view, the fog and the exposure.</summary>
-    public void Give(ShaderProgram program)
+    public void SetUniforms(ShaderProgram program)
     {
         program.Use();
         program.Set(Uniform.View, ToPicture);

@@ -25,7 +25,7 @@ static unsafe partial class Gl
         CompareRefToTexture = 0x884E, Alpha = 0x1906, Full = 1;
 
     /// <summary>Whether a graphics card draws, and not a software renderer.</summary>
-    public static bool HasCard
+    public static bool HasGpu
     {
         get
         {
@@ -41,11 +41,11 @@ static unsafe partial class Gl
     /// Whether to use compressed textures. Nearly all graphics cards support them, but a software renderer
     /// would have to decompress them for each pixel.
     /// </summary>
-    public static bool TakesPacked
+    public static bool SupportsCompressedTextures
     {
         get
         {
-            if (IsEmpty || !HasCard)
+            if (IsEmpty || !HasGpu)
                 return false;
             while (GetError() != 0)
             {
@@ -100,7 +100,7 @@ static unsafe partial class Gl
     public static void BindToFill(uint texture) => Bind(FillSlot, texture);
 
     /// <summary>Restores the state that raylib's own drawing needs.</summary>
-    public static void HandBack()
+    public static void RestoreLibraryState()
     {
         BindVertexArray(0);
         UseProgram(0);

@@ -11,7 +11,7 @@ sealed class LampList
     /// <summary>Metres.</summary>
     const float BodyWidth = 1;
 
-    readonly List<LightNow> all = new(64);
+    readonly List<LightState> all = new(64);
     readonly (float Weight, int Lamp)[] nearest = new (float, int)[Most];
     readonly Vector4[] places = new Vector4[Most], colours = new Vector4[Most], aims = new Vector4[Most];
 
@@ -22,7 +22,7 @@ sealed class LampList
             all.Add(place!.Lamps[i].Now(Clock.Time));
         foreach (var light in PointLight.Active)
             if (light.Range > 0 && light.Intensity > 0)
-                all.Add(new LightNow(light.Transform.Position, Linear(light.Color) * light.Intensity, light.Range)
+                all.Add(new LightState(light.Transform.Position, Linear(light.Color) * light.Intensity, light.Range)
                 {
                     MovingShare = light.OnlyFigures ? 0 : 1,
                     Aim = light.Transform.Forward,
@@ -35,12 +35,12 @@ sealed class LampList
     public static Vector3 Linear(Color color) => new(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
 
     /// <summary>Returns the attenuation of a lamp at a point; 0 outside its range or cone.</summary>
-    static float Reach(in LightNow lamp, Vector3 point)
+    static float Reach(in LightState lamp, Vector3 point)
     {
         var way = point - lamp.Place;
         if (way.LengthSquared() >= lamp.Range * lamp.Range)
             return 0;
-        float distance = way.Length(), share = distance / lamp.Range, edge = 1 - share * share * share * share;
+        float distance = way.Length(), fraction = distance / lamp.Range, edge = 1 - fraction * fraction * fraction * fraction;
         bool isInCone = lamp.ConeCosine <= -0.99f || Vector3.Dot(way, lamp.Aim) > lamp.ConeCosine * distance;
         return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
     }
@@ -63,18 +63,18 @@ sealed class LampList
         var (strongest, most) = (new Sun(Vector3.UnitY, Vector3.Zero), 0f);
         foreach (ref readonly var lamp in CollectionsMarshal.AsSpan(all))
         {
-            float share = Reach(lamp, point);
-            if (share == 0)
+            float fraction = Reach(lamp, point);
+            if (fraction == 0)
                 continue;
             // A lamp inside a body hardly lights its visible side, and one close behind it does not light it at all. Without
             // this check the gun would turn black with each muzzle flash.
             float nearness = Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth);
             if (nearness < 1 && Vector3.Dot(lamp.Place - point, eye - point) < 0)
                 continue;
-            share *= Math.Min(1, nearness);
-            float light = share * Sum(lamp.Colour);
+            fraction *= Math.Min(1, nearness);
+            float light = fraction * Sum(lamp.Colour);
             if (light > most)
-                (strongest, most) = (new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), lamp.Colour * share), light);
+                (strongest, most) = (new Sun(Vector3.Normalize(lamp.Place - point + Vector3.UnitY * 1e-4f), lamp.Colour * fraction), light);
         }
         return strongest;
     }
@@ -82,12 +82,12 @@ sealed class LampList
     static float Sum(Vector3 colour) => colour.X + colour.Y + colour.Z;
 
     /// <summary>Sets a shader's lamps to those that light a figure most, with their full light.</summary>
-    public void GiveNearest(ShaderProgram program, Vector3 point, int most)
+    public void SetNearestUniforms(ShaderProgram program, Vector3 point, int most)
     {
         int count = 0;
         for (int i = 0; i < all.Count; i++)
             Choose(ref count, most, Reach(all[i], point) * Sum(all[i].Colour), i);
-        Give(program, count, whole: true);
+        SetUniforms(program, count, whole: true);
     }
 
     /// <summary>
@@ -107,7 +107,7 @@ sealed class LampList
     }
 
     /// <summary>Sets a shader's lamps to those that were selected last, without their baked light.</summary>
-    public void GiveMoving(ShaderProgram program, int count) => Give(program, count, whole: false);
+    public void SetMovingUniforms(ShaderProgram program, int count) => SetUniforms(program, count, whole: false);
 
     void Choose(ref int count, int most, float weight, int lamp)
     {
@@ -124,7 +124,7 @@ sealed class LampList
         nearest[place] = (weight, lamp);
     }
 
-    void Give(ShaderProgram program, int count, bool whole)
+    void SetUniforms(ShaderProgram program, int count, bool whole)
     {
         for (int i = 0; i < count; i++)
         {

@@ -14,7 +14,7 @@ sealed class ModelBuffers
     /// <summary>
     /// Nodes under which a walking character casts blob shadows: pelvis, left foot, right foot. Empty for other models.
     /// </summary>
-    public int[] StandsOn { get; }
+    public int[] FootNodes { get; }
 
     public ModelBuffers(ModelFile model, MeshStore store, int number)
     {
@@ -24,6 +24,6 @@ sealed class ModelBuffers
         int[] nodes = [model.Skeleton.Find("Bip001 Pelvis"), model.Skeleton.Find("Bip001 L Foot"), model.Skeleton.Find("Bip001 R Foot")];
         // Severed limbs have the whole skeleton too, but no body.
         bool isWhole = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));
-        StandsOn = isWhole && nodes.All(node => node >= 0) ? nodes : [];
+        FootNodes = isWhole && nodes.All(node => node >= 0) ? nodes : [];
     }
 }

@@ -13,39 +13,39 @@ sealed unsafe partial class ParticlePainter
 
     void AddSquare(EmitterData data, in Particle particle, Vector3 place, float size, Quaternion turn, Effect? effect)
     {
-        float share = particle.Age / particle.Life;
-        float fade = data.Fade.At(share);
-        float wide = size * data.Grow.At(share), tall = wide * data.Tall;
+        float fraction = particle.Age / particle.Life;
+        float fade = data.Fade.At(fraction);
+        float wide = size * data.Grow.At(fraction), tall = wide * data.Tall;
         // Skips particles that are behind the camera or invisible.
         if (fade <= 0.002f || wide <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(place - sight.Eye, sight.Ahead) < -wide)
             return;
         var (right, up) = Axes(data, particle, ref place, ref wide, ref tall, turn, effect);
         place += up * (tall * data.Lift);
 
-        var colour = particle.Colour * new Vector4(Vector3.Lerp(Vector3.One, data.EndColour, share), fade);
-        float glow = data.Glow.At(share);
-        SpareEyes((1 - data.Lit) * Fills(MathF.Min(wide, tall), place), ref colour, ref glow);
-        var (frame, next, blend) = Frames(data.Picture, particle, share);
+        var colour = particle.Colour * new Vector4(Vector3.Lerp(Vector3.One, data.EndColour, fraction), fade);
+        float glow = data.Glow.At(fraction);
+        LimitGlare((1 - data.Lit) * GetViewCoverage(MathF.Min(wide, tall), place), ref colour, ref glow);
+        var (frame, next, blend) = Frames(data.Picture, particle, fraction);
         var now = OnSheet(data.Picture, frame);
         batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, glow, colour);
     }
 
     /// <summary>How much a particle fills the view: 0 up to an angle of 70 degrees, then rising to 1.</summary>
-    float Fills(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, sight.Eye) - 1.5f, 0, 1);
+    float GetViewCoverage(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, sight.Eye) - 1.5f, 0, 1);
 
     /// <summary>
     /// Dims particles that fill the view. Additive flames would add up to a white image, and such flashes are
     /// dangerous for people with photosensitive epilepsy. So these particles cover the background instead, with less
     /// opacity, and stay a little darker than white.
     /// </summary>
-    static void SpareEyes(float share, ref Vector4 colour, ref float glow)
+    static void LimitGlare(float fraction, ref Vector4 colour, ref float glow)
     {
         const float Brightest = 0.8f;
-        if (share <= 0)
+        if (fraction <= 0)
             return;
-        float dimmed = float.Lerp(1, MathF.Min(1, Brightest / MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z))), share);
-        colour *= new Vector4(dimmed, dimmed, dimmed, 1 - share * glow / 2);
-        glow *= 1 - share;
+        float dimmed = float.Lerp(1, MathF.Min(1, Brightest / MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z))), fraction);
+        colour *= new Vector4(dimmed, dimmed, dimmed, 1 - fraction * glow / 2);
+        glow *= 1 - fraction;
     }
 
     /// <summary>
@@ -94,11 +94,11 @@ sealed unsafe partial class ParticlePainter
 
     Vector3 Across(Vector3 way, Vector3 place, Vector3 otherwise) => Direction(Vector3.Cross(way, place - sight.Eye), otherwise);
 
-    static (int Now, int Next, float Blend) Frames(SheetData sheet, in Particle particle, float share)
+    static (int Now, int Next, float Blend) Frames(SheetData sheet, in Particle particle, float fraction)
     {
         float place = sheet.Play switch
         {
-            SheetPlay.Life => share * (sheet.Count - 1),
+            SheetPlay.Life => fraction * (sheet.Count - 1),
             SheetPlay.Loop => particle.Age * sheet.Speed + particle.Seed * sheet.Count,
             _ => MathF.Floor(particle.Seed * sheet.Count),
         };
@@ -135,14 +135,14 @@ sealed unsafe partial class ParticlePainter
         {
             if (i > 0)
                 gone += Vector3.Distance(points[i - 1], points[i]);
-            float share = gone / whole;
+            float fraction = gone / whole;
             // Perpendicular to the line from the previous point to the next one, so that
             // neighbouring segments share an edge.
             var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
-            var across = Across(way, points[i], sight.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, share) / 2);
+            var across = Across(way, points[i], sight.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, fraction) / 2);
             (places[2], places[3]) = (points[i] - across, points[i] + across);
-            (onPicture[2], onPicture[3]) = (new Vector2(share, 1), new Vector2(share, 0));
-            colours[2] = colours[3] = Vector4.Lerp(from, to, share);
+            (onPicture[2], onPicture[3]) = (new Vector2(fraction, 1), new Vector2(fraction, 0));
+            colours[2] = colours[3] = Vector4.Lerp(from, to, fraction);
             if (i > 0)
                 batch.Add(places, onPicture, colours, ribbon.Glow);
             // The end of this segment is the start of the next one, in reverse order.

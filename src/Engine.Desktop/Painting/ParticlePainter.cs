@@ -34,7 +34,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         layers.Clear();
         sight = new Sight(eye.Place, eye.Right, eye.Up);
         if (hasPlace)
-            foreach (var stream in SurfaceMarks.Streams)
+            foreach (var stream in SurfaceDecals.Streams)
                 AddMarks(eye, stream);
         foreach (var effect in Effect.Active)
             if (effect.IsAlive && eye.Camera.Sees(effect.SceneObject.Layer) && UiRoot.Of(effect.Transform) == null)
@@ -46,7 +46,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
             return;
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
 
-        eye.Give(shaders.Particle);
+        eye.SetUniforms(shaders.Particle);
         shaders.Particle.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.Width, eye.Height));
         shaders.Particle.Bind(Uniform.Depth, 1, depth);
         Gl.Disable(Gl.DepthTest);

@@ -57,7 +57,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     {
         int lampCount = lamps.ChooseMoving(eye.Place, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
         program = lampCount > 0 ? shaders.Place : shaders.PlainPlace;
-        eye.Give(program);
+        eye.SetUniforms(program);
         program.Set(Uniform.Model, Matrix4x4.Identity);
         BindLightMap();
         program.Set(Uniform.ShadowStrength, shadows != null ? 0.5f : 0);
@@ -67,7 +67,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             program.Set(Uniform.ShadowSun, eye.Air.Suns[0].Towards);
             program.Set(Uniform.ShadowView, shadows.View);
         }
-        lamps.GiveMoving(program, lampCount);
+        lamps.SetMovingUniforms(program, lampCount);
         Draw(solid, Solid);
         DrawPieces(eye);
         Draw(skies, Sky);

@@ -45,7 +45,7 @@ sealed unsafe class ScenePainter
             pictures.Clear();
         }
         shaders = new Shaders(quality);
-        textures.IsCoarse = quality == Quality.Low;
+        textures.LoadsHalfSize = quality == Quality.Low;
         place = new PlacePainter(shaders, meshes, lamps, counter);
         figures = new FigurePainter(shaders, meshes, lamps, counter);
         particles = new ParticlePainter(shaders, textures, lamps, counter);
@@ -83,7 +83,7 @@ sealed unsafe class ScenePainter
             DrawWindow(width, height);
         else
             screen.Clear(width, height);
-        Gl.HandBack();
+        Gl.RestoreLibraryState();
         ahead.Work();
         TidyUp();
         Graphics.Report(counter.Draws, counter.Triangles);
@@ -172,7 +172,7 @@ sealed unsafe class ScenePainter
         }
         uint depth = canvas.BindColours();
         if (hasPlace && canvas == this.canvas && shaders.Quality == Quality.High && area == WholePicture)
-            screen.ShadeCorners(canvas, depth, eye);
+            screen.ApplyAmbientOcclusion(canvas, depth, eye);
         particles.Draw(eye, depth, hasPlace);
         Gl.Disable(Gl.ScissorTest);
     }
@@ -188,7 +188,7 @@ sealed unsafe class ScenePainter
         Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
         place.DrawDecals();
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
-        figures.DrawSpots(eye);
+        figures.DrawBlobShadows(eye);
         Gl.Disable(Gl.PolygonOffsetFill);
         EndBlend();
     }

@@ -7,12 +7,12 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 {
-    const float BrightFrom = 0.72f, SpilledLight = 0.55f;
+    const float BloomThreshold = 0.72f, BloomStrength = 0.55f;
     const float BackdropLight = 0.45f;
 
     readonly uint noVertices = Gl.GenVertexArray();
-    SmallCopy? copy;
-    CornerShade? corners;
+    BlurredCopy? copy;
+    AmbientOcclusion? corners;
     int width, height;
 
     public void Show(Canvas canvas)
@@ -25,7 +25,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         else
             DrawChanged(canvas);
         if (shaders.Quality == Quality.High)
-            SpillLight();
+            ApplyBloom();
     }
 
     /// <summary>Fills the window with a dark background for the widgets. Used when no camera draws to the window.</summary>
@@ -47,13 +47,13 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     }
 
     /// <summary>Applies the ambient occlusion. Call it after everything opaque has been drawn.</summary>
-    public void ShadeCorners(Canvas canvas, uint depth, Eye eye)
+    public void ApplyAmbientOcclusion(Canvas canvas, uint depth, Eye eye)
     {
         Resize(canvas.Width, canvas.Height);
         Begin();
         Gl.Disable(Gl.ScissorTest);
         canvas.Finish();
-        uint shade = (corners ??= new CornerShade(width, height)).Find(shaders, depth, canvas.Colours, eye);
+        uint shade = (corners ??= new AmbientOcclusion(width, height)).Find(shaders, depth, canvas.Colours, eye);
         canvas.BindAgain();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
@@ -96,12 +96,12 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     }
 
     /// <summary>Adds bloom: very bright areas glow beyond their edges.</summary>
-    void SpillLight()
+    void ApplyBloom()
     {
-        var small = MakeCopy(3, BrightFrom);
+        var small = MakeCopy(3, BloomThreshold);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // does not make a bright sky even brighter
-        DrawCover(small.Texture, new Vector4(SpilledLight, SpilledLight, SpilledLight, 0));
+        DrawCover(small.Texture, new Vector4(BloomStrength, BloomStrength, BloomStrength, 0));
     }
 
     /// <summary>Blurs and darkens the current content of the window, as a background for a dialog.</summary>
@@ -114,9 +114,9 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         DrawCover(small.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));
     }
 
-    SmallCopy MakeCopy(int passes, float threshold)
+    BlurredCopy MakeCopy(int passes, float threshold)
     {
-        copy ??= new SmallCopy(width, height);
+        copy ??= new BlurredCopy(width, height);
         copy.Take(width, height);
         copy.Blur(shaders.Blur, passes, threshold);
         return copy;

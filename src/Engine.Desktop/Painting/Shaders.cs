@@ -3,7 +3,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>All shader programs, compiled for one quality.</summary>
 sealed class Shaders : IDisposable
 {
-    public const int MostSpots = 32;
+    public const int MaxBlobShadows = 32;
 
     public Quality Quality { get; }
     public int LampsOnPlace { get; }
@@ -32,7 +32,7 @@ sealed class Shaders : IDisposable
     {
         Quality = quality;
         (LampsOnPlace, LampsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LampList.Most, 8) };
-        string head = $"#version 330\n#define QUALITY {(int)quality}\n#define MOST_LAMPS {LampList.Most}\n#define MOST_SPOTS {MostSpots}\n";
+        string head = $"#version 330\n#define QUALITY {(int)quality}\n#define MOST_LAMPS {LampList.Most}\n#define MOST_SPOTS {MaxBlobShadows}\n";
         Place = new ShaderProgram(head + "#define LAMPS 1\n", "place.vert", "lighting.glsl", "place.frag");
         PlainPlace = quality == Quality.Low ? new ShaderProgram(head + "#define LAMPS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
         PlaceDepth = new ShaderProgram(head, "place.vert", "empty.frag");

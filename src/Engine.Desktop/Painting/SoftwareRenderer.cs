@@ -37,7 +37,7 @@ static partial class SoftwareRenderer
     /// Returns freed memory to the system. Call it after many images were decoded at once, because
     /// the C library would keep all of their memory.
     /// </summary>
-    public static void GiveMemoryBack()
+    public static void ReleaseUnusedMemory()
     {
         if (!OperatingSystem.IsLinux())
             return;

@@ -9,7 +9,7 @@ namespace Morvane.Engine.Desktop.Painting;
 sealed class TextureStore
 {
     readonly Dictionary<string, Texture> known = [];
-    readonly bool packs = Gl.TakesPacked;
+    readonly bool packs = Gl.SupportsCompressedTextures;
 
     /// <summary>One-pixel textures, for surfaces without a texture of their own.</summary>
     public uint White { get; } = Plain(0xFFFFFFFF);
@@ -29,7 +29,7 @@ sealed class TextureStore
     /// Whether textures that are loaded from now on have half the resolution and a faster
     /// filter. Light maps keep their resolution.
     /// </summary>
-    public bool IsCoarse { get; set; }
+    public bool LoadsHalfSize { get; set; }
 
     public Texture Get(PictureSource source, TextureKind kind)
     {
@@ -55,8 +55,8 @@ sealed class TextureStore
 
     Texture Load(string name, byte[]? content, TextureKind kind)
     {
-        int halvings = IsCoarse && kind != TextureKind.LightMap ? 1 : 0;
-        return new Texture(name, kind, IsCoarse, () =>
+        int halvings = LoadsHalfSize && kind != TextureKind.LightMap ? 1 : 0;
+        return new Texture(name, kind, LoadsHalfSize, () =>
         {
             using var data = content != null ? SKData.CreateCopy(content) : SKData.Create(name)
                 ?? throw new FileNotFoundException("there is no such file");

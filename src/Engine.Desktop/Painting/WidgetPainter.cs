@@ -19,7 +19,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     public void Draw(int width, int height)
     {
         textures.DeleteUnused();
-        textures.BringPrepared();
+        textures.UploadPrepared();
         frame.Build();
         if (frame.Batches.IsEmpty)
             return;
@@ -29,7 +29,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
         fixed (WidgetVertex* first = frame.Vertices)
             Gl.BufferData(Gl.ArrayBuffer, frame.Vertices.Length * Unsafe.SizeOf<WidgetVertex>(), first, Gl.StreamDraw);
         DrawBatches(width, height);
-        Gl.HandBack();
+        Gl.RestoreLibraryState();
     }
 
     void MakeBuffers()

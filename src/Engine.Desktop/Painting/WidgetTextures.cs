@@ -29,7 +29,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
 
     readonly ConditionalWeakTable<Picture, Entry> entries = [];
     readonly ConcurrentQueue<uint> orphans = [];
-    readonly bool packs = Gl.TakesPacked;
+    readonly bool packs = Gl.SupportsCompressedTextures;
 
     /// <summary>Returns the texture; 0 while it is still being decoded.</summary>
     public uint Get(Picture picture)
@@ -48,15 +48,15 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     }
 
     /// <summary>Uploads the pictures that were prepared: one per frame, because a large one takes a while.</summary>
-    public void BringPrepared()
+    public void UploadPrepared()
     {
         var prepared = Picture.Prepared;
         int next = prepared.FindIndex(static picture => picture.Pixels.IsCompleted);
         if (next < 0)
             return;
         Get(prepared[next]);
-        if (prepared.Count == 0 && !Gl.HasCard)
-            Task.Run(SoftwareRenderer.GiveMemoryBack);
+        if (prepared.Count == 0 && !Gl.HasGpu)
+            Task.Run(SoftwareRenderer.ReleaseUnusedMemory);
     }
 
     /// <summary>Deletes the textures of pictures that were released or garbage-collected.</summary>

@@ -12,9 +12,9 @@ public readonly record struct ClipEvent(string Method, float Time, int Whole = 0
         for (int i = 0; i < receiver.Components.Count; i++)
         {
             var component = receiver.Components[i];
-            if (Messages.Takes<int>(component.GetType(), Method))
+            if (Messages.AcceptsArgument<int>(component.GetType(), Method))
                 Messages.Send(component, Method, Whole);
-            else if (Messages.Takes<float>(component.GetType(), Method))
+            else if (Messages.AcceptsArgument<float>(component.GetType(), Method))
                 Messages.Send(component, Method, Number);
             else
                 Messages.Send(component, Method, this);

@@ -107,12 +107,12 @@ public sealed class ClipFile
     {
         var frames = new Quaternion[count];
         var times = file.Values<float>(track.Times);
-        var keys = file.Shares<Quaternion>(track.Values);
+        var keys = file.ReadNormalized<Quaternion>(track.Values);
         int key = 0;
         for (int frame = 0; frame < count; frame++)
         {
-            float share = Advance(times, ref key, seconds * frame / (count - 1));
-            frames[frame] = space.Turn(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], share)));
+            float fraction = Advance(times, ref key, seconds * frame / (count - 1));
+            frames[frame] = space.Turn(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)));
         }
         return frames;
     }
@@ -128,8 +128,8 @@ public sealed class ClipFile
         int key = 0;
         for (int frame = 0; frame < count; frame++)
         {
-            float share = Advance(times, ref key, seconds * frame / (count - 1));
-            frames[frame] = space.Point(Vector3.Lerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], share)) - rest;
+            float fraction = Advance(times, ref key, seconds * frame / (count - 1));
+            frames[frame] = space.Point(Vector3.Lerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)) - rest;
             moves |= frames[frame].LengthSquared() > Unmoved * Unmoved;
         }
         return moves ? frames : null;

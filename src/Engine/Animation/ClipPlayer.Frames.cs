@@ -84,12 +84,12 @@ public sealed partial class ClipPlayer
                 continue;
             playing.RemoveAt(i);
             state.End();
-            if (playing.Count > 0 && !IsBelowOthers(state))
+            if (playing.Count > 0 && !IsOnLowerLayer(state))
                 BeginFade(ReturnSeconds);
         }
     }
 
-    bool IsBelowOthers(ClipState state)
+    bool IsOnLowerLayer(ClipState state)
     {
         foreach (var other in playing)
             if (other.Layer > state.Layer)
@@ -105,7 +105,7 @@ public sealed partial class ClipPlayer
             return;
         }
         var (pose, objects) = Target();
-        objects.Lead(pose);
+        objects.ReadPose(pose);
         if (difference?.Skeleton != pose.Skeleton)
             difference = new Pose(pose.Skeleton);
         difference.Take(pose);
@@ -126,10 +126,10 @@ public sealed partial class ClipPlayer
                 difference.Subtract(pose);
             isDifferenceKnown = true;
             fadeLeft -= seconds;
-            float share = Math.Max(0, fadeLeft / fadeSeconds);
-            pose.Add(difference, share * share * (3 - 2 * share));
+            float fraction = Math.Max(0, fadeLeft / fadeSeconds);
+            pose.Add(difference, fraction * fraction * (3 - 2 * fraction));
         }
-        objects.Follow(pose);
+        objects.ApplyPose(pose);
         wasShown = true;
     }
 
@@ -145,16 +145,16 @@ public sealed partial class ClipPlayer
             while (end < playing.Count && playing[end].Layer == layer)
                 weights += playing[end++].Weight;
             for (; i < end; i++)
-                if (playing[i].Weight * open / Math.Max(1, weights) is > 0 and var share)
-                    Mix(pose, playing[i], share / (filled += share));
+                if (playing[i].Weight * open / Math.Max(1, weights) is > 0 and var fraction)
+                    Mix(pose, playing[i], fraction / (filled += fraction));
             open *= 1 - Math.Min(1, weights);
         }
         return filled > 0;
     }
 
-    void Mix(Pose pose, ClipState state, float share)
+    void Mix(Pose pose, ClipState state, float fraction)
     {
-        if (share >= 1)
+        if (fraction >= 1)
         {
             pose.Take(state.Clip, state.Time);
             return;
@@ -162,7 +162,7 @@ public sealed partial class ClipPlayer
         if (mixed?.Skeleton != pose.Skeleton)
             mixed = new Pose(pose.Skeleton);
         mixed.Take(state.Clip, state.Time);
-        pose.Mix(mixed, share);
+        pose.Mix(mixed, fraction);
     }
 
     /// <summary>Sorts the highest layer first, and keeps the order within a layer. There are rarely over three clips.</summary>

@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 /// Plays clips by name on the <see cref="Figure"/> of its object, or on the object and its children if there is none. The
 /// pose is frozen while the component is disabled. Clips on higher layers hide those on lower ones until they end.
 /// </summary>
-public sealed partial class ClipPlayer : Component, ICopied
+public sealed partial class ClipPlayer : Component, ICopyCallback
 {
     readonly Dictionary<string, ClipState> byName = [];
     readonly List<ClipState> states = [], playing = [];
@@ -105,7 +105,7 @@ public sealed partial class ClipPlayer : Component, ICopied
     {
         if (Find(name) is not { } state)
             return false;
-        if (state.IsPlaying && state.IsOnWayTo(weight))
+        if (state.IsPlaying && state.IsFadingTo(weight))
             return true;
         BeginFade(seconds);
         if (!state.IsPlaying)
@@ -149,10 +149,10 @@ public sealed partial class ClipPlayer : Component, ICopied
     protected internal override void OnDisabled() => wasShown &= SceneObject.ActiveInHierarchy;
 
     /// <summary>Copies also get the clips that were added by code.</summary>
-    void ICopied.CopiedTo(object copy)
+    void ICopyCallback.OnCopied(object copy)
     {
         foreach (var state in states)
-            ((ClipPlayer)copy).Add(state.Clip, state.Name).TakeSettings(state);
+            ((ClipPlayer)copy).Add(state.Clip, state.Name).CopySettings(state);
     }
 
     ClipState? Find(string name)

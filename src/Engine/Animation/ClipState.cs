@@ -74,9 +74,9 @@ public sealed class ClipState
         Time = 0;
     }
 
-    internal void TakeSettings(ClipState other) => (Layer, Speed, wrap) = (other.Layer, other.Speed, other.wrap);
+    internal void CopySettings(ClipState other) => (Layer, Speed, wrap) = (other.Layer, other.Speed, other.wrap);
 
-    internal bool IsOnWayTo(float ahead) => weightAhead == ahead;
+    internal bool IsFadingTo(float ahead) => weightAhead == ahead;
 
     internal void FadeTo(float ahead, float seconds)
     {

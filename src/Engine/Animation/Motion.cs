@@ -49,8 +49,8 @@ public sealed class Motion
         while (next < Keys.Length && Keys[next].X <= time)
             next++;
         var (before, after) = (Keys[Math.Max(0, next - 1)], Keys[Math.Min(next, Keys.Length - 1)]);
-        float length = after.X - before.X, share = length > 0 ? (time - before.X) / length : 0;
-        var key = Vector4.Lerp(before, after, share * share * (3 - 2 * share));
+        float length = after.X - before.X, fraction = length > 0 ? (time - before.X) / length : 0;
+        var key = Vector4.Lerp(before, after, fraction * fraction * (3 - 2 * fraction));
         Value = new Vector3(key.Y, key.Z, key.W);
     }
 }

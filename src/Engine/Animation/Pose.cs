@@ -23,7 +23,7 @@ public sealed class Pose
         shifts = new Vector3[skeleton.Count];
     }
 
-    public void Rest()
+    public void ResetToRestPose()
     {
         Skeleton.RestTurns.CopyTo(turns);
         Array.Clear(shifts);
@@ -32,23 +32,23 @@ public sealed class Pose
     /// <summary>Samples a clip. Bones that the clip does not move return to their rest pose.</summary>
     public void Take(Clip clip, float time)
     {
-        Rest();
+        ResetToRestPose();
         var frames = clip.Frames;
         float position = clip.Seconds > 0 ? Math.Clamp(time / clip.Seconds, 0, 1) * (frames.Count - 1) : 0;
         int first = Math.Min((int)position, frames.Count - 2);
-        float share = position - first;
+        float fraction = position - first;
 
         int[] nodes = Skeleton.Find(frames.Bones);
         var now = frames.Turns.AsSpan(first * nodes.Length, nodes.Length);
         var next = frames.Turns.AsSpan((first + 1) * nodes.Length, nodes.Length);
         for (int bone = 0; bone < nodes.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
-                turns[node] = Quaternion.Lerp(now[bone], next[bone], share);
+                turns[node] = Quaternion.Lerp(now[bone], next[bone], fraction);
         var shiftNow = frames.Shifts.AsSpan(first * frames.Shifting, frames.Shifting);
         var shiftNext = frames.Shifts.AsSpan((first + 1) * frames.Shifting, frames.Shifting);
         for (int bone = 0; bone < shiftNow.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
-                shifts[node] = Vector3.Lerp(shiftNow[bone], shiftNext[bone], share);
+                shifts[node] = Vector3.Lerp(shiftNow[bone], shiftNext[bone], fraction);
     }
 
     /// <summary>Copies another pose of the same skeleton, or of one whose bones have the same names.</summary>
@@ -67,12 +67,12 @@ public sealed class Pose
     }
 
     /// <summary>Blends this pose with another one of the same skeleton, which gets this weight (0 to 1).</summary>
-    public void Mix(Pose other, float share)
+    public void Mix(Pose other, float fraction)
     {
         for (int node = 0; node < turns.Length; node++)
         {
-            turns[node] = Quaternion.Lerp(turns[node], other.turns[node], share);
-            shifts[node] = Vector3.Lerp(shifts[node], other.shifts[node], share);
+            turns[node] = Quaternion.Lerp(turns[node], other.turns[node], fraction);
+            shifts[node] = Vector3.Lerp(shifts[node], other.shifts[node], fraction);
         }
     }
 
@@ -87,12 +87,12 @@ public sealed class Pose
     }
 
     /// <summary>Adds a fraction of such a difference.</summary>
-    internal void Add(Pose difference, float share)
+    internal void Add(Pose difference, float fraction)
     {
         for (int node = 0; node < turns.Length; node++)
         {
-            turns[node] = Quaternion.Lerp(Quaternion.Identity, difference.turns[node], share) * turns[node];
-            shifts[node] += difference.shifts[node] * share;
+            turns[node] = Quaternion.Lerp(Quaternion.Identity, difference.turns[node], fraction) * turns[node];
+            shifts[node] += difference.shifts[node] * fraction;
         }
     }
 

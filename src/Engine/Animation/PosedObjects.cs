@@ -30,7 +30,7 @@ sealed class PosedObjects(Skeleton skeleton)
     public int Find(Transform place) => Array.IndexOf(objects, place);
 
     /// <summary>Moves the objects to the pose.</summary>
-    public void Follow(Pose pose)
+    public void ApplyPose(Pose pose)
     {
         foreach (int node in nodes)
             if (objects[node] is { IsDestroyed: false } place)
@@ -38,7 +38,7 @@ sealed class PosedObjects(Skeleton skeleton)
     }
 
     /// <summary>Updates the pose from the current positions of the objects.</summary>
-    public void Lead(Pose pose)
+    public void ReadPose(Pose pose)
     {
         foreach (int node in nodes)
             if (objects[node] is { IsDestroyed: false } place)

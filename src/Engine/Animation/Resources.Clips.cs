@@ -10,7 +10,7 @@ public static partial class Resources
     public static Clip? Clip(string path)
     {
         path = Normal(path);
-        path = secondNames.Value.GetValueOrDefault(path, path);
+        path = aliases.Value.GetValueOrDefault(path, path);
         int slash = path.LastIndexOf('/');
         string place = path[..Math.Max(0, slash)], name = path[(slash + 1)..];
         if (FindFile(place, ".glb") != null)

@@ -44,7 +44,7 @@ public sealed partial class Effect
         bool isFirst = isNew;
         float seconds = isFirst ? 0 : Clock.Delta;
         if (isFirst && IsPlaying && !hasBegun)
-            SendBeginning();
+            BeginEmitting();
         isNew = false;
         Time += seconds;
         foreach (var stream in streams)
@@ -61,9 +61,9 @@ public sealed partial class Effect
             End(data.Lasts);
     }
 
-    void SendBeginning()
+    void BeginEmitting()
     {
-        SurfaceMarks.Leave(this);
+        SurfaceDecals.Leave(this);
         foreach (var stream in streams)
             Send(stream, 0);
         (hasBegun, lastPlace) = (true, Transform.Position);
@@ -95,9 +95,9 @@ public sealed partial class Effect
             return;
         var place = Transform.Position;
         float due = emitter.Rate * RateFactor * seconds + emitter.PerMetre * Vector3.Distance(lastPlace, place) / MathF.Max(scale, 1e-6f);
-        stream.Owed = MathF.Min(stream.Owed + due, 1000);
-        for (; stream.Owed >= 1; stream.Owed--)
-            Add(stream, Vector3.Lerp(place, lastPlace, Math.Clamp((stream.Owed - 1) / MathF.Max(due, 1), 0, 1)));
+        stream.PendingParticles = MathF.Min(stream.PendingParticles + due, 1000);
+        for (; stream.PendingParticles >= 1; stream.PendingParticles--)
+            Add(stream, Vector3.Lerp(place, lastPlace, Math.Clamp((stream.PendingParticles - 1) / MathF.Max(due, 1), 0, 1)));
     }
 
     void Add(ParticleStream stream, Vector3 from)
@@ -105,8 +105,8 @@ public sealed partial class Effect
         var emitter = stream.Data;
         var turn = Transform.Rotation;
         var away = PickPoint(emitter.Shape, emitter.ShapeSize);
-        var outwards = away.LengthSquared() < 1e-10f ? InCone(MathF.PI) : Vector3.Normalize(away);
-        var way = emitter.Way == EmitterWay.Out ? Vector3.Transform(outwards, turn) : PickWay(emitter, turn);
+        var outwards = away.LengthSquared() < 1e-10f ? PickDirectionInCone(MathF.PI) : Vector3.Normalize(away);
+        var way = emitter.Way == EmitterDirection.Out ? Vector3.Transform(outwards, turn) : PickDirection(emitter, turn);
         var speed = way * (emitter.Speed.Pick(Chance) * scale);
         var place = from + Vector3.Transform(away + emitter.At, turn) * scale;
         if (emitter.Shape == EmitterShape.Line)
@@ -127,7 +127,7 @@ public sealed partial class Effect
     {
         var colour = Vector4.Lerp(emitter.Colour, emitter.OtherColour, (float)Chance.NextDouble());
         if (emitter.Tinted)
-            colour = new Vector4(Dyed(colour.AsVector3()), colour.W * Tint.A);
+            colour = new Vector4(ApplyTint(colour.AsVector3()), colour.W * Tint.A);
         else if (tintsAll)
             colour *= Tint.ToVector();
         if (emitter.Blood)
@@ -144,7 +144,7 @@ public sealed partial class Effect
     }
 
     /// <summary>Tints a colour but keeps its brightness. Multiplying orange fire by blue would turn it grey.</summary>
-    Vector3 Dyed(Vector3 own) => Tint is { R: 1, G: 1, B: 1 } ? own : new Vector3(Tint.R, Tint.G, Tint.B) * MathF.Max(own.X, MathF.Max(own.Y, own.Z));
+    Vector3 ApplyTint(Vector3 own) => Tint is { R: 1, G: 1, B: 1 } ? own : new Vector3(Tint.R, Tint.G, Tint.B) * MathF.Max(own.X, MathF.Max(own.Y, own.Z));
 
     /// <param name="count">Number of particles to move, the oldest first. The others are first shown where they start.</param>
     void Move(ParticleStream stream, int count)
@@ -185,7 +185,7 @@ public sealed partial class Effect
     }
 
     float FindFloor() =>
-        SurfaceMarks.FindSurface(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, 6, out var place, out _) ? place.Y : float.MinValue;
+        SurfaceDecals.FindSurface(Transform.Position + Vector3.UnitY * 0.1f, -Vector3.UnitY, 6, out var place, out _) ? place.Y : float.MinValue;
 
     static void Bounce(ref Particle particle, float kept, float floor)
     {
@@ -202,7 +202,7 @@ public sealed partial class Effect
         if (shape == EmitterShape.Box)
             return size * new Vector3((float)Chance.NextDouble() - 0.5f, (float)Chance.NextDouble() - 0.5f, (float)Chance.NextDouble() - 0.5f);
         if (shape == EmitterShape.Ball)
-            return InCone(MathF.PI) * (size.X * MathF.Cbrt((float)Chance.NextDouble()));
+            return PickDirectionInCone(MathF.PI) * (size.X * MathF.Cbrt((float)Chance.NextDouble()));
         if (shape is not (EmitterShape.Ring or EmitterShape.Disc))
             return Vector3.Zero;
         float angle = (float)Chance.NextDouble() * MathF.Tau;
@@ -210,16 +210,16 @@ public sealed partial class Effect
         return new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * radius;
     }
 
-    internal static Vector3 PickWay(EmitterData emitter, Quaternion turn) => emitter.Way switch
+    internal static Vector3 PickDirection(EmitterData emitter, Quaternion turn) => emitter.Way switch
     {
-        EmitterWay.Up => Vector3.Transform(InCone(emitter.Cone), upwards),
-        EmitterWay.Down => Vector3.Transform(-InCone(emitter.Cone), upwards),
-        EmitterWay.Back => Vector3.Transform(-InCone(emitter.Cone), turn),
-        _ => Vector3.Transform(InCone(emitter.Cone), turn),
+        EmitterDirection.Up => Vector3.Transform(PickDirectionInCone(emitter.Cone), upwards),
+        EmitterDirection.Down => Vector3.Transform(-PickDirectionInCone(emitter.Cone), upwards),
+        EmitterDirection.Back => Vector3.Transform(-PickDirectionInCone(emitter.Cone), turn),
+        _ => Vector3.Transform(PickDirectionInCone(emitter.Cone), turn),
     };
 
     /// <summary>Returns a uniformly distributed direction, at most this many radians from the z axis.</summary>
-    static Vector3 InCone(float angle)
+    static Vector3 PickDirectionInCone(float angle)
     {
         float z = 1 - (float)Chance.NextDouble() * (1 - MathF.Cos(angle));
         float around = (float)Chance.NextDouble() * MathF.Tau, wide = MathF.Sqrt(MathF.Max(0, 1 - z * z));

@@ -28,7 +28,7 @@ public sealed partial class Effect
     }
 
     /// <summary>Adds the lights that the effect currently emits.</summary>
-    public void CollectLights(List<LightNow> into)
+    public void CollectLights(List<LightState> into)
     {
         if (!IsAlive || data == null)
             return;
@@ -41,8 +41,8 @@ public sealed partial class Effect
             strength *= 1 + light.Flicker * MathF.Sin(time * 31) * MathF.Sin(time * 17 + 1);
             var colour = light.Colour * strength;
             if (light.Tinted)
-                colour = Dyed(colour);
-            into.Add(new LightNow(Transform.Position + Vector3.Transform(light.At, Transform.Rotation) * scale, colour, light.Range * scale));
+                colour = ApplyTint(colour);
+            into.Add(new LightState(Transform.Position + Vector3.Transform(light.At, Transform.Rotation) * scale, colour, light.Range * scale));
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class Effect
     {
         var sounds = data!.Sounds;
         for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].After; soundsPlayed++)
-            if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.IsBeginning(sound))
+            if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.IsAlreadyStarting(sound))
                 Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position, reach: SoundReach);
     }
 }

@@ -128,7 +128,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         (Time, soundsPlayed, IsPlaying, isNew, hasBegun) = (0, 0, path != "", true, false);
         lastPlace = Transform.Position;
         foreach (var stream in streams)
-            (stream.Owed, stream.NextBurst) = (0, stream.Data.After);
+            (stream.PendingParticles, stream.NextBurst) = (0, stream.Data.After);
         if (withChildren)
             ForChildren(static effect => effect.Play());
     }
@@ -138,7 +138,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     {
         Play();
         Begin();
-        SendBeginning();
+        BeginEmitting();
     }
 
     /// <summary>Stops emitting. Existing particles live out their lifetime.</summary>

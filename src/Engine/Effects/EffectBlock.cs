@@ -62,7 +62,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         YamlSequenceNode { Children.Count: > 0 } list => [.. list.Children.Select(Parse)],
         YamlScalarNode value => [Parse(value)],
         null => fallback,
-        var other => throw Wrong(other, $"{key} must be a number or a list of numbers"),
+        var other => throw MakeException(other, $"{key} must be a number or a list of numbers"),
     };
 
     public Vector3 Vector(string key, Vector3 fallback = default)
@@ -77,7 +77,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         [var red, var green, var blue] => new Vector4(red, green, blue, 1),
         [var red, var green, var blue, var cover] => new Vector4(red, green, blue, cover),
         [] => fallback,
-        _ => throw Wrong(Child(key)!, $"{key} must be a list of red, green, blue and, optionally, opacity"),
+        _ => throw MakeException(Child(key)!, $"{key} must be a list of red, green, blue and, optionally, opacity"),
     };
 
     public Spread Spread(string key, float fallback, float scale = 1)
@@ -86,12 +86,12 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         return new Spread(numbers[0] * scale, numbers[^1] * scale);
     }
 
-    public Course Course(string key, params float[] fallback) => new(Numbers(key, fallback));
+    public LifetimeCurve LifetimeCurve(string key, params float[] fallback) => new(Numbers(key, fallback));
 
     public T Choice<T>(string key, T fallback) where T : struct, Enum =>
         Child(key) is not { } child ? fallback
         : Enum.TryParse<T>((child as YamlScalarNode)?.Value, ignoreCase: true, out var value) ? value
-        : throw Wrong(child, $"{key} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+        : throw MakeException(child, $"{key} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
     public EffectBlock? Block(string key) => Child(key) is YamlMappingNode child ? new EffectBlock(child, sources) : null;
 
@@ -99,9 +99,9 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     {
         YamlSequenceNode list => list.Children.Select(item => item is YamlMappingNode block
             ? new EffectBlock(block, sources)
-            : throw Wrong(item, $"each item of {key} must be a block of keys")),
+            : throw MakeException(item, $"each item of {key} must be a block of keys")),
         null => [],
-        var other => throw Wrong(other, $"{key} must be a list"),
+        var other => throw MakeException(other, $"{key} must be a list"),
     };
 
     /// <summary>Reports keys that were never read.</summary>
@@ -112,9 +112,9 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
                 Log.ErrorOnce($"{PlaceOf(key)}: effects have no key {name}");
     }
 
-    public InvalidDataException Wrong(string key, string what) => Wrong(Child(key) ?? node, what);
+    public InvalidDataException MakeException(string key, string what) => MakeException(Child(key) ?? node, what);
 
-    InvalidDataException Wrong(YamlNode place, string what) => new($"{PlaceOf(place)}: {what}");
+    InvalidDataException MakeException(YamlNode place, string what) => new($"{PlaceOf(place)}: {what}");
 
     /// <summary>Returns the file and line of a node, which may have been inherited from another file.</summary>
     string PlaceOf(YamlNode place)
@@ -126,5 +126,5 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     float Parse(YamlNode value) =>
         float.TryParse((value as YamlScalarNode)?.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
             ? number
-            : throw Wrong(value, $"{value} is no number");
+            : throw MakeException(value, $"{value} is no number");
 }

@@ -13,11 +13,11 @@ public sealed record EffectData(string Path, float Lasts, EmitterData[] Emitters
             Picture = new SheetData("", 1, 1, 0, 1, SheetPlay.One, 0), Burst = new Spread(1, 1), Most = 1,
             Life = new Spread(0.5f, 0.5f), Size = new Spread(0.4f, 0.4f), Tall = 1, Colour = new Vector4(1, 0, 1, 1),
             OtherColour = new Vector4(1, 0, 1, 1), EndColour = Vector3.One, Soft = 0.01f,
-            Grow = new Course(1), Fade = new Course(1), Glow = new Course(0),
+            Grow = new LifetimeCurve(1), Fade = new LifetimeCurve(1), Glow = new LifetimeCurve(0),
         }], [], [], [], null);
 }
 
-public sealed record EffectLight(Vector3 Colour, float Range, Vector3 At, float After, float Lasts, Course Fade, float Flicker, bool Tinted);
+public sealed record EffectLight(Vector3 Colour, float Range, Vector3 At, float After, float Lasts, LifetimeCurve Fade, float Flicker, bool Tinted);
 
 public sealed record EffectSound(string Path, float After);
 

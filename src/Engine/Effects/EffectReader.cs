@@ -34,7 +34,7 @@ sealed class EffectReader
         var block = EffectBlock.Load(Path.Combine(Resources.Folder, path + ".yaml"));
         if (block.Text("like") is not { Length: > 0 } other)
             return block;
-        return depth < 8 ? block.Over(Open(other, depth + 1)) : throw block.Wrong("like", "these effects refer to each other in a circle");
+        return depth < 8 ? block.Over(Open(other, depth + 1)) : throw block.MakeException("like", "these effects refer to each other in a circle");
     }
 
     EffectData Read(string path, EffectBlock block)
@@ -55,7 +55,7 @@ sealed class EffectReader
     static EffectLight ReadLight(EffectBlock block, float size, float lasts)
     {
         var light = new EffectLight(block.Vector("colour", Vector3.One), block.Number("range", 6) * size, block.Vector("at") * size,
-            block.Number("after"), block.Number("lasts", lasts), block.Course("fade", 1, 0), block.Number("flicker"), block.Flag("tinted"));
+            block.Number("after"), block.Number("lasts", lasts), block.LifetimeCurve("fade", 1, 0), block.Number("flicker"), block.Flag("tinted"));
         block.ReportUnknown();
         return light;
     }
@@ -68,7 +68,7 @@ sealed class EffectReader
         {
             var shared = emitters.Block(name);
             if (shared == null || depth > 8)
-                throw own.Wrong("like", $"there is no emitter {name}");
+                throw own.MakeException("like", $"there is no emitter {name}");
             (block, name) = (block.Over(shared), shared.Text("like"));
         }
         block.Text("like");
@@ -84,12 +84,12 @@ sealed class EffectReader
             Picture = ReadPicture(block), After = block.Number("after"), During = during, Burst = burst, Every = every, Rate = rate,
             PerMetre = block.Number("per_metre"), Shape = block.Choice("shape", EmitterShape.Point),
             ShapeSize = block.Vector("shape_size") * scale, At = block.Vector("at") * scale,
-            Way = block.Choice("way", EmitterWay.Out), Cone = block.Number("cone", 180) * Angles.ToRadians,
+            Way = block.Choice("way", EmitterDirection.Out), Cone = block.Number("cone", 180) * Angles.ToRadians,
             Speed = block.Spread("speed", 0, scale), Life = life, ToTarget = block.Flag("to_target"),
-            Size = block.Spread("size", 1, scale), Tall = block.Number("tall", 1), Lift = block.Number("lift"), Grow = block.Course("grow", 1),
+            Size = block.Spread("size", 1, scale), Tall = block.Number("tall", 1), Lift = block.Number("lift"), Grow = block.LifetimeCurve("grow", 1),
             Turn = block.Spread("turn", 0, Angles.ToRadians), Spin = block.Spread("spin", 0, Angles.ToRadians),
             Colour = colour, OtherColour = block.Colour("or_colour", colour), EndColour = block.Vector("end_colour", Vector3.One),
-            Blood = block.Flag("blood"), Tinted = block.Flag("tinted"), Fade = block.Course("fade", 1), Glow = block.Course("glow", 0),
+            Blood = block.Flag("blood"), Tinted = block.Flag("tinted"), Fade = block.LifetimeCurve("fade", 1), Glow = block.LifetimeCurve("glow", 0),
             Lit = block.Number("lit"), Soft = block.Number("soft", 0.2f) * scale, Falls = block.Number("falls"), Drag = block.Number("drag"),
             Sway = block.Number("sway"), Bounce = block.Number("bounce"), Stretch = block.Number("stretch"),
             Facing = block.Choice("facing", ParticleFacing.Eye), Attached = block.Flag("attached"), Layer = (int)block.Number("layer"),
@@ -102,7 +102,7 @@ sealed class EffectReader
     SheetData ReadPicture(EffectBlock emitter)
     {
         string name = emitter.Text("picture");
-        var block = pictures.Block(name) ?? throw emitter.Wrong("picture", $"there is no picture {name} in pictures.yaml");
+        var block = pictures.Block(name) ?? throw emitter.MakeException("picture", $"there is no picture {name} in pictures.yaml");
         var grid = block.Numbers("grid", 1, 1);
         var frames = block.Numbers("frames", 0, grid[0] * grid[^1]);
         return new SheetData(Path.Combine(folder, "pictures", block.Text("file")), (int)grid[0], (int)grid[^1],

@@ -27,7 +27,7 @@ public sealed record EmitterData
     public Vector3 At { get; init; }
 
     /// <summary>Main direction, and the maximum deviation from it in radians.</summary>
-    public EmitterWay Way { get; init; }
+    public EmitterDirection Way { get; init; }
     public float Cone { get; init; }
     public Spread Speed { get; init; }
 
@@ -39,7 +39,7 @@ public sealed record EmitterData
     public Spread Size { get; init; }
     public float Tall { get; init; }
     public float Lift { get; init; }
-    public required Course Grow { get; init; }
+    public required LifetimeCurve Grow { get; init; }
 
     /// <summary>Radians, and radians per second.</summary>
     public Spread Turn { get; init; }
@@ -55,8 +55,8 @@ public sealed record EmitterData
     public bool Tinted { get; init; }
 
     /// <summary>Opacity, and the fraction of it that is additive instead of covering the background.</summary>
-    public required Course Fade { get; init; }
-    public required Course Glow { get; init; }
+    public required LifetimeCurve Fade { get; init; }
+    public required LifetimeCurve Glow { get; init; }
 
     /// <summary>0 is unlit, 1 is fully lit by the scene.</summary>
     public float Lit { get; init; }

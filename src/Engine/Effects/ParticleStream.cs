@@ -17,7 +17,7 @@ public sealed class ParticleStream(EmitterData data)
     internal int Seen;
 
     /// <summary>Number of particles that are due by rate but not yet emitted, and the time of the next burst.</summary>
-    internal float Owed, NextBurst;
+    internal float PendingParticles, NextBurst;
 
     internal void Add(in Particle particle)
     {

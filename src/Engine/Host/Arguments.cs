@@ -57,7 +57,7 @@ public sealed class Arguments(IEnumerable<string> given)
         : throw new ArgumentException($"--{name} requires a date such as 2026-03-05, not \"{text}\"");
 
     /// <summary>Returns the first remaining argument, or null if it is an option.</summary>
-    public string? TakeWord()
+    public string? TakePositional()
     {
         if (left.Count == 0 || left[0].StartsWith("--", StringComparison.Ordinal))
             return null;
@@ -67,7 +67,7 @@ public sealed class Arguments(IEnumerable<string> given)
     }
 
     /// <summary>Call this after all arguments have been taken.</summary>
-    public void ThrowIfAnyLeft()
+    public void ThrowIfUnused()
     {
         if (left.Count > 0)
             throw new ArgumentException($"Unknown argument {left[0]}");

@@ -32,7 +32,7 @@ public static class Device
     /// Region of the player's system for dates and numbers, in two capital letters; empty if it is unknown. Also empty in
     /// deterministic runs, which must not depend on the machine.
     /// </summary>
-    public static string Region => Clock.IsFixed ? "" : RegionOf(OperatingSystem.IsWindows() ? WindowsCustoms() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
+    public static string Region => Clock.IsFixed ? "" : RegionOf(OperatingSystem.IsWindows() ? GetWindowsLocale() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
     public static int Cores => Environment.ProcessorCount;
 
@@ -52,11 +52,11 @@ public static class Device
     /// <summary>Whether any network is available. Assumed in deterministic runs, which must not depend on the machine.</summary>
     public static bool HasNetwork
     {
-        get => network.Value ?? (Clock.IsFixed || SeesNetwork());
+        get => network.Value ?? (Clock.IsFixed || DetectNetwork());
         internal set => network.Value = value;
     }
 
-    static bool SeesNetwork()
+    static bool DetectNetwork()
     {
         if (Clock.RealTime >= seenNetwork.Value.Until)
             seenNetwork.Value = (Clock.RealTime + NetworkSeconds, NetworkInterface.GetIsNetworkAvailable());
@@ -150,7 +150,7 @@ public static class Device
     }
 
     /// <summary>The locale for dates and numbers.</summary>
-    static string WindowsCustoms()
+    static string GetWindowsLocale()
     {
         var name = new StringBuilder(LongestLocale);
         return GetUserDefaultLocaleName(name, LongestLocale) > 0 ? name.ToString() : "";

@@ -21,14 +21,14 @@ public abstract class Host(HostOptions options)
     public HostOptions Options { get; } = options;
 
     /// <summary>Called when the player closes the window. Returning false keeps it open, for example to ask first.</summary>
-    public Func<bool>? MayClose { get; set; }
+    public Func<bool>? CanClose { get; set; }
 
     /// <summary>Whether the window must stay open. If the callback fails, the window closes.</summary>
-    protected bool AsksToStay()
+    protected bool ShouldCancelClose()
     {
         try
         {
-            return MayClose?.Invoke() == false;
+            return CanClose?.Invoke() == false;
         }
         catch (Exception error)
         {
@@ -67,14 +67,14 @@ public abstract class Host(HostOptions options)
             {
                 float passed = ReadInput();
                 Input.BeginFrame();
-                IsHurried = false;
+                IsFrameRateUncapped = false;
                 GameLoop.Frame(Options.Step > 0 ? Options.Step : passed);
                 bool isLast = isQuitting || frame == Options.Frames;
                 Show(ChoosePicture(frame, isLast));
                 if (isLast)
                     break;
             }
-            GameLoop.TellQuit();
+            GameLoop.NotifyQuit();
             if (failure != null)
                 throw new HostException(failure);
         }
@@ -99,7 +99,7 @@ public abstract class Host(HostOptions options)
     /// Whether the game is loading. Frames then follow each other without pause, and the window shows only some of them.
     /// It must be set again in each such frame.
     /// </summary>
-    public bool IsHurried { get; set; }
+    public bool IsFrameRateUncapped { get; set; }
 
     /// <summary>Saves a screenshot of this frame in the given size. Returns false if nothing is drawn.</summary>
     public virtual bool SavePicture(string file, int width, int height)

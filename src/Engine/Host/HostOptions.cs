@@ -46,7 +46,7 @@ public sealed record HostOptions
     public bool Headless { get; init; }
 
     /// <summary>Whether a player sits at the window, as opposed to a test or a recording.</summary>
-    public bool IsWatched => !Headless && Step == 0 && Frames == 0 && Shot == null && Shots == null;
+    public bool IsInteractive => !Headless && Step == 0 && Frames == 0 && Shot == null && Shots == null;
 
     public static HostOptions Take(Arguments arguments)
     {

@@ -84,12 +84,12 @@ public static class Input
         now.Typed.Clear();
         (now.Motion, now.Wheel, now.PointerBefore) = (default, 0, now.Pointer);
         // If a key is pressed and released within one frame, the release moves to the next, so that the press is not missed.
-        while (now.Waiting.TryPeek(out var report) && !EndsWhatBegan(now, report))
+        while (now.Waiting.TryPeek(out var report) && !IsRelease(now, report))
             Apply(now, now.Waiting.Dequeue());
-        RenewTouches(now);
+        UpdateTouches(now);
     }
 
-    static bool EndsWhatBegan(State now, Report report) => !report.Down && report.Kind switch
+    static bool IsRelease(State now, Report report) => !report.Down && report.Kind switch
     {
         Kind.Key => now.Pressed.Contains((Key)report.Code),
         Kind.Button => now.ButtonPressed[report.Code],
@@ -124,7 +124,7 @@ public static class Input
         }
     }
 
-    static void RenewTouches(State now)
+    static void UpdateTouches(State now)
     {
         now.Touches.Clear();
         int left = (int)PointerButton.Left;

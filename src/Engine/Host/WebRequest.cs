@@ -4,7 +4,7 @@ using System.Text;
 namespace Morvane.Engine;
 
 /// <summary>A request to a web server. A routine waits for it with <c>Wait.Of(request)</c>.</summary>
-public sealed class WebRequest : IWork
+public sealed class WebRequest : IAsyncWork
 {
     const int LongestAnswer = 64 << 20;
 

@@ -7,7 +7,7 @@ namespace Morvane.Engine;
 /// then on the object determines the pose: clips move it, and if a ragdoll's body or code that turns a head
 /// moves it after them, the figure's skin follows.
 /// </summary>
-public sealed partial class Figure : IHiddenObjects
+public sealed partial class Figure : ILazyChildren
 {
     Pose? pose;
     PosedObjects? objects;
@@ -28,15 +28,15 @@ public sealed partial class Figure : IHiddenObjects
     {
         get
         {
-            var world = Poser.Transform.World;
-            if (File.LiesHigher > 0)
-                world.M42 += File.LiesHigher * Poser.HowLow * Poser.Transform.LossyScale.Y;
+            var world = PoseSource.Transform.World;
+            if (File.LyingHeightOffset > 0)
+                world.M42 += File.LyingHeightOffset * PoseSource.LyingFraction * PoseSource.Transform.LossyScale.Y;
             return world;
         }
     }
 
     /// <summary>From 0 (upright) to 1 (the hip is on the ground).</summary>
-    float HowLow => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestPlaces[hip].Translation.Y is > 0 and var upright
+    float LyingFraction => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestPlaces[hip].Translation.Y is > 0 and var upright
         ? Math.Clamp(1 - FindPlace(hip).Translation.Y / upright, 0, 1)
         : 0;
 
@@ -60,7 +60,7 @@ public sealed partial class Figure : IHiddenObjects
         get
         {
             var middle = File.Middle;
-            var poser = Poser;
+            var poser = PoseSource;
             if (poser.pose != null && poser.File.JointNodes is [var root, ..])
                 middle += poser.FindPlace(root).Translation - poser.File.Skeleton.RestPlaces[root].Translation;
             return Vector3.Transform(middle, World);
@@ -68,11 +68,11 @@ public sealed partial class Figure : IHiddenObjects
     }
 
     /// <summary>Radius of that sphere. It is larger than that of the rest pose, because stretched limbs reach farther.</summary>
-    public float Reach => File.Reach * 1.3f * Poser.Transform.LossyScale.Y;
+    public float Reach => File.Reach * 1.3f * PoseSource.Transform.LossyScale.Y;
 
     internal PosedObjects Objects => objects ?? FindObjects();
 
-    Figure Poser => PosedBy.OrNull() ?? this;
+    Figure PoseSource => PosedBy.OrNull() ?? this;
 
     /// <summary>Transform of each node in model space when the frame is drawn. Must not be read earlier in the frame.</summary>
     Matrix4x4[] Places
@@ -88,7 +88,7 @@ public sealed partial class Figure : IHiddenObjects
     /// <summary>World position of a skeleton node when the frame is drawn. Only for drawing code, like the rows.</summary>
     public Vector3 PlaceOf(int node)
     {
-        var poser = Poser;
+        var poser = PoseSource;
         int there = poser == this ? node : poser.File.Skeleton.Find(File.Skeleton.Names[node]);
         return there < 0 ? World.Translation : Vector3.Transform(poser.Places[there].Translation, World);
     }
@@ -97,30 +97,30 @@ public sealed partial class Figure : IHiddenObjects
     public Transform? Bone(string name) => File.Skeleton.Find(name) is >= 0 and var node ? Bone(node) : null;
 
     /// <summary>Copies the current pose of another figure, bone by bone: a severed limb takes the pose of its body.</summary>
-    public void TakePose(Figure other)
+    public void CopyPose(Figure other)
     {
-        other = other.Poser;
-        other.Objects.Lead(other.Pose);
+        other = other.PoseSource;
+        other.Objects.ReadPose(other.Pose);
         Pose.Take(other.Pose);
-        Objects.Follow(Pose);
+        Objects.ApplyPose(Pose);
     }
 
     /// <summary>Attaches a hat, shield or tool to the bone that its model names, with the rotation given there.</summary>
-    public void Carry(Figure thing)
+    public void AttachToBone(Figure thing)
     {
-        string bone = thing.File.CarriedBy ?? "";
+        string bone = thing.File.AttachmentBone ?? "";
         var holder = Bone(bone);
         if (holder is null)
             Log.ErrorOnce(bone == "" ? $"{thing.Model} does not name the bone that it is attached to" : $"{Model} has no bone {bone}, which {thing.Model} is attached to");
         thing.Transform.SetParent(holder ?? Transform, keepWorld: false);
-        thing.Transform.SetLocal(Vector3.Zero, thing.File.CarriedTurn);
+        thing.Transform.SetLocal(Vector3.Zero, thing.File.AttachmentRotation);
     }
 
     /// <summary>
     /// A path from the figure itself may start at any bone, so that attachments of a gun are found without
     /// naming the bone that moves the whole gun.
     /// </summary>
-    Transform? IHiddenObjects.Reveal(Transform below, ReadOnlySpan<char> name)
+    Transform? ILazyChildren.MakeLazyChild(Transform below, ReadOnlySpan<char> name)
     {
         var skeleton = File.Skeleton;
         bool isOwn = ReferenceEquals(below, Transform);
@@ -157,11 +157,11 @@ public sealed partial class Figure : IHiddenObjects
             if (above is not null && above.FindChild(skeleton.Names[node]) is { } bone)
                 objects[node] = bone;
         }
-        objects.Follow(Pose);
+        objects.ApplyPose(Pose);
         return objects;
     }
 
-    void ForgetBones() => (pose, objects, placedIn, rowsMadeIn) = (null, null, -1, -1);
+    void ResetBones() => (pose, objects, placedIn, rowsMadeIn) = (null, null, -1, -1);
 
     void Place()
     {
@@ -169,14 +169,14 @@ public sealed partial class Figure : IHiddenObjects
         int[] parents = File.Skeleton.Parents;
         if (places.Length != parents.Length)
             places = new Matrix4x4[parents.Length];
-        Objects.Lead(Pose);
+        Objects.ReadPose(Pose);
         for (int node = 0; node < places.Length; node++)
             places[node] = parents[node] >= 0 ? LocalPlace(node) * places[parents[node]] : LocalPlace(node);
     }
 
     Matrix4x4 FindPlace(int node)
     {
-        Objects.Lead(Pose);
+        Objects.ReadPose(Pose);
         var place = LocalPlace(node);
         for (int above = File.Skeleton.Parents[node]; above >= 0; above = File.Skeleton.Parents[above])
             place *= LocalPlace(above);
@@ -193,7 +193,7 @@ public sealed partial class Figure : IHiddenObjects
         var joints = File.JointNodes;
         if (boneRows.Length != joints.Length * 3)
             boneRows = new Vector4[joints.Length * 3];
-        var poser = Poser;
+        var poser = PoseSource;
         int[]? sources = poser == this ? null : poser.File.Skeleton.Find(File.Skeleton.Names);
         var from = poser.Places;
         for (int joint = 0; joint < joints.Length; joint++)

@@ -24,7 +24,7 @@ public sealed partial class Figure : Component
                 return;
             model = value;
             (file, shown) = (null, null);
-            ForgetBones();
+            ResetBones();
         }
     }
 
@@ -75,7 +75,7 @@ public sealed partial class Figure : Component
     /// Colour in which the figure is visible through everything that the next camera draws over it, such
     /// as the player's own hands; clear for none.
     /// </summary>
-    public Color ShinesThrough { get; set; } = Color.Clear;
+    public Color SilhouetteColour { get; set; } = Color.Clear;
 
     /// <summary>How much of the light behind it reaches around its edges. More light makes it stand out from the dark.</summary>
     public float Backlight { get; set; } = 1;

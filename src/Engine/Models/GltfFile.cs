@@ -82,7 +82,7 @@ sealed class GltfFile
     }
 
     /// <summary>Like Values, but also reads normalised integers, and converts them to fractions of the largest integer.</summary>
-    public ReadOnlySpan<T> Shares<T>(int accessor) where T : unmanaged
+    public ReadOnlySpan<T> ReadNormalized<T>(int accessor) where T : unmanaged
     {
         var wanted = accessors[accessor];
         if (wanted.Kind == Floats)

@@ -23,11 +23,11 @@ public sealed class ModelFile
     public Matrix4x4[] InverseBinds { get; }
 
     /// <summary>For hats and shields: the bone to which they are attached, and their rotation there.</summary>
-    public string? CarriedBy { get; }
-    public Quaternion CarriedTurn { get; } = Quaternion.Identity;
+    public string? AttachmentBone { get; }
+    public Quaternion AttachmentRotation { get; } = Quaternion.Identity;
 
     /// <summary>Metres by which a thick body is raised as it goes down, because clips are made for only one body size.</summary>
-    public float LiesHigher { get; }
+    public float LyingHeightOffset { get; }
 
     /// <summary>A bounding sphere of the model in its rest pose: centre and radius.</summary>
     public Vector3 Middle => ball.Value.Middle;
@@ -42,7 +42,7 @@ public sealed class ModelFile
     ModelFile(params Surface[] surfaces)
     {
         Skeleton = new Skeleton(["Model"], [-1], [Vector3.Zero], [Quaternion.Identity]);
-        (Surfaces, Clips, JointNodes, InverseBinds, ball) = (surfaces, new ClipFile(), [0], [Matrix4x4.Identity], new(FindBall));
+        (Surfaces, Clips, JointNodes, InverseBinds, ball) = (surfaces, new ClipFile(), [0], [Matrix4x4.Identity], new(FindBoundingSphere));
     }
 
     public ModelFile(string path, Space space)
@@ -51,7 +51,7 @@ public sealed class ModelFile
         var nodes = new GltfNodes(file, space);
         Skeleton = nodes.Skeleton;
         Clips = new ClipFile(file, nodes, space);
-        ball = new(FindBall);
+        ball = new(FindBoundingSphere);
 
         var joints = new List<int>();
         var binds = new List<Matrix4x4>();
@@ -79,9 +79,9 @@ public sealed class ModelFile
         }
         (Surfaces, JointNodes, InverseBinds) = (surfaces, [.. joints], [.. binds]);
 
-        LiesHigher = Numbers("lies_higher") is [var higher] ? higher : 0;
+        LyingHeightOffset = Numbers("lies_higher") is [var higher] ? higher : 0;
         if (skins.Length == 0 && Numbers("rotation") is [var x, var y, var z, var w])
-            (CarriedBy, CarriedTurn) = (notes.Select(note => GltfFile.Text(note, "bone")).First(bone => bone != ""),
+            (AttachmentBone, AttachmentRotation) = (notes.Select(note => GltfFile.Text(note, "bone")).First(bone => bone != ""),
                 space.Turn(new Quaternion(x, y, z, w)));
     }
 
@@ -107,7 +107,7 @@ public sealed class ModelFile
             throw new InvalidDataException($"its skin has {joints.Count} joints and {binds.Count} inverse bind matrices");
     }
 
-    (Vector3, float) FindBall()
+    (Vector3, float) FindBoundingSphere()
     {
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var surface in Surfaces)

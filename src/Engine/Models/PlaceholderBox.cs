@@ -14,7 +14,7 @@ static class PlaceholderBox
         var indices = new List<ushort>();
         foreach (var out1 in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ })
             AddSide(out1, vertices, indices);
-        var picture = new PictureSource("missing", Chequers());
+        var picture = new PictureSource("missing", MakeCheckerboard());
         return new Surface("Missing", "Mat_Glow", picture, null, [.. vertices], [.. indices], [new Part("Missing", 0, indices.Count)]);
     }
 
@@ -36,7 +36,7 @@ static class PlaceholderBox
         indices.AddRange([.. new[] { 0, 2, 1, 0, 3, 2 }.Select(corner => (ushort)(first + corner))]);
     }
 
-    static byte[] Chequers()
+    static byte[] MakeCheckerboard()
     {
         using var picture = new SKBitmap(2, 2);
         picture.Pixels = [SKColors.Magenta, SKColors.Black, SKColors.Black, SKColors.Magenta];

@@ -76,7 +76,7 @@ sealed class SurfaceReader(GltfFile file, Space space)
                     vertices[i].Picture = pictures[i];
                 break;
             case "TEXCOORD_1":
-                var lightMaps = file.Shares<Vector2>(accessor);
+                var lightMaps = file.ReadNormalized<Vector2>(accessor);
                 for (int i = 0; i < vertices.Length; i++)
                     vertices[i].LightMap = lightMaps[i];
                 break;
@@ -91,7 +91,7 @@ sealed class SurfaceReader(GltfFile file, Space space)
                     vertices[i].Joints = joints[i];
                 break;
             case "WEIGHTS_0":
-                var weights = file.Shares<Vector4>(accessor);
+                var weights = file.ReadNormalized<Vector4>(accessor);
                 for (int i = 0; i < vertices.Length; i++)
                     vertices[i].Weights = Pack(weights[i]);
                 break;

@@ -13,7 +13,7 @@ static class Crowd
     const float Detour = 1, Change = 0.3f, Danger = 3;
 
     /// <summary>Overlap of two agents, as a fraction of the sum of their radii, from which neither may move any closer.</summary>
-    const float Squeeze = 0.3f;
+    const float MaxOverlapFraction = 0.3f;
 
     /// <summary>An agent stops below this fraction of its speed, because it would only walk on the spot.</summary>
     const float Slowest = 0.15f;
@@ -50,7 +50,7 @@ static class Crowd
         {
             var agent = agents[i];
             for (int j = i + 1; j < agents.Count; j++)
-                Part(agent, agents[j], seconds);
+                PushApart(agent, agents[j], seconds);
             foreach (var obstacle in NavigationObstacle.Active)
                 if (obstacle.HoldsUp && obstacle.SceneObject != agent.SceneObject
                     && Overlap(agent, obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var way))
@@ -65,7 +65,7 @@ static class Crowd
         Look(agent, wish.Length(), near);
         var (wanted, present) = (Flat(wish), Flat(agent.Velocity));
         var best = wanted;
-        float least = Risk(near, wanted) * agent.Speed + Change * Vector2.Distance(wanted, present);
+        float least = GetCollisionRisk(near, wanted) * agent.Speed + Change * Vector2.Distance(wanted, present);
         if (least < Change * Vector2.Distance(wanted, present) + 0.001f)
             return wish;
         foreach (var (way, pace) in choices)
@@ -73,20 +73,20 @@ static class Crowd
             var choice = new Vector2(wanted.X * way.Y + wanted.Y * way.X, wanted.Y * way.Y - wanted.X * way.X) * pace;
             float regret = Detour * Vector2.Distance(choice, wanted) + Change * Vector2.Distance(choice, present);
             if (regret < least)
-                regret += Risk(near, choice, (least - regret) / agent.Speed) * agent.Speed;
-            if (regret < least && (pace == 0 || agent.CanGo(new Vector3(choice.X, 0, choice.Y))))
+                regret += GetCollisionRisk(near, choice, (least - regret) / agent.Speed) * agent.Speed;
+            if (regret < least && (pace == 0 || agent.IsDirectionWalkable(new Vector3(choice.X, 0, choice.Y))))
                 (best, least) = (choice, regret);
         }
         return best.Length() < Slowest * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
     }
 
     /// <summary>Returns the risk of a collision with this velocity. Stops counting when the limit is exceeded.</summary>
-    static float Risk(List<Neighbour> near, Vector2 way, float enough = float.MaxValue)
+    static float GetCollisionRisk(List<Neighbour> near, Vector2 way, float enough = float.MaxValue)
     {
         float risk = 0;
         foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(near))
         {
-            float time = TimeToMeet(neighbour, way);
+            float time = SecondsToCollision(neighbour, way);
             if (time < Foresight && (risk += Danger * (1 - time / Foresight)) > enough)
                 break;
         }
@@ -94,7 +94,7 @@ static class Crowd
     }
 
     /// <summary>Seconds until the two touch if both keep their velocity.</summary>
-    static float TimeToMeet(in Neighbour neighbour, Vector2 way)
+    static float SecondsToCollision(in Neighbour neighbour, Vector2 way)
     {
         var speed = way / neighbour.Share - neighbour.Rest - neighbour.Velocity;
         float approach = Vector2.Dot(neighbour.Way, speed);
@@ -124,13 +124,13 @@ static class Crowd
             return Flat(position - agent.Position).LengthSquared() < reach * reach;
         }
 
-        void Add(Vector3 position, float radius, float height, Vector3 velocity, float share)
+        void Add(Vector3 position, float radius, float height, Vector3 velocity, float fraction)
         {
-            if (!IsLevel(agent, position, height))
+            if (!IsOnSameLevel(agent, position, height))
                 return;
             var way = Flat(position - agent.Nearest(position));
             float room = agent.Radius + radius;
-            near.Add(new Neighbour(way, Flat(velocity), way.LengthSquared() - room * room, share, Flat(agent.Velocity) * (1 / share - 1)));
+            near.Add(new Neighbour(way, Flat(velocity), way.LengthSquared() - room * room, fraction, Flat(agent.Velocity) * (1 / fraction - 1)));
         }
     }
 
@@ -141,14 +141,14 @@ static class Crowd
         other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.WayLeft > wayLeft;
 
     /// <summary>Moves two overlapping agents apart. The less important one yields.</summary>
-    static void Part(NavigationAgent one, NavigationAgent other, float seconds)
+    static void PushApart(NavigationAgent one, NavigationAgent other, float seconds)
     {
         if (!Overlap(one, other.Nearest(one.Position), other.Radius, other.Height, out var way))
             return;
-        if (way.Length() > Squeeze * (one.Radius + other.Radius))
+        if (way.Length() > MaxOverlapFraction * (one.Radius + other.Radius))
         {
-            Hold(one, Vector2.Normalize(way));
-            Hold(other, -Vector2.Normalize(way));
+            BlockDirection(one, Vector2.Normalize(way));
+            BlockDirection(other, -Vector2.Normalize(way));
         }
         bool both = one.Priority == other.Priority && !one.IsStopped && !other.IsStopped;
         if (one.Priority >= other.Priority || other.IsStopped)
@@ -158,7 +158,7 @@ static class Crowd
     }
 
     /// <summary>Removes the part of the velocity that points the wrong way, except for agents with top priority (0).</summary>
-    static void Hold(NavigationAgent agent, Vector2 away)
+    static void BlockDirection(NavigationAgent agent, Vector2 away)
     {
         float wrong = Vector2.Dot(Flat(agent.Velocity), away);
         if (wrong < 0 && agent.Priority > 0)
@@ -181,13 +181,13 @@ static class Crowd
     {
         way = Flat(agent.Nearest(position) - position);
         float room = agent.Radius + radius, distance = way.Length();
-        if (distance >= room || !IsLevel(agent, position, height))
+        if (distance >= room || !IsOnSameLevel(agent, position, height))
             return false;
         way = distance > 0.001f ? way * (room / distance - 1) : new Vector2(room, 0);
         return true;
     }
 
-    static bool IsLevel(NavigationAgent agent, Vector3 position, float height) =>
+    static bool IsOnSameLevel(NavigationAgent agent, Vector3 position, float height) =>
         position.Y < agent.Position.Y + agent.Height && agent.Position.Y < position.Y + height;
 
     static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);

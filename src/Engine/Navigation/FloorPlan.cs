@@ -42,10 +42,10 @@ sealed class FloorPlan
             for (int x = x0; x <= x1; x++)
             {
                 var top = new Vector3(Corner.X + (x + 0.5f) * CellSize, above, Corner.Y + (z + 0.5f) * CellSize);
-                if (!solid.Meets(new Sweep(top, -Vector3.UnitY, beside, length), out float down, out var normal))
+                if (!solid.Intersects(new Sweep(top, -Vector3.UnitY, beside, length), out float down, out var normal))
                     continue;
                 var bottom = top - new Vector3(0, length, 0);
-                solid.Meets(new Sweep(bottom, Vector3.UnitY, beside, length), out float up, out _);
+                solid.Intersects(new Sweep(bottom, Vector3.UnitY, beside, length), out float up, out _);
                 solids.Add(new Solid(bottom.Y + up + beside, above - down - beside, isFloor && normal.Y >= Steepest, last[x + z * Width]));
                 last[x + z * Width] = solids.Count - 1;
             }

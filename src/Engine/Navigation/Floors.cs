@@ -54,7 +54,7 @@ sealed class Floors
                 neighbours[cell * Directions + direction] = Find(columns[cell] + steps[direction], centers[cell].Y, step);
         Obstacles = new byte[Count];
         Room = new byte[Count];
-        MeasureRoom();
+        MeasureClearance();
     }
 
     int Find(int column, float height, float reach)
@@ -139,7 +139,7 @@ sealed class Floors
     }
 
     /// <summary>Adds (1) or removes (-1) an obstacle.</summary>
-    public void Occupy(Vector3 point, float radius, float height, int change)
+    public void ChangeOccupancy(Vector3 point, float radius, float height, int change)
     {
         int x0 = (int)MathF.Floor((point.X - corner.X) / size), z0 = (int)MathF.Floor((point.Z - corner.Y) / size);
         int reach = (int)MathF.Ceiling(radius / size);
@@ -153,7 +153,7 @@ sealed class Floors
                 }
     }
 
-    void MeasureRoom()
+    void MeasureClearance()
     {
         Array.Fill(Room, byte.MaxValue);
         var edge = new Queue<int>();

@@ -117,7 +117,7 @@ public sealed class NavigationAgent : Component
     {
         if (!FindFloor())
             return;
-        var wish = IsStopped ? Vector3.Zero : Wish(seconds);
+        var wish = IsStopped ? Vector3.Zero : GetDesiredVelocity(seconds);
         if (wish != Vector3.Zero)
             wish = Crowd.Avoid(this, wish);
         var rotation = motion.Rotation;
@@ -126,7 +126,7 @@ public sealed class NavigationAgent : Component
         {
             rotation = Turn(rotation, wish, seconds);
             speed *= MathF.Max(Creeping, Vector3.Dot(Ahead(rotation), wish) / speed);
-            speed = MathF.Min(speed, SpeedToReach(Ahead(rotation)));
+            speed = MathF.Min(speed, GetTurnSpeedLimit(Ahead(rotation)));
         }
         float present = Velocity.Length(), most = Acceleration * seconds;
         Velocity = Ahead(rotation) * Math.Clamp(speed, present - Braking * most, present + most);
@@ -137,7 +137,7 @@ public sealed class NavigationAgent : Component
     static Vector3 Ahead(Quaternion rotation) => Vector3.Transform(Vector3.UnitZ, rotation);
 
     /// <summary>Whether the floor continues in this direction.</summary>
-    internal bool CanGo(Vector3 way) =>
+    internal bool IsDirectionWalkable(Vector3 way) =>
         grid!.Floors.Walk(cell, grid.Floors.Center(cell) + Vector3.Normalize(way) * grid.CellSize) != Floors.None;
 
     /// <summary>Moves it over the floor. It slides along walls that are in the way.</summary>
@@ -145,13 +145,13 @@ public sealed class NavigationAgent : Component
     {
         int pieces = Math.Max(1, (int)MathF.Ceiling(way.Length() / grid!.CellSize));
         for (int piece = 0; piece < pieces; piece++)
-            GoOn(way / pieces);
+            MoveWithinCell(way / pieces);
         motion.Move(Position, rotation ?? motion.Rotation);
         motion.Settle();
     }
 
     /// <summary>At most the width of a cell, because <see cref="Floors.Walk"/> knows only neighbours.</summary>
-    void GoOn(Vector3 way)
+    void MoveWithinCell(Vector3 way)
     {
         var floors = grid!.Floors;
         var from = floors.Clamp(cell, Position);
@@ -165,7 +165,7 @@ public sealed class NavigationAgent : Component
     }
 
     /// <summary>Maximum speed at which it can turn towards the next corner. Any faster, it would circle it for ever.</summary>
-    float SpeedToReach(Vector3 ahead)
+    float GetTurnSpeedLimit(Vector3 ahead)
     {
         if (corners.Count == 0)
             return float.MaxValue;
@@ -186,7 +186,7 @@ public sealed class NavigationAgent : Component
     }
 
     /// <summary>Returns the velocity that follows the path.</summary>
-    Vector3 Wish(float seconds)
+    Vector3 GetDesiredVelocity(float seconds)
     {
         if ((attentive -= seconds) < 0 && HasPath)
         {
@@ -215,7 +215,7 @@ public sealed class NavigationAgent : Component
     }
 
     /// <summary>Whether a wall blocks the way to the second corner. An agent that skipped the first would be stuck.</summary>
-    bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.IsOpen(cell, grid.Floors.Nearest(corners[1], Reach));
+    bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.HasStraightPath(cell, grid.Floors.Nearest(corners[1], Reach));
 
     /// <summary>Whether no wall or obstacle is between it and a corner.</summary>
     bool IsFree(Vector3 corner) => grid!.Finder.IsFree(cell, grid.Floors.Nearest(corner, Reach));

@@ -46,12 +46,12 @@ public sealed class NavigationObstacle : Component
     {
         Leave();
         (floors, place, reach, seenVersion) = (on, Transform.Position, Radius + Passers, Transform.Version);
-        floors.Occupy(place, reach, Height, 1);
+        floors.ChangeOccupancy(place, reach, Height, 1);
     }
 
     void Leave()
     {
-        floors?.Occupy(place, reach, Height, -1);
+        floors?.ChangeOccupancy(place, reach, Height, -1);
         floors = null;
     }
 }

@@ -46,7 +46,7 @@ sealed class PathFinder(Floors floors)
         StraightCost(here, there, 0) < Vector3.Distance(floors.Center(here), floors.Center(there)) / floors.CellSize + 1;
 
     /// <summary>Whether the straight line between two cells meets no wall. Obstacles are ignored.</summary>
-    public bool IsOpen(int here, int there) => StraightCost(here, there, 0) < float.PositiveInfinity;
+    public bool HasStraightPath(int here, int there) => StraightCost(here, there, 0) < float.PositiveInfinity;
 
     int Room(float radius) => (int)MathF.Ceiling(radius / floors.CellSize);
 

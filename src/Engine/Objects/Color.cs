@@ -25,8 +25,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Parse(string hex) =>
         TryParse(hex, out var color) ? color : throw new FormatException($"{hex} is no colour: RRGGBB or RRGGBBAA is expected.");
 
-    public static Color Lerp(Color from, Color to, float share) =>
-        FromVector(Vector4.Lerp(from.ToVector(), to.ToVector(), Math.Clamp(share, 0, 1)));
+    public static Color Lerp(Color from, Color to, float fraction) =>
+        FromVector(Vector4.Lerp(from.ToVector(), to.ToVector(), Math.Clamp(fraction, 0, 1)));
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
@@ -36,7 +36,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public override string ToString()
     {
-        static int Byte(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * 255);
+        static int Byte(float fraction) => (int)MathF.Round(Math.Clamp(fraction, 0, 1) * 255);
         return $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
     }
 }

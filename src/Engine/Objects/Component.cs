@@ -7,7 +7,7 @@ namespace Morvane.Engine;
 /// A piece of behaviour or appearance on a scene object. Callbacks run in the order in which they stand here; an exception
 /// in one is logged and confined to it.
 /// </summary>
-public abstract class Component : Living
+public abstract class Component : Destroyable
 {
     static long youngest;
 

@@ -51,7 +51,7 @@ static class Copying
             return;
         foreach (var setting in Settings.Of(from.GetType()))
             setting.Set(to, CopyValue(setting.Get(from), copies));
-        (from as ICopied)?.CopiedTo(to);
+        (from as ICopyCallback)?.OnCopied(to);
     }
 
     static object? CopyValue(object? value, Dictionary<object, object> copies)
@@ -60,7 +60,7 @@ static class Copying
         {
             case null or string or ValueType:
                 return value;
-            case Living living:
+            case Destroyable living:
                 return copies.GetValueOrDefault(living) ?? living;
             case Array array:
             {
@@ -90,7 +90,7 @@ static class Copying
 }
 
 /// <summary>For components whose copies need more than their settings.</summary>
-public interface ICopied
+public interface ICopyCallback
 {
-    void CopiedTo(object copy);
+    void OnCopied(object copy);
 }

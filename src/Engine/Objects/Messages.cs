@@ -81,10 +81,10 @@ public static class Messages
             : argument;
 
     /// <summary>Whether the message has a parameter of just this type.</summary>
-    public static bool Takes<T>(Type type, string message) => Find(type, message) is Action<Component, T>;
+    public static bool AcceptsArgument<T>(Type type, string message) => Find(type, message) is Action<Component, T>;
 
     /// <summary>Whether a component of the object has such a method.</summary>
-    public static bool Hears(SceneObject receiver, string message)
+    public static bool HasReceiver(SceneObject receiver, string message)
     {
         foreach (var component in receiver.Components)
             if (Find(component.GetType(), message) != null)

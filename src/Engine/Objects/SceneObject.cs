@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>A named thing in a scene: a transform and the components that give it looks and behaviour.</summary>
-public sealed class SceneObject : Living
+public sealed class SceneObject : Destroyable
 {
     readonly List<Component> components = [];
     bool activeSelf = true;
@@ -32,7 +32,7 @@ public sealed class SceneObject : Living
     public SceneObject(string name, Transform? parent = null, bool active = true) : this(name, active)
     {
         if (parent.OrNull() is { } above)
-            above.Adopt(Transform);
+            above.AddFirstChild(Transform);
         else
             World.Current.Roots.Add(this);
         ApplyActivity();
@@ -50,7 +50,7 @@ public sealed class SceneObject : Living
     /// Creates an inactive object outside all scenes. Objects below it cannot be found and never wake.
     /// Thread-safe, because no scene is involved.
     /// </summary>
-    internal static SceneObject MakeShelf() => new("Templates", active: false);
+    internal static SceneObject MakeInactiveParent() => new("Templates", active: false);
 
     public void SetActive(bool active)
     {

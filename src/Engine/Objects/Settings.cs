@@ -65,7 +65,7 @@ public static class Settings
     static Setting[] Find(Type type)
     {
         var settings = new List<Setting>();
-        for (var level = type; level != null && level != typeof(Living) && level != typeof(object); level = level.BaseType)
+        for (var level = type; level != null && level != typeof(Destroyable) && level != typeof(object); level = level.BaseType)
         {
             const BindingFlags own =
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;

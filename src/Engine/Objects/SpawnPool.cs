@@ -13,7 +13,7 @@ public sealed class SpawnPool : Component
     readonly Dictionary<SceneObject, Stack<SceneObject>> waiting = [];
     readonly Dictionary<SceneObject, SceneObject> templates = [];    // by copy, spawned or waiting
     readonly List<SceneObject> spawned = [];
-    SceneObject? shelf;
+    SceneObject? inactiveParent;
 
     /// <summary>The name under which <see cref="Named"/> finds the pool; empty if only its owner uses it.</summary>
     public string PoolName { get; set; } = "";
@@ -110,8 +110,8 @@ public sealed class SpawnPool : Component
     SceneObject Make(SceneObject template)
     {
         // Created below an inactive parent, so that it wakes only once it is in position.
-        shelf = shelf.OrNull() ?? new SceneObject("Shelf", Transform, active: false);
-        var copy = template.Copy(shelf.Transform);
+        inactiveParent = inactiveParent.OrNull() ?? new SceneObject("Shelf", Transform, active: false);
+        var copy = template.Copy(inactiveParent.Transform);
         copy.SetActive(false);
         copy.Transform.SetParent(Transform, keepWorld: false);
         templates[copy] = template;

@@ -212,7 +212,7 @@ public sealed class Transform : Component
             Position = position;
             LocalScale = parent is null ? scale : Divide(scale, parent.LossyScale);
         }
-        WidgetLayout.Renew();
+        WidgetLayout.Invalidate();
         SceneObject.ApplyActivity();
     }
 
@@ -226,7 +226,7 @@ public sealed class Transform : Component
         foreach (var range in path.AsSpan().Split('/'))
         {
             var name = path.AsSpan(range);
-            var next = found.FindChild(name) ?? found.Reveal(name);
+            var next = found.FindChild(name) ?? found.MakeLazyChild(name);
             if (next is null)
                 return null;
             found = next;
@@ -235,7 +235,7 @@ public sealed class Transform : Component
     }
 
     /// <summary>Adds a newly created object to its first parent.</summary>
-    internal void Adopt(Transform child)
+    internal void AddFirstChild(Transform child)
     {
         child.Parent = this;
         children.Add(child);
@@ -251,11 +251,11 @@ public sealed class Transform : Component
         return null;
     }
 
-    Transform? Reveal(ReadOnlySpan<char> name)
+    Transform? MakeLazyChild(ReadOnlySpan<char> name)
     {
         for (var place = this; place is not null; place = place.Parent)
-            if (place.SceneObject.GetComponent<IHiddenObjects>() is { } hidden)
-                return hidden.Reveal(this, name);
+            if (place.SceneObject.GetComponent<ILazyChildren>() is { } hidden)
+                return hidden.MakeLazyChild(this, name);
         return null;
     }
 

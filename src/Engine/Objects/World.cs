@@ -7,7 +7,7 @@ public sealed class World
 
     readonly PhaseList[] phases = [new(0), new(1), new(2), new(3), new(4)];
     readonly List<Component> firstFrames = [];
-    readonly List<(Living Thing, double Due)> leaving = [];
+    readonly List<(Destroyable Thing, double Due)> leaving = [];
     readonly Stack<List<Component>> spareLists = new();
 
     public static World Current => current.Value;
@@ -63,10 +63,10 @@ public sealed class World
         phases[phase].Run();
     }
 
-    internal void DestroyLater(Living thing, float after = 0) =>
+    internal void DestroyLater(Destroyable thing, float after = 0) =>
         leaving.Add((thing, after > 0 ? Clock.Time + after : 0));
 
-    internal void RemoveLeaving()
+    internal void RemoveDestroyed()
     {
         int kept = 0;
         // Removing an object may destroy others: they are appended, and removed in the same pass.
@@ -84,7 +84,7 @@ public sealed class World
     }
 
     /// <summary>Calls something on every active component, for notices that are too rare for a list of their own.</summary>
-    internal void Tell(Callbacks callback, Action<Component> call)
+    internal void Broadcast(Callbacks callback, Action<Component> call)
     {
         foreach (var component in FindAll<Component>())
             if ((component.Callbacks.Overridden & callback) != 0 && component.IsActive)

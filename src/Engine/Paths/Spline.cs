@@ -25,12 +25,12 @@ public sealed class Spline : Component
 
     float[] Lengths => lengths ??= Measure();
 
-    public Vector3 Position(float share) => Transform.ToWorld(Curve(Parameter(share)));
+    public Vector3 Position(float fraction) => Transform.ToWorld(Curve(Parameter(fraction)));
 
     /// <summary>Returns the upright rotation that looks along the curve.</summary>
-    public Quaternion Orientation(float share)
+    public Quaternion Orientation(float fraction)
     {
-        float place = Parameter(share), end = points.Count - 1;
+        float place = Parameter(fraction), end = points.Count - 1;
         var way = Curve(MathF.Min(place + 0.01f, end)) - Curve(MathF.Max(place - 0.01f, 0));
         return Transform.Rotation * Angles.Look(way);
     }
@@ -54,11 +54,11 @@ public sealed class Spline : Component
         }
         return best;
 
-        void Try(float share)
+        void Try(float fraction)
         {
-            float distance = Vector3.DistanceSquared(Position(share), point);
+            float distance = Vector3.DistanceSquared(Position(fraction), point);
             if (distance < nearest)
-                (best, nearest) = (share, distance);
+                (best, nearest) = (fraction, distance);
         }
     }
 
@@ -68,9 +68,9 @@ public sealed class Spline : Component
     /// <summary>
     /// Converts a fraction of the length to a curve parameter: 1.5 is halfway between the second and third point.
     /// </summary>
-    float Parameter(float share)
+    float Parameter(float fraction)
     {
-        float wanted = Math.Clamp(share, 0, 1) * Length;
+        float wanted = Math.Clamp(fraction, 0, 1) * Length;
         int after = Array.BinarySearch(Lengths, wanted);
         if (after >= 0)
             return (float)after / StepsPerPoint;

@@ -29,7 +29,7 @@ struct Bounds
             (Low, High) = (Vector3.Min(Low, piece.Low), Vector3.Max(High, piece.High));
     }
 
-    public void SeeWhetherItMoves()
+    public void UpdateIsMoving()
     {
         Body = Collider.Body;
         Moves = Body is not null || (placed != seenAt && seenAt != 0);
@@ -40,7 +40,7 @@ struct Bounds
     public readonly bool IsIn(int mask) => (mask & (1 << Collider.SceneObject.Layer)) != 0;
 
     /// <summary>Whether the mask contains its layer. If so, also updates the bounding box, which is needed only then.</summary>
-    public bool Answers(int mask)
+    public bool MatchesMask(int mask)
     {
         if (!IsIn(mask))
             return false;

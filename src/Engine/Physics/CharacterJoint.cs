@@ -64,11 +64,11 @@ public sealed class CharacterJoint : Component
                 Begin(world, own, other);
         }
         else if (own is { IsActive: true })
-            Rub(own, other, Friction * seconds);
+            ApplyFriction(own, other, Friction * seconds);
     }
 
     /// <summary>Slows the rotation of the limb. Without this the last small movements never end.</summary>
-    static void Rub(Core limb, Core holder, float loss)
+    static void ApplyFriction(Core limb, Core holder, float loss)
     {
         Vector3 turn = limb.AngularVelocity - holder.AngularVelocity;
         float speed = turn.Length();

@@ -38,7 +38,7 @@ public abstract class Collider : Component
     internal int Life;
 
     /// <summary>Its static copy in the simulation, which holds up falling bodies. Created only once there are any.</summary>
-    internal Footing? Footing;
+    internal StaticBody? StaticBody;
 
     /// <summary>Whether it is solid and has a finite position. NaN would break the simulation.</summary>
     internal bool IsSolid => !IsTrigger && float.IsFinite(Transform.World.Translation.LengthSquared());
@@ -47,7 +47,7 @@ public abstract class Collider : Component
     public bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity)
     {
         Refresh();
-        return Meets(new Sweep(origin, direction, 0, length), out hit);
+        return Intersects(new Sweep(origin, direction, 0, length), out hit);
     }
 
     protected internal override void OnEnabled()
@@ -60,14 +60,14 @@ public abstract class Collider : Component
     protected internal override void OnDisabled()
     {
         Physics.Colliders.Remove(this);
-        LoseFooting();
+        RemoveStaticBody();
         Change();
     }
 
-    internal void LoseFooting()
+    internal void RemoveStaticBody()
     {
-        Footing?.Drop();
-        Footing = null;
+        StaticBody?.Drop();
+        StaticBody = null;
     }
 
     /// <summary>Recomputes the solids if the object or a setting has changed.</summary>
@@ -94,18 +94,18 @@ public abstract class Collider : Component
     {
         seenVersion = -1;
         if (SceneObject is not null)                // null while it is being created
-            Body?.Reshape();
+            Body?.InvalidateShape();
     }
 
-    internal bool Meets(in Sweep sweep, out RayHit hit)
+    internal bool Intersects(in Sweep sweep, out RayHit hit)
     {
         bool isHit = false;
         float nearest = sweep.Length;
         var normal = Vector3.Zero;
         var (low, high) = sweep.Box;                // a cheap test that rules out most pieces if there are many
         foreach (ref readonly var piece in Pieces.AsSpan())
-            if (piece.IsNear(low, high) && sweep.Enters(piece.Low, piece.High, sweep.Radius, nearest, out _)
-                && piece.Meets(sweep, out float distance, out var face) && distance <= nearest)
+            if (piece.IsNear(low, high) && sweep.IntersectsBox(piece.Low, piece.High, sweep.Radius, nearest, out _)
+                && piece.Intersects(sweep, out float distance, out var face) && distance <= nearest)
                 (isHit, nearest, normal) = (true, distance, face);
         var center = sweep.Origin + sweep.Direction * (isHit ? nearest : 0);
         hit = isHit ? new RayHit(this, nearest > 0 ? center - normal * sweep.Radius : center, normal, nearest) : default;

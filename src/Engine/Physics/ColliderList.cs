@@ -36,8 +36,8 @@ sealed class ColliderList
         hit = default;
         float nearest = sweep.Length;
         foreach (ref var entry in All)
-            if (entry.Answers(mask) && sweep.Enters(entry.Low, entry.High, sweep.Radius, nearest, out _)
-                && entry.Collider.Meets(sweep, out var found) && (hit.Collider is null || found.Distance < nearest))
+            if (entry.MatchesMask(mask) && sweep.IntersectsBox(entry.Low, entry.High, sweep.Radius, nearest, out _)
+                && entry.Collider.Intersects(sweep, out var found) && (hit.Collider is null || found.Distance < nearest))
                 (hit, nearest) = (found, found.Distance);
         return hit.Collider is not null;
     }
@@ -46,8 +46,8 @@ sealed class ColliderList
     {
         hits.Clear();
         foreach (ref var entry in All)
-            if (entry.Answers(mask) && sweep.Enters(entry.Low, entry.High, sweep.Radius, sweep.Length, out _)
-                && entry.Collider.Meets(sweep, out var hit))
+            if (entry.MatchesMask(mask) && sweep.IntersectsBox(entry.Low, entry.High, sweep.Radius, sweep.Length, out _)
+                && entry.Collider.Intersects(sweep, out var hit))
                 hits.Add(hit);
         hits.Sort(static (a, b) => a.Distance != b.Distance
             ? a.Distance.CompareTo(b.Distance)

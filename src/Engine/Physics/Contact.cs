@@ -16,16 +16,16 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
     public bool IsOver;
 
     /// <summary>Whether this contact continues. A collider that was disabled or became a trigger starts a new one.</summary>
-    public bool IsOf(Collider one, Collider other, bool solid) =>
+    public bool IsSameContact(Collider one, Collider other, bool solid) =>
         oneLife == one.Life && otherLife == other.Life && isSolid == solid;
 
     /// <summary>Whether both colliders are still active and have not moved, in which case the pair was not checked.</summary>
-    public bool Rests(ReadOnlySpan<Bounds> all) => Rests(One, oneLife, all) && Rests(Other, otherLife, all);
+    public bool IsUnchanged(ReadOnlySpan<Bounds> all) => IsUnchanged(One, oneLife, all) && IsUnchanged(Other, otherLife, all);
 
-    static bool Rests(Collider collider, int life, ReadOnlySpan<Bounds> all) =>
+    static bool IsUnchanged(Collider collider, int life, ReadOnlySpan<Bounds> all) =>
         collider.Index >= 0 && collider.Life == life && !all[collider.Index].Moves;
 
-    public void Tell()
+    public void Notify()
     {
         if (One.IsDestroyed || Other.IsDestroyed || (IsOver ? !hasBegun : !One.IsActive || !Other.IsActive))
             return;
@@ -39,19 +39,19 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
             _ => Callbacks.None,
         };
         hasBegun = true;
-        Tell(One, Other, news);
-        Tell(Other, One, news);
+        Notify(One, Other, news);
+        Notify(Other, One, news);
     }
 
-    void Tell(Collider listener, Collider partner, Callbacks news)
+    void Notify(Collider listener, Collider partner, Callbacks news)
     {
         var body = listener.Body;
-        Tell(listener.SceneObject, partner, news);
+        Notify(listener.SceneObject, partner, news);
         if (body is not null && !ReferenceEquals(body.SceneObject, listener.SceneObject))
-            Tell(body.SceneObject, partner, news);
+            Notify(body.SceneObject, partner, news);
     }
 
-    void Tell(SceneObject listener, Collider partner, Callbacks news)
+    void Notify(SceneObject listener, Collider partner, Callbacks news)
     {
         if ((listener.Callbacks & news) == 0)
             return;

@@ -22,26 +22,26 @@ sealed class Contacts
         colliders.Sort();
         var all = colliders.All;
         foreach (ref var bounds in all)
-            bounds.SeeWhetherItMoves();
+            bounds.UpdateIsMoving();
         for (int i = 0; i < all.Length; i++)
             for (int j = i + 1; j < all.Length && all[j].Low.X <= all[i].High.X + Gap; j++)
-                if ((all[i].Moves || all[j].Moves) && all[i].IsNear(all[j], Gap) && CanMeet(all[i], all[j]))
-                    Meet(all[i].Collider, all[j].Collider);
+                if ((all[i].Moves || all[j].Moves) && all[i].IsNear(all[j], Gap) && CanTouch(all[i], all[j]))
+                    AddContact(all[i].Collider, all[j].Collider);
         for (int i = 0; i < contacts.Count; i++)
-            contacts[i].IsOver = contacts[i].SeenIn != step && !contacts[i].Rests(all);
-        Tell();
+            contacts[i].IsOver = contacts[i].SeenIn != step && !contacts[i].IsUnchanged(all);
+        Notify();
     }
 
     /// <summary>Whether two colliders near each other can touch, and any component has a callback for it.</summary>
-    static bool CanMeet(in Bounds one, in Bounds other)
+    static bool CanTouch(in Bounds one, in Bounds other)
     {
         var wanted = one.Collider.IsTrigger || other.Collider.IsTrigger ? Callbacks.AnyTrigger : Callbacks.AnyCollision;
         return ((one.Heard | other.Heard) & wanted) != 0
-            && Layers.Meet(one.Collider.SceneObject.Layer, other.Collider.SceneObject.Layer)
-            && !RigidBody.AreOne(one.Body, other.Body);
+            && Layers.ShouldCollide(one.Collider.SceneObject.Layer, other.Collider.SceneObject.Layer)
+            && !RigidBody.AreLinked(one.Body, other.Body);
     }
 
-    void Meet(Collider one, Collider other)
+    void AddContact(Collider one, Collider other)
     {
         if (one.Age > other.Age)
             (one, other) = (other, one);            // the older one first, because the order in the list changes
@@ -49,7 +49,7 @@ sealed class Contacts
         var point = Vector3.Zero;
         if (isSolid ? !one.Touches(other, Gap, out point) : !one.Overlaps(other))
             return;
-        if (!known.TryGetValue((one, other), out var contact) || !contact.IsOf(one, other, isSolid))
+        if (!known.TryGetValue((one, other), out var contact) || !contact.IsSameContact(one, other, isSolid))
         {
             contact = new Contact(one, other, isSolid);
             contacts.Add(contact);
@@ -58,11 +58,11 @@ sealed class Contacts
         (contact.Point, contact.SeenIn) = (point, step);
     }
 
-    void Tell()
+    void Notify()
     {
         // Callbacks may disable, move or destroy anything. None of this changes the list before the next step.
         foreach (var contact in contacts)
-            contact.Tell();
+            contact.Notify();
         int kept = 0;
         for (int i = 0; i < contacts.Count; i++)
             if (!contacts[i].IsOver)

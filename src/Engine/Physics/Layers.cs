@@ -18,9 +18,9 @@ public static class Layers
     static readonly PerRun<State> state = new(() => new State());
 
     /// <summary>Whether objects on two layers collide. All layers do unless the game disables it.</summary>
-    public static bool Meet(int one, int other) => (state.Value.Meeting[one] & (1 << other)) != 0;
+    public static bool ShouldCollide(int one, int other) => (state.Value.Meeting[one] & (1 << other)) != 0;
 
-    public static void SetMeet(int one, int other, bool meet)
+    public static void SetShouldCollide(int one, int other, bool meet)
     {
         var meeting = state.Value.Meeting;
         meeting[one] = meet ? meeting[one] | (1 << other) : meeting[one] & ~(1 << other);

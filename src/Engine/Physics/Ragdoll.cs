@@ -49,7 +49,7 @@ public sealed class Ragdoll : Component
             body.Mass = Mass * part.Weight / weight;
             (body.AngularDrag, body.Velocity) = (Slackness, velocity);
             bodies.Add(body);
-            if (part.HangsOn != null && figure.Bone(part.HangsOn)?.SceneObject.Body is { } holder)
+            if (part.ParentBone != null && figure.Bone(part.ParentBone)?.SceneObject.Body is { } holder)
                 Join(bone.SceneObject, part, part.Axis ?? limb, holder);
         }
     }

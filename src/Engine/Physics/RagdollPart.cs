@@ -9,7 +9,7 @@ namespace Morvane.Engine;
 public sealed record RagdollPart(string Bone, string From, string To, float Thickness, float Weight)
 {
     /// <summary>The bone of the limb to which this one is attached; null for the trunk.</summary>
-    public string? HangsOn { get; init; }
+    public string? ParentBone { get; init; }
 
     /// <summary>
     /// The axis about which its <see cref="CharacterJoint"/> twists, in the rest pose; if null,

@@ -31,7 +31,7 @@ public sealed class RigidBody : Component
         set
         {
             mass = MathF.Max(value, Lightest);
-            Reshape();
+            InvalidateShape();
         }
     }
 
@@ -66,7 +66,7 @@ public sealed class RigidBody : Component
         get => core?.Velocity ?? Vector3.Zero;
         set
         {
-            if (!CanTake(value))
+            if (!IsFinite(value))
                 return;
             core!.Velocity = value;
             wakes = true;
@@ -80,7 +80,7 @@ public sealed class RigidBody : Component
         get => core?.AngularVelocity ?? Vector3.Zero;
         set
         {
-            if (!CanTake(value))
+            if (!IsFinite(value))
                 return;
             core!.AngularVelocity = value;
             wakes = true;
@@ -126,7 +126,7 @@ public sealed class RigidBody : Component
     /// <summary>Applies a force at a point in world space for one physics step, which also rotates the body.</summary>
     public void AddForce(Vector3 force, Vector3 at)
     {
-        if (!CanTake(force + at))
+        if (!IsFinite(force + at))
             return;
         Update();
         core!.ApplyImpulse(force * Clock.FixedStep, at);
@@ -170,12 +170,12 @@ public sealed class RigidBody : Component
             return;
         }
         core = Physics.Simulation.Add(this);
-        Reshape();
+        InvalidateShape();
         Update();
     }
 
     /// <summary>Call this when the colliders of the body may have changed.</summary>
-    internal void Reshape() => isStale = true;
+    internal void InvalidateShape() => isStale = true;
 
     /// <summary>Updates the simulated body from the object. Returns whether it is awake.</summary>
     internal bool Prepare(float seconds)
@@ -199,7 +199,7 @@ public sealed class RigidBody : Component
     }
 
     /// <summary>Moves the object to the simulated body.</summary>
-    internal void Follow()
+    internal void ApplySimulation()
     {
         if (!core!.IsActive)
             return;
@@ -208,11 +208,11 @@ public sealed class RigidBody : Component
     }
 
     /// <summary>Whether two bodies never collide: limbs of one trunk, or a limb and the kinematic parent of its trunk.</summary>
-    internal static bool AreOne(RigidBody? one, RigidBody? other) =>
+    internal static bool AreLinked(RigidBody? one, RigidBody? other) =>
         one is not null && other is not null
-        && (ReferenceEquals(one.Trunk, other.Trunk) || one.Trunk.HangsOn(other) || other.Trunk.HangsOn(one));
+        && (ReferenceEquals(one.Trunk, other.Trunk) || one.Trunk.IsAttachedTo(other) || other.Trunk.IsAttachedTo(one));
 
-    bool HangsOn(RigidBody carrier)
+    bool IsAttachedTo(RigidBody carrier)
     {
         if (!carrier.isKinematic)
             return false;
@@ -223,7 +223,7 @@ public sealed class RigidBody : Component
     }
 
     /// <summary>A push that is NaN, as from a direction of length 0, would break everything that the body touches.</summary>
-    bool CanTake(Vector3 push)
+    bool IsFinite(Vector3 push)
     {
         if (!float.IsFinite(push.X + push.Y + push.Z))
             Log.ErrorOnce($"{SceneObject}: {push} is not a valid force or velocity");

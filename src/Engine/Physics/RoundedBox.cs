@@ -30,13 +30,13 @@ readonly struct RoundedBox : ISupportMappable
     public float Volume => 8 * (Half.X + Radius) * (Half.Y + Radius) * (Half.Z + Radius);
 
     /// <summary>Whether a sweep hits the solid, and where it first does.</summary>
-    public bool Meets(in Sweep sweep, out float distance, out Vector3 normal)
+    public bool Intersects(in Sweep sweep, out float distance, out Vector3 normal)
     {
         var back = Quaternion.Conjugate(Rotation);
         var local = new Sweep(Vector3.Transform(sweep.Origin - Center, back), Vector3.Transform(sweep.Direction, back), 0, sweep.Length);
         float radius = Radius + sweep.Radius;
         normal = -sweep.Direction;
-        if (!local.Enters(-Half, Half, radius, sweep.Length, out distance))
+        if (!local.IntersectsBox(-Half, Half, radius, sweep.Length, out distance))
             return false;
         if (radius == 0)
         {

@@ -75,13 +75,13 @@ sealed class Simulation : IBroadPhaseFilter
         colliders.Refresh();
         foreach (ref readonly var entry in colliders.All)
             if (entry.Collider is { IsSolid: true, Body: null or { IsKinematic: true } } solid)
-                (solid.Footing ??= new Footing(this, solid)).Renew();
+                (solid.StaticBody ??= new StaticBody(this, solid)).Update();
             else
-                entry.Collider.LoseFooting();
+                entry.Collider.RemoveStaticBody();
         world.Gravity = Physics.Gravity;
         world.Step(seconds, multiThread: false);
         foreach (var body in bodies)
-            body.Follow();
+            body.ApplySimulation();
         foreach (var body in bodies)
             body.Motion.Settle();
     }
@@ -91,7 +91,7 @@ sealed class Simulation : IBroadPhaseFilter
     {
         var (a, b) = (((RigidBodyShape)one).RigidBody.Tag as Component, ((RigidBodyShape)other).RigidBody.Tag as Component);
         return a is not null && b is not null
-            && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer)
-            && !RigidBody.AreOne(a as RigidBody ?? ((Collider)a).Body, b as RigidBody ?? ((Collider)b).Body);
+            && Layers.ShouldCollide(a.SceneObject.Layer, b.SceneObject.Layer)
+            && !RigidBody.AreLinked(a as RigidBody ?? ((Collider)a).Body, b as RigidBody ?? ((Collider)b).Body);
     }
 }

@@ -65,24 +65,24 @@ sealed class StepMotion(Component owner)
     }
 
     /// <summary>Shows all objects at this fraction of their movement in the last step.</summary>
-    public static void ShowAll(float share)
+    public static void ShowAll(float fraction)
     {
         var list = all.Value;
         foreach (var motion in list)
             motion.isMoving &= !motion.WasPut;
         foreach (var motion in list)
             if (motion.isMoving)
-                motion.Show(share);
+                motion.Show(fraction);
         foreach (var motion in list)
             if (motion.isMoving)
                 motion.Settle();
     }
 
-    void Show(float share)
+    void Show(float fraction)
     {
-        if (share >= 1 || Vector3.DistanceSquared(before, now) > LongestWay * LongestWay)
+        if (fraction >= 1 || Vector3.DistanceSquared(before, now) > LongestWay * LongestWay)
             Place.SetPose(now, turnNow);
         else
-            Place.SetPose(Vector3.Lerp(before, now, share), Quaternion.Lerp(turnBefore, turnNow, share));
+            Place.SetPose(Vector3.Lerp(before, now, fraction), Quaternion.Lerp(turnBefore, turnNow, fraction));
     }
 }

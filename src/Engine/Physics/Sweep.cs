@@ -31,7 +31,7 @@ readonly struct Sweep
     }
 
     /// <summary>Whether the path enters a box that is extended by a radius, and the distance until it does.</summary>
-    public bool Enters(Vector3 low, Vector3 high, float radius, float within, out float distance)
+    public bool IntersectsBox(Vector3 low, Vector3 high, float radius, float within, out float distance)
     {
         var toLow = (low - new Vector3(radius) - Origin) * Inverse;
         var toHigh = (high + new Vector3(radius) - Origin) * Inverse;

@@ -57,7 +57,7 @@ public sealed class BattlePlace : Component
     protected internal override void OnDisabled()
     {
         active.Leave(this);
-        SurfaceMarks.Clear();
+        SurfaceDecals.Clear();
     }
 
     void Load()

@@ -134,8 +134,8 @@ public sealed class Camera : Component
         var seen = Vector3.Transform(point, View);
         var place = Vector4.Transform(new Vector4(seen, 1), Projection);
         // For points behind the camera the result is mirrored. Callers recognise them by the sign of z.
-        float share = MathF.Abs(place.W) < 1e-6f ? 1e-6f : place.W;
-        return new Vector3(place.X / share * 0.5f + 0.5f, place.Y / share * 0.5f + 0.5f, seen.Z);
+        float clipW = MathF.Abs(place.W) < 1e-6f ? 1e-6f : place.W;
+        return new Vector3(place.X / clipW * 0.5f + 0.5f, place.Y / clipW * 0.5f + 0.5f, seen.Z);
     }
 
     public Vector3 WorldToScreen(Vector3 point)

@@ -25,7 +25,7 @@ public static class Graphics
     }
 
     /// <summary>Lowers the quality by one step. Returns false at the lowest, or if the player has chosen one.</summary>
-    internal static bool StepDown()
+    internal static bool LowerQuality()
     {
         if (state.Value.Chosen != null || state.Value.Suggested == Quality.Low)
             return false;

@@ -12,10 +12,10 @@ public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Fli
         marker.Has("cone") ? MathF.Cos(marker.Number("cone") * Angles.ToRadians / 2) : -1);
 
     /// <summary>The state of the lamp at this time.</summary>
-    public LightNow Now(float time)
+    public LightState Now(float time)
     {
         float moving = MovingShare > 0 ? MovingShare * Brightness(time) : 0, whole = 1 - MovingShare + moving;
-        return new LightNow(Place, Colour * whole, Range)
+        return new LightState(Place, Colour * whole, Range)
         {
             Aim = Aim, ConeCosine = ConeCosine, MovingShare = whole > 0 ? moving / whole : 0,
         };

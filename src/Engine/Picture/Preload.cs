@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// This keeps the loading screen moving, and the first frame of a battle does not stall. Waiting for it is optional:
 /// anything that is missing when it is first shown is loaded then.
 /// </summary>
-public sealed class Preload : IWork
+public sealed class Preload : IAsyncWork
 {
     static readonly PerRun<List<Preload>> running = new(() => []);
     static readonly PerRun<bool> hasPainter = new(() => false);

@@ -33,11 +33,11 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
             return;
         if (notice.To is { } receiver)
         {
-            if (!Messages.Hears(receiver, notice.Call))
+            if (!Messages.HasReceiver(receiver, notice.Call))
                 assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {notice.Call}");
         }
         // The parents of this tree are not known yet: a part may be loaded before the screens that handle its messages.
-        else if (notice.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.AnyHears(notice.Call))
+        else if (notice.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.HasAnyReceiver(notice.Call))
             assignment.File.Report(assignment.Source, $"no component has a [Message] method {notice.Call}");
     }
 }

@@ -19,7 +19,7 @@ static class ComponentTypes
     }
 
     /// <summary>Whether any component has a method for this message. Slow, because it checks all of them.</summary>
-    public static bool AnyHears(string message)
+    public static bool HasAnyReceiver(string message)
     {
         lock (known)
             return known.Values.Any(type => Messages.Method(type, message) != null);

@@ -46,7 +46,7 @@ sealed class ContentWatch : IDisposable
 
     void Note(string file) => saved[file] = DateTime.UtcNow;
 
-    public void Tell()
+    public void NotifyChanges()
     {
         if (saved.IsEmpty)
             return;

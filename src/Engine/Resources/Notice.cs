@@ -28,7 +28,7 @@ public sealed class Notice
     internal SceneObject? FindReceiver(Component sender)
     {
         for (var place = sender.Transform; place is not null; place = place.Parent)
-            if (Messages.Hears(place.SceneObject, Call))
+            if (Messages.HasReceiver(place.SceneObject, Call))
                 return place.SceneObject;
         return null;
     }

@@ -17,7 +17,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         public WeakReference<T>? Loose;
 
         /// <summary>Makes the reference strong again if the resource is still in use; else it counts as never read.</summary>
-        public void Tighten()
+        public void RestoreReferences()
         {
             if (Loose == null)
                 return;
@@ -36,7 +36,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
             return known;
         lock (entry)
         {
-            entry.Tighten();
+            entry.RestoreReferences();
             if (!entry.IsRead)
             {
                 Remember(this);
@@ -77,7 +77,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
 
     // Other threads may request resources meanwhile. Entries that are still being read can be skipped.
 
-    internal override void Loosen()
+    internal override void WeakenReferences()
     {
         foreach (var entry in entries.Value.Values)
             if (entry.Thing != null)
@@ -85,12 +85,12 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
                     (entry.Loose, entry.Thing) = (new WeakReference<T>(entry.Thing), null);
     }
 
-    internal override void Tighten()
+    internal override void RestoreReferences()
     {
         foreach (var entry in entries.Value.Values)
             if (entry.Loose != null)
                 lock (entry)
-                    entry.Tighten();
+                    entry.RestoreReferences();
     }
 }
 
@@ -111,13 +111,13 @@ public abstract class ResourceCache
         lock (used)
             caches = [.. used.Value];
         foreach (var cache in caches)
-            cache.Loosen();
+            cache.WeakenReferences();
         GC.Collect();
         foreach (var cache in caches)
-            cache.Tighten();
+            cache.RestoreReferences();
     }
 
-    internal abstract void Loosen();
+    internal abstract void WeakenReferences();
 
-    internal abstract void Tighten();
+    internal abstract void RestoreReferences();
 }

@@ -11,7 +11,7 @@ namespace Morvane.Engine;
 public static partial class Resources
 {
     static readonly PerRun<string> folder = new(FindFolder);
-    static readonly PerRun<Dictionary<string, string>> secondNames = new(ReadSecondNames);
+    static readonly PerRun<Dictionary<string, string>> aliases = new(ReadAliases);
     static readonly ResourceCache<string> texts = new((_, file) => ReadText(file), ".tsv", ".txt", ".xml", ".json");
 
     /// <summary>The content folder: in the program's folder, or in a folder above it.</summary>
@@ -41,7 +41,7 @@ public static partial class Resources
     /// <summary>Returns the file of a resource with one of these extensions; null if there is none.</summary>
     public static string? FindFile(string path, params ReadOnlySpan<string> endings)
     {
-        path = RealPath(path);
+        path = ResolveAlias(path);
         if (path.Length == 0 || path.Split('/').Contains(".."))
             return null;
         string file = Path.Combine(Folder, path);
@@ -59,13 +59,13 @@ public static partial class Resources
     internal static string Normal(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;
 
     /// <summary>Returns the path that an alias stands for, or the path itself.</summary>
-    static string RealPath(string path)
+    static string ResolveAlias(string path)
     {
         path = Normal(path);
-        return secondNames.Value.GetValueOrDefault(path, path);
+        return aliases.Value.GetValueOrDefault(path, path);
     }
 
-    static Dictionary<string, string> ReadSecondNames()
+    static Dictionary<string, string> ReadAliases()
     {
         var names = new Dictionary<string, string>();
         string file = Path.Combine(Folder, "names.tsv");
@@ -82,7 +82,7 @@ public static partial class Resources
     }
 
     /// <summary>Whether there is a content folder at all.</summary>
-    internal static bool IsThere => LookForFolder() != null;
+    internal static bool HasContentFolder => LookForFolder() != null;
 
     static string FindFolder() => LookForFolder()
         ?? throw new DirectoryNotFoundException($"There is no content folder beside or above {AppContext.BaseDirectory}");

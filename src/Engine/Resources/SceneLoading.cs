@@ -1,7 +1,7 @@
 namespace Morvane.Engine;
 
 /// <summary>A scene that is being loaded. Its progress stays at 0.9 while it is ready and waits to be activated.</summary>
-public sealed class SceneLoading : IWork
+public sealed class SceneLoading : IAsyncWork
 {
     Background? reading;
 

@@ -49,7 +49,7 @@ public sealed class Template
         {
             if (original == null)
             {
-                original = blueprint.Build(SceneObject.MakeShelf().Transform);
+                original = blueprint.Build(SceneObject.MakeInactiveParent().Transform);
                 original.SetActive(blueprint.IsActive);
             }
             return original;

@@ -24,7 +24,7 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
             if (changed.Contains((assignment.Component, assignment.Setting)))
                 Blueprint.Assign(assignment, tree);
         foreach (var component in tree.Components)
-            (component as Widget)?.Renew();
+            (component as Widget)?.Invalidate();
         foreach (var component in added)
             if (component.SceneObject.ActiveInHierarchy)
                 Activation.Refresh(component);

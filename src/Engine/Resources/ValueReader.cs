@@ -31,7 +31,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (node is YamlScalarNode { Style: ScalarStyle.Plain, Value: null or "" or "null" or "~" })
             return new PlannedValue.Shared(type == typeof(string) ? "" : type.IsValueType ? Activator.CreateInstance(type) : null);
-        if (typeof(Living).IsAssignableFrom(type) || (type.IsInterface && !type.IsGenericType))
+        if (typeof(Destroyable).IsAssignableFrom(type) || (type.IsInterface && !type.IsGenericType))
             return ReadReference(type, node);
         if (ItemOf(type) is { } item)
             return ReadList(type, item, node);
@@ -49,7 +49,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             return new PlannedValue.Shared(vector);
         if (node is YamlScalarNode { Value: { } text } && Scalar(type, text) is { } value)
             return new PlannedValue.Shared(value);
-        return Wrong(node, $"this must be {Wanted(type)}, not {Shown(node)}");
+        return ReportMistake(node, $"this must be {DescribeExpected(type)}, not {Shown(node)}");
     }
 
     /// <summary>"Back#2" means the second of its kind at Back; without a number it is the first.</summary>
@@ -63,10 +63,10 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         if (node is YamlMappingNode { Children: [var (key, path)] } && key is YamlScalarNode { Value: "template" })
             return ReadOfTemplate(type, path);
         if (node is not YamlScalarNode { Value: { } text } || index == null)
-            return Wrong(node, $"this must be the path of an object, not {Shown(node)}");
+            return ReportMistake(node, $"this must be the path of an object, not {Shown(node)}");
         var (place, number) = SplitNumber(text);
         if (scope.Root.Find(place) is not { } plan)
-            return Wrong(node, $"there is no object {place} below {scope.Root.Name}");
+            return ReportMistake(node, $"there is no object {place} below {scope.Root.Name}");
         if (type == typeof(SceneObject))
             return new PlannedValue.ToObject(index.Objects[plan]);
         if (type == typeof(Transform))
@@ -74,7 +74,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         var component = plan.Components.Where(component => type.IsAssignableFrom(component.Type)).ElementAtOrDefault(number - 1);
         return component != null
             ? new PlannedValue.ToComponent(index.Components[component])
-            : Wrong(node, $"{text} has no {type.Name}");
+            : ReportMistake(node, $"{text} has no {type.Name}");
     }
 
     /// <summary>Refers to the original object of another template, for settings whose value will be copied.</summary>
@@ -100,7 +100,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     PlannedValue? ReadTable(Type type, YamlNode node)
     {
         if (node is not YamlMappingNode mapping)
-            return Wrong(node, $"this must be {{name: value}}, not {Shown(node)}");
+            return ReportMistake(node, $"this must be {{name: value}}, not {Shown(node)}");
         var (keyType, valueType) = (type.GenericTypeArguments[0], type.GenericTypeArguments[1]);
         var rows = new List<(object, PlannedValue)>();
         foreach (var (key, value) in mapping.Children)
@@ -123,7 +123,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     PlannedValue? ReadResource(MethodInfo load, YamlNode node)
     {
         if (node is not YamlScalarNode { Value: { } path })
-            return Wrong(node, $"this must be the path of a resource, not {Shown(node)}");
+            return ReportMistake(node, $"this must be the path of a resource, not {Shown(node)}");
         using (scope.File.At(node))
         {
             int errors = Log.Errors.Count;
@@ -202,7 +202,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         }
     }
 
-    PlannedValue? Wrong(YamlNode node, string mistake)
+    PlannedValue? ReportMistake(YamlNode node, string mistake)
     {
         scope.File.Report(node, mistake);
         return null;
@@ -215,7 +215,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         _ => "{…}",
     };
 
-    static string Wanted(Type type) =>
+    static string DescribeExpected(Type type) =>
         type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type))}"
         : type == typeof(Color) ? "a colour such as HiVis or \"D9F23A\""
         : type == typeof(bool) ? "true or false"

@@ -64,11 +64,11 @@ sealed class MixerChannel
                 position %= count;
             }
             int at = (int)position, next = at + 1 < count ? at + 1 : loops ? 0 : at;
-            float share = (float)(position - at);
+            float fraction = (float)(position - at);
             left += leftStep;
             right += rightStep;
-            output[i] += (data[at * 2] + (data[next * 2] - data[at * 2]) * share) * toUnit * left;
-            output[i + 1] += (data[at * 2 + 1] + (data[next * 2 + 1] - data[at * 2 + 1]) * share) * toUnit * right;
+            output[i] += (data[at * 2] + (data[next * 2] - data[at * 2]) * fraction) * toUnit * left;
+            output[i + 1] += (data[at * 2 + 1] + (data[next * 2 + 1] - data[at * 2 + 1]) * fraction) * toUnit * right;
             position += pitch;
         }
         return true;

@@ -33,21 +33,21 @@ public static class Sounds
         set => state.Value.IsPaused = value;
     }
 
-    /// <summary>Pauses all effects and voices that play now, until <see cref="GoOn"/>. Those that start later play.</summary>
-    public static void Hold()
+    /// <summary>Pauses all effects and voices that play now, until <see cref="ResumeEffects"/>. Those that start later play.</summary>
+    public static void PauseEffects()
     {
         foreach (var voice in state.Value.Voices)
             voice.IsHeld |= voice.Group is SoundGroup.Effects or SoundGroup.Voices;
     }
 
-    public static void GoOn()
+    public static void ResumeEffects()
     {
         foreach (var voice in state.Value.Voices)
             voice.IsHeld = false;
     }
 
-    /// <summary>Stops the sounds that <see cref="Hold"/> has paused.</summary>
-    public static void StopHeld()
+    /// <summary>Stops the sounds that <see cref="PauseEffects"/> has paused.</summary>
+    public static void StopPausedEffects()
     {
         foreach (var voice in state.Value.Voices)
             if (voice.IsHeld)
@@ -88,10 +88,10 @@ public static class Sounds
         float reach = Voice.UsualReach) => Play(path, place, delay, volume, pitch, group, reach);
 
     /// <summary>Whether the same sound already starts at nearly this moment. A second one would only make it louder.</summary>
-    public static bool IsBeginning(Sound sound, float delay = 0)
+    public static bool IsAlreadyStarting(Sound sound, float delay = 0)
     {
         foreach (var voice in state.Value.Voices)
-            if (voice.BeginsWith(delay) && sound.Takes.Contains(voice.Take))
+            if (voice.StartsTogether(delay) && sound.Takes.Contains(voice.Take))
                 return true;
         return false;
     }

@@ -28,7 +28,7 @@ sealed class Voice(Sound.Take take, float delay)
     public Sound.Take Take => take;
 
     /// <summary>Whether a sound with this delay would start at nearly the same time, and not be heard separately.</summary>
-    public bool BeginsWith(float delay) => !IsOver && Math.Abs(position + delay) < 0.04;
+    public bool StartsTogether(float delay) => !IsOver && Math.Abs(position + delay) < 0.04;
 
     public void Start(Mixer? mixer)
     {
@@ -58,13 +58,13 @@ sealed class Voice(Sound.Take take, float delay)
                 player.IsPlaced ? player.Transform.Position : null, player.Reach);
         Pitch = Math.Max(Pitch, 0.01f);
         float volume = Volume * Sounds.GetVolume(Group) * Sounds.Volume;
-        var (left, right) = Place is { } place ? Hear(place) : (1, 1);
+        var (left, right) = Place is { } place ? GetStereoVolumes(place) : (1, 1);
         (channel.Left, channel.Right, channel.Pitch) = (volume * left, volume * right, Pitch);
         (channel.Loops, channel.IsPaused) = (Loops, IsWaiting);
     }
 
     /// <summary>The volume on each side. Halves when the distance doubles, and is higher on the side of the sound.</summary>
-    (float Left, float Right) Hear(Vector3 place)
+    (float Left, float Right) GetStereoVolumes(Vector3 place)
     {
         if (Sounds.Ears is not { } ears)
             return (1, 1);

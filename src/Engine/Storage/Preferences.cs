@@ -9,7 +9,7 @@ public static class Preferences
     sealed class Entries
     {
         public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"), new SaveDisk());
-        public readonly bool IsTaken = !writer.TryTake(Path.Combine(Device.Folder, "preferences.lock"));
+        public readonly bool IsLockedByOtherProcess = !writer.TryAcquire(Path.Combine(Device.Folder, "preferences.lock"));
         public Dictionary<string, object> Values;
         public PreferencesState State;
         public readonly HashSet<string> Changed = [];
@@ -17,7 +17,7 @@ public static class Preferences
         public Entries()
         {
             (Values, State) = File.Load();
-            if (IsTaken)
+            if (IsLockedByOtherProcess)
                 Log.Error($"Another copy of the game is running in {Device.Folder}: this one saves nothing");
             else
                 File.Finish();
@@ -35,7 +35,7 @@ public static class Preferences
     public static IReadOnlyCollection<string> Changed => entries.Value.Changed;
 
     /// <summary>Whether another copy of the game uses this folder. This one then only reads the last save.</summary>
-    public static bool IsTaken => entries.Value.IsTaken;
+    public static bool IsLockedByOtherProcess => entries.Value.IsLockedByOtherProcess;
 
     /// <summary>Called after each save. Used to test what the game finds if it ends at this moment.</summary>
     public static Action? Written { get => written.Value; set => written.Value = value; }
@@ -70,16 +70,16 @@ public static class Preferences
     /// Whether this run must not overwrite the files, because they are all that is left of an
     /// unreadable save, or another program uses them.
     /// </summary>
-    static bool MustKeepFiles => IsTaken || State is PreferencesState.Failed or PreferencesState.Busy;
+    static bool IsReadOnly => IsLockedByOtherProcess || State is PreferencesState.Failed or PreferencesState.Busy;
 
     /// <summary>Called if the game finds the entries invalid. The state becomes <see cref="PreferencesState.Failed"/>.</summary>
-    public static void GiveUp() => entries.Value.State = PreferencesState.Failed;
+    public static void MarkAsFailed() => entries.Value.State = PreferencesState.Failed;
 
     /// <summary>
     /// Loads the entries of the previous save, for a game that finds the newest ones invalid. If there is
     /// none, returns false and keeps the entries.
     /// </summary>
-    public static bool TakePrevious()
+    public static bool RestorePrevious()
     {
         var now = entries.Value;
         if (now.State == PreferencesState.LoadedPrevious || now.File.LoadPrevious() is not { } values)
@@ -94,7 +94,7 @@ public static class Preferences
     /// </summary>
     public static bool Save()
     {
-        if (MustKeepFiles || !entries.Value.File.Save(entries.Value.Values))
+        if (IsReadOnly || !entries.Value.File.Save(entries.Value.Values))
             return false;
         entries.Value.Changed.Clear();
         Written?.Invoke();

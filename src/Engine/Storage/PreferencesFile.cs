@@ -35,7 +35,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
             {
                 values = Read(file);
             }
-            catch (Exception error) when (SaveDisk.IsHeld(error))
+            catch (Exception error) when (SaveDisk.IsFileLocked(error))
             {
                 Log.Error($"{file} is locked by another program: {error.Message}");
                 return ([], PreferencesState.Busy);
@@ -70,7 +70,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
                 isNewestWhole = false;
             return values;
         }
-        catch (Exception error) when (SaveDisk.IsHeld(error))
+        catch (Exception error) when (SaveDisk.IsFileLocked(error))
         {
             Log.Error($"{previous} is locked by another program: {error.Message}");
             return null;
@@ -83,7 +83,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         try
         {
             if (isWaiting)
-                SwapIn();
+                ReplaceCurrentFile();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -97,16 +97,16 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         bool isWritten = false;
         try
         {
-            SaveDisk.Patiently(() =>
+            SaveDisk.RetryWhileLocked(() =>
             {
                 // The waiting save is newer than the current file, and must not be lost if this save is interrupted.
                 if (isWaiting)
-                    SwapIn();
+                    ReplaceCurrentFile();
                 if (isWritten)
                     return true;
                 disk.Write(writing, save);
                 isWaiting = isWritten = true;
-                SwapIn();
+                ReplaceCurrentFile();
                 return true;
             }, isRefused);
             isRefused = false;
@@ -119,7 +119,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         return !isRefused;
     }
 
-    void SwapIn()
+    void ReplaceCurrentFile()
     {
         // A damaged file must not replace the intact previous one. It is kept, because lost data may be recovered from it.
         if (disk.Has(path))
@@ -151,14 +151,14 @@ sealed class PreferencesFile(string path, SaveDisk disk)
     {
         try
         {
-            byte[] all = SaveDisk.Patiently(() => disk.Read(file));
+            byte[] all = SaveDisk.RetryWhileLocked(() => disk.Read(file));
             int end = Array.IndexOf(all, (byte)'\n');
             // A save may have a number before the checksum.
             if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Mark, .., var sum]
                 && sum == Convert.ToHexString(SHA256.HashData(all.AsSpan(end + 1))))
                 return Decode(Encoding.UTF8.GetString(all, end + 1, all.Length - end - 1));
         }
-        catch (Exception error) when (error is IOException or FormatException or OverflowException && !SaveDisk.IsHeld(error))
+        catch (Exception error) when (error is IOException or FormatException or OverflowException && !SaveDisk.IsFileLocked(error))
         {
             Log.Warning($"{file}: {error.Message}");
         }

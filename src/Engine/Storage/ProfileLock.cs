@@ -6,20 +6,20 @@ sealed class ProfileLock
     FileStream? held;
 
     /// <summary>Returns false if another process has the lock. Releases any lock that this process held before.</summary>
-    public bool TryTake(string file)
+    public bool TryAcquire(string file)
     {
         Release();
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             // A game that was closed a moment ago may still be saving.
-            held = SaveDisk.Patiently(() => new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            held = SaveDisk.RetryWhileLocked(() => new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // If the folder is not writable, no other copy can write there either. The save itself will report the error.
-            return error is not IOException || !SaveDisk.IsHeld(error);
+            return error is not IOException || !SaveDisk.IsFileLocked(error);
         }
     }
 

@@ -30,10 +30,10 @@ class SaveDisk
     /// Repeats the work while a file is locked, and throws the exception of the last attempt. The work must
     /// tolerate being interrupted and restarted.
     /// </summary>
-    /// <param name="wasInVain">
+    /// <param name="hasTimedOutBefore">
     /// Whether the last wait failed. The wait is then much shorter, because the game freezes during it.
     /// </param>
-    public static T Patiently<T>(Func<T> work, bool wasInVain = false)
+    public static T RetryWhileLocked<T>(Func<T> work, bool hasTimedOutBefore = false)
     {
         long begun = Stopwatch.GetTimestamp();
         while (true)
@@ -41,7 +41,7 @@ class SaveDisk
             {
                 return work();
             }
-            catch (Exception error) when (IsHeld(error) && Stopwatch.GetElapsedTime(begun) < (wasInVain ? littlePatience : patience))
+            catch (Exception error) when (IsFileLocked(error) && Stopwatch.GetElapsedTime(begun) < (hasTimedOutBefore ? littlePatience : patience))
             {
                 Thread.Sleep(pause);
             }
@@ -51,6 +51,6 @@ class SaveDisk
     /// Whether another program has locked the file. The error codes are 32 and 33 on Windows, 11 on Linux and 35 on macOS.
     /// On Windows, access is also denied to a file that is being moved or deleted.
     /// </summary>
-    public static bool IsHeld(Exception error) =>
+    public static bool IsFileLocked(Exception error) =>
         error is UnauthorizedAccessException || (error is IOException && (error.HResult & 0xFFFF) is 32 or 33 or 11 or 35);
 }

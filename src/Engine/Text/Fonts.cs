@@ -30,12 +30,12 @@ static class Fonts
             if (!found.TryGetValue(key, out var typeface))
                 found[key] = typeface = own[(int)face].Has(character)
                     ? own[(int)face]
-                    : OfSystem(face, character) ?? own[(int)face];
+                    : FindSystemTypeface(face, character) ?? own[(int)face];
             return typeface;
         }
     }
 
-    static Typeface? OfSystem(Face face, int character)
+    static Typeface? FindSystemTypeface(Face face, int character)
     {
         var weight = face == Face.Body ? SKFontStyle.Normal : SKFontStyle.Bold;
         var match = SKFontManager.Default.MatchCharacter(null, weight, [Language.Code], character);

@@ -9,10 +9,10 @@ static class JapanesePhrases
     // の is left out on purpose, because it joins a noun to the next one.
     const string Particles = "はがでとにもへや", Closing = " 。、！？：…";
 
-    public static bool AreIn(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30FA');
+    public static bool ContainsKana(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30FA');
 
     /// <param name="place">Index of a character at which a line may start.</param>
-    public static bool BeginAt(ReadOnlySpan<char> text, int place)
+    public static bool CanStartAt(ReadOnlySpan<char> text, int place)
     {
         char last = text[place - 1], next = text[place];
         if (!IsHiragana(last))

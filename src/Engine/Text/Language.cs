@@ -39,7 +39,7 @@ public static class Language
     }
 
     /// <summary>Converts a text to capitals by the rules of this language, independent of the system's language.</summary>
-    public static string Capitals(string text) =>
+    public static string ToUpper(string text) =>
         (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
 
     static readonly NumberFormatInfo points = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," },

@@ -11,7 +11,7 @@ static class LineBreaks
     {
         for (int i = 0; i < text.Length; i++)
         {
-            begins[i] = i > 0 && CanPart(text[i - 1], text[i]);
+            begins[i] = i > 0 && CanBreakBetween(text[i - 1], text[i]);
             int end = i;
             while (end < text.Length && ThaiWords.IsThai(text[end]))
                 end++;
@@ -22,7 +22,7 @@ static class LineBreaks
         }
     }
 
-    static bool CanPart(char last, char next)
+    static bool CanBreakBetween(char last, char next)
     {
         if (next is ' ' or '\u200B' or '\u00A0' || last == '\u00A0' || char.IsLowSurrogate(next))
             return false;

@@ -10,7 +10,7 @@ static class Markup
     public static void Read(string text, bool caps, bool plain, List<char> letters, List<byte> numbers, List<Color> colours)
     {
         if (caps)
-            text = Language.Capitals(text);
+            text = Language.ToUpper(text);
         Span<byte> open = stackalloc byte[16];
         int depth = 0;
         byte number = 0;

@@ -77,7 +77,7 @@ sealed class ShapedText
         Span<bool> begins = clean.Length <= 256 ? stackalloc bool[clean.Length] : new bool[clean.Length];
         begins.Clear();
         LineBreaks.Find(clean, begins);
-        HasPhrases = JapanesePhrases.AreIn(clean);
+        HasPhrases = JapanesePhrases.ContainsKana(clean);
 
         using var buffer = new Buffer();
         for (int start = 0; start < clean.Length;)
@@ -119,7 +119,7 @@ sealed class ShapedText
             var kind = text[letter] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
             glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, places[i].XAdvance / Typeface.Em,
                 places[i].XOffset / Typeface.Em, places[i].YOffset / Typeface.Em, letter, numbers[letter],
-                isFirst && begins[letter], HasPhrases && begins[letter] && !JapanesePhrases.BeginAt(text, letter), kind));
+                isFirst && begins[letter], HasPhrases && begins[letter] && !JapanesePhrases.CanStartAt(text, letter), kind));
         }
     }
 
@@ -139,7 +139,7 @@ sealed class ShapedText
             if (glyph.Kind == GlyphKind.LineEnd)
             {
                 lines.Add(Line(first, i, track));
-                FillLastLine(width, track, lines);
+                BalanceLastLine(width, track, lines);
                 (first, breakAt, length) = (i + 1, i + 1, 0);
                 continue;
             }
@@ -160,12 +160,12 @@ sealed class ShapedText
             length += glyph.Advance > 0 ? track : 0;
         }
         lines.Add(Line(first, glyphs.Count, track));
-        FillLastLine(width, track, lines);
+        BalanceLastLine(width, track, lines);
         return isWhole;
     }
 
     /// <summary>Moves a phrase from the line before into the last line of a paragraph if that is very short.</summary>
-    void FillLastLine(float width, float track, List<TextLine> lines)
+    void BalanceLastLine(float width, float track, List<TextLine> lines)
     {
         if (!HasPhrases || lines.Count < 2 || lines[^1] is not { Width: < Lost } last || glyphs[last.First - 1].Kind == GlyphKind.LineEnd)
             return;

@@ -32,8 +32,8 @@ sealed class TextLayout
         Lettering = lettering;
         float scale = 1;
         // If the box is only one line high, the text shrinks as far as possible before it wraps.
-        bool isLow = box.X > 0 && box.Y > 0 && MostLines(box.Y, 1) == 1;
-        while (!Fits(box.X, scale, isLow ? 1 : MostLines(box.Y, scale)) && scale > SmallestScale)
+        bool isLow = box.X > 0 && box.Y > 0 && GetMaxLines(box.Y, 1) == 1;
+        while (!Fits(box.X, scale, isLow ? 1 : GetMaxLines(box.Y, scale)) && scale > SmallestScale)
             scale = Math.Max(SmallestScale, scale - 0.025f);
         Lettering = lettering.At(lettering.Size * scale);
 
@@ -46,15 +46,15 @@ sealed class TextLayout
     bool Fits(float width, float scale, int most)
     {
         // 0.5 % tolerance, so that a box exactly as wide as its text does not wrap it.
-        float share = width > 0 ? width / (Lettering.Size * scale) * 1.005f : float.MaxValue;
-        return (Text.Break(share, Track, lines) && lines.Count <= most)
-            || (Text.HasPhrases && Text.Break(share, Track, lines, dense: true) && lines.Count <= most);
+        float ems = width > 0 ? width / (Lettering.Size * scale) * 1.005f : float.MaxValue;
+        return (Text.Break(ems, Track, lines) && lines.Count <= most)
+            || (Text.HasPhrases && Text.Break(ems, Track, lines, dense: true) && lines.Count <= most);
     }
 
     /// <summary>
     /// Returns how many lines fit. The box may be a little too low for them, because the first line needs
     /// little more than the height of its capitals.
     /// </summary>
-    int MostLines(float height, float scale) =>
+    int GetMaxLines(float height, float scale) =>
         height > 0 ? Math.Max(1, (int)(height / (Lettering.Leading * scale) + 0.15f)) : int.MaxValue;
 }

@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 /// Runs work on another thread while frames continue. With a fixed frame length the next frame waits for
 /// it, so that such runs are deterministic.
 /// </summary>
-public sealed class Background : IWork
+public sealed class Background : IAsyncWork
 {
     readonly Task task;
     readonly int begun = Clock.Frame;

@@ -23,7 +23,7 @@ public static class GameLoop
             Clock.EndStep();
         }
         StepMotion.ShowAll(Clock.StepShare);
-        Touching.Deliver();
+        Touching.DispatchEvents();
         world.Run(Phase.Frame);
         world.Routines.Resume(Wait.Kind.Frame);
         Tween.StepAll();
@@ -32,16 +32,16 @@ public static class GameLoop
         WidgetLayout.Run();
         world.Run(Phase.FrameEnd);
         world.Routines.Resume(Wait.Kind.FrameEnd);
-        world.RemoveLeaving();
+        world.RemoveDestroyed();
         Sounds.Advance(Clock.RealDelta);
     }
 
-    public static void TellPause(bool paused) =>
-        World.Current.Tell(Callbacks.ApplicationPause, component => component.OnApplicationPause(paused));
+    public static void NotifyPause(bool paused) =>
+        World.Current.Broadcast(Callbacks.ApplicationPause, component => component.OnApplicationPause(paused));
 
-    public static void TellFocus(bool focused) =>
-        World.Current.Tell(Callbacks.ApplicationFocus, component => component.OnApplicationFocus(focused));
+    public static void NotifyFocus(bool focused) =>
+        World.Current.Broadcast(Callbacks.ApplicationFocus, component => component.OnApplicationFocus(focused));
 
-    public static void TellQuit() =>
-        World.Current.Tell(Callbacks.ApplicationQuit, component => component.OnApplicationQuit());
+    public static void NotifyQuit() =>
+        World.Current.Broadcast(Callbacks.ApplicationQuit, component => component.OnApplicationQuit());
 }

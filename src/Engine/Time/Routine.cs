@@ -48,7 +48,7 @@ public sealed class Routine
             Wait.Kind.RealTime => Clock.RealTime >= due - Hair,
             Wait.Kind.Condition => Holds((Func<bool>)wait.What!),
             Wait.Kind.Routine => wait.What is not Routine { IsRunning: true },
-            Wait.Kind.Work => ((IWork)wait.What!).IsDone,
+            Wait.Kind.Work => ((IAsyncWork)wait.What!).IsDone,
             _ => true,
         };
         if (hasCome)

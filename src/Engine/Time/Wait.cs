@@ -24,11 +24,11 @@ public readonly struct Wait
     public static Wait Of(Routine? routine) => new() { For = Kind.Routine, What = routine };
 
     /// <summary>Until something that takes its time, such as a web request, is done.</summary>
-    public static Wait Of(IWork work) => new() { For = Kind.Work, What = work };
+    public static Wait Of(IAsyncWork work) => new() { For = Kind.Work, What = work };
 }
 
 /// <summary>Work in progress that a routine can wait for.</summary>
-public interface IWork
+public interface IAsyncWork
 {
     bool IsDone { get; }
 }

@@ -26,9 +26,9 @@ public sealed class Curve
         if (next == 0 || next == Keys.Length)
             return Keys[Math.Min(next, Keys.Length - 1)].Y;
         var (from, to) = (Keys[next - 1], Keys[next]);
-        float length = to.X - from.X, share = (time - from.X) / length;
-        float square = share * share, cube = square * share;
-        return (2 * cube - 3 * square + 1) * from.Y + (cube - 2 * square + share) * length * Slope(next - 1)
+        float length = to.X - from.X, fraction = (time - from.X) / length;
+        float square = fraction * fraction, cube = square * fraction;
+        return (2 * cube - 3 * square + 1) * from.Y + (cube - 2 * square + fraction) * length * Slope(next - 1)
             + (3 * square - 2 * cube) * to.Y + (cube - square) * length * Slope(next);
     }
 

@@ -10,22 +10,22 @@ static class Curves
     {
         Ease.QuadIn => In(time, 2),
         Ease.QuadOut => 1 - In(1 - time, 2),
-        Ease.QuadInOut => Both(Ease.QuadIn, time),
+        Ease.QuadInOut => EaseInOut(Ease.QuadIn, time),
         Ease.CubicIn => In(time, 3),
         Ease.CubicOut => 1 - In(1 - time, 3),
-        Ease.CubicInOut => Both(Ease.CubicIn, time),
+        Ease.CubicInOut => EaseInOut(Ease.CubicIn, time),
         Ease.QuartIn => In(time, 4),
         Ease.QuartOut => 1 - In(1 - time, 4),
-        Ease.QuartInOut => Both(Ease.QuartIn, time),
+        Ease.QuartInOut => EaseInOut(Ease.QuartIn, time),
         Ease.SineIn => 1 - MathF.Cos(time * MathF.PI / 2),
         Ease.SineOut => MathF.Sin(time * MathF.PI / 2),
         Ease.SineInOut => (1 - MathF.Cos(time * MathF.PI)) / 2,
         Ease.BackIn => time * time * ((Swing + 1) * time - Swing),
         Ease.BackOut => 1 - At(Ease.BackIn, 1 - time),
-        Ease.BackInOut => Both(Ease.BackIn, time),
+        Ease.BackInOut => EaseInOut(Ease.BackIn, time),
         Ease.BounceIn => 1 - Bounce(1 - time),
         Ease.BounceOut => Bounce(time),
-        Ease.BounceInOut => Both(Ease.BounceIn, time),
+        Ease.BounceInOut => EaseInOut(Ease.BounceIn, time),
         _ => time,
     };
 
@@ -38,7 +38,7 @@ static class Curves
     }
 
     /// <summary>Ease-in-out: the given ease-in for the first half, and its mirror image for the second.</summary>
-    static float Both(Ease way, float time) =>
+    static float EaseInOut(Ease way, float time) =>
         time < 0.5f ? At(way, time * 2) / 2 : 1 - At(way, 2 - time * 2) / 2;
 
     static float Bounce(float time) => time switch

@@ -15,7 +15,7 @@ public sealed class Tween
     float passed, delay;
     Ease ease = Ease.QuadOut;
     bool ignoresTimeScale, isStarted;
-    Living? owner;
+    Destroyable? owner;
     Transform? moved;
     Action? start, step, end;
 
@@ -32,7 +32,7 @@ public sealed class Tween
     public float TimeScale { get; set; } = 1;
 
     public static Tween Value(float from, float to, float seconds, Action<float> step) =>
-        new(seconds, share => step(from + (to - from) * share));
+        new(seconds, fraction => step(from + (to - from) * fraction));
 
     public static Tween Move(Transform target, Vector3 to, float seconds) =>
         Of(target, to, seconds, static target => target.Position, static (target, value) => target.Position = value, Vector3.Lerp);
@@ -55,13 +55,13 @@ public sealed class Tween
     public static Tween Tint(Widget target, Color to, float seconds)
     {
         var from = Color.White;
-        return new Tween(seconds, share => target.Color = Color.Lerp(from, to, share)) { owner = target, start = () => from = target.Color };
+        return new Tween(seconds, fraction => target.Color = Color.Lerp(from, to, fraction)) { owner = target, start = () => from = target.Color };
     }
 
     static Tween Of<T>(Transform target, T to, float seconds, Func<Transform, T> get, Action<Transform, T> set, Func<T, T, float, T> mix)
     {
         T from = to;
-        return new Tween(seconds, share => set(target, mix(from, to, share))) { owner = target, moved = target, start = () => from = get(target) };
+        return new Tween(seconds, fraction => set(target, mix(from, to, fraction))) { owner = target, moved = target, start = () => from = get(target) };
     }
 
     /// <summary>Whether any tween is moving, rotating or scaling the target.</summary>
@@ -94,7 +94,7 @@ public sealed class Tween
     }
 
     /// <summary>Kills the tween when the owner is destroyed.</summary>
-    public Tween EndWith(Living owner)
+    public Tween EndWith(Destroyable owner)
     {
         this.owner = owner;
         return this;

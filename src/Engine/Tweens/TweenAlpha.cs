@@ -7,9 +7,9 @@ public sealed class TweenAlpha : Tweener
     /// <summary>Whether to fade everything below the object as well.</summary>
     public bool Beneath = true;
 
-    protected override void Show(float share)
+    protected override void Show(float fraction)
     {
-        float alpha = Math.Clamp(From + (To - From) * share, 0, 1);
+        float alpha = Math.Clamp(From + (To - From) * fraction, 0, 1);
         if (GetComponent<Panel>() is { } panel && Beneath)
             panel.Alpha = alpha;
         else if (!Beneath)

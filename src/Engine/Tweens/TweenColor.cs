@@ -4,9 +4,9 @@ public sealed class TweenColor : Tweener
 {
     public Color From = Color.White, To = Color.White;
 
-    protected override void Show(float share)
+    protected override void Show(float fraction)
     {
         if (GetComponent<Widget>() is { } widget)
-            widget.Color = Color.Lerp(From, To, share);
+            widget.Color = Color.Lerp(From, To, fraction);
     }
 }

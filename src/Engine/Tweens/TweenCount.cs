@@ -7,9 +7,9 @@ public sealed class TweenCount : Tweener
 
     public int From, To;
 
-    protected override void Show(float share)
+    protected override void Show(float fraction)
     {
-        int number = (int)Math.Round(From + (To - (double)From) * share);
+        int number = (int)Math.Round(From + (To - (double)From) * fraction);
         if (number == shown || GetComponent<Label>() is not { } label)
             return;
         shown = number;

@@ -7,9 +7,9 @@ public sealed class TweenLetters : Tweener
 
     protected override float Length => (GetComponent<Label>()?.LetterCount ?? 0) / Math.Max(0.01f, LettersPerSecond);
 
-    protected override void Show(float share)
+    protected override void Show(float fraction)
     {
         if (GetComponent<Label>() is { } label)
-            label.VisibleLetters = share >= 1 ? -1 : (int)(share * label.LetterCount);
+            label.VisibleLetters = fraction >= 1 ? -1 : (int)(fraction * label.LetterCount);
     }
 }

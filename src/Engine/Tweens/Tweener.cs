@@ -82,7 +82,7 @@ public abstract class Tweener : Component
     }
 
     /// <summary>Applies the state at a fraction of the distance, which some easing functions overshoot.</summary>
-    protected abstract void Show(float share);
+    protected abstract void Show(float fraction);
 
     /// <summary>Seconds from start to end, without the delay.</summary>
     protected virtual float Length => Duration;

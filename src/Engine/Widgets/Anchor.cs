@@ -35,20 +35,20 @@ public sealed class Anchor : Component
         var size = (widget?.Size ?? Vector2.Zero) * new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
         if (frame == lastFrame && size == lastSize)
             return false;
-        var share = widget?.Pivot.Share() ?? new Vector2(0.5f);
+        var fraction = widget?.Pivot.Share() ?? new Vector2(0.5f);
         var place = Transform.LocalPosition;
         if (Left != null && Right != null && widget != null)
             widget.Width = size.X = Math.Max(0.001f, frame.Width - Left.Value - Right.Value);
         if (Top != null && Bottom != null && widget != null)
             widget.Height = size.Y = Math.Max(0.001f, frame.Height - Top.Value - Bottom.Value);
         if (Left != null)
-            place.X = frame.Low.X + Left.Value + share.X * size.X;
+            place.X = frame.Low.X + Left.Value + fraction.X * size.X;
         else if (Right != null)
-            place.X = frame.High.X - Right.Value - (1 - share.X) * size.X;
+            place.X = frame.High.X - Right.Value - (1 - fraction.X) * size.X;
         if (Top != null)
-            place.Y = frame.High.Y - Top.Value - (1 - share.Y) * size.Y;
+            place.Y = frame.High.Y - Top.Value - (1 - fraction.Y) * size.Y;
         else if (Bottom != null)
-            place.Y = frame.Low.Y + Bottom.Value + share.Y * size.Y;
+            place.Y = frame.Low.Y + Bottom.Value + fraction.Y * size.Y;
         Transform.LocalPosition = place;
         (lastFrame, lastSize) = (frame, size);
         return true;

@@ -61,7 +61,7 @@ public sealed class Button : Component
 
     protected internal override void OnFrame()
     {
-        if (IsStruck)
+        if (IsKeyTriggered)
             Strike();
         float hover = Approach(HoverShare, isHovered, HoverSeconds, HoverSeconds);
         float press = Approach(PressShare, isPressed, PressSeconds, ReleaseSeconds);
@@ -78,17 +78,17 @@ public sealed class Button : Component
             Touching.Click(SceneObject);
     }
 
-    bool IsStruck => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0 && BeginsTurn();
+    bool IsKeyTriggered => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0 && IsFirstNotch();
 
-    bool BeginsTurn()
+    bool IsFirstNotch()
     {
         float rested = Clock.RealTime - lastNotch;
         lastNotch = Clock.RealTime;
         return rested > WheelRests;
     }
 
-    static float Approach(float share, bool on, float secondsOn, float secondsOff) =>
-        on ? Math.Min(1, share + Clock.RealDelta / secondsOn) : Math.Max(0, share - Clock.RealDelta / secondsOff);
+    static float Approach(float fraction, bool on, float secondsOn, float secondsOff) =>
+        on ? Math.Min(1, fraction + Clock.RealDelta / secondsOn) : Math.Max(0, fraction - Clock.RealDelta / secondsOff);
 
     /// <summary>Whether a click on its centre would reach it: it is visible, and nothing covers it.</summary>
     bool IsInReach()

@@ -109,11 +109,11 @@ public sealed class InputField : Component
         }
         if (Input.Typed.Length > 0)
             Insert(Input.Typed);
-        if (IsStruck(Key.Backspace) && caret > 0)
+        if (IsPressedOrRepeated(Key.Backspace) && caret > 0)
             Remove(--caret);
-        if (IsStruck(Key.Delete) && caret < text.Length)
+        if (IsPressedOrRepeated(Key.Delete) && caret < text.Length)
             Remove(caret);
-        int moved = IsStruck(Key.Left) ? caret - 1 : IsStruck(Key.Right) ? caret + 1
+        int moved = IsPressedOrRepeated(Key.Left) ? caret - 1 : IsPressedOrRepeated(Key.Right) ? caret + 1
             : Input.WasPressed(Key.Home) ? 0 : Input.WasPressed(Key.End) ? text.Length : caret;
         if (moved != caret)
             (caret, focusedSince) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
@@ -126,7 +126,7 @@ public sealed class InputField : Component
     }
 
     /// <summary>Whether the key was pressed just now, or repeats because it is held.</summary>
-    bool IsStruck(Key key)
+    bool IsPressedOrRepeated(Key key)
     {
         if (Input.WasPressed(key))
         {

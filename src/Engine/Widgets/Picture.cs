@@ -79,7 +79,7 @@ public class Picture
     /// surfaces of a battle place, and the loading screen would stay dark.
     /// </summary>
     internal Task<SKBitmap[]> Pixels => pixels ??=
-        Task.Factory.StartNew(() => WithSmaller(Decode()), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        Task.Factory.StartNew(() => MakeMipLevels(Decode()), default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
     /// <summary>Returns the mipmaps for upload to the GPU, the largest first. The caller disposes of them.</summary>
     internal SKBitmap[] TakePixels()
@@ -91,7 +91,7 @@ public class Picture
     }
 
     /// <summary>Adds the mipmaps down to a single pixel, each half as wide and high as the one before.</summary>
-    static SKBitmap[] WithSmaller(SKBitmap picture)
+    static SKBitmap[] MakeMipLevels(SKBitmap picture)
     {
         var copies = new List<SKBitmap> { picture };
         while (picture.Width * picture.Height > 1)

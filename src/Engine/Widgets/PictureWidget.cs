@@ -44,8 +44,8 @@ public sealed class PictureWidget : Widget
     Vector4 Cut(Picture picture)
     {
         float shape = Size.X / Size.Y, own = picture.Width * Part.Z / (picture.Height * Part.W);
-        var share = own > shape ? new Vector2(shape / own, 1) : new Vector2(1, own / shape);
-        var (width, height) = (Part.Z * share.X, Part.W * share.Y);
+        var fraction = own > shape ? new Vector2(shape / own, 1) : new Vector2(1, own / shape);
+        var (width, height) = (Part.Z * fraction.X, Part.W * fraction.Y);
         return new Vector4(Part.X + (Part.Z - width) * Keeps, Part.Y + (Part.W - height) / 2, width, height);
     }
 }

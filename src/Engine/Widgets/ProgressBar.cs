@@ -25,7 +25,7 @@ public class ProgressBar : Component
         get => value;
         set
         {
-            float wanted = Bring(value);
+            float wanted = Constrain(value);
             if (wanted == this.value)
                 return;
             this.value = wanted;
@@ -39,7 +39,7 @@ public class ProgressBar : Component
 
     public event Action<float>? Changed;
 
-    private protected virtual float Bring(float wanted) => float.IsNaN(wanted) ? 0 : Math.Clamp(wanted, 0, 1);
+    private protected virtual float Constrain(float wanted) => float.IsNaN(wanted) ? 0 : Math.Clamp(wanted, 0, 1);
 
     protected internal override void OnCreated() => Show();
 

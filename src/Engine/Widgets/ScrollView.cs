@@ -77,7 +77,7 @@ public sealed class ScrollView : Component
 
     Extent Content()
     {
-        var margin = Along(new Vector2(Margin));
+        var margin = KeepScrollableAxes(new Vector2(Margin));
         return Extent.Below(Transform) is { IsEmpty: false } extent ? new Extent(extent.Low - margin, extent.High + margin) : View;
     }
 
@@ -95,13 +95,13 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>Limits a movement to the directions in which it may scroll.</summary>
-    Vector2 Along(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+    Vector2 KeepScrollableAxes(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
     /// <summary>Limits a drag to the directions in which there is more content than fits in.</summary>
     internal Vector2 Follows(Vector2 way)
     {
         var (content, view) = (Content(), View);
-        return Along(way) * new Vector2(content.Width > view.Width + 1 ? 1 : 0, content.Height > view.Height + 1 ? 1 : 0);
+        return KeepScrollableAxes(way) * new Vector2(content.Width > view.Width + 1 ? 1 : 0, content.Height > view.Height + 1 ? 1 : 0);
     }
 
     /// <summary>Stops gliding and springing at once.</summary>
@@ -142,7 +142,7 @@ public sealed class ScrollView : Component
         dragged += by;
     }
 
-    internal void LetGo() => isHeld = false;
+    internal void Release() => isHeld = false;
 
     static void Follow(ref ProgressBar? field, ProgressBar? bar, Action<float> scroll)
     {
@@ -212,12 +212,12 @@ public sealed class ScrollView : Component
     {
         var (content, view) = (Content(), View);
         var (low, high) = (content.Low + by, content.High + by);
-        var over = Along(new Vector2(WayBack(low.X, high.X, view.Low.X, view.High.X), WayBack(low.Y, high.Y, view.Low.Y, view.High.Y)));
+        var over = KeepScrollableAxes(new Vector2(GetOvershoot(low.X, high.X, view.Low.X, view.High.X), GetOvershoot(low.Y, high.Y, view.Low.Y, view.High.Y)));
         return over.Length() < 0.01f ? Vector2.Zero : over;
     }
 
     /// <summary>Content longer than the view must cover it; shorter content must lie within it.</summary>
-    static float WayBack(float low, float high, float viewLow, float viewHigh)
+    static float GetOvershoot(float low, float high, float viewLow, float viewHigh)
     {
         var (toLow, toHigh) = (viewLow - low, viewHigh - high);
         return Math.Clamp(0, Math.Min(toLow, toHigh), Math.Max(toLow, toHigh));

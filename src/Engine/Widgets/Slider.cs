@@ -8,9 +8,9 @@ public sealed class Slider : ProgressBar
     /// <summary>With more than one, the value snaps to this many evenly spaced positions.</summary>
     public int Steps;
 
-    private protected override float Bring(float wanted)
+    private protected override float Constrain(float wanted)
     {
-        float value = base.Bring(wanted);
+        float value = base.Constrain(wanted);
         return Steps > 1 ? MathF.Round(value * (Steps - 1)) / (Steps - 1) : value;
     }
 

@@ -65,16 +65,16 @@ public sealed class TouchArea : Component
         return off.X <= size.X && off.Y <= size.Y;
     }
 
-    internal void TellHovered(bool on) => Tell(Hovered, on);
+    internal void NotifyHovered(bool on) => InvokeSafely(Hovered, on);
 
-    internal void TellPressed(bool on) => Tell(Pressed, on);
+    internal void NotifyPressed(bool on) => InvokeSafely(Pressed, on);
 
-    internal void TellDragged(Vector2 by) => Tell(Dragged, by);
+    internal void NotifyDragged(Vector2 by) => InvokeSafely(Dragged, by);
 
-    internal void TellClicked() => Tell(static area => area.Clicked?.Invoke(), this);
+    internal void NotifyClicked() => InvokeSafely(static area => area.Clicked?.Invoke(), this);
 
     /// <summary>Exceptions of listeners are logged with the area and not passed on.</summary>
-    void Tell<T>(Action<T>? listeners, T what)
+    void InvokeSafely<T>(Action<T>? listeners, T what)
     {
         try
         {

@@ -57,7 +57,7 @@ public static class Touching
     /// Returns whether the pointer has moved far enough for a drag; releasing it is then no click.
     /// For code that moves something in OnDrag.
     /// </summary>
-    public static bool TakeDrag() => state.Value.IsDragging |= state.Value.Way.Length() > ClickSlack;
+    public static bool TryStartDrag() => state.Value.IsDragging |= state.Value.Way.Length() > ClickSlack;
 
     /// <summary>Returns the topmost touchable object at a point of the window, in pixels from the bottom left corner.</summary>
     public static SceneObject? At(Vector2 pixel)
@@ -70,7 +70,7 @@ public static class Touching
     public static void Click(SceneObject target)
     {
         Hovered = LastTouched = target;
-        target.GetComponent<TouchArea>()?.TellClicked();
+        target.GetComponent<TouchArea>()?.NotifyClicked();
         target.Send("OnClick");
     }
 
@@ -78,20 +78,20 @@ public static class Touching
     /// Suppresses mouse clicks for some seconds, because what is under the pointer has just changed, and a click now was
     /// meant for what was there before. Drags still work, and so does Enter once the change has been drawn.
     /// </summary>
-    public static void Rest(float seconds) => (state.Value.Rest, state.Value.RestsAt) = (seconds, null);
+    public static void IgnoreClicksFor(float seconds) => (state.Value.Rest, state.Value.RestsAt) = (seconds, null);
 
     /// <summary>Suppresses the second click of a double click, but not clicks elsewhere.</summary>
-    public static void RestHere()
+    public static void IgnoreDoubleClick()
     {
         if (state.Value.Rest <= 0)
             (state.Value.Rest, state.Value.RestsAt) = (DoubleClick, Input.Pointer);
     }
 
     /// <summary>Ends the current press without a click, because the window has lost the focus.</summary>
-    internal static void GiveUp() => state.Value.IsDragging = true;
+    internal static void CancelClick() => state.Value.IsDragging = true;
 
     /// <summary>Sends the pointer input of this frame to the objects.</summary>
-    internal static void Deliver()
+    internal static void DispatchEvents()
     {
         var now = state.Value;
         // The time starts with the first frame that the player can have seen, however long the last one took.
@@ -103,7 +103,7 @@ public static class Touching
         var delta = (Input.Pointer - now.Pointer) * (UiRoot.Height / Math.Max(1, UiRoot.Pixels.Y));
         now.Pointer = Input.Pointer;
         if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured && !isUnseen)
-            TakeNextStep();
+            ClickDefaultButton();
         bool pressed = Input.WasPressed(PointerButton.Left), released = Input.WasReleased(PointerButton.Left);
         // Without a window nothing is drawn, so the object under the pointer matters only when the pointer does something.
         if (!WidgetList.Current.IsFresh && !moved && !pressed && !released && Input.Wheel == 0)
@@ -126,12 +126,12 @@ public static class Touching
     }
 
     /// <summary>Enter clicks the main button of the screen. Alt+Enter toggles full screen instead.</summary>
-    static void TakeNextStep()
+    static void ClickDefaultButton()
     {
         if (Input.IsAltHeld)
             return;
         WidgetList.Current.Refresh();
-        if (WidgetList.Current.FindNextStep() is { } button)
+        if (WidgetList.Current.FindDefaultButton() is { } button)
             Click(button);
     }
 
@@ -147,8 +147,8 @@ public static class Touching
         if (before == over)
             return;
         now.Hovered = over;
-        Tell(before, "OnHover", false, static (area, on) => area.TellHovered(on));
-        Tell(over, "OnHover", true, static (area, on) => area.TellHovered(on));
+        Notify(before, "OnHover", false, static (area, on) => area.NotifyHovered(on));
+        Notify(over, "OnHover", true, static (area, on) => area.NotifyHovered(on));
     }
 
     static void Press(State now, SceneObject? over)
@@ -159,7 +159,7 @@ public static class Touching
         now.LastTouched = over;
         now.View = ScrollView.For(over);
         now.View?.Hold();
-        Tell(over, "OnPress", true, static (area, on) => area.TellPressed(on));
+        Notify(over, "OnPress", true, static (area, on) => area.NotifyPressed(on));
     }
 
     /// <summary>Turns a press whose click was suppressed into a drag, once the pointer has moved far enough.</summary>
@@ -182,7 +182,7 @@ public static class Touching
             if (now.IsDragging)
                 view.Drag(delta);
         }
-        Tell(held, "OnDrag", delta, static (area, by) => area.TellDragged(by));
+        Notify(held, "OnDrag", delta, static (area, by) => area.NotifyDragged(by));
     }
 
     static void Release(State now, SceneObject? over)
@@ -191,8 +191,8 @@ public static class Touching
         if (Pressed is not { } held)
             return;
         now.Pressed = null;
-        now.View.OrNull()?.LetGo();
-        Tell(held, "OnPress", false, static (area, on) => area.TellPressed(on));
+        now.View.OrNull()?.Release();
+        Notify(held, "OnPress", false, static (area, on) => area.NotifyPressed(on));
         if (held == over && !now.IsDragging && !held.IsDestroyed)
             Click(held);
     }
@@ -210,12 +210,12 @@ public static class Touching
         for (var place = over.Transform; place is not null && !place.SceneObject.Send("OnScroll", notches); place = place.Parent) { }
     }
 
-    static void Tell<T>(SceneObject? who, string message, T what, Action<TouchArea, T> tell)
+    static void Notify<T>(SceneObject? receiver, string message, T what, Action<TouchArea, T> tell)
     {
-        if (who == null || who.IsDestroyed)
+        if (receiver == null || receiver.IsDestroyed)
             return;
-        if (who.GetComponent<TouchArea>() is { } area)
+        if (receiver.GetComponent<TouchArea>() is { } area)
             tell(area, what);
-        who.Send(message, what);
+        receiver.Send(message, what);
     }
 }

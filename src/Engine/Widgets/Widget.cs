@@ -67,7 +67,7 @@ public class Widget : Component
     public float Alpha { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
     /// <summary>Resets the widget to its natural size.</summary>
-    public void TakeNaturalSize() => Size = Vector2.Zero;
+    public void ResetToNaturalSize() => Size = Vector2.Zero;
 
     /// <summary>
     /// Returns the actual size for the requested one, in which 0 stands for the natural length. The result is cached until
@@ -109,14 +109,14 @@ public class Widget : Component
         var (before, wasMeasured) = (natural, IsMeasured);
         measuredFor.Language = -1;
         if (!wasMeasured || Natural != before)
-            WidgetLayout.Renew();
+            WidgetLayout.Invalidate();
     }
 
     /// <summary>Called when settings were changed without their properties.</summary>
-    internal void Renew()
+    internal void Invalidate()
     {
         Repaint();
-        WidgetLayout.Renew();
+        WidgetLayout.Invalidate();
     }
 
     void Resize(ref float length, float value)
@@ -125,7 +125,7 @@ public class Widget : Component
         if (length == value)
             return;
         length = value;
-        WidgetLayout.Renew();
+        WidgetLayout.Invalidate();
         Repaint();
     }
 
@@ -146,7 +146,7 @@ public class Widget : Component
         else
             node.Widgets.Remove(this);
         if (Transform.Parent?.SceneObject.GetComponent<Row>() != null)
-            WidgetLayout.Renew();                   // its neighbours in the row move
+            WidgetLayout.Invalidate();                   // its neighbours in the row move
     }
 
     /// <summary>
@@ -164,7 +164,7 @@ public class Widget : Component
             Repaint();
         language = Language.Version;
         float ratio = wanted / density;             // infinite before the first time
-        if (density == 0 || !Mesh.IsThere || ratio > 1.3f || (rests && ratio is < 0.99f or > 1.01f))
+        if (density == 0 || !Mesh.IsValid || ratio > 1.3f || (rests && ratio is < 0.99f or > 1.01f))
         {
             density = Math.Clamp(rests ? wanted : Math.Max(wanted, full), 0.1f, 20);
             Brush.Paint(this, Mesh, density);

@@ -29,7 +29,7 @@ static class WidgetLayout
     public static void Leave(Anchor anchor) => anchors.Leave(anchor);
 
     /// <summary>Requests an update, because a size or a parent has changed. In all other frames there is nothing to do.</summary>
-    public static void Renew() => isStale.Value = true;
+    public static void Invalidate() => isStale.Value = true;
 
     public static void Run()
     {

@@ -13,7 +13,7 @@ public sealed partial class Gameplay
     /// Radius in metres that must be free where a zombie enters, and maximum seconds that it waits for this. The wait is
     /// limited because some zombies never walk on.
     /// </summary>
-    public const float RoomToEnter = 1.6f;
+    public const float SpawnClearance = 1.6f;
     const float LongestWait = 8;
 
     /// <summary>Number of random positions that are tried in an entrance.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Gameplay
     {
         gamePlayWaves[wave == -1 ? currWaveBattle : wave].remainZombie--;
         if (zom.zombieTrans == null)
-            GiveCountedBody(zom);
+            SpawnAndCountBody(zom);
         if (Enter(zom, plane))
             return;
         totalZombie--;                              // the battle must not wait for a zombie that cannot spawn
@@ -76,17 +76,17 @@ public sealed partial class Gameplay
     {
         zombie.Transform.Position = ZOMBIE_HIDDEN_PLACE;
         zombie.SetOriginalSpeed(zom.zombieMoveSpeed);
-        zombie.ComeIn(this, zom, plane);
+        zombie.EnterBattle(this, zom, plane);
         zombie.SetHighlightColor(zom.highlightColor);
         zombie.SetBaseScore(zom.baseScore);
-        StartRoutine(Announce(zombie));
+        StartRoutine(PlaySpawnVoice(zombie));
         Screens.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
     }
 
     /// <summary>Plays the zombie's voice at its entrance, where it arrives some frames later.</summary>
-    static IEnumerator<Wait> Announce(ZombieBase zombie)
+    static IEnumerator<Wait> PlaySpawnVoice(ZombieBase zombie)
     {
-        yield return Wait.Until(() => zombie == null || zombie.IsOnField);
+        yield return Wait.Until(() => zombie == null || zombie.HasEnteredBattle);
         if (zombie != null)
             SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie.Transform.Position);
     }
@@ -135,7 +135,7 @@ public sealed partial class Gameplay
         {
             position = middle + place.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
                 + place.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
-            if (Game.zombilePool.OrNull()?.IsTaken(position, RoomToEnter) != true)
+            if (Game.zombilePool.OrNull()?.IsTaken(position, SpawnClearance) != true)
                 return true;
         }
         return false;
@@ -145,7 +145,7 @@ public sealed partial class Gameplay
     /// Whether the entrance of a zombie is free. Others may block it because a rage slows them there, or
     /// because entrances can be next to each other.
     /// </summary>
-    bool IsWayFree(ZombieSpawned zombie)
+    bool IsEntranceFree(ZombieSpawned zombie)
     {
         if (zombie.spawnImmediately || zombie.isBonus)
             return true;                            // it has been there from the start, or comes out of a plane
@@ -153,7 +153,7 @@ public sealed partial class Gameplay
         {
             case ZombieCrawlCeiling:
                 return CrawlRouteManager.instance.GetRoute(zombie.spawnPointIndex) is not { isValid: true } route
-                    || Game.zombilePool.OrNull()?.IsTaken(route.GetPositionOnRoute(0), RoomToEnter) != true;
+                    || Game.zombilePool.OrNull()?.IsTaken(route.GetPositionOnRoute(0), SpawnClearance) != true;
             case ZombieOnRoute:
                 return true;
             default:

@@ -9,17 +9,17 @@ namespace QProject;
 public sealed partial class Gameplay
 {
     /// <summary>Seconds for the new zombies to initialise, and between the end of the wave bonus and the next wave.</summary>
-    const float ToGetReady = 1, AfterBonus = 1;
+    const float PreparationSeconds = 1, BonusEndSeconds = 1;
 
     IEnumerator<Wait> LoadNextBlock(float time)
     {
         yield return Wait.Seconds(time);
         InitNextBlock(currWaveBattle + 1);
-        yield return Wait.Seconds(ToGetReady);
+        yield return Wait.Seconds(PreparationSeconds);
         isLoadingEndlessWave = isLoadingARWave = false;
         BattleScreen?.HideWaveBonus();
         BattleScreen?.targetPanel.OrNull()?.SceneObject.SetActive(true);
-        yield return Wait.Seconds(AfterBonus);
+        yield return Wait.Seconds(BonusEndSeconds);
         EndGuiCooldown(currBattle!.timeRelaxPerWave);
     }
 
@@ -38,6 +38,6 @@ public sealed partial class Gameplay
         for (int wave = firstWave - 1; wave < gamePlayWaves.Count; wave++)
             LoadWave(gamePlayWaves[wave]);
         Game.explorerPool.OrNull()?.DespawnAll();
-        Trace.Event("block", $"waves={firstWave}-{numberWaveBattle} zombies={battleZombies.Count - first} toughness={mode.Toughness(this):F2}");
+        Trace.Event("block", $"waves={firstWave}-{numberWaveBattle} zombies={battleZombies.Count - first} toughness={mode.GetHealthFactor(this):F2}");
     }
 }

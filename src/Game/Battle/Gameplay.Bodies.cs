@@ -21,7 +21,7 @@ public sealed partial class Gameplay
         var record = Game.GetConfigZombie().GetZombieRecord(currBattle!.bossID)
             ?? throw new InvalidDataException($"Battle {currBattle.battleInfoID} has the boss {currBattle.bossID}, which does not exist");
         var boss = new ZombieSpawned { zombieId = record.zombieId, zombieType = (ZombieModel)record.zombieType, zombieMoveSpeed = 1, spawnPointIndex = bossEntrance };
-        GiveBody(boss);
+        SpawnBody(boss);
         if (boss.zombieBase == null)
             throw new InvalidDataException($"Battle {currBattle.battleInfoID} has no body for its boss, a {boss.zombieType}");
         foreach (var wave in gamePlayWaves)
@@ -56,19 +56,19 @@ public sealed partial class Gameplay
                 isBonus = row.bonusForAR == 1,
             };
             if (curSpawnedZombie[zombie.zombieType] < maxSpawnZombie[zombie.zombieType])
-                GiveCountedBody(zombie);
+                SpawnAndCountBody(zombie);
             wave.zombieList.Add(zombie);
             totalZombie++;
         }
     }
 
-    void GiveCountedBody(ZombieSpawned zombie)
+    void SpawnAndCountBody(ZombieSpawned zombie)
     {
-        GiveBody(zombie);
+        SpawnBody(zombie);
         curSpawnedZombie[zombie.zombieType]++;
     }
 
-    void GiveBody(ZombieSpawned zombie)
+    void SpawnBody(ZombieSpawned zombie)
     {
         zombie.zombieTrans = SpawnInitZombieType(zombie.zombieId, zombie.zombieType);
         zombie.zombieBase = zombie.zombieTrans?.GetComponent<ZombieBase>();
@@ -76,7 +76,7 @@ public sealed partial class Gameplay
 
     /// <summary>Spawns a zombie with full health out of sight. Returns null if its kind is not loaded.</summary>
     public Transform? SpawnInitZombieType(int zombieId, ZombieModel zombieType) =>
-        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, Game.Mode.Toughness(this));
+        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, Game.Mode.GetHealthFactor(this));
 
     /// <summary>Fills the pool of explorers: invisible objects that lead walking zombies.</summary>
     static void MakeExplorers()

@@ -13,7 +13,7 @@ public sealed partial class Gameplay
     bool HasEnded => showwingame || showlosegame || Game.endBattle;
 
     /// <summary>Whether the player can no longer lose the battle. A dead boss may still have to explode.</summary>
-    internal bool IsSafe => Game.IsWin || (HasBoss && isKilledBoss);
+    internal bool IsVictoryCertain => Game.IsWin || (HasBoss && isKilledBoss);
 
     /// <summary>Called when the battle is won. From then on the player cannot lose it.</summary>
     internal void DecideWin()
@@ -21,20 +21,20 @@ public sealed partial class Gameplay
         if (HasEnded)
             return;
         Game.IsWin = true;
-        SpareFallen();
+        ReviveFallenPlayer();
     }
 
     /// <summary>Keeps a player alive who has died and is being asked whether to revive.</summary>
-    static void SpareFallen()
+    static void ReviveFallenPlayer()
     {
         if (!Game.isGameAskRevive)
             return;
-        WithdrawQuestion();
+        CloseRevivePrompt();
         instance.ResumeAllZombie();
-        Game.player.OrNull()?.KeepLastBreath();
+        Game.player.OrNull()?.PreventDeath();
     }
 
-    static void WithdrawQuestion() => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.Withdraw();
+    static void CloseRevivePrompt() => Screens.reviveUIController.OrNull()?.reviveUI.OrNull()?.ClosePrompt();
 
     /// <summary>
     /// Ends a battle that is already won, with all its rewards. Called when the player leaves,
@@ -43,8 +43,8 @@ public sealed partial class Gameplay
     /// <returns>Whether it was won.</returns>
     internal bool EndIfWon()
     {
-        SettleLastHits();
-        if (!IsSafe)
+        ProcessPendingHits();
+        if (!IsVictoryCertain)
             return false;
         DecideWin();
         Win();
@@ -52,19 +52,19 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Processes queued hits at once, so that zombies with deadly hits count as killed.</summary>
-    internal static void SettleLastHits()
+    internal static void ProcessPendingHits()
     {
         foreach (var zombie in (List<ZombieBase>)[.. Game.zombilePool.OrNull()?.zombiesSpawned ?? []])
-            zombie.OrNull()?.SettleLastHit();
+            zombie.OrNull()?.ProcessPendingHit();
     }
 
     /// <summary>
     /// Ends the battle, unless a sniper's deciding shot is being shown. In that case
     /// <see cref="SniperBullet"/> ends it afterwards.
     /// </summary>
-    void WinOnceSeen()
+    void WinUnlessShotIsShown()
     {
-        if (!IsLastShotShown || !IsSafe)
+        if (!IsLastShotShown || !IsVictoryCertain)
             Win();
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Gameplay
             AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.WINGAME);
         ShowResult();
         if (Game.IsWin)
-            Deeds.FieldCleared(isEachShotHit: IsShoted && IsFullAccuracy);
+            PlayerActions.FieldCleared(isEachShotHit: IsShoted && IsFullAccuracy);
         ReportWin();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class Gameplay
         TraceEnd();
         StopAllSpawnZombieCoroutine();
         if (Game.isGameAskRevive)
-            WithdrawQuestion();
+            CloseRevivePrompt();
         Screens.Show(Screens.uiResultControl!);
         if (Game.Mode.IsCampaign)
             Game.crtPassedMissionId = currBattle!.battleInfoID;

@@ -34,7 +34,7 @@ public sealed partial class Gameplay
             double before = Math.Ceiling(goal.SurviveTime);
             goal.SurviveTime -= Clock.Delta;
             if (Math.Max(0, Math.Ceiling(goal.SurviveTime)) is var left && left < before)
-                TellTime(left);
+                PlayCountdownSound(left);
             BattleScreen?.UpdateChallengeStatus(goal);
             if (goal.SurviveTime <= 0)
                 WinByGoal();
@@ -42,7 +42,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Plays a sound for each of the last ten seconds, and a different one at the end.</summary>
-    static void TellTime(double secondsLeft)
+    static void PlayCountdownSound(double secondsLeft)
     {
         if (secondsLeft <= 10)
             SoundManager.instance.PlayAudio2D(secondsLeft switch { 0 => EffectID.Countdown_Go, <= 3 => EffectID.Countdown, _ => EffectID.Clock });
@@ -74,7 +74,7 @@ public sealed partial class Gameplay
         StopAllSpawnZombieCoroutine();
         DecideWin();
         PauseAllZombie();
-        WinOnceSeen();
+        WinUnlessShotIsShown();
     }
 
     /// <summary>Called when a zombie has escaped. If the goal allows it, the zombie no longer has to be killed.</summary>
@@ -84,11 +84,11 @@ public sealed partial class Gameplay
             return;
         goal.failedParam--;
         totalZombie--;
-        string left = goal.failedParam > 0 ? "\n" + GoalTexts.EscapesLeft(goal) : "";
+        string left = goal.failedParam > 0 ? "\n" + GoalTexts.DescribeEscapesLeft(goal) : "";
         BattleScreen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.OneGotAway) + left, AlertSize, AlertColor, AlertHeight);
         if (goal.failedParam > 0)
         {
-            CheckWhetherAllAreDead();
+            EndIfAllZombiesAreDead();
             return;
         }
         Lose();

@@ -26,14 +26,14 @@ public sealed partial class Gameplay
     [Runtime] public int numberWaveBattle;
 
     /// <summary>For each kind, the number of zombies to create before the battle, and the number created so far.</summary>
-    [Runtime] public Dictionary<ZombieModel, int> maxSpawnZombie = NoneOfEachKind(), curSpawnedZombie = NoneOfEachKind();
+    [Runtime] public Dictionary<ZombieModel, int> maxSpawnZombie = MakeEmptyKindCounts(), curSpawnedZombie = MakeEmptyKindCounts();
 
     /// <summary>Indices of the spawn points.</summary>
     [Runtime] public List<int> indexPositions = [];
 
     static IEnumerable<ZombieModel> Range(int first, int last) => Enumerable.Range(first, last - first + 1).Select(kind => (ZombieModel)kind);
 
-    static Dictionary<ZombieModel, int> NoneOfEachKind() => countedKinds.ToDictionary(kind => kind, _ => 0);
+    static Dictionary<ZombieModel, int> MakeEmptyKindCounts() => countedKinds.ToDictionary(kind => kind, _ => 0);
 
     static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
@@ -93,7 +93,7 @@ public sealed partial class Gameplay
     /// </summary>
     void RaiseSpawnLimits(GPWave wave)
     {
-        var counts = NoneOfEachKind();
+        var counts = MakeEmptyKindCounts();
         if (currBattle is { bossID: not 0 and var boss } && Game.GetConfigZombie().GetZombieRecord(boss) is { } fought)
             counts[(ZombieModel)fought.zombieType] = 1;
         foreach (int index in wave.zombieIndexList)
@@ -106,18 +106,18 @@ public sealed partial class Gameplay
     /// <summary>Number of zombies of a kind to create in advance; 0 for kinds that the battle does not contain.</summary>
     public int MaxZombieSpawnInBattle(ZombieModel zombieType) => maxSpawnZombie.GetValueOrDefault(zombieType);
 
-    public void ClearCurSpawnedZombie() => curSpawnedZombie = NoneOfEachKind();
+    public void ClearCurSpawnedZombie() => curSpawnedZombie = MakeEmptyKindCounts();
 
     /// <summary>
     /// Scales doors and fences to the damage of the zombies, which grows from battle to battle. They withstand as many
     /// attacks in late battles as in the first.
     /// </summary>
-    void StrengthenBarriers()
+    void ScaleBarrierHealth()
     {
         if (battleZombies.Count == 0)
             return;
         float blow = battleZombies.Average(static zombie => (float)zombie.record.damage);
         foreach (var barrier in SceneObject.FindAll<ObstacleBase>())
-            barrier.HoldAgainst(blow);
+            barrier.ScaleHealthToDamage(blow);
     }
 }

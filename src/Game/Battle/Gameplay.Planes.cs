@@ -9,7 +9,7 @@ public sealed partial class Gameplay
     /// Seconds until a found plane can be used, until the zombie has come out of it, and until the wave
     /// ends if the bonus zombies have got away.
     /// </summary>
-    const float ToKnowPlane = 3, OutOfPlane = 3, AfterEscape = 4;
+    const float PlaneConfirmSeconds = 3, PlaneSpawnSeconds = 3, EscapeSeconds = 4;
 
     const int EscapeSize = 15;
 
@@ -20,7 +20,7 @@ public sealed partial class Gameplay
     public void AddARPlane(SceneObject plane)
     {
         BattleScreen?.HighlightScanningProgressBar();
-        StartRoutine(AddARPlaneDelay(ToKnowPlane, plane));
+        StartRoutine(AddARPlaneDelay(PlaneConfirmSeconds, plane));
     }
 
     IEnumerator<Wait> AddARPlaneDelay(float delay, SceneObject plane)
@@ -31,12 +31,12 @@ public sealed partial class Gameplay
         BattleScreen?.ResetScanningProgressBar();
     }
 
-    void UsePlanes()
+    void SpawnFromPlanes()
     {
         while (ARZombieQueue.Count > 0 && ARPlanes.Count > 0)
         {
             var plane = ARPlanes[0];
-            StartRoutine(SpawnZombieDelay(OutOfPlane, CurrentWave!.zombieList[ARZombieQueue[0]], plane));
+            StartRoutine(SpawnZombieDelay(PlaneSpawnSeconds, CurrentWave!.zombieList[ARZombieQueue[0]], plane));
             plane.Transform.Find("GroundPortal")?.SceneObject.SetActive(true);
             ARZombieQueue.RemoveAt(0);
             ARPlanes.RemoveAt(0);
@@ -45,6 +45,6 @@ public sealed partial class Gameplay
             return;
         screen.detectPlane_Overtime = false;
         screen.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.BonusZombiesGotAway), EscapeSize, AlertColor, AlertHeight);
-        StartRoutine(EndWaveNormalByTime(AfterEscape));
+        StartRoutine(EndWaveNormalByTime(EscapeSeconds));
     }
 }

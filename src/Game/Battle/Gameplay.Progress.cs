@@ -21,14 +21,14 @@ public sealed partial class Gameplay
             return;
         }
         if (CurrentWave is { zombieList.Count: > 0 } wave)
-            StepRage(wave);
+            UpdateRage(wave);
         UpdateZombieServant();
         if (Trace.IsOn)
-            WatchDistance();
+            TrackCloseZombies();
         if (UseChallenge)
             UpdateChallengeObjective();
         if (Game.Mode is HomeMode)
-            UsePlanes();
+            SpawnFromPlanes();
     }
 
     /// <summary>Called when a zombie has died.</summary>
@@ -45,10 +45,10 @@ public sealed partial class Gameplay
             return;
         }
         currentZombieDestroyed++;
-        CheckWhetherAllAreDead();
+        EndIfAllZombiesAreDead();
     }
 
-    void CheckWhetherAllAreDead()
+    void EndIfAllZombiesAreDead()
     {
         if (currentZombieDestroyed >= totalZombie && !Game.Mode.IsOpenEnded)
             DecideWin();
@@ -57,9 +57,9 @@ public sealed partial class Gameplay
     void BossDied()
     {
         if (!isKilledBoss)
-            Deeds.BossKilled(listGunFireInBattle);
+            PlayerActions.BossKilled(listGunFireInBattle);
         isKilledBoss = true;
-        SpareFallen();
+        ReviveFallenPlayer();
     }
 
     /// <summary>Called when a zombie despawns.</summary>
@@ -82,7 +82,7 @@ public sealed partial class Gameplay
             Win();
         }
         else if (gamePlayWaves[^1].zombileBoss?.zombieBase is not (null or ZombieTroll))
-            RenewBody(zombie);
+            RespawnServant(zombie);
     }
 
     void EndClearedWave()
@@ -92,12 +92,12 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Replaces a servant of a boss after it has despawned, because servants spawn again and again.</summary>
-    void RenewBody(ZombieBase zombie)
+    void RespawnServant(ZombieBase zombie)
     {
         foreach (var entry in gamePlayWaves[^1].zombieList)
             if (entry.zombieTrans == zombie.Transform)
             {
-                GiveBody(entry);
+                SpawnBody(entry);
                 return;
             }
     }

@@ -43,12 +43,12 @@ public sealed partial class Gameplay
             zombiesState = eZombiesState.BeginSlow;
     }
 
-    void StepRage(GPWave wave)
+    void UpdateRage(GPWave wave)
     {
         var player = Game.player!;
         switch (zombiesState)
         {
-            case eZombiesState.BeginSlow when player.isDead() || !IsAnybodyInSight(wave):
+            case eZombiesState.BeginSlow when player.isDead() || !IsAnyZombieInSight(wave):
                 break;                              // waits for a revive or for the next zombie, because most battles allow only one rage
             case eZombiesState.BeginSlow:
                 (tweener1, target, stone) = (null, null, null);
@@ -115,10 +115,10 @@ public sealed partial class Gameplay
         }
         if (Game.autoPlay.isAutoPlayBattle)
             AutoPlay.AutoShotWhenRage(target, stone);
-        return target != null || stone != null || IsAnybodyInSight(wave);
+        return target != null || stone != null || IsAnyZombieInSight(wave);
     }
 
-    static bool IsAnybodyInSight(GPWave wave) =>
+    static bool IsAnyZombieInSight(GPWave wave) =>
         wave.zombieList.Exists(static zombie => zombie.CanBeAimedAt && !zombie.zombieBase!.isBehindWall())
         || wave.zombileBoss?.zombieBase.OrNull()?.isDead() == false;
 
@@ -148,14 +148,14 @@ public sealed partial class Gameplay
         if (wave.zombileBoss is { zombieBase: { } boss } && !boss.isDead())
         {
             (target, nearest) = (wave.zombileBoss, DistanceTo(boss.Transform));
-            FindThrown(boss.stateManager?.currentState == ZombieState.Throw ? [] : boss.ThrownObjects, ref nearest);
+            FindNearestThrownObject(boss.stateManager?.currentState == ZombieState.Throw ? [] : boss.ThrownObjects, ref nearest);
         }
         foreach (var zombie in wave.zombieList)
             if (IsInSight(zombie) && DistanceTo(zombie.zombieTrans!) is var distance && distance < nearest)
                 (target, stone, nearest) = (zombie, null, distance);
     }
 
-    void FindThrown(IEnumerable<SceneObject?> things, ref float nearest)
+    void FindNearestThrownObject(IEnumerable<SceneObject?> things, ref float nearest)
     {
         stone = null;
         foreach (var thing in things)

@@ -13,7 +13,7 @@ public sealed partial class Gameplay
 
     /// <summary>Distance in metres at which a zombie counts as close, and the seconds for which at least one was.</summary>
     const float Close = 5;
-    float closeFor;
+    float closeSeconds;
 
     /// <summary>The name of the place in reports.</summary>
     internal string PlaceName => Tables.configPosition.GetConfigByID(Game.Mode.Place ?? currBattle!.idPosition) is { } position
@@ -44,7 +44,7 @@ public sealed partial class Gameplay
         ReportResult(TrackingManager.BattleResult.WON);
         if (HasBoss)
             MyTools.CommLog($"successful_{battle.battleInfoID}", null);
-        if (Game.Mode.CountsArrows)
+        if (Game.Mode.HasLimitedArrows)
             ReportMiniGame(0);
     }
 
@@ -111,16 +111,16 @@ public sealed partial class Gameplay
         Record.challengeMode_curGunName = challengeGunName;
     }
 
-    void WatchDistance()
+    void TrackCloseZombies()
     {
         if (Game.isGameAskRevive || Game.player.OrNull() is not { } player)
             return;
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
         {
             var way = zombie.Transform.Position - player.Transform.Position;
-            if (zombie.isDeadAlready || !zombie.IsOnField || way.X * way.X + way.Z * way.Z > Close * Close)
+            if (zombie.isDeadAlready || !zombie.HasEnteredBattle || way.X * way.X + way.Z * way.Z > Close * Close)
                 continue;
-            closeFor += Clock.Delta;
+            closeSeconds += Clock.Delta;
             return;
         }
     }
@@ -131,6 +131,6 @@ public sealed partial class Gameplay
         string battle = $"battle={currBattle!.battleInfoID} boss={currBattle.bossID} won={Game.IsWin}";
         string shots = $"kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle}";
         string state = $"hurt={isAttacked} health={player?.curHP}";
-        Trace.Event("battle-end", $"{battle} seconds={Clock.Time - startedAt:F1} close={closeFor:F1} {shots} {state}");
+        Trace.Event("battle-end", $"{battle} seconds={Clock.Time - startedAt:F1} close={closeSeconds:F1} {shots} {state}");
     }
 }

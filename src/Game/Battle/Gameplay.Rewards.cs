@@ -17,12 +17,12 @@ public sealed partial class Gameplay
     /// Called when a reward is added after the result was computed, because the last
     /// kills are counted a moment after their shot.
     /// </summary>
-    [Runtime] public Action? CameLate;
+    [Runtime] public Action? RewardAddedLate;
 
     public void AddTotalReward(ConfigLuckyMissionGiftRecord record)
     {
         Add(totalReward, record);
-        CameLate?.Invoke();
+        RewardAddedLate?.Invoke();
     }
 
     public void AddItemDrop(ConfigLuckyMissionGiftRecord record) => Add(itemDrops, record);

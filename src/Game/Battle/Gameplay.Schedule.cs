@@ -76,18 +76,18 @@ public sealed partial class Gameplay
     IEnumerator<Wait> SpawnZombieAtSpawnPoint(int spawnPointIndex, List<int> positions, int curWave)
     {
         var wave = gamePlayWaves[curWave];
-        while (IsClosed)
+        while (IsSpawningPaused)
             yield return Wait.Frame;
         yield return Wait.Seconds(wave.timeWaitingSpawn[spawnPointIndex]);
         if (Game.endBattle)
             yield break;
         foreach (int position in positions)
         {
-            if (IsFieldClosed(wave))
+            if (IsFieldFull(wave))
                 yield break;
             var zombie = wave.zombieList[position];
             float patience = LongestWait;
-            while (MustWait(wave, zombie, ref patience))
+            while (MustDelaySpawn(wave, zombie, ref patience))
                 yield return Wait.Frame;
             if (HasBoss && isKilledBoss)
                 yield break;
@@ -95,14 +95,14 @@ public sealed partial class Gameplay
             {
                 ARZombieQueue.Add(position);
             }
-            else if (!zombie.spawnImmediately && ComesOutOfPortal(zombie))
+            else if (!zombie.spawnImmediately && SpawnsFromPortal(zombie))
             {
                 OpenPortal(zombie);
             }
             else if (!zombie.spawnImmediately)
             {
                 SpawnZombie(zombie, -1, null);
-                yield return Wait.Seconds(SecondsToEnter(spawnPointIndex, zombie));
+                yield return Wait.Seconds(GetEntranceDelaySeconds(spawnPointIndex, zombie));
             }
         }
     }
@@ -114,7 +114,7 @@ public sealed partial class Gameplay
     IEnumerator<Wait> SpawnZombieAtSpawnPointV2(int spawnPointIndex, List<ZombieIndexTime> entries, int curWave)
     {
         var wave = gamePlayWaves[curWave];
-        while (IsClosed)
+        while (IsSpawningPaused)
             yield return Wait.Frame;
         if (Game.endBattle)
             yield break;
@@ -131,30 +131,30 @@ public sealed partial class Gameplay
             if (left > 0)
                 yield return Wait.Seconds(left);
             float patience = LongestWait;
-            while (MustWait(wave, zombie, ref patience))
+            while (MustDelaySpawn(wave, zombie, ref patience))
                 yield return Wait.Frame;
             SpawnZombie(zombie, -1, null);
             if (left <= 0)
-                yield return Wait.Seconds(SecondsToEnter(spawnPointIndex, zombie));
+                yield return Wait.Seconds(GetEntranceDelaySeconds(spawnPointIndex, zombie));
         }
     }
 
     /// <summary>Whether nothing may spawn, because the battle has not begun or the tutorial pauses it.</summary>
-    static bool IsClosed => !Game.isGameStarted || QTutorialManager.isSlowMotion;
+    static bool IsSpawningPaused => !Game.isGameStarted || QTutorialManager.isSlowMotion;
 
     /// <summary>
     /// Whether the field is full, or another zombie blocks the entrance. The wait for a free entrance is limited.
     /// </summary>
-    bool MustWait(GPWave wave, ZombieSpawned zombie, ref float patience) =>
-        !HasRoom(wave) || (!IsWayFree(zombie) && (patience -= Clock.Delta) > 0);
+    bool MustDelaySpawn(GPWave wave, ZombieSpawned zombie, ref float patience) =>
+        !HasRoom(wave) || (!IsEntranceFree(zombie) && (patience -= Clock.Delta) > 0);
 
     /// <summary>Whether the field is full for a servant of the troll, which then does not spawn at all.</summary>
-    bool IsFieldClosed(GPWave wave) => wave.zombileBoss?.zombieBase is ZombieTroll && currZombieActive >= wave.maxZombies;
+    bool IsFieldFull(GPWave wave) => wave.zombileBoss?.zombieBase is ZombieTroll && currZombieActive >= wave.maxZombies;
 
     bool HasRoom(GPWave wave) =>
         !QTutorialManager.isSlowMotion && currZombieActive < wave.maxZombies && Game.player.OrNull()?.isDead() != true;
 
-    static bool ComesOutOfPortal(ZombieSpawned zombie) =>
+    static bool SpawnsFromPortal(ZombieSpawned zombie) =>
         Game.Mode.HasPortals && ZombieBase.Of(zombie.zombieType) is not ZombieOnRoute;
 
     void OpenPortal(ZombieSpawned zombie)
@@ -165,7 +165,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Seconds until the entrance is free for the next zombie.</summary>
-    float SecondsToEnter(int spawnPointIndex, ZombieSpawned zombie)
+    float GetEntranceDelaySeconds(int spawnPointIndex, ZombieSpawned zombie)
     {
         var appearance = ZombieBase.Of(zombie.zombieType).Flies
             ? AppearanceType.Normal

@@ -56,9 +56,9 @@ public sealed partial class Gameplay
         var bodiless = gamePlayWaves[currWaveBattle].zombieList.FindAll(static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
         foreach (var servant in bodiless)
             if (servant.zombieTrans == null)
-                GiveCountedBody(servant);
+                SpawnAndCountBody(servant);
             else
-                GiveBody(servant);
+                SpawnBody(servant);
         CalculateSpawnZombie(0, currWaveBattle);
     }
 }

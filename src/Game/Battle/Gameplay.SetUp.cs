@@ -50,7 +50,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Reads the goal and the way of spawning from the battle's row.</summary>
-    internal void TakeGoal()
+    internal void SetUpGoal()
     {
         UseChallenge = true;
         UseSpawnZombieV2 = QSystem.IsUseZombieSpawnV2(currBattle);
@@ -68,11 +68,11 @@ public sealed partial class Gameplay
         var rows = FindMissionRows(out int waves);
         if (rows.Count == 0)
             throw new InvalidDataException($"Mission {missionID} of battle {currMission.battleInfoID} has no waves");
-        TakeWaves(rows, waves);
+        SetWaves(rows, waves);
     }
 
     /// <summary>Creates the waves of the battle from these rows of a mission.</summary>
-    public void TakeWaves(List<ConfigMissionRecord> rows, int waves)
+    public void SetWaves(List<ConfigMissionRecord> rows, int waves)
     {
         (listConfigMissionRecord, numberWaveBattle) = (rows, waves);
         AddZombies();
@@ -105,14 +105,14 @@ public sealed partial class Gameplay
             LoadWaveNormal();
         BattleScreen?.SetProgressVisible(!hasBoss);
         BattleScreen?.HideWaveBonus();
-        StrengthenBarriers();
+        ScaleBarrierHealth();
         if (Game.player.OrNull()?.spAbFireEnvir is { } burningTank)
             burningTank.fireSpABConfig!.totalDam = Game.Mode.FuelDamage(this);
         PlaceTanks();
         Game.questManager.OrNull()?.ProcessOneTimeOffer();
-        Deeds.BattleBegun();
+        PlayerActions.BattleBegun();
         (totalReward, itemDrops, waveRewards) = ([], [], []);
-        (kills, closeFor) = (0, 0);
+        (kills, closeSeconds) = (0, 0);
         ReportStart();
         foreach (var smoke in (ReadOnlySpan<SceneObject?>)[Smoke1, Smoke2, Smoke3])
             smoke.OrNull()?.SetActive(false);
@@ -123,7 +123,7 @@ public sealed partial class Gameplay
     void PlaceTanks()
     {
         QEnvironment.instance.CreateEventObject();
-        int number = Game.Mode.Tanks(currBattle!);
+        int number = Game.Mode.GetTankCount(currBattle!);
         for (int i = 0; i < number; i++)
             QEnvironment.instance.CreateEnvironment();
     }

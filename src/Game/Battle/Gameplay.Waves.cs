@@ -11,7 +11,7 @@ public sealed partial class Gameplay
     const string AlertColor = "FF0000";
 
     /// <summary>Seconds between checks of the field in a boss battle, and before its wave spawns again.</summary>
-    const float LookAtField = 3, BeforeRefill = 2;
+    const float FieldCheckSeconds = 3, RefillDelaySeconds = 2;
 
     /// <summary>Index of the current wave, -1 before the first.</summary>
     [Runtime] public int currWaveBattle = -1;
@@ -42,7 +42,7 @@ public sealed partial class Gameplay
         }
         if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
             Game.IsWin = true;
-        WinOnceSeen();
+        WinUnlessShotIsShown();
     }
 
     /// <summary>Starts the current wave after a delay in seconds.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Gameplay
         int number = currWaveBattle;
         while (!Game.isGameStarted)
             yield return Wait.Frame;
-        if ((Game.Mode.Announce(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString(TextId.Alert) : null)) is { } alert)
+        if ((Game.Mode.GetWaveAnnouncement(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString(TextId.Alert) : null)) is { } alert)
         {
             if (gamePlayWaves[number].alert)
                 SoundManager.instance.PlayAudio2D(EffectID.Alarm);
@@ -94,10 +94,10 @@ public sealed partial class Gameplay
                 CalculateSpawnZombie(time, last);
                 isComing = true;
             }
-            yield return Wait.Seconds(LookAtField);
+            yield return Wait.Seconds(FieldCheckSeconds);
             if (currZombieActive > 1)
                 continue;
-            yield return Wait.Seconds(BeforeRefill);
+            yield return Wait.Seconds(RefillDelaySeconds);
             if (currZombieActive > 1)
                 continue;                           // another zombie has spawned meanwhile, and none may spawn twice
             gamePlayWaves[last].remainZombie = gamePlayWaves[last].totalAmountZombie;

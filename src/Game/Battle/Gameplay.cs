@@ -53,7 +53,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// Whether the consequences of hits have to wait: for a sniper's last bullet, or because
     /// the player has paused in the same frame.
     /// </summary>
-    internal bool HoldsHitsBack => IsLastShotFlying || Game.gameCurState == GameState.GAME_STATE_IGM;
+    internal bool ShouldDelayHits => IsLastShotFlying || Game.gameCurState == GameState.GAME_STATE_IGM;
 
     /// <summary>Number of revives left in the endless mode.</summary>
     [Runtime] public int remainReviveTimeEndless = 1;
@@ -74,14 +74,14 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
         if (!QSystem.IsInstanceValid())
             return;
         Game.fought = null;
-        TakeZombiesAlong();
+        ClearZombiePools();
     }
 
     /// <summary>
     /// Empties the pools of zombies, which outlive the scene. If a battle is left midway, as developers can do, more zombies
     /// spawn while the next scene loads. Also shows zombies again that developers have hidden.
     /// </summary>
-    static void TakeZombiesAlong()
+    static void ClearZombiePools()
     {
         Game.zombilePool.OrNull()?.ClearPool();
         Game.zombilePool.OrNull()?.SceneObject.SetActive(true);

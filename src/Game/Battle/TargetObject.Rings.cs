@@ -36,18 +36,18 @@ public sealed partial class TargetObject
         Trace.Event("bullseye", $"ring={ring}");
         foreach (var drop in Tables.configCrossbowBullseyeRewardInfo.GetItemsById((int)ring))
         {
-            if (drop.Type == FreeArrow && !GiveArrow())
+            if (drop.Type == FreeArrow && !TryReturnArrow())
                 continue;
             var reward = new ConfigGiftRewardRecord { typeGiftReward = TypeOf(drop.Type), value = (ushort)drop.Amount };
-            var place = Transform.Position - new Vector3(Scatter(), Scatter(), Scatter());
+            var place = Transform.Position - new Vector3(PickRandomOffset(), PickRandomOffset(), PickRandomOffset());
             Screens.giftController?.gift?.GetGift(reward, place);
         }
     }
 
-    static float Scatter() => RandomSource.Engine.Range(0.5f, 1.5f);
+    static float PickRandomOffset() => RandomSource.Engine.Range(0.5f, 1.5f);
 
     /// <summary>Gives an arrow back, once per target.</summary>
-    bool GiveArrow()
+    bool TryReturnArrow()
     {
         if (freeLife < 1 || Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return false;

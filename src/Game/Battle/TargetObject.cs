@@ -38,7 +38,7 @@ public sealed partial class TargetObject : Component
     const float Arrived = 0.1f;
 
     /// <summary>Seconds that it stays visible after its destruction, and the force that knocks it away.</summary>
-    const float DestroySeconds = 5, Knock = 250;
+    const float DestroySeconds = 5, KnockbackForce = 250;
 
     /// <summary>The part that blinks to warn that the target is about to hide.</summary>
     public SceneObject? goObject;
@@ -93,10 +93,10 @@ public sealed partial class TargetObject : Component
             SetPitch(Flat);
         }
         else
-            BeginToMove();
+            StartMoving();
     }
 
-    void BeginToMove() => (movetotarget, status) = (true, ObjectState.Active);
+    void StartMoving() => (movetotarget, status) = (true, ObjectState.Active);
 
     protected override void OnFrame()
     {
@@ -107,10 +107,10 @@ public sealed partial class TargetObject : Component
             case ObjectState.Appear:
                 SetPitch(Pitch + Clock.Delta * FlipSpeed);
                 if (Pitch > rot.X)
-                    BeginToMove();
+                    StartMoving();
                 break;
             case ObjectState.Active:
-                Shuttle();
+                MoveBackAndForth();
                 break;
             case ObjectState.Hit:
                 duration -= Clock.Delta;
@@ -130,7 +130,7 @@ public sealed partial class TargetObject : Component
 
     void SetPitch(float pitch) => Transform.EulerAngles = rot with { X = pitch };
 
-    void Shuttle()
+    void MoveBackAndForth()
     {
         duration -= Clock.Delta;
         if (duration <= Warning && appeartype == AppearType.None && Clock.Time > nexttimecheckshowhide)
@@ -203,7 +203,7 @@ public sealed partial class TargetObject : Component
         else if (destroytype == DestroyState.Physic && GetComponent<RigidBody>() is { } body && Game.player.OrNull() is { } player)
         {
             body.IsKinematic = false;
-            body.AddForce(Knock * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitpoint);
+            body.AddForce(KnockbackForce * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitpoint);
         }
         Battle.CheckSpawnNextObject();
     }

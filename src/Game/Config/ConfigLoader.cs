@@ -30,7 +30,7 @@ public static partial class ConfigLoader
         {
             Report("Load Config", table, plainPaths, error);
             if (campaign != null)
-                FallBack(ref table, plainPaths, campaign);
+                LoadPlainTable(ref table, plainPaths, campaign);
         }
     }
 
@@ -80,7 +80,7 @@ public static partial class ConfigLoader
         return path.Replace(name, variant == "K" ? $"K_4.14_{name}" : $"{variant}_{name}");
     }
 
-    static void FallBack<TConfigTable>(ref TConfigTable? table, string[] paths, ABTestCampaignInfo campaign)
+    static void LoadPlainTable<TConfigTable>(ref TConfigTable? table, string[] paths, ABTestCampaignInfo campaign)
         where TConfigTable : class, IConfigDataTable, new()
     {
         Variants[campaign.CampaignName] = DeltaDNAABTestMng.NoTest;

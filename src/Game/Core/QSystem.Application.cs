@@ -61,7 +61,7 @@ public sealed partial class QSystem
             CountPlayingTime();
     }
 
-    bool MaySaveBeforeQuit =>
+    bool CanSaveBeforeQuit =>
         (IsFirstTutorialDone || !isShowFirstPlay) && gameCurState is not (GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH);
 
     /// <summary>Called when the player confirms quitting. Saves, and ends the program a moment later.</summary>
@@ -77,18 +77,18 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         Screens.EndVideo();
-        if (IsUnsettled && !isGameEnded && !Battle.EndIfWon() && IsInRun)
+        if (IsUnsettled && !isGameEnded && !Battle.EndIfWon() && IsInOpenEndedRun)
             Settlement.SettleBattle();      // the player is also paid when leaving such a battle by its menu
         if (isGameEnded)
             Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
-        KeepPromises(later: BattleSource);
-        if (MaySaveBeforeQuit)
+        PayPendingRewards(later: BattleSource);
+        if (CanSaveBeforeQuit)
             SaveGameLocal();
         TrackingManager.Send(FBEvent.STOP_EVENT, [], null);
     }
 
     /// <summary>Whether the first wave of an open-ended battle has started.</summary>
-    bool IsInRun => Mode.IsOpenEnded && Gameplay.IsInstanceValid() && Battle.currWaveBattle >= 0;
+    bool IsInOpenEndedRun => Mode.IsOpenEnded && Gameplay.IsInstanceValid() && Battle.currWaveBattle >= 0;
 
     /// <summary>
     /// Called when the window was closed. Does the same as confirming the exit question, but without its delay.

@@ -21,14 +21,14 @@ public sealed partial class QSystem
         switch (state)
         {
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOGIN:
-                QMessageBox.instance.AskToWait();
+                QMessageBox.instance.ShowPleaseWait();
                 if (gPGSManager.isSignedIn())
                     CloudLoginDone(GPGSResult.SUCCESS);
                 else
                     gPGSManager.SignIn(CloudLoginDone);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_OPENCOMPAREDATA:
-                client!.LookAtUserData(CompareWithCloud);
+                client!.FetchUserDataSummary(CompareWithCloud);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA:
                 if (isConfirmedLoadData)
@@ -108,6 +108,6 @@ public sealed partial class QSystem
     void Leave(string afterLoad, string afterSave, DNAStatusSaveLoadWhenEntered loadStatus, DNAStatusSaveLoadWhenEntered saveStatus)
     {
         var status = isConfirmedLoadData ? loadStatus : saveStatus;
-        QMessageBox.instance.Tell(QUtil.GetString(isConfirmedLoadData ? afterLoad : afterSave, true), () => LeaveStartScreen(status));
+        QMessageBox.instance.ShowNotice(QUtil.GetString(isConfirmedLoadData ? afterLoad : afterSave, true), () => LeaveStartScreen(status));
     }
 }

@@ -22,5 +22,5 @@ public sealed partial class QSystem
     }
 
     /// <summary>Returns the place of the selected battle.</summary>
-    public PositionConfig? GetCurPlace() => Tables.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
+    public PositionConfig? GetCurrentLocation() => Tables.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
 }

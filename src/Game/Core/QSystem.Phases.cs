@@ -86,13 +86,13 @@ public sealed partial class QSystem
         {
             gameOldState = gameCurState;
             gameCurState = gameNextState;
-            LetGoOfOldPhase();
+            ClearSpeedsOfOldPhase();
             EnterPhase();
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
             CheckCloud();
         CheckUpdateTimePlayingGame();
-        TellFailedSave();
+        ShowSaveFailure();
         UploadWhenDue();
     }
 
@@ -152,7 +152,7 @@ public sealed partial class QSystem
                 break;
             case GameState.GAME_STATE_IGM when gameOldState == GameState.GAME_STATE_ACTION_PHRASE:
                 PauseGame();
-                Sounds.Hold();                  // the battle went on for the rest of the frame in which the menu was requested
+                Sounds.PauseEffects();                  // the battle went on for the rest of the frame in which the menu was requested
                 break;
         }
     }
@@ -176,7 +176,7 @@ public sealed partial class QSystem
             loading.LoadToScene(SceneID.Hospital);
             return;
         }
-        switch ((SceneID)(GetCurPlace()?.idScene ?? 0))
+        switch ((SceneID)(GetCurrentLocation()?.idScene ?? 0))
         {
             case SceneID.ARMap01:
                 loading.LoadToScene(SceneID.ARMap01, "ARMap01");

@@ -48,27 +48,27 @@ public sealed partial class QSystem
     }
 
     /// <param name="speed">Factor on the usual speed; 1 withdraws the request.</param>
-    public void SlowGame(object who, float speed)
+    public void SlowGame(object holder, float speed)
     {
         if (speed < 1)
-            speeds[who] = speed;
+            speeds[holder] = speed;
         else
-            speeds.Remove(who);
+            speeds.Remove(holder);
         SetSpeed();
     }
 
     /// <summary>Ends all slow motion, but no pauses.</summary>
     public void EndSlowMotion()
     {
-        foreach (object who in speeds.Where(static entry => entry.Value > 0).Select(static entry => entry.Key).ToArray())
-            speeds.Remove(who);
+        foreach (object holder in speeds.Where(static entry => entry.Value > 0).Select(static entry => entry.Key).ToArray())
+            speeds.Remove(holder);
         SetSpeed();
     }
 
     /// <summary>
     /// Withdraws the requests of the old phase. The in-game menu is a part of its battle, so slow motion continues after it.
     /// </summary>
-    void LetGoOfOldPhase()
+    void ClearSpeedsOfOldPhase()
     {
         if (gameOldState == GameState.GAME_STATE_IGM && gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             speeds.Remove(this);

@@ -62,50 +62,50 @@ public sealed partial class QSystem
     /// Whether the window may close. The player is only asked if something would be lost: on the map, and from the first
     /// battle to the end of the first tutorial. Closing the window again confirms it.
     /// </summary>
-    bool MayClose()
+    bool CanClose()
     {
-        bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LossOnLeaving);
-        bool mayAsk = gameCurState == GameState.GAME_STATE_MAP || WouldLoseLessons;
-        if (isAsked || !mayAsk || Preferences.IsTaken || (TrySaveLocal() && !IsFirstPlayUnfinished))
+        bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LeaveWarningTextId);
+        bool mayAsk = gameCurState == GameState.GAME_STATE_MAP || WouldLoseTutorialProgress;
+        if (isAsked || !mayAsk || Preferences.IsLockedByOtherProcess || (TrySaveLocal() && !IsFirstPlayUnfinished))
             return true;
         AskToExitGame();
         if (gameCurState != GameState.GAME_STATE_MAP)
-            HoldUntilAnswered();
+            PauseUntilAnswered();
         return false;
     }
 
-    bool WouldLoseLessons => IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0);
+    bool WouldLoseTutorialProgress => IsFirstPlayUnfinished && (IsInBattle || userData.playBatleTime > 0);
 
     /// <summary>
     /// Whether the exit question is waiting for an answer. It pauses battles, and also their loading,
     /// because they would start behind the question.
     /// </summary>
-    internal bool IsAnswerDue { get; private set; }
+    internal bool IsWaitingForAnswer { get; private set; }
 
-    void HoldUntilAnswered()
+    void PauseUntilAnswered()
     {
         var question = QMessageBox.instance;
-        IsAnswerDue = true;
+        IsWaitingForAnswer = true;
         PauseGame(question);
         question.Hidden += GoOn;
 
         void GoOn()
         {
             question.Hidden -= GoOn;
-            IsAnswerDue = false;
+            IsWaitingForAnswer = false;
             ResumeGame(question);
         }
     }
 
     /// <summary>Id of the text that says what would be lost, or that nothing would be.</summary>
-    int LossOnLeaving => isSaveFailing ? TextId.LeaveUnsaved
-        : WouldLoseLessons ? TextId.LeaveLessons
+    int LeaveWarningTextId => isSaveFailing ? TextId.LeaveUnsaved
+        : WouldLoseTutorialProgress ? TextId.LeaveLessons
         : TextId.NothingIsLost;
 
     public void AskToExitGame()
     {
         TrySaveLocal();
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.LeaveGame), QUtil.GetString(LossOnLeaving), DoPreApplicationQuit,
+        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.LeaveGame), QUtil.GetString(LeaveWarningTextId), DoPreApplicationQuit,
             QUtil.GetString(TextId.Exit), QUtil.GetString(TextId.Stay));
     }
 }

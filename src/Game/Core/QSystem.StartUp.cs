@@ -46,7 +46,7 @@ public sealed partial class QSystem
             userData.newUserVersion = DataPlayerDefault.CUR_NEW_USER_VERSION;
         }
         playingSession++;
-        Host.Current?.MayClose = MayClose;
+        Host.Current?.CanClose = CanClose;
         Prices.Held = money => money == "gold" ? payMoney : gameMoney;
         ApplySoundOption();
         realTimeStartPlayingGame = Clock.RealTime;

@@ -18,7 +18,7 @@ public abstract class DeveloperDialog : Component
     protected abstract void Clicked(string button);
 
     /// <summary>Closes the panel and resumes the battle.</summary>
-    protected static void GoOn(GuiController panel)
+    protected static void CloseAndResume(GuiController panel)
     {
         Screens.Hide(panel);
         Screens.Show(Screens.mainUIController!);

@@ -126,7 +126,7 @@ public sealed partial class FastPlay
     [Message] public void ShowAllAdsNetWork() => Game.ShowNotify("No ad network is connected");
 
     [Message]
-    public void ShowRatingGame() => QMessageBox.instance.Tell("Cheat reset new-day crossbow event", EventGunTrial.MonkeyEventResetDaily);
+    public void ShowRatingGame() => QMessageBox.instance.ShowNotice("Cheat reset new-day crossbow event", EventGunTrial.MonkeyEventResetDaily);
 
     [Message]
     public void AutoPlayClick()

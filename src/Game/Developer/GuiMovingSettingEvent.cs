@@ -24,6 +24,6 @@ public sealed class GuiMovingSettingEvent : DeveloperDialog
                 : cbType2.IsOn ? SmoothType.SMOOTH_TYPE_2
                 : cbType3.IsOn ? SmoothType.SMOOTH_TYPE_3
                 : input.smoothType;
-        GoOn(Screens.uiMovingSettingController);
+        CloseAndResume(Screens.uiMovingSettingController);
     }
 }

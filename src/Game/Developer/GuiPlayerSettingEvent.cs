@@ -41,7 +41,7 @@ public sealed class GuiPlayerSettingEvent : DeveloperDialog
         if (!Read(gameMoney, out int cash))
             return;
         Game.gameMoney = cash;
-        GoOn(Screens.uiPlayerSettingController);
+        CloseAndResume(Screens.uiPlayerSettingController);
     }
 
     static bool Read(InputField field, out int number) => int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);

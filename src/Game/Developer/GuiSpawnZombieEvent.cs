@@ -32,7 +32,7 @@ public sealed class GuiSpawnZombieEvent : DeveloperDialog
             case "HighPoly": SetQualityHigh(); break;
             case "MidPoly": SetQualityMid(); break;
             case "LowPoly": SetQualityLow(); break;
-            case "BtnOK" when nextQuality == Game.zombieQuality: GoOn(Screens.guiSpawnZombieController); break;
+            case "BtnOK" when nextQuality == Game.zombieQuality: CloseAndResume(Screens.guiSpawnZombieController); break;
             case "BtnOK":
                 Screens.Hide(Screens.guiSpawnZombieController);
                 Game.zombieQuality = nextQuality;

@@ -10,7 +10,7 @@ public sealed class UIReplay : DeveloperDialog
         if (button != "OKBtn")
             return;
         ReplayClick();
-        GoOn(Screens.uiReplayControl);
+        CloseAndResume(Screens.uiReplayControl);
     }
 
     public static void ReplayClick()

@@ -42,7 +42,7 @@ public sealed class UIShowHideModel : DeveloperDialog
         if (button == "OptionOKBtn")
         {
             RefreshGameBySetting();
-            GoOn(Screens.uiShowHideModelControl);
+            CloseAndResume(Screens.uiShowHideModelControl);
             return;
         }
         foreach (var known in (ReadOnlySpan<SceneObject>)[btnzombie, btnfence, btngun, btnwall, btnsoundeff, btnsoundbkg])

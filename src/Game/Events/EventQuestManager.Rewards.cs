@@ -11,7 +11,7 @@ public sealed partial class EventQuestManager
 
     static List<EventQuestData> Quests => Record.eventQuestData;
 
-    public static int NUM_QUEST_TO_CLAIM_GOLD => DailyQuestManager.NeededOf(Quests.Count);
+    public static int NUM_QUEST_TO_CLAIM_GOLD => DailyQuestManager.GetRequiredCount(Quests.Count);
 
     public static List<EventQuestData> GetIncompleteQuest() => Quests.FindAll(static quest => quest.status == EventQuestStatus.NEW);
 

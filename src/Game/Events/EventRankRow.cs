@@ -48,13 +48,13 @@ public abstract class EventRankRow : Component
     {
         foreach (var reward in rewards)
             reward.SetActive(false);
-        foreach (var prize in IsClaimed ? prizes : AsPaid(prizes))
+        foreach (var prize in IsClaimed ? prizes : ReplaceOwnedWithGold(prizes))
             Show(prize);
         UpdateBtnClaim();
     }
 
     /// <summary>Replaces items that the player already owns with gold, and adds up all gold.</summary>
-    static IEnumerable<EventReward> AsPaid(IEnumerable<EventReward> prizes) => prizes.Select(RewardCodes.AsPaid)
+    static IEnumerable<EventReward> ReplaceOwnedWithGold(IEnumerable<EventReward> prizes) => prizes.Select(RewardCodes.ReplaceOwnedWithGold)
         .GroupBy(static prize => prize.id).Select(static same => new EventReward(same.Key, same.Sum(static prize => prize.number)));
 
     public void UpdateBtnClaim()
@@ -129,7 +129,7 @@ public abstract class EventRankRow : Component
     /// Index of the row; below 0 for the lowest rank that has not been claimed. The highest ranks are at the top.
     /// </param>
     /// <param name="seen">Number of visible rows.</param>
-    internal static void RollTo(ScrollView list, int wanted, IReadOnlyList<EventRankRow> rows, int seen)
+    internal static void ScrollToRow(ScrollView list, int wanted, IReadOnlyList<EventRankRow> rows, int seen)
     {
         int way = rows.Count - seen;
         int first = (int)MathF.Round(list.Place.Y * Math.Max(0, way));

@@ -36,7 +36,7 @@ public static partial class EventStatics
             return;
         }
         LazyEventController.ReInitAllStaticVariables();
-        Game.ForgetPromisesOfOtherEvents(before != (currentEventCodeNumer, currentEventCodeName), Record.crtMonkeyCode != currentMonkeyEventCodeNumer);
+        Game.DiscardRewardsOfOtherEvents(before != (currentEventCodeNumer, currentEventCodeName), Record.crtMonkeyCode != currentMonkeyEventCodeNumer);
         Game.LoadEventDataInfos();
         FetchSkin(eventPayGun, eventPaySkinId);
         FetchSkin(eventFarmGun, eventFarmSkinId);

@@ -32,8 +32,8 @@ public sealed partial class GunTrainManager
     public List<int> GetListGunCanTrial()
     {
         var guns = Tables.configItem.records.Select(gun => gun.idItem).ToList();
-        int best = guns.Where(Game.CheckHaveGun).Select(GunInfos.PlaceOf).Append(0).Max();
-        return [.. guns.Where(gun => GunInfos.PlaceOf(gun) > best && GunInfos.PlaceOf(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
+        int best = guns.Where(Game.CheckHaveGun).Select(GunInfos.GetStrengthRank).Append(0).Max();
+        return [.. guns.Where(gun => GunInfos.GetStrengthRank(gun) > best && GunInfos.GetStrengthRank(gun) <= best + RANGE_GUN_TRIAL_FROM_MAX_GUN && !Game.CheckHaveGun(gun)
             && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))];
     }
 
@@ -104,7 +104,7 @@ public sealed partial class GunTrainManager
     public void CheckCreateMissionByGunSaleOff(int gun)
     {
         if (Record.HaveTrialMissionInDay == 1 || Tables.configItem.GetConfigByID(gun) == null
-            || GunInfos.PlaceOf(gun) < GunInfos.PlaceOf(MinGunTrialID))
+            || GunInfos.GetStrengthRank(gun) < GunInfos.GetStrengthRank(MinGunTrialID))
             return;
         Lend(gun);
     }

@@ -29,12 +29,12 @@ public sealed partial class LazyEventController
         GetRewards(crate, opened, !Record.isLazyEventPaidUser, !IsFarmSkinLeft, !IsPaySkinLeft) is { Count: > 0 } rewards ? rewards : [consolation];
 
     /// <summary>Whether the event has a skin to be earned that the player does not own yet.</summary>
-    internal static bool IsFarmSkinLeft => IsLeft(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
+    internal static bool IsFarmSkinLeft => IsSkinMissing(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
 
     /// <summary>The same for the skin that the event sells.</summary>
-    internal static bool IsPaySkinLeft => IsLeft(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
+    internal static bool IsPaySkinLeft => IsSkinMissing(EventStatics.eventPayGun, EventStatics.eventPaySkinId);
 
-    static bool IsLeft(string gun, int skin) => gun != "" && !Game.HasSkin(gun, skin);
+    static bool IsSkinMissing(string gun, int skin) => gun != "" && !Game.HasSkin(gun, skin);
 
     public static Reward RewardOf(LazyEventReward drawn) =>
         RewardCodes.FromEvent(drawn.rewardId, drawn.amount, nameof(ConfigLazyEventRewardValuePct), drawn.rewardId) ?? new Reward(RewardKind.Cash, 0);
@@ -110,7 +110,7 @@ public sealed partial class LazyEventController
 
     static EventReward DrawAmount(ConfigForm3GachaRewardRecord row) => row.rewardid == (int)LazyEventRewardEnum.CASH
         ? new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo)
-        : RewardCodes.AsPaid(new EventReward(row.rewardid, Between(row.min, row.max)));
+        : RewardCodes.ReplaceOwnedWithGold(new EventReward(row.rewardid, Between(row.min, row.max)));
 
     static int Between(int least, int most) => QSystem.random.Next(least, most + 1);
 }

@@ -20,58 +20,58 @@ public sealed partial class LazyEventController
     ConfigLazyEventZombieSkin? _zombieSkin;
 
     /// <summary>The two crates: the cheap one, then the epic one.</summary>
-    public ConfigLazyEventCtrler? dataEventController => OfForm(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
+    public ConfigLazyEventCtrler? dataEventController => GetFormTable(EventForm.FORM1, ref _dataEventController, EventStatics.currentFileNameDataEvent_Controller);
 
     // The probabilities of each reward in the two crates, and of its amounts.
     public ConfigLazyEventRewardTypePct? dataEventNormalCrate_DropRewardPercent =>
-        OfForm(EventForm.FORM1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
+        GetFormTable(EventForm.FORM1, ref _normalKinds, EventStatics.currentFileNameDataEvent_PercentRewardsNormal);
 
     public ConfigLazyEventRewardValuePct? dataEventNormalCrate_DropValuePercent =>
-        OfForm(EventForm.FORM1, ref _normalValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueNormal);
+        GetFormTable(EventForm.FORM1, ref _normalValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueNormal);
 
     public ConfigLazyEventRewardTypePct? dataEventEpicCrate_DropRewardPercent =>
-        OfForm(EventForm.FORM1, ref _epicKinds, EventStatics.currentFileNameDataEvent_PercentRewardsEpic);
+        GetFormTable(EventForm.FORM1, ref _epicKinds, EventStatics.currentFileNameDataEvent_PercentRewardsEpic);
 
     public ConfigLazyEventRewardValuePct? dataEventEpicCrate_DropValuePercent =>
-        OfForm(EventForm.FORM1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
+        GetFormTable(EventForm.FORM1, ref _epicValues, EventStatics.currentFileNameDataEvent_PercentRewardsValueEpic);
 
     /// <summary>Positions of the event's objects that can be shot.</summary>
     public ConfigEnvironmentPosition? configEventObjectPos =>
-        OfForm(EventForm.FORM1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
+        GetFormTable(EventForm.FORM1, ref _configEventObjectPos, EventStatics.currentFileNameDataEvent_EventObjectOnMap);
 
     /// <summary>The ladder's ranks, and the rewards of each.</summary>
-    public ConfigLazyEvent2ItemRequired? dataEvent2Rank => OfForm(EventForm.FORM2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
+    public ConfigLazyEvent2ItemRequired? dataEvent2Rank => GetFormTable(EventForm.FORM2, ref _dataEvent2Rank, EventStatics.currentFileNameDataEvent2_Rank);
 
-    public ConfigLazyEvent2Reward? dataEvent2Reward => OfForm(EventForm.FORM2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
+    public ConfigLazyEvent2Reward? dataEvent2Reward => GetFormTable(EventForm.FORM2, ref _dataEvent2Reward, EventStatics.currentFileNameDataEvent2_Rewards);
 
     /// <summary>The rewards for scores in the boss challenge, and its health factors for each gun.</summary>
     public ConfigLazyEventBossChallengeReward? bossChallengeReward =>
-        OfChallenge(ref _bossChallengeReward, EventStatics.currentFileNameDataEvent_BossChallengeReward);
+        GetChallengeTable(ref _bossChallengeReward, EventStatics.currentFileNameDataEvent_BossChallengeReward);
 
     public ConfigLazyEventBossChallengeBiasHealth? configBattleFrankensteinBiasHealth =>
-        OfChallenge(ref _configBattleFrankensteinBiasHealth, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth);
+        GetChallengeTable(ref _configBattleFrankensteinBiasHealth, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattleBiasHealth);
 
     /// <summary>The battles of the boss challenge.</summary>
     public ConfigBattle? configBattleFrankenstein =>
-        OfChallenge(ref _configBattleFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattle);
+        GetChallengeTable(ref _configBattleFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigBattle);
 
     /// <summary>The waves of the boss challenge.</summary>
     public ConfigMission? configMissionFrankenstein =>
-        OfChallenge(ref _configMissionFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigMission);
+        GetChallengeTable(ref _configMissionFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigMission);
 
     /// <summary>The zombies of the boss challenge.</summary>
     public ConfigZombie? configZombieFrankenstein =>
-        OfChallenge(ref _configZombieFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigZombie);
+        GetChallengeTable(ref _configZombieFrankenstein, EventStatics.currentFileNameDataEvent_BossChallengeConfigZombie);
 
     /// <summary>The clothes of the zombies in the boss challenge.</summary>
     public ConfigLazyEventFrankensteinSkin? configFrankensteinSkin =>
-        OfChallenge(ref _configFrankensteinSkin, EventStatics.currentFileNameDataEvent_BossChallengeConfigSkin);
+        GetChallengeTable(ref _configFrankensteinSkin, EventStatics.currentFileNameDataEvent_BossChallengeConfigSkin);
 
     /// <summary>The equipment that the event puts on zombies.</summary>
-    public ConfigLazyEventZombieEquip? zombieEquip => OfGear(ref _zombieEquip, EventStatics.currentFileNameDataEvent_ZombieEquip);
+    public ConfigLazyEventZombieEquip? zombieEquip => GetGearTable(ref _zombieEquip, EventStatics.currentFileNameDataEvent_ZombieEquip);
 
     public ConfigLazyEventZombieEquipDetail? zombieEquipDetail =>
-        OfGear(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
+        GetGearTable(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
 
     /// <summary>The colours of each kind.</summary>
     public ConfigLazyEventZombieSkin? zombieSkin =>
@@ -84,13 +84,13 @@ public sealed partial class LazyEventController
         (_normalKinds, _normalValues, _epicKinds, _epicValues) = (null, null, null, null);
     }
 
-    static TTable? OfForm<TTable>(EventForm form, ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
+    static TTable? GetFormTable<TTable>(EventForm form, ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
         Read(ref table, EventStatics.Form == form, "DataEvents/Configs/" + name);
 
-    static TTable? OfChallenge<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
+    static TTable? GetChallengeTable<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
         Read(ref table, EventStatics.EVENT_BOSS_CHALLENGE, "DataEvents/Frankenstein/" + name);
 
-    static TTable? OfGear<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
+    static TTable? GetGearTable<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
         Read(ref table, EventStatics.EVENT_EQUIP_FOR_ZOMBIE, "DataEvents/Configs/" + name);
 
     static TTable? Read<TTable>(ref TTable? table, bool isWanted, string path) where TTable : class, IConfigDataTable, new()

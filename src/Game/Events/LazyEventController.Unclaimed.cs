@@ -7,26 +7,26 @@ public sealed partial class LazyEventController
 {
     /// <summary>Marks the rewards as claimed, and promises them.</summary>
     /// <param name="isLive">Whether it was the live event with tokens, and not only one of the events beside it.</param>
-    public void PromiseUnclaimed(bool isLive)
+    public void SaveUnclaimedRewards(bool isLive)
     {
-        Game.KeepPromisesOfEvents();
-        EventGunTrial.PromiseUnclaimed();
+        Game.PayPendingEventRewards();
+        EventGunTrial.SaveUnclaimedRewards();
         var rewards = new List<Reward>();
-        TakeExchange(rewards);
+        ClaimExchange(rewards);
         if (isLive && EventStatics.Form == EventForm.FORM1)
         {
-            TakeQuests(rewards);
-            TakeCrates(rewards);
+            ClaimQuests(rewards);
+            OpenCrates(rewards);
         }
         else if (isLive)
         {
-            TakeRanks(rewards);
-            TakeBossRanks(rewards);
+            ClaimRanks(rewards);
+            ClaimBossRanks(rewards);
         }
-        Game.PromiseLatePrizes(EventStatics.currentEventCodeName, isLive ? EventStatics.NameText : TextId.Exchange, rewards);
+        Game.SavePendingEventReward(EventStatics.currentEventCodeName, isLive ? EventStatics.NameText : TextId.Exchange, rewards);
     }
 
-    static void TakeQuests(List<Reward> rewards)
+    static void ClaimQuests(List<Reward> rewards)
     {
         foreach (var quest in Record.eventQuestData.Where(static quest => quest.IsDone))
         {
@@ -42,7 +42,7 @@ public sealed partial class LazyEventController
     }
 
     /// <summary>Takes the unclaimed ranks from the lowest upwards, because one of them may unlock those above.</summary>
-    void TakeRanks(List<Reward> rewards)
+    void ClaimRanks(List<Reward> rewards)
     {
         foreach (var rank in GetListRank().AsEnumerable().Reverse())
         {
@@ -53,7 +53,7 @@ public sealed partial class LazyEventController
         }
     }
 
-    void TakeBossRanks(List<Reward> rewards)
+    void ClaimBossRanks(List<Reward> rewards)
     {
         foreach (var rank in GetFrankensteinRewardList().Where(rank => Record.lazyEventFrankensteinScore >= rank.Score && !IsClaimFrankensteinAtRank(rank.RankId)))
         {
@@ -63,7 +63,7 @@ public sealed partial class LazyEventController
         }
     }
 
-    static void TakeExchange(List<Reward> rewards)
+    static void ClaimExchange(List<Reward> rewards)
     {
         var items = Record.eventItems;
         foreach (var row in new EventData(Record.dataEvent).requireList)
@@ -77,7 +77,7 @@ public sealed partial class LazyEventController
     }
 
     /// <summary>Spends the remaining tokens on crates, the better ones first.</summary>
-    void TakeCrates(List<Reward> rewards)
+    void OpenCrates(List<Reward> rewards)
     {
         for (int cost = GetTokensCost(LazyEventCrate.EPIC); cost > 0 && Record.lazyEventTokens >= cost; Record.lazyEventTokens -= cost)
             rewards.AddRange(Open(LazyEventCrate.EPIC, ++Record.GoldenBoxOpened).Select(RewardOf));

@@ -44,21 +44,21 @@ public sealed partial class MiniEventStoreData
     public int GetTotalFreeOpen(ConfigForm3GachaBoxRecord box, long now)
     {
         long next = GetNextFreeByBoxId(box.BoxType, now);
-        return now < next ? 0 : (int)Math.Min((now - next) / StepOf(box) + 1, box.maxfree);
+        return now < next ? 0 : (int)Math.Min((now - next) / GetFreeOpeningTicks(box) + 1, box.maxfree);
     }
 
     /// <summary>Uses a free opening. At the maximum the time had stopped, so the next one takes a full step from now.</summary>
-    public void TakeFreeOpening(ConfigForm3GachaBoxRecord box, long now)
+    public void UseFreeOpening(ConfigForm3GachaBoxRecord box, long now)
     {
         bool isFull = GetTotalFreeOpen(box, now) == box.maxfree;
-        timenextfree![box.BoxType] = isFull ? now - StepOf(box) * (box.maxfree - 2) : GetNextFreeByBoxId(box.BoxType, now) + StepOf(box);
+        timenextfree![box.BoxType] = isFull ? now - GetFreeOpeningTicks(box) * (box.maxfree - 2) : GetNextFreeByBoxId(box.BoxType, now) + GetFreeOpeningTicks(box);
     }
 
     /// <summary>
     /// Called when the mini game has ended. Takes the price of an earned opening and returns its kind; null if none is left.
     /// Time earns one opening, no matter when the last one was used.
     /// </summary>
-    public MiniEventGachaOpenType? TakeEarned(ConfigForm3GachaBoxRecord box)
+    public MiniEventGachaOpenType? UseEarnedOpening(ConfigForm3GachaBoxRecord box)
     {
         if (box.freebytime > 0 && timenextfree?.Remove(box.BoxType) == true)
             return MiniEventGachaOpenType.FreeByTime;
@@ -74,7 +74,7 @@ public sealed partial class MiniEventStoreData
     }
 
     /// <summary>Ticks until another free opening is available.</summary>
-    internal static long StepOf(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
+    internal static long GetFreeOpeningTicks(ConfigForm3GachaBoxRecord box) => box.freebytime * TimeSpan.TicksPerMinute;
 
     /// <summary>Returns the kills for the next free opening, which grow with each one of the day.</summary>
     public int GetRequiredZombies(ConfigForm3GachaBoxRecord box) =>

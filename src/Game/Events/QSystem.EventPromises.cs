@@ -9,20 +9,20 @@ public sealed partial class QSystem
 
     /// <summary>Promises the prizes that were reached in an event that has ended.</summary>
     /// <param name="name">Id of the text with the event's name.</param>
-    internal void PromiseLatePrizes(string source, int name, List<Reward> prizes)
+    internal void SavePendingEventReward(string source, int name, List<Reward> prizes)
     {
         if (prizes.Count == 0)
             return;
-        prizes = RewardCodes.WornOnce(prizes);
-        Promise(source, prizes);
+        prizes = RewardCodes.ReplaceDuplicatesWithGold(prizes);
+        SavePendingReward(source, prizes);
         latePrizes.Add((QUtil.FindText(name), prizes));         // the player may still change the language
     }
 
     /// <summary>Opens a message on the map for each of these events, which says what was paid.</summary>
-    internal void TellOfLatePrizes()
+    internal void AnnounceLatePrizes()
     {
         foreach (var (name, prizes) in latePrizes)
-            PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextId.EventIsOver, RewardNames.Of(prizes)), null),
+            PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(name?.In(langUseByCountry) ?? "", QUtil.ParseString(TextId.EventIsOver, RewardNames.Of(prizes)), null),
                 PopupController.POPUP_NAME.EVENTBANNER, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
         latePrizes.Clear();
     }
@@ -32,9 +32,9 @@ public sealed partial class QSystem
     static bool IsOfTrial(Reward reward) => reward.Kind is RewardKind.TrialTokens or RewardKind.TrialTickets;
 
     /// <summary>Pays the promised tokens while their event can still count them.</summary>
-    internal void KeepPromisesOfEvents()
+    internal void PayPendingEventRewards()
     {
-        foreach (var rewards in promises.Values)
+        foreach (var rewards in pendingRewards.Values)
         {
             foreach (var reward in rewards.Where(static reward => IsOfEvent(reward) || IsOfTrial(reward)))
                 PayOut(reward, isShown: false);
@@ -43,9 +43,9 @@ public sealed partial class QSystem
     }
 
     /// <summary>Discards promised tokens of other events, which are worth nothing now.</summary>
-    internal void ForgetPromisesOfOtherEvents(bool isOtherEvent, bool isOtherTrial)
+    internal void DiscardRewardsOfOtherEvents(bool isOtherEvent, bool isOtherTrial)
     {
-        foreach (var rewards in promises.Values)
+        foreach (var rewards in pendingRewards.Values)
             rewards.RemoveAll(reward => (isOtherEvent && IsOfEvent(reward)) || (isOtherTrial && IsOfTrial(reward)));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class ControlMap2D
     public IEnumerator<Wait> TryOpenFirstPurchaseDialog(float waitTime)
     {
         yield return Wait.Seconds(waitTime);
-        while (IsGuarded || QTutorialManager.isTutorialPlay || Game.gameCurState != GameState.GAME_STATE_MAP)
+        while (IsInputBlocked || QTutorialManager.isTutorialPlay || Game.gameCurState != GameState.GAME_STATE_MAP)
             yield return Wait.Seconds(UntilNextLookOfFirstPurchase);
         Screens.dialogFirstPurchaseController.ShowMe();
         ShowFirstPurchasePackBtn();

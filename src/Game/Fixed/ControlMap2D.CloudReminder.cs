@@ -26,14 +26,14 @@ public sealed partial class ControlMap2D
         if (Game.gPGSManager.isSignedIn())
             QueueUploadQuestion();
         else if (Game.gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.Tell(QUtil.GetString(TextId.SignInElsewhere)));
+            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.ShowNotice(QUtil.GetString(TextId.SignInElsewhere)));
         else if (!Record.isSynchonized)
             Game.gPGSManager.SignIn(static result =>
             {
                 if (result == GPGSResult.SUCCESS)
                     QueueUploadQuestion();
                 else if (Game.curSceneID == SceneID.Map)
-                    QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
+                    QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInFailed));
             });
     }
 

@@ -18,7 +18,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void PaymentGoldOpen()
     {
-        if (IsGuarded)
+        if (IsInputBlocked)
             return;
         controlPayment.ShowPayment(GuiPayment.BankShopTab.PayMoney);
         Report("Payment");
@@ -27,7 +27,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void PaymentCashOpen()
     {
-        if (!IsGuarded)
+        if (!IsInputBlocked)
             controlPayment.ShowPayment(GuiPayment.BankShopTab.GameMoney);
     }
 

@@ -47,7 +47,7 @@ public sealed partial class GunController
     public void UnLoad()
     {
         var gun = gunModelChild;
-        LetGo();
+        ReleaseModels();
         gun.OrNull()?.Destroy();
         gunLoader = null;
         gunLoaderdic.Clear();

@@ -3,5 +3,5 @@ namespace QProject;
 public static partial class GunInfos
 {
     /// <summary>Index of the weakest gun that has its own cash offer.</summary>
-    public static int idGunBeginHaveSpecialCashOffer => PlaceOf((int)GUNID.McMilanCS5);
+    public static int idGunBeginHaveSpecialCashOffer => GetStrengthRank((int)GUNID.McMilanCS5);
 }

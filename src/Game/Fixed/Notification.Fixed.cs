@@ -4,19 +4,19 @@ namespace QProject;
 
 public sealed partial class Notification
 {
-    public void SetNumber(int number) => Tell("setNumber", number);
+    public void SetNumber(int number) => CallNative("setNumber", number);
 
     /// <param name="content">Text below the picture.</param>
     public void SetBigPicture(Picture picture, string content)
     {
         if (Read(picture) is { } colours)
-            Tell("setBigPicture", colours, picture.Width, picture.Height, content);
+            CallNative("setBigPicture", colours, picture.Width, picture.Height, content);
     }
 
     public void SetLargeIcon(Picture picture)
     {
         if (Read(picture) is { } colours)
-            Tell("setLargeIcon", colours, picture.Width, picture.Height);
+            CallNative("setLargeIcon", colours, picture.Width, picture.Height);
     }
 
     static int[]? Read(Picture picture)

@@ -29,14 +29,14 @@ public sealed partial class PlayerController
     }
 
     public static IEnumerator<Wait> RotateObject(Transform thisTransform, Quaternion startRot, Quaternion endRot, float time) =>
-        Follow(time, share => thisTransform.Rotation = Quaternion.Slerp(startRot, endRot, share));
+        Animate(time, fraction => thisTransform.Rotation = Quaternion.Slerp(startRot, endRot, fraction));
 
     public static IEnumerator<Wait> MoveObject(Transform thisTransform, Vector3 startPos, Vector3 endPos, float time) =>
-        Follow(time, share => thisTransform.Position = Vector3.Lerp(startPos, endPos, share));
+        Animate(time, fraction => thisTransform.Position = Vector3.Lerp(startPos, endPos, fraction));
 
     public static IEnumerator<Wait> MoveAndRotateObject(
         Transform thisTransform, Vector3 startPos, Vector3 endPos, Quaternion startRot, Quaternion endRot, float time) =>
-        Follow(time, share => thisTransform.SetPose(Vector3.Lerp(startPos, endPos, share), Quaternion.Slerp(startRot, endRot, share)));
+        Animate(time, fraction => thisTransform.SetPose(Vector3.Lerp(startPos, endPos, fraction), Quaternion.Slerp(startRot, endRot, fraction)));
 
     public void UnLoad()
     {

@@ -88,7 +88,7 @@ public sealed partial class QSystem
     public IEnumerator<Wait> OpenPopupAskRestartGameWhenCompleteLoadBundle(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(QUtil.GetString(TextId.NewDataHasArrived), DoPreApplicationQuit),
+        PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.NewDataHasArrived), DoPreApplicationQuit),
             PopupController.POPUP_NAME.RESTART_WHEN_COMPLETE_CDN, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.ANYWHERE, [], 0);
     }
 
@@ -143,7 +143,7 @@ public sealed partial class QSystem
     {
         yield return Wait.Seconds(delay);
         string way = QUtil.ParseString(TextId.WayThrough, QUtil.GetString(TextId.Settings), QUtil.GetString(TextId.SaveToCloudButton));
-        QMessageBox.instance.Tell(QUtil.ParseString(TextId.CanDoThisAnyTime, way));
+        QMessageBox.instance.ShowNotice(QUtil.ParseString(TextId.CanDoThisAnyTime, way));
     }
 
     public static void LoginFBSuccessCB() => AppsflyerEventTracking.TrackEventLoginFB();
@@ -243,9 +243,9 @@ public sealed partial class QSystem
     [Message]
     public void SignInGoogle()
     {
-        QMessageBox.instance.AskToWait();
+        QMessageBox.instance.ShowPleaseWait();
         gPGSManager.SignIn(result =>
-            QMessageBox.instance.Tell(result == GPGSResult.SUCCESS
+            QMessageBox.instance.ShowNotice(result == GPGSResult.SUCCESS
                 ? QUtil.GetString(TextId.SignedIn) : QUtil.GetString(TextId.SignInFailed)));
     }
 

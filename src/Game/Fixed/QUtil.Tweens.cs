@@ -11,16 +11,16 @@ public static partial class QUtil
         var setting = Settings.FindWritten(target.GetType(), propName)
             ?? throw new ArgumentException($"{target.GetType().Name} has no setting {propName}", nameof(propName));
         object to = setting.Get(target)!;
-        return Tween.Value(0, 1, duration, share => setting.Set(target, Between(fromVal, to, share)))
+        return Tween.Value(0, 1, duration, fraction => setting.Set(target, Between(fromVal, to, fraction)))
             .With(Ease.BackOut).After(delayTime).EndWith(target);
     }
 
-    static object Between(object from, object to, float share) => (from, to) switch
+    static object Between(object from, object to, float fraction) => (from, to) switch
     {
-        (float start, float end) => start + (end - start) * share,
-        (Vector2 start, Vector2 end) => start + (end - start) * share,
-        (Vector3 start, Vector3 end) => start + (end - start) * share,
-        (Color start, Color end) => Color.FromVector(start.ToVector() + (end.ToVector() - start.ToVector()) * share),
+        (float start, float end) => start + (end - start) * fraction,
+        (Vector2 start, Vector2 end) => start + (end - start) * fraction,
+        (Vector3 start, Vector3 end) => start + (end - start) * fraction,
+        (Color start, Color end) => Color.FromVector(start.ToVector() + (end.ToVector() - start.ToVector()) * fraction),
         _ => throw new ArgumentException($"Nothing lies between {from} and {to}"),
     };
 }

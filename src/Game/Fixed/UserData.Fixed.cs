@@ -22,7 +22,7 @@ public sealed partial class UserData
         ReadEvent(record);
         ReadSessions(record);
         ReadServices(record, user);
-        RaiseToLeast();
+        ClampToMinimums();
         GuiManager.FindMap()?.LoadPromoPackageBinary();
         Game.isLoadedCountry = true;
         Game.LoadBoostItemToTracker("Cloud");
@@ -58,7 +58,7 @@ public sealed partial class UserData
         record.Field("TimeServerRefreshRewardEndless", ref TimeServerRefreshRewardEndless);
         record.Field("TimeDetectUserViewAds", ref TimeDetectUserViewAds);
         record.Pairs("EndlessGunUsed", ref EndlessGunUsed);
-        TakeOverEndlessGuns(haveNewForm: record.Has("EndlessGunUsed_v2"));
+        MigrateEndlessGuns(haveNewForm: record.Has("EndlessGunUsed_v2"));
         if (record.Has("EndlessGunUsed_v2"))
             EndlessGunUsed_v2 = [];
         foreach (var entry in record.Entries("EndlessGunUsed_v2"))
@@ -129,7 +129,7 @@ public sealed partial class UserData
                     skins.AddPart(RecordJson.Int(part["key2"]) ?? 0, RecordJson.Int(part["value2"]) ?? 0);
                 gunSkinData[gun] = skins;
             }
-        TakeOverSkins();
+        MigrateSkins();
     }
 
     void ReadEvent(RecordJson record)

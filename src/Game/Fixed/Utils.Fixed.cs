@@ -36,7 +36,7 @@ public static partial class Utils
     public static string GetGameObjectFullName(SceneObject? thing) => GetGameObjectRelativeName(thing, null);
 
     /// <summary>Returns the path from the root to an object. For a component, its type follows.</summary>
-    public static string GetObjectFullName(Living? thing) => thing switch
+    public static string GetObjectFullName(Destroyable? thing) => thing switch
     {
         Component component => $"{GetGameObjectFullName(component.SceneObject)}|{component.GetType().Name}",
         SceneObject place => GetGameObjectFullName(place),

@@ -30,7 +30,7 @@ public readonly record struct BossView(Vector2 Middle, Vector2 Half)
     /// boss; 0 if it does not overlap the boss.
     /// </summary>
     /// <param name="from">Position of the label's inner edge in units; negative to the left of the centre.</param>
-    public float Aside(float from, float length, float bottom, float top)
+    public float GetOffsetBesideBoss(float from, float length, float bottom, float top)
     {
         float side = MathF.Sign(from);
         float near = (Middle.X * side - Half.X) * ToUnits, far = (Middle.X * side + Half.X) * ToUnits, start = MathF.Abs(from);

@@ -65,13 +65,13 @@ public sealed partial class Combo : Component
     public void EndCombo()
     {
         currentTimeCombo = timeCombo;
-        PayCount();
+        PayCombo();
     }
 
     protected override void OnFrame()
     {
         if (changeValue)
-            CountUp();
+            AnimateCount();
         currentTimeCombo += Clock.Delta;
         if (currentTimeCombo > timeCombo && !visible)
             (currentTimeCombo, visible) = (float.MinValue, true);
@@ -82,7 +82,7 @@ public sealed partial class Combo : Component
             ARScoreUI.instance.OrNull()?.SetMulti(currentCombo);
     }
 
-    void CountUp()
+    void AnimateCount()
     {
         t += Clock.Delta;
         if (t < StepSeconds)
@@ -119,10 +119,10 @@ public sealed partial class Combo : Component
             return;
         ShowCount("", "");
         (t, visible) = (0, false);
-        PayCount();
+        PayCombo();
     }
 
-    void PayCount()
+    void PayCombo()
     {
         if (StageOf(currentCombo) is { gold: not 0 } stage)
             Pay(stage);
@@ -133,13 +133,13 @@ public sealed partial class Combo : Component
     {
         int amount = stage.gold * Game.CashFactor * Battle.GetBiasReward();
         showPlusGold = true;
-        plusGold.Text = QUtil.GetStringFormatNum(Game.Mode.PaidOf(amount));
+        plusGold.Text = QUtil.GetStringFormatNum(Game.Mode.GetPaidCash(amount));
         textPlusGold.Text = QUtil.GetString(stage.Description);
-        SoundManager.instance.Praise(stage.eSound, SoundVolume);
+        SoundManager.instance.PlayKillFanfare(stage.eSound, SoundVolume);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
         if (currentCombo != 0)
-            Deeds.ComboEnded(currentCombo);
+            PlayerActions.ComboEnded(currentCombo);
     }
 
     void MoveBadge()

@@ -45,12 +45,12 @@ public sealed partial class HealthBar : Component
     }
 
     /// <summary>Returns the top of the head. Beasts have no bone there.</summary>
-    static Vector3 TopOf(SceneObject somebody)
+    static Vector3 GetHeadPosition(SceneObject target)
     {
-        var zombie = somebody.GetComponent<ZombieBase>();
-        if (somebody.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) is { } top)
+        var zombie = target.GetComponent<ZombieBase>();
+        if (target.Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.HeadTop)) is { } top)
             return zombie?.zombieEquipment is { hasHat: true } || zombie == null ? top.Position + aboveHat : top.Position;
-        return zombie?.headPart.OrNull()?.Transform.Position + aboveBeast ?? somebody.Transform.Position;
+        return zombie?.headPart.OrNull()?.Transform.Position + aboveBeast ?? target.Transform.Position;
     }
 
     /// <summary>Moves the bar above its owner. The scale is 0 if that is behind the player.</summary>
@@ -58,7 +58,7 @@ public sealed partial class HealthBar : Component
     {
         if (goStick == null)
             return;
-        var place = GuiManager.PlaceInInterface(TopOf(goStick));
+        var place = GuiManager.PlaceInInterface(GetHeadPosition(goStick));
         Transform.LocalScale = place == null ? Vector3.Zero : Vector3.One;
         Transform.Position = place ?? Transform.Position;
     }

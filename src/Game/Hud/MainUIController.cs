@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>Opens and closes the battle screen.</summary>
-public sealed partial class MainUIController : GuiController<MainUIEvent>, IHiddenByTurning
+public sealed partial class MainUIController : GuiController<MainUIEvent>, IHiddenByRotation
 {
     public MainUIEvent? mainUIEvent { get => Screen; set => Screen = value; }
 

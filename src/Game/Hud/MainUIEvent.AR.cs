@@ -69,11 +69,11 @@ public sealed partial class MainUIEvent
         ShowScanned(TextId.DiggingUpFloor, 0);
     }
 
-    void ShowScanned(int text, float share)
+    void ShowScanned(int text, float fraction)
     {
-        ScanningProgress.OrNull()?.Value = share;
+        ScanningProgress.OrNull()?.Value = fraction;
         ScanningProgress.OrNull()?.GetComponent<Bar>()?.Color = canUpdateScanningProgressBar ? Ink.Bone : Ink.HiVis;
-        ScanningText.OrNull()?.Text = $"{QUtil.GetString(text)} {MathF.Round(share * 100)}%";
+        ScanningText.OrNull()?.Text = $"{QUtil.GetString(text)} {MathF.Round(fraction * 100)}%";
     }
 
     /// <summary>Starts the search. A search that is already running keeps its time.</summary>

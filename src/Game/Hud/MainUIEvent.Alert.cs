@@ -57,7 +57,7 @@ public sealed partial class MainUIEvent
     /// Called when the magazine is empty. Tells the player once per battle that switching guns is faster than
     /// reloading, unless the other gun is empty, too.
     /// </summary>
-    public void TellOfOtherGun()
+    public void ShowSwitchGunHint()
     {
         if (knowsOtherGun || hint != 0 || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
@@ -74,7 +74,7 @@ public sealed partial class MainUIEvent
     /// Called when a magazine is bought automatically. Tells the player so once per battle, because
     /// the display shows that no bullets are left.
     /// </summary>
-    void TellOfBullets()
+    void ShowAutoBuyHint()
     {
         if (knowsOfBullets || hint != 0 || IsOver)
             return;

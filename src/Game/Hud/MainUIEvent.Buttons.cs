@@ -11,7 +11,7 @@ public sealed partial class MainUIEvent
     public SceneObject? posShowBuyBullet;
 
     /// <summary>The action to run when the player's hands are free.</summary>
-    Action? forHands;
+    Action? queuedHandAction;
 
     /// <summary>The gun that was in hand when the battle began.</summary>
     int firstGun;
@@ -27,9 +27,9 @@ public sealed partial class MainUIEvent
             case "ReloadBtn" when Gun is { } gun && gun.curBullet >= gun.clipSize: break;
             case "ReloadBtn": ReloadBtnOnClick(); break;
             case "BtnBullet": BtnBulletOnClick(); break;
-            case "BtnChangeGun": OnceHandsAreFree(BtnChangeGunOnClick); break;
+            case "BtnChangeGun": QueueHandAction(BtnChangeGunOnClick); break;
             case "BtnGrenades" when Gun is { handStatus: >= TwoHandStatus.TakeGunDownThrowGrenades and <= TwoHandStatus.ThrowGrenadesEnd }: break;
-            case "BtnGrenades": OnceHandsAreFree(BtnGrenadesOnClick); break;
+            case "BtnGrenades": QueueHandAction(BtnGrenadesOnClick); break;
             case "BtnAidKit": BtnAidKitOnClick(); break;
             case "BtnAuto": BtnAutoOnClick(button); break;
             case "SpAbFireBtn": UseFireSpAb(); break;
@@ -45,29 +45,29 @@ public sealed partial class MainUIEvent
     /// Runs an action as soon as the hands are free for it, and releases the trigger until then. Grenades have to wait for
     /// shots and reloads. Switching guns only waits for shots, because it is meant to save the time of a reload.
     /// </summary>
-    internal void OnceHandsAreFree(Action act)
+    internal void QueueHandAction(Action act)
     {
         if (isFireBtnPressed)
             Gun?.StopShotting();
         isFireBtnPressed = false;
-        forHands = act;
+        queuedHandAction = act;
         UpdateHands();
     }
 
     void UpdateHands()
     {
         if (IsOver || Player?.AlreadyDead() == true)
-            forHands = null;
-        if (forHands is not { } act || !AreHandsFreeFor(act))
+            queuedHandAction = null;
+        if (queuedHandAction is not { } act || !CanStartHandAction(act))
             return;
-        forHands = null;
+        queuedHandAction = null;
         act();
     }
 
     /// <summary>
     /// Whether the hands are free for an action. Reloading interrupts shots, and switching guns interrupts a reload.
     /// </summary>
-    bool AreHandsFreeFor(Action act) => Gun?.handStatus switch
+    bool CanStartHandAction(Action act) => Gun?.handStatus switch
     {
         null or TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn => true,
         TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd => act == ReloadBtnOnClick,
@@ -80,19 +80,19 @@ public sealed partial class MainUIEvent
     {
         if (Gun is not { } gun)
             return;
-        if (!AreHandsFreeFor(ReloadBtnOnClick))
+        if (!CanStartHandAction(ReloadBtnOnClick))
         {
-            OnceHandsAreFree(ReloadBtnOnClick);
+            QueueHandAction(ReloadBtnOnClick);
             return;
         }
         if (!gun.HasReserve && Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
-            BuyUnasked();
+            BuyBulletsAutomatically();
         gun.DoReload();
     }
 
-    void BuyUnasked()
+    void BuyBulletsAutomatically()
     {
-        TellOfBullets();
+        ShowAutoBuyHint();
         BtnBulletOnClick();
     }
 
@@ -109,7 +109,7 @@ public sealed partial class MainUIEvent
         Game.BuySomeBullet(gun.gunID);
         TextChangeEff.isShowAtPos = false;          // if nothing was paid, the next number anywhere would appear here
         if (Game.GetCurBulletGun(gun.gunID) > before)
-            Deeds.BulletsBoughtInBattle();
+            PlayerActions.BulletsBoughtInBattle();
         gun.isChangeBulletNum = true;
         gun.CheckAndReload();
     }

@@ -17,7 +17,7 @@ public sealed partial class MainUIEvent
     void SetUpTrial()
     {
         goSpecialWeaponChallengeScore.OrNull()?.SetActive(
-            Game.Mode is { LendsArrows: true, CountsArrows: false });
+            Game.Mode is { LendsArrows: true, HasLimitedArrows: false });
         specialWeaponChallengeScore = 0;
         if (Game.Mode.LendsArrows)
             AddSpecialWeaponTrialScore(0);

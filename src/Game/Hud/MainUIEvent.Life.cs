@@ -84,10 +84,10 @@ public sealed partial class MainUIEvent
         button.GetComponent<Button>()?.Enabled = count > 0;
     }
 
-    void ShowHealth(float share)
+    void ShowHealth(float fraction)
     {
-        HP_Bar.OrNull()?.value = share;
-        bool isLow = Battle.isPlayerLowHP = share <= LowHealth;
+        HP_Bar.OrNull()?.value = fraction;
+        bool isLow = Battle.isPlayerLowHP = fraction <= LowHealth;
         HP_Bar.OrNull()?.GetComponent<Bar>()?.Color = isLow ? Ink.Blood : Ink.Bone;
         if (!isLow)
         {
@@ -100,7 +100,7 @@ public sealed partial class MainUIEvent
             PlayOnce(flash);
         if (tweenLowHPTip != null)
             Replay(tweenLowHPTip!);
-        if (share <= CallForHelp)
+        if (fraction <= CallForHelp)
             CheckActiveGrenadeAndAidEffect();
         if (Player!.isDead())
             DisableGrenadeAndAidEffect();
@@ -125,11 +125,11 @@ public sealed partial class MainUIEvent
     {
         int stock = Game.GetCurBulletGun(gun.gunID);
         bulletNum.OrNull()?.Show(gun.curBullet, GunController.HasEndlessBullets ? null : stock);
-        btnBullet.OrNull()?.SetActive(stock < 1 && !GunController.HasEndlessBullets && !Game.Mode.CountsArrows);
+        btnBullet.OrNull()?.SetActive(stock < 1 && !GunController.HasEndlessBullets && !Game.Mode.HasLimitedArrows);
         if (gun.curBullet > 0 || stock > 0)
             noticeEmpty.OrNull()?.SetActive(false);
         else if (!IsOver)
-            RunOut(gun);
+            HandleOutOfAmmo(gun);
         noticeEmptyLb.OrNull()?.Text = QUtil.GetString(Record.isAutoBuyAmmo ? TextId.AutoBuyOn : TextId.AutoBuyOff);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class MainUIEvent
     /// Called when there are no bullets left. Some battles have unlimited bullets, and some
     /// players have chosen to buy them automatically.
     /// </summary>
-    void RunOut(GunController gun)
+    void HandleOutOfAmmo(GunController gun)
     {
         if (GunController.HasEndlessBullets)
         {
@@ -146,7 +146,7 @@ public sealed partial class MainUIEvent
         }
         else if (Record.isAutoBuyAmmo && Game.CheckCanBuySomeBullet(gun.gunID))
         {
-            BuyUnasked();
+            BuyBulletsAutomatically();
         }
         else
         {

@@ -89,9 +89,9 @@ public sealed partial class MainUIEvent
         bool drains = valueCurrentBossHeath > (fought.isDead() ? 0 : fought.curTotalHP);
         valueCurrentBossHeath = drains ? valueCurrentBossHeath - Clock.Delta * fought.totalHP * BossDrain : fought.curTotalHP;
         valueCurrentBossHeath = Math.Clamp(valueCurrentBossHeath, 0, fought.totalHP);
-        float share = fought.totalHP == 0 ? 0 : valueCurrentBossHeath / fought.totalHP;
-        bossHP.OrNull()?.value = share;
-        if (fought.totalHP != 0 && share == 0)
+        float fraction = fought.totalHP == 0 ? 0 : valueCurrentBossHeath / fought.totalHP;
+        bossHP.OrNull()?.value = fraction;
+        if (fought.totalHP != 0 && fraction == 0)
             Game.boss = null;
     }
 }

@@ -91,12 +91,12 @@ public sealed partial class MainUIEvent
     void ShowMeter(PlayerController player)
     {
         int leftAtRage = Battle.GetPowDamageReceived(), needed = player.maxHP - leftAtRage;
-        float share = leftAtRage == 0 || needed <= 0 ? 0 : Math.Min(1, bonusRage + valueCurrentPowDamage / needed);
+        float fraction = leftAtRage == 0 || needed <= 0 ? 0 : Math.Min(1, bonusRage + valueCurrentPowDamage / needed);
         if (powBar is { SceneObject.ActiveInHierarchy: true })
-            powBar.setCircleAngle(share);
-        thumbBarEffect.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, 0, share < 1 ? share * 360 : 0);
+            powBar.setCircleAngle(fraction);
+        thumbBarEffect.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, 0, fraction < 1 ? fraction * 360 : 0);
         bool wasFull = isFull;
-        isFull = share >= 1 && !player.powed;
+        isFull = fraction >= 1 && !player.powed;
         if (!isFull || wasFull)
             return;
         goPow.OrNull()?.SetActive(true);
@@ -104,7 +104,7 @@ public sealed partial class MainUIEvent
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
         ShowHint(TextId.RageIsFull, "FF8A2B");
         if (!DailyQuestManager.ShootBeforeRage)
-            Deeds.RageFilledWithoutShot();
+            PlayerActions.RageFilledWithoutShot();
         if (!Game.IsWin)
             AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN);
     }
@@ -147,7 +147,7 @@ public sealed partial class MainUIEvent
 
     void DisablePowEffect()
     {
-        if (!Game.Mode.RageComesAgain)
+        if (!Game.Mode.CanRefillRage)
             thumbBarEffect.OrNull()?.SetActive(false);
         SwitchOff(powEffect, lastStartSizePowEffect);
         DisableGrenadeAndAidEffect();
@@ -166,7 +166,7 @@ public sealed partial class MainUIEvent
     {
         tweenerScale4?.Complete();
         Shrink(ref tweenerScale3, powFireEffect, () => SwitchOff(powFireEffect, lastStartSizePowFireEffect));
-        if (!Game.Mode.RageComesAgain)
+        if (!Game.Mode.CanRefillRage)
             return;
         tweenerScale1?.Complete();
         startPow = true;

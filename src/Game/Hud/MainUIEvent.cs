@@ -28,7 +28,7 @@ public sealed partial class MainUIEvent : Component
         valueCurrentZombieDestroyed = valueCurrentArmor = valueCurrentPowDamage = 0;
         endlessProcess.OrNull()?.SceneObject.SetActive(Game.Mode is EndlessMode);
         ARScore.OrNull()?.SetActive(Game.Mode.HasScore);
-        ChallengeObjective.OrNull()?.SceneObject.SetActive(Game.Mode.WritesGoal);
+        ChallengeObjective.OrNull()?.SceneObject.SetActive(Game.Mode.ShowsGoal);
         Game.isHoldPauseButton = false;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class MainUIEvent : Component
     }
 
     /// <summary>Fades the screen in after a cut scene, and raises the gun.</summary>
-    public void ComeIn()
+    public void FadeIn()
     {
         const float Seconds = 0.5f;
         foreach (var part in (ReadOnlySpan<Component?>)[this, Screens.radaController.OrNull()?.rada.OrNull()])
@@ -50,7 +50,7 @@ public sealed partial class MainUIEvent : Component
             (fade.From, fade.To, fade.Duration) = (0, 1, Seconds);
             fade.Replay();
         }
-        Gun?.BringUp();
+        Gun?.RaiseGun();
     }
 
     /// <summary>Aligns all anchored widgets with their edges again.</summary>
@@ -76,7 +76,7 @@ public sealed partial class MainUIEvent : Component
         countFireRateState = eCountFireRate.End;
         isFireBtnPressed = false;
         gunConfigCur = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
-        lenghtTest = GunController.ReachOfAim();
+        lenghtTest = GunController.GetAimRange();
         overHeat.OrNull()?.GetDataIngame();
         PrepareHits();
         PrepareRage();
@@ -84,13 +84,13 @@ public sealed partial class MainUIEvent : Component
         SetUpForMission();
         UpdateCheatBoostRewardEndlessLabel();
         UpdateGunType();
-        Game.OpeningInGameMenu += GiveWayToPause;
+        Game.OpeningInGameMenu += OpenPauseScreen;
     }
 
     protected override void OnRemoved()
     {
         if (QSystem.IsInstanceValid())
-            Game.OpeningInGameMenu -= GiveWayToPause;
+            Game.OpeningInGameMenu -= OpenPauseScreen;
     }
 
     /// <summary>Hides what this battle does not need.</summary>
@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent : Component
         ShowSupply(txtGrenadesCount, Game.grenadesCount);
         powBar.OrNull()?.SceneObject.SetActive(hasSupplies && Game.Mode.HasRage);
         if (Stand is { } stand)
-            obSwitchDir.OrNull()?.SetActive(stand.SwitchL != stand.SwitchR && !Game.Mode.HasOwnEye);
+            obSwitchDir.OrNull()?.SetActive(stand.SwitchL != stand.SwitchR && !Game.Mode.HasFreeCamera);
         cheatPanel.OrNull()?.SetActive(Game.isUseCheat && !IsInChinaTown);
         SetUpTrial();
         SetUpAR();

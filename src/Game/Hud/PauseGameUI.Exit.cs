@@ -12,7 +12,7 @@ public sealed partial class PauseGameUI
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.LessonsHoldYouInBattle));
         else if (Game.isGameEnded)
             OnResumeClick();                        // the battle has ended in the frame of the pause, and its result screen leads out
-        else if (Battle.IsSafe)
+        else if (Battle.IsVictoryCertain)
             EndWon();
         else if (Game.Mode.IsOpenEnded)
             Ask(TextId.EndThisRun, EndWithResult);
@@ -25,7 +25,7 @@ public sealed partial class PauseGameUI
     }
 
     static void Ask(int question, Action yes) =>
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.Confirm), QUtil.GetString(question), yes);
+        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.Confirm), QUtil.GetString(question), yes);
 
     void Abandon()
     {
@@ -40,12 +40,12 @@ public sealed partial class PauseGameUI
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         BattleScreen?.DisableEffect();
         SoundManager.instance.StopSoundBack();
-        Sounds.StopHeld();
+        Sounds.StopPausedEffects();
         Battle.StopAllRoutines();
         Game.player.OrNull()?.StopAllRoutines();
         // The bullets in the magazines belong to the player, and must be saved.
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
-        ControlResult.HeatGuns();
+        ControlResult.ApplyGunHeat();
         Game.isGameResourceChanged = true;
         QMessageBox.instance.Hide();
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);

@@ -23,7 +23,7 @@ public sealed class PlayerBehit : Component
 
     public void CreateBehitEffect(ePlayerBehit behit, AnimAttackType animAttack)
     {
-        Redden(edges[(int)behit]);
+        PlayDamageFlash(edges[(int)behit]);
         var place = behit switch
         {
             ePlayerBehit.Bottom => transBottom.LocalPosition,
@@ -51,7 +51,7 @@ public sealed class PlayerBehit : Component
         trace.Play();
     }
 
-    static void Redden(Tweener edge)
+    static void PlayDamageFlash(Tweener edge)
     {
         edge.SceneObject.SetActive(true);
         edge.ResetToBeginning();

@@ -30,15 +30,15 @@ public sealed partial class MyTools
     public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
 
     /// <summary>Remaining milliseconds of a cooldown for a display, never negative.</summary>
-    public static long GetRest(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.BegunAt(tp, Now, cdTime), cdTime));
+    public static long GetRemainingCooldown(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.CorrectStartTime(tp, Now, cdTime), cdTime));
 
     /// <summary>
     /// Milliseconds until a video pays gold again: a short cooldown, or the rest of the
     /// day if all its videos have been watched.
     /// </summary>
-    public static long RestOfGold => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0 ? RestOfDay : GetRest(ADGoldCDBegainTime, ADGoldCD);
+    public static long GoldCooldownMilliseconds => AdHelper.GetPlaysLeftToday(AdsManager.Position) == 0 ? MillisecondsUntilMidnight : GetRemainingCooldown(ADGoldCDBegainTime, ADGoldCD);
 
-    public static long RestOfDay => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;
+    public static long MillisecondsUntilMidnight => (long)(Clock.LocalNow.Date.AddDays(1) - Clock.LocalNow).TotalMilliseconds;
 
     // An invalid entry counts as a cooldown that ended long ago.
     static long Load(string key)

@@ -50,12 +50,12 @@ public sealed partial class MyTools : Component
     }
 
     /// <summary>Whether the player has paid to skip videos, and gets their rewards immediately.</summary>
-    public static bool IsFreeOfVideos => Preferences.Has(NoAds);
+    public static bool HasRemovedAds => Preferences.Has(NoAds);
 
     /// <summary>Shows a video, or pays its reward immediately if the player can skip it.</summary>
     public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
     {
-        if (!IsFreeOfVideos)
+        if (!HasRemovedAds)
         {
             LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
             return;

@@ -11,7 +11,7 @@ public abstract partial class NativeClass
     static readonly PerRun<Dictionary<string, NativeClass>> known = new(() => new()
     {
         ["com.xq.sdk.pay.Payment"] = new TestPayment(),
-        ["com.xq.sdk.AdAPIV2"] = new HouseVideos(),
+        ["com.xq.sdk.AdAPIV2"] = new LocalAdNetwork(),
     });
 
     /// <summary>Returns null if the class does not exist. The caller then has to work without it.</summary>

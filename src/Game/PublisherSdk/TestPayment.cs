@@ -6,12 +6,12 @@ sealed class TestPayment : NativeClass
     public override object? Call(string method, params object?[] arguments)
     {
         if (method == "registerMissOrderListener" && arguments is [string listener, string missed])
-            UnfinishedOrders.All.ForEach(product => Answer(listener, missed, product));
+            PendingOrders.All.ForEach(product => Answer(listener, missed, product));
         else if (method == "buy" && arguments is [string id, bool, string buyer, string message])
             Screens.paymentWindow.Ask(id, isPaid =>
             {
                 if (isPaid)
-                    UnfinishedOrders.Add(id);
+                    PendingOrders.Add(id);
                 Answer(buyer, message, isPaid ? "1" : "0");
             });
         else if (method == "restore" && arguments is [string asker, string done])

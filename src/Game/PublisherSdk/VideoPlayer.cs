@@ -30,14 +30,14 @@ public sealed class VideoPlayer : Component
     {
         Leave();
         this.answer = answer;
-        GameLoop.TellPause(true);
+        GameLoop.NotifyPause(true);
         Game.PauseGame(this);
         SceneObject.SetActive(true);
         video = Resources.Template(template)!.Create(place);
         Widget.PreparePictures(video);
         end = Clock.RealTime + duration;
         shownSeconds = 0;
-        SwitchWayOut(isOver: false);
+        UpdateExitButtons(isOver: false);
         ShowTime();
         Trace.Event("video", $"shown={template}");
     }
@@ -49,7 +49,7 @@ public sealed class VideoPlayer : Component
         float left = end - Clock.RealTime;
         progress.Value = 1 - left / duration;
         if (left <= 0 && !next.ActiveSelf)
-            SwitchWayOut(isOver: true);
+            UpdateExitButtons(isOver: true);
         int seconds = (int)MathF.Ceiling(left);
         if (seconds == shownSeconds)
             return;
@@ -57,7 +57,7 @@ public sealed class VideoPlayer : Component
         time.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.ClipEndsIn), seconds);
     }
 
-    void SwitchWayOut(bool isOver)
+    void UpdateExitButtons(bool isOver)
     {
         next.SetActive(isOver);
         close.SetActive(!isOver);
@@ -77,7 +77,7 @@ public sealed class VideoPlayer : Component
         video.OrNull()?.Destroy();
         SceneObject.SetActive(false);
         Game.ResumeGame(this);
-        GameLoop.TellPause(false);
+        GameLoop.NotifyPause(false);
         waiting(isWatched);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenQuest()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
         bool isRankFirst = GuiQuestEvent.NumberOfQuestComplete() > 0 || DailyQuestManager.CountFinishedQuestButNotClaimed() == 0;
         guiQuestEvent.ShowQuest(HasEventQuestFirst ? GuiQuestEvent.QuestSubTab.Event
@@ -38,7 +38,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void LevelInfoClick()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || Game.subMapState == SubMapState.MAP_STATE_QUEST)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || Game.subMapState == SubMapState.MAP_STATE_QUEST)
             return;
         guiQuestEvent.ShowQuest();
         Report("LevelInfos");
@@ -52,7 +52,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenAchievement()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
         Screens.Show(Screens.guiAchievementEventController);
         Report("Achievement");
@@ -63,7 +63,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenChallenge()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
         Screens.Show(Screens.guiChallengeEventController);
         Report("Challenge");

@@ -10,10 +10,10 @@ public sealed partial class DailyQuestManager
 
     const string Source = "daily quest";
 
-    public static int NUM_QUEST_TO_CLAIM_GOLD => NeededOf(Quests.Count);
+    public static int NUM_QUEST_TO_CLAIM_GOLD => GetRequiredCount(Quests.Count);
 
     /// <summary>Number of finished quests that the big reward requires. Event quests follow the same rule.</summary>
-    internal static int NeededOf(int drawn) => drawn == 0 ? MostQuestsForBigReward : Math.Min(drawn, MostQuestsForBigReward);
+    internal static int GetRequiredCount(int drawn) => drawn == 0 ? MostQuestsForBigReward : Math.Min(drawn, MostQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 

@@ -60,7 +60,7 @@ public sealed partial class DailyQuestManager
 
     public static bool CanExecuteQuest(DailyQuestAction questAction) =>
         ButtonOf(questAction) is { } button
-            ? GuiManager.FindMap() is { } map && Messages.Hears(map.SceneObject, button)
+            ? GuiManager.FindMap() is { } map && Messages.HasReceiver(map.SceneObject, button)
             : FindMission(questAction) != null;
 
     static MisssionInfo? FindMission(DailyQuestAction way)

@@ -51,7 +51,7 @@ public sealed class DrawnQuestItem : Component
         list.OrNull()?.Claim(quest);
         // If another quest has moved into this row, the second click of a double click must not press its button.
         if (btnGo.ActiveSelf)
-            Touching.RestHere();
+            Touching.IgnoreDoubleClick();
     }
 
     [Message]

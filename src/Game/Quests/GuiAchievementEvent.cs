@@ -60,7 +60,7 @@ public sealed class GuiAchievementEvent : Component
         int skullsPerMedal = Math.Max(1, Table.Sum(static tier => tier.skull) / (Medals - 1));
         completedCounter.Text = claimed.ToString(CultureInfo.InvariantCulture);
         spMedal.SpriteName = "KillZombies" + Math.Clamp(claimed / skullsPerMedal + 1, 1, Medals).ToString(CultureInfo.InvariantCulture);
-        spMedal.TakeNaturalSize();
+        spMedal.ResetToNaturalSize();
     }
 
     [Message] void OnBtnLeaderboardClick() => Game.OpenLeaderBoard();

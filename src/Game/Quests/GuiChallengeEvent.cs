@@ -6,7 +6,7 @@ namespace QProject;
 /// The challenges screen: the player chooses a skin, then a difficulty. After the battle the screen shows the result. The
 /// other files contain the list of skins and the page of one challenge.
 /// </summary>
-public sealed partial class GuiChallengeEvent : Component, ICatchesUp
+public sealed partial class GuiChallengeEvent : Component, IRefreshable
 {
     /// <summary>The three pages of the screen, one of which is visible.</summary>
     public SceneObject Screen_UnlockInfo, Screen_SelectSkin, Screen_SelectDifficulty;
@@ -33,7 +33,7 @@ public sealed partial class GuiChallengeEvent : Component, ICatchesUp
         ShowOutcome();
     }
 
-    public void CatchUp()
+    public void RefreshContents()
     {
         if (Screen_SelectSkin.ActiveSelf)
             Update_Screen_Skin();

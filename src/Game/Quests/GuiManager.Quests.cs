@@ -25,7 +25,7 @@ public sealed partial class GuiManager
     public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
 
     /// <summary>Blocks the map's dialogs and all input until that window is open.</summary>
-    void HoldForQuests()
+    void BlockMapUntilQuestsOpen()
     {
         if (!(autoShowQ || autoShowMonkeyEvent) || Game.curSceneID != SceneID.Map)
             return;

@@ -33,7 +33,7 @@ public sealed partial class GuiQuestEvent
         var (picture, title, hint) = HintOf((QuestType)quest.questType, quest.idObject);
         spPic.SpriteName = picture;
         spPic.SceneObject.Transform.LocalScale = picture == NoPicture ? default : System.Numerics.Vector3.One;
-        spPic.TakeNaturalSize();
+        spPic.ResetToNaturalSize();
         lbNameZBTip.TextId = title;
         int better = Tables.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
         lbTip.TextId = hint != 0 && better != 0 ? better : hint;

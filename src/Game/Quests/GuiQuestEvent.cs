@@ -54,7 +54,7 @@ public sealed partial class GuiQuestEvent : Component
     /// </summary>
     protected override void OnFrame()
     {
-        OfferWayOut();
+        UpdateBackButton();
         if (!hasComeBack || IsRankShowing)
             return;
         hasComeBack = false;

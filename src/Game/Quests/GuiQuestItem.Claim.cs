@@ -56,7 +56,7 @@ public sealed partial class GuiQuestItem
         Game.CallQuestComplete();
         bkgFinish.SetActiveWithChildren(true);
         iconCheck.Text = QUtil.GetString(TextId.Completed);
-        iconCheck.Strike();
+        iconCheck.PlayStampAnimation();
         ShootSkulls(row.skull);
         RunningEffect = true;
         groupOB2.SetActiveWithChildren(true);
@@ -85,9 +85,9 @@ public sealed partial class GuiQuestItem
             Game.trackingManager.OrNull()?.LogGA_BuyItem(TrackingManager.GAVirtualCurrency.OTHER, 0, NameOf(row.idBoost), row.numBoost,
                 TrackingManager.GAGameLocation.QUEST);
         }
-        Game.Promise(SkullSource, [new Reward(RewardKind.Skulls, row.skull)]);
+        Game.SavePendingReward(SkullSource, [new Reward(RewardKind.Skulls, row.skull)]);
         Game.Give(rewards, $"quest {row.questId}", isShown: false);
-        Deeds.QuestClaimed();
+        PlayerActions.QuestClaimed();
     }
 
     static string NameOf(int item) => item switch
@@ -147,7 +147,7 @@ public sealed partial class GuiQuestItem
         groupOB2.SetActive(false);
         Slide(SlideWay, outTime, useDelay, OnCompletedMoveOut);
         useDelay = outTimeDelay1;
-        Game.KeepPromise(SkullSource);
+        Game.PayPendingReward(SkullSource);
     }
 
     void Slide(float x, float seconds, float delay, Action then) =>
@@ -180,7 +180,7 @@ public sealed partial class GuiQuestItem
         parentHandler.OrNull()?.ClaimDoneByOthers();
         Game.CallQuestComplete();
         Game.autoPlay.CheckNewAction();
-        QTutorialManager.AllowWayOutOfQuests();
+        QTutorialManager.AllowLeavingQuests();
     }
 
     /// <summary>Restarts a tween that was stopped from outside. Otherwise the screen would stay locked.</summary>

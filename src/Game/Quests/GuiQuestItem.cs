@@ -32,7 +32,7 @@ public sealed partial class GuiQuestItem : Component
 
     public void RefreshInfo(int questID)
     {
-        Game.KeepPromise(SkullSource);              // skulls of the previous quest may still be flying
+        Game.PayPendingReward(SkullSource);              // skulls of the previous quest may still be flying
         questRecord = Tables.configQuest.GetQuest(questID);
         groupOB2.SetActive(false);
         bkgFinish.SetActiveWithChildren(Quest is { rewarded: true });

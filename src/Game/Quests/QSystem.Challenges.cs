@@ -25,7 +25,7 @@ public sealed partial class QSystem
     public string GetChallengeMissionDes(int gun) =>
         Tables.configChallengeMission.GetConfigByID(ChallengeTable.GetConfigByID(GetCurrentChallengeMissionId(gun))?.challengeid ?? 0)
             is { challengetype: <= (byte)ChallengeType.KillZombieByType } goal
-            ? GoalTexts.Whole(goal)
+            ? GoalTexts.DescribeGoal(goal)
             : "";
 
     /// <summary>Gives a gun another challenge. The gun keeps the current one if there is no other.</summary>

@@ -17,7 +17,7 @@ public sealed partial class QuestManager
     public void _Counter(QuestType type, int idObject, int counter)
     {
         if (type is QuestType.ShotOffShield or QuestType.ShotOffHat)
-            PayShotOff(type);
+            PayForEquipmentShotOff(type);
         if (!IsCounting)
             return;
         foreach (var quest in Record.questMissionData!.Values)
@@ -64,7 +64,7 @@ public sealed partial class QuestManager
     }
 
     /// <summary>Pays for shooting off a shield or a hat, whether or not a quest requires it.</summary>
-    static void PayShotOff(QuestType type)
+    static void PayForEquipmentShotOff(QuestType type)
     {
         if (!Gameplay.IsInstanceValid())
             return;

@@ -32,7 +32,7 @@ public sealed partial class QuestManager : Component
             if (GetNextQuest() is { } next)
             {
                 quests.Remove(stale, out var gone);
-                HandOut(next);
+                AssignQuest(next);
                 if (gone is { IsDone: true, rewarded: false })
                     quests[next.questId].Finish();              // the reward of the old quest has not been paid yet
             }
@@ -49,7 +49,7 @@ public sealed partial class QuestManager : Component
         Record.questMissionData = [];
         for (int i = 0; i < QuestsAtOnce && Rank != null; i++)
             if (GetNextQuest() is { } next)
-                HandOut(next);
+                AssignQuest(next);
     }
 
     static void AddNewQuestIds()
@@ -58,7 +58,7 @@ public sealed partial class QuestManager : Component
             Record.questReceivedStatus.TryAdd(quest.questId, false);
     }
 
-    static void HandOut(QuestRecord quest)
+    static void AssignQuest(QuestRecord quest)
     {
         Record.questMissionData![quest.questId] = QuestData.createQuestData(quest.questId)!;
         Record.questReceivedStatus[quest.questId] = true;
@@ -105,7 +105,7 @@ public sealed partial class QuestManager : Component
         if (newquest == null)
             return;
         Record.questMissionData!.Remove(oldQuest.questId);
-        HandOut(newquest);
+        AssignQuest(newquest);
     }
 
     /// <summary>Raises the rank if there are enough skulls. The remaining ones count towards the next rank.</summary>

@@ -25,7 +25,7 @@ public sealed partial class ControlResult
         StartRoutine(CreateTotalReward(2, false));
         StartRoutine(ShowBtnQuit(2.5f));
         ShowTargets();
-        LeaveField();
+        CleanUpBattlefield();
     }
 
     void ShowTargets()

@@ -28,14 +28,14 @@ public sealed partial class ControlResult
         lbXp.Text = QUtil.ParseString(TextId.Wave, Battle.GetCurrentWave() + 1);
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
-        bool hasDrops = Finds().Any();
+        bool hasDrops = GetFoundItems().Any();
         float total = hasDrops ? 3 : 2.5f;
         CountUp(score);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateWaveBonus(hasDrops ? 2.5f : 2));
         StartRoutine(CreateTotalReward(total, true));
         StartRoutine(ShowBtnQuit(total + BeforeQuit));
-        LeaveField();
+        CleanUpBattlefield();
         return total;
     }
 

@@ -48,10 +48,10 @@ public sealed partial class ControlResult
     void CountUp(int first, int missionPay = 0)
     {
         int won = 0, told = 0;
-        Tell(1, lbZBKill, first);
-        Tell(2, lbHS, NextPaid(headShots));
-        Tell(3, lbCKB, NextPaid(comboKillBonus));
-        Tell(4, lbMissionPay, NextPaid(missionPay));
+        ShowLine(1, lbZBKill, first);
+        ShowLine(2, lbHS, NextPaid(headShots));
+        ShowLine(3, lbCKB, NextPaid(comboKillBonus));
+        ShowLine(4, lbMissionPay, NextPaid(missionPay));
 
         int NextPaid(int cash)
         {
@@ -61,17 +61,17 @@ public sealed partial class ControlResult
         }
     }
 
-    void Tell(int line, Label label, int number)
+    void ShowLine(int line, Label label, int number)
     {
         float after = line * CountSeconds;
         StartRoutine(RunLikeGameZBK_HS(after, number, label));
         StartRoutine(RunTweenScaleDelay(label.SceneObject, after));
     }
 
-    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. Finds()]);
+    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. GetFoundItems()]);
 
     /// <summary>Returns the collected items, and the lucky extras that were added to paid rewards.</summary>
-    IEnumerable<ConfigLuckyMissionGiftRecord> Finds()
+    IEnumerable<ConfigLuckyMissionGiftRecord> GetFoundItems()
     {
         var luck = settlement.Luck.Where(static extra =>
             Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true);
@@ -123,7 +123,7 @@ public sealed partial class ControlResult
     {
         if (IconOf(reward) is { } name)
             icon.SpriteName = name;
-        icon.TakeNaturalSize();
+        icon.ResetToNaturalSize();
         icon.Color = Atlas.With(icon.SpriteName)?[icon.SpriteName]?.Tint == Color.White ? Color.White : Ink.Print;
         icon.Transform.LocalScale = new Vector3(reward.typeGift == eTypeLuckyGift.FrankScore ? 0.5f : 0.6f);
     }

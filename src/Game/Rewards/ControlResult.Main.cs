@@ -21,14 +21,14 @@ public sealed partial class ControlResult
         Report(battle, Game.IsWin);
         SortByKind(Battle.itemDrops);
 
-        bool hasDrops = Finds().Any();
+        bool hasDrops = GetFoundItems().Any();
         if (Game.Mode.HasTargets)
             CountTargetsOnly();
         CountUp(Game.Mode.HasTargets ? TargetObject.destroyobject.Values.Sum() : zombieKilled, settlement.MissionCash);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
-        StartRoutine(ShowBtnQuit(PlanVideo(battle, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
-        LeaveField();
+        StartRoutine(ShowBtnQuit(ScheduleVideoOffer(battle, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
+        CleanUpBattlefield();
     }
 
     /// <summary>
@@ -43,10 +43,10 @@ public sealed partial class ControlResult
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
         bool hasBonus = hasWaves && Battle.waveRewards?.Exists(static reward => Settlement.AsPaid(reward).number > 0) == true;
-        goLine6.SetActive(hasBonus && Finds().Any());
+        goLine6.SetActive(hasBonus && GetFoundItems().Any());
         goMissionPay.SetActive(!hasWaves);
         goCounts.GetComponent<Grid>()!.RepositionLater();
-        SpreadFinds(hasBonus);
+        LayOutFoundItems(hasBonus);
         luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -239, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
@@ -67,7 +67,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Sets the width of the collected items. They share their line with the wave rewards, if there are any.</summary>
-    void SpreadFinds(bool hasBonus)
+    void LayOutFoundItems(bool hasBonus)
     {
         var view = listBonusItem.GetComponentInParent<Panel>()!;
         float width = hasBonus ? 176 : 370;
@@ -104,18 +104,18 @@ public sealed partial class ControlResult
     /// <summary>
     /// Returns the bullets in the magazine to the player, and removes everything from the field that could still explode.
     /// </summary>
-    static void LeaveField()
+    static void CleanUpBattlefield()
     {
         Game.player.OrNull()?.gun.OrNull()?.ReAddBullet();
         QEnvironment.instance.DespawnAll();
-        HeatGuns();
+        ApplyGunHeat();
     }
 
     /// <summary>
     /// Heats the guns by the shots of the battle, after any kind of end. Lent guns are left out, because a
     /// player who buys the same gun gets a cool one.
     /// </summary>
-    public static void HeatGuns()
+    public static void ApplyGunHeat()
     {
         if (!Game.Mode.LendsBullets)
             Game.IncreaseOverheat(dicBulShtCo);

@@ -7,7 +7,7 @@ public sealed partial class ControlResult
 {
     const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
 
-    void BringTitle(bool isWon)
+    void ShowTitle(bool isWon)
     {
         Tweener way = isWon ? resultEffectTweenScaleTitle : resultEffectTweenAlphaTitle;
         way.Replay();

@@ -21,7 +21,7 @@ public sealed partial class ControlResult
     /// <summary>Rewards for a video after a defeat.</summary>
     List<ConfigLuckyMissionGiftRecord> consolation = [];
 
-    static void TellAds()
+    static void PrepareAds()
     {
         var ads = AdsManager.instance;
         if (!Settlement.IsWon && Game.Mode.IsCampaign)
@@ -35,11 +35,11 @@ public sealed partial class ControlResult
     /// Schedules the offer of a video after a delay in seconds, unless the player has disabled it for today. Returns the
     /// delay of the exit button; null if this battle has no offer.
     /// </summary>
-    float? PlanVideo(BattleConfig battle, float after)
+    float? ScheduleVideoOffer(BattleConfig battle, float after)
     {
         var ads = AdsManager.instance;
         bool isWon = Game.IsWin;
-        if (PiggyBankUI.WillAsk || !Game.Mode.OffersVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
+        if (PiggyBankUI.WillAsk || !Game.Mode.ShouldOfferVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
             return null;
         if (isWon)
             ads.GetRewardConefficient();

@@ -92,7 +92,7 @@ public sealed partial class ControlResult : Component
             part.SetActiveWithChildren(false);
         if (!Settlement.IsWon)
             Game.playingFailed++;
-        TellAds();
+        PrepareAds();
         if (Screens.radaController.OrNull() is { } radar)
             Screens.Hide(radar);
         screen?.VisibleAll(false);
@@ -110,7 +110,7 @@ public sealed partial class ControlResult : Component
     {
         yield return Wait.Frame;
         SettleNow();
-        SoundManager.instance.PlayVerdict(Settlement.IsWon);
+        SoundManager.instance.PlayResultSound(Settlement.IsWon);
     }
 
     /// <summary>
@@ -122,7 +122,7 @@ public sealed partial class ControlResult : Component
         if (settlement != null)
             return;
         settlement = Settlement.SettleBattle();
-        Battle.CameLate = settlement.Promise;
+        Battle.RewardAddedLate = settlement.SavePendingReward;
     }
 
     static void ShowBanner(SceneObject banner)
@@ -141,10 +141,10 @@ public sealed partial class ControlResult : Component
         if (idShow != this.idShow)
             yield break;
         Game.EndSlowMotion();
-        BringTitle(Settlement.IsWon);
+        ShowTitle(Settlement.IsWon);
         GetComponent<SoundPlayer>()?.Play();
         Game.UpdateBattleResultForUpgradeGunSuggestion();
-        Battle.CameLate = null;
+        Battle.RewardAddedLate = null;
         Game.Mode.ShowResult(this);
         lbZBKillTitle_New.SceneObject.SetActive(needToShowNewText);
         goWin.SetActive(false);

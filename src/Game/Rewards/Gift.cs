@@ -36,7 +36,7 @@ public sealed partial class Gift : Component
     void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)
     {
         waiting.Push((reward, place));
-        Deeds.GiftFound(reward);
+        PlayerActions.GiftFound(reward);
     }
 
     static Vector3 OnGround(Vector3 place, bool isForced)
@@ -94,7 +94,7 @@ public sealed partial class Gift : Component
     /// <summary>
     /// Called when the battle is over. Pays all gifts that are still waiting, so that those of the last zombies count, too.
     /// </summary>
-    public void PayRest()
+    public void PayRemainingGifts()
     {
         foreach (var (reward, _) in waiting)
             Pay(reward);
@@ -116,7 +116,7 @@ public sealed partial class Gift : Component
     {
         int amount = AmountOf(reward);
         if (LooksOf(reward.typeGiftReward) is var (colour, picture))
-            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.PaidOf(amount) : amount)}", position, colour, picture);
+            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.GetPaidCash(amount) : amount)}", position, colour, picture);
         Pay(reward);
     }
 

@@ -23,7 +23,7 @@ public sealed partial class GiftCodeEvent
     };
 
     /// <summary>Runs a command. Returns false if it is unknown, because it may be a code.</summary>
-    static bool Obey(string typed)
+    static bool TryRunCommand(string typed)
     {
         switch (typed.Trim().ToLowerInvariant().Split(' '))
         {

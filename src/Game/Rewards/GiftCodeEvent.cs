@@ -54,12 +54,12 @@ public sealed partial class GiftCodeEvent : Component
     public void BtnOKClick()
     {
         string code = inCode.Text;
-        if (code.Trim() == "" || (Game.isUseCheat && Obey(code)))
+        if (code.Trim() == "" || (Game.isUseCheat && TryRunCommand(code)))
             return;
         if (IsLocked(out int minutes))
-            QMessageBox.instance.Tell(QUtil.ParseString(TextId.TooManyCodes, minutes));
+            QMessageBox.instance.ShowNotice(QUtil.ParseString(TextId.TooManyCodes, minutes));
         else if (Game.CheckUsedGiftCode(code))
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
         else
             Send(code);
     }
@@ -85,14 +85,14 @@ public sealed partial class GiftCodeEvent : Component
         request.addString(QXKeys.QX_PROTOCOL_KEY_REDEEM_CODE, code);
         request.addString(QXKeys.QX_PROTOCOL_KEY_PLATFORM, QUtil.CurrentPlatformToString());
         giftcodeTimeOut = Clock.Time + LongestWait;
-        QMessageBox.instance.AskToWait();
+        QMessageBox.instance.ShowPleaseWait();
         HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, answer) =>
         {
             giftcodeTimeOut = -1;
             if (result == 1)
                 Read(code, answer);
             else
-                QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeNotChecked));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeNotChecked));
         });
     }
 
@@ -105,7 +105,7 @@ public sealed partial class GiftCodeEvent : Component
             DoRewardsForGiftCode(code, answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
                 answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), answer.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
         else
-            QMessageBox.instance.Tell(QUtil.GetString(result == Nothing ? TextId.CodeNotChecked : TextId.CodeIsRefused));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(result == Nothing ? TextId.CodeNotChecked : TextId.CodeIsRefused));
     }
 
     /// <param name="gcType">
@@ -117,7 +117,7 @@ public sealed partial class GiftCodeEvent : Component
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
                 Game.realTimeLockGiftCode = Clock.RealTime;
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
             return;
         }
         var reports = Game.trackingManager.OrNull();
@@ -141,7 +141,7 @@ public sealed partial class GiftCodeEvent : Component
                 PayGun(gun, addAmout);
                 break;
             default:
-                QMessageBox.instance.Tell(QUtil.GetString(TextId.CodeIsUsed));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
                 break;
         }
 
@@ -149,7 +149,7 @@ public sealed partial class GiftCodeEvent : Component
         {
             Game.AddUsedGiftCode(code);
             Game.Give(reward, "gift code", isShown: gcType != 3);
-            QMessageBox.instance.Tell(message);
+            QMessageBox.instance.ShowNotice(message);
         }
     }
 
@@ -169,6 +169,6 @@ public sealed partial class GiftCodeEvent : Component
             Game.Give(new Reward(RewardKind.Gun, gun.idItem, 1), "gift code");
             message = QUtil.ParseString(TextId.ReceiveOther, 1, name);
         }
-        QMessageBox.instance.Tell(message);
+        QMessageBox.instance.ShowNotice(message);
     }
 }

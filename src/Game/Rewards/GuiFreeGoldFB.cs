@@ -64,7 +64,7 @@ public sealed class GuiFreeGoldFB : Component
     {
         var due = gift.Where(static reward => reward.Amount > 0).ToList();
         gift = [];
-        if (!Game.KeepPromise(QSystem.RecallGift))
+        if (!Game.PayPendingReward(QSystem.RecallGift))
             Game.Give(due, "free gold");
         foreach (var reward in due)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.FREEGOLD);

@@ -11,25 +11,25 @@ public sealed partial class QSystem
     /// <summary>Percentage of the money won in a battle that remains after a defeat.</summary>
     public float percentLoseReward = 30;
 
-    public void PromiseBattle(IEnumerable<ConfigLuckyMissionGiftRecord> rewards) => Promise(BattleSource, ToRewards(rewards));
+    public void SavePendingBattleReward(IEnumerable<ConfigLuckyMissionGiftRecord> rewards) => SavePendingReward(BattleSource, ToRewards(rewards));
 
     /// <summary>Pays the rewards of a battle, which replace the promised ones.</summary>
     public void PayBattle(IEnumerable<ConfigLuckyMissionGiftRecord> rewards)
     {
-        ForgetPromise(BattleSource);
+        DiscardPendingReward(BattleSource);
         Give(ToRewards(rewards), BattleSource, isShown: false);
     }
 
     /// <summary>Pays the last battle if the game ended before the payment, and tells the player on the map.</summary>
     public void PayLateBattle()
     {
-        if (!promises.TryGetValue(BattleSource, out var rewards) || !KeepPromise(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
+        if (!pendingRewards.TryGetValue(BattleSource, out var rewards) || !PayPendingReward(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
             return;
         int cash = Sum(RewardKind.Cash), gold = Sum(RewardKind.Gold);
         (int Name, int Amount)[] pay = [(TextId.Cash, cash), (TextId.Gold, gold), (TextId.OtherFinds, rewards.Sum(static reward => reward.Amount) - cash - gold)];
         string text = QUtil.ParseString(TextId.LatePay, string.Join('\n', pay.Where(static part => part.Amount > 0)
             .Select(static part => $"{QUtil.GetString(part.Name)} ×{QUtil.GetStringFormatNum(part.Amount)}")));
-        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text), PopupController.POPUP_NAME.RECALLREWARD,
+        PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(text), PopupController.POPUP_NAME.RECALLREWARD,
             PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
         int Sum(RewardKind kind) => rewards.Where(reward => reward.Kind == kind).Sum(static reward => reward.Amount);

@@ -43,7 +43,7 @@ public sealed partial class QSystem
     /// </summary>
     void GiveGiftFromNotification(NotificationRecord record)
     {
-        Promise(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
+        SavePendingReward(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
         notificationManager.OrNull()?.InitNotificationRecallUser();        // the scheduled reminders still offer what is paid now
         PopupController.Instance?.Push(_ =>
         {

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>Promised rewards by source.</summary>
-    Dictionary<string, List<Reward>> promises = [];
+    Dictionary<string, List<Reward>> pendingRewards = [];
 
     /// <summary>
     /// Whether something was paid or promised since the last save. If so, the record is saved at
@@ -34,34 +34,34 @@ public sealed partial class QSystem
         isGameResourceChanged = hasNewReward = true;
     }
 
-    /// <summary>Saves what a source has won, and replaces its previous promise. <see cref="KeepPromise"/> pays it.</summary>
-    public void Promise(string source, IEnumerable<Reward> rewards)
+    /// <summary>Saves what a source has won, and replaces its previous promise. <see cref="PayPendingReward"/> pays it.</summary>
+    public void SavePendingReward(string source, IEnumerable<Reward> rewards)
     {
-        promises[source] = [.. rewards];
+        pendingRewards[source] = [.. rewards];
         isGameResourceChanged = hasNewReward = true;
     }
 
     /// <summary>Pays the promise of a source, only once. Returns false if there is none.</summary>
-    public bool KeepPromise(string source, bool isShown = true)
+    public bool PayPendingReward(string source, bool isShown = true)
     {
-        if (!promises.Remove(source, out var rewards))
+        if (!pendingRewards.Remove(source, out var rewards))
             return false;
         Give(rewards, source, isShown);
         return true;
     }
 
     /// <summary>Removes a promise. The caller pays something else instead, in the same frame.</summary>
-    public void ForgetPromise(string source) => promises.Remove(source);
+    public void DiscardPendingReward(string source) => pendingRewards.Remove(source);
 
     /// <summary>
     /// Pays all promises whose animation cannot pay them any more, because the game
     /// ends, or has ended before the animation did.
     /// </summary>
     /// <param name="later">A source whose promise is left for the next start.</param>
-    public void KeepPromises(string? later = null)
+    public void PayPendingRewards(string? later = null)
     {
-        foreach (string source in promises.Keys.Where(source => source != later).ToList())
-            KeepPromise(source, isShown: false);
+        foreach (string source in pendingRewards.Keys.Where(source => source != later).ToList())
+            PayPendingReward(source, isShown: false);
     }
 
     void PayOut(Reward reward, bool isShown)
@@ -95,11 +95,11 @@ public sealed partial class QSystem
     }
 
     // Example: "battle|0:0:500;1:0:10" promises cash and gold.
-    internal string PromisesAsText() => string.Join('\n', promises.Select(static promise => promise.Key + '|'
+    internal string WritePendingRewards() => string.Join('\n', pendingRewards.Select(static promise => promise.Key + '|'
         + string.Join(';', promise.Value.Select(static reward => $"{SavedText.Of((int)reward.Kind)}:{SavedText.Of(reward.Id)}:{SavedText.Of(reward.Amount)}"))));
 
     /// <summary>Replaces all promises. Throws an exception if the text is invalid, and then changes nothing.</summary>
-    internal void ReadPromises(string text)
+    internal void ReadPendingRewards(string text)
     {
         Dictionary<string, List<Reward>> read = [];
         foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
@@ -108,6 +108,6 @@ public sealed partial class QSystem
             read[line[..end]] = [.. Filled(line[(end + 1)..], ';').Select(static reward => reward.Split(':'))
                 .Select(static parts => new Reward((RewardKind)SavedText.Int(parts[0]), SavedText.Int(parts[1]), SavedText.Int(parts[2])))];
         }
-        promises = read;
+        pendingRewards = read;
     }
 }

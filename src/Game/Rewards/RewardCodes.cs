@@ -56,7 +56,7 @@ public static partial class RewardCodes
         ReadEvent(id, number, table, row) is { } reward ? GoldForOwned(reward) ?? reward : null;
 
     /// <summary>Returns what an event would pay now: the prize itself, or gold if the player already owns it.</summary>
-    public static EventReward AsPaid(EventReward prize) =>
+    public static EventReward ReplaceOwnedWithGold(EventReward prize) =>
         ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward && GoldForOwned(reward) is { } gold
             ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
             : prize;
@@ -65,10 +65,10 @@ public static partial class RewardCodes
     /// Checks prizes that are paid together. If they contain the same skin or gloves
     /// twice, the second one is replaced by gold.
     /// </summary>
-    public static List<Reward> WornOnce(IEnumerable<Reward> prizes)
+    public static List<Reward> ReplaceDuplicatesWithGold(IEnumerable<Reward> prizes)
     {
         var worn = new HashSet<Reward>();
-        return [.. prizes.Select(prize => worn.Add(prize) ? prize : GoldFor(prize) ?? prize)];
+        return [.. prizes.Select(prize => worn.Add(prize) ? prize : GetGoldValue(prize) ?? prize)];
     }
 
     static Reward? GoldForOwned(Reward reward)
@@ -80,11 +80,11 @@ public static partial class RewardCodes
             RewardKind.Glove => Record.listHandSkin?.Contains(reward.Id) == true,
             _ => false,
         };
-        return isOwned ? GoldFor(reward) : null;
+        return isOwned ? GetGoldValue(reward) : null;
     }
 
     /// <summary>Returns the value of a skin or gloves in gold; null for other rewards.</summary>
-    static Reward? GoldFor(Reward reward)
+    static Reward? GetGoldValue(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
         var (picture, index) = reward.Kind switch

@@ -51,11 +51,11 @@ public sealed partial class Settlement
         // Developers can skip missions by winning a later one.
         if (Game.Mode.IsCampaign)
             Record.curIndexMission = Math.Max(Record.curIndexMission, FastPlay.missionID);
-        Game.Mode.TakeStep(battle);
+        Game.Mode.AdvanceProgress(battle);
         Game.consWin++;
         bool isUnhurt = Game.player.OrNull() is { } player && player.curHP == player.maxHP;
         Game.consWinFullHP = isUnhurt ? Game.consWinFullHP + 1 : 0;
-        Deeds.BattleWon(battle);
+        PlayerActions.BattleWon(battle);
     }
 
     static void SettleDefeat()
@@ -63,7 +63,7 @@ public sealed partial class Settlement
         Game.Mode.Fail(TrackingManager.BattleResult.LOST);
         Game.countLoseToSale++;
         Game.countLoseToAd++;
-        Deeds.BattleLost();
+        PlayerActions.BattleLost();
         Game.consWin = Game.consWinFullHP = 0;
     }
 
@@ -71,7 +71,7 @@ public sealed partial class Settlement
     static void CountDeeds()
     {
         int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : Battle.numberOfShootedAmmoOnZombie * 100 / Battle.numberOfShootedAmmo;
-        Deeds.BattleEnded(accuracy, Battle.CountZBDeadAtOneReload, Battle.CountPlayerBehit);
+        PlayerActions.BattleEnded(accuracy, Battle.CountZBDeadAtOneReload, Battle.CountPlayerBehit);
         Battle.CountZBDeadAtOneReload = Battle.CountPlayerBehit = 0;
     }
 

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class Settlement
 {
     /// <summary>Whether the battle was won. Always true in modes without a defeat.</summary>
-    public static bool IsWon => Game.IsWin || !Game.Mode.KnowsDefeat(Battle);
+    public static bool IsWon => Game.IsWin || !Game.Mode.CanBeLost(Battle);
 
     /// <summary>Cash that the battle itself pays, in addition to what was won in it.</summary>
     public int MissionCash { get; private set; }
@@ -32,48 +32,48 @@ public sealed partial class Settlement
     {
         CountLastKills();
         var settlement = new Settlement { Luck = Tables.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
-        if (Game.Mode.PaysItself && Battle.currBattle is { } battle)
+        if (Game.Mode.HasBattleReward && Battle.currBattle is { } battle)
         {
-            settlement.MissionCash = LeftByDefeat(battle.gamemoney * Game.CashFactor);
+            settlement.MissionCash = GetDefeatReward(battle.gamemoney * Game.CashFactor);
             Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, settlement.MissionCash));
-            settlement.MissionGold = LeftByDefeat(battle.paymoney);
+            settlement.MissionGold = GetDefeatReward(battle.paymoney);
             Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, settlement.MissionGold));
         }
         if (Game.IsWin && Game.Mode is ChallengeMode)
             Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
         foreach (var reward in Battle.totalReward ?? [])
             reward.number += settlement.Luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
-        Game.Mode.Settle();
+        Game.Mode.ApplyResult();
         CountBattle();
-        settlement.Promise();
+        settlement.SavePendingReward();
         Game.isSettled = true;
         return settlement;
     }
 
     static void CountLastKills()
     {
-        Gameplay.SettleLastHits();
+        Gameplay.ProcessPendingHits();
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         BattleScreen?.CountLastKills();
-        Screens.giftController.OrNull()?.gift.OrNull()?.PayRest();
+        Screens.giftController.OrNull()?.gift.OrNull()?.PayRemainingGifts();
     }
 
     /// <summary>Promises everything that was won. Called again if more is added later.</summary>
-    public void Promise()
+    public void SavePendingReward()
     {
         Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
         Paid = [.. (Battle.totalReward ?? []).Select(AsPaid).Where(static reward => reward.number > 0)];
-        Game.PromiseBattle(Paid);
+        Game.SavePendingBattleReward(Paid);
     }
 
     /// <summary>
     /// Called when a block of an endless run is over. Promises what was won so far,
     /// so that it is paid even if the game ends.
     /// </summary>
-    public static void Secure()
+    public static void SecureRunRewards()
     {
         ControlResult.SaveEndlessBonusWave();
-        Game.PromiseBattle((Battle.totalReward ?? []).Select(AsPaid));
+        Game.SavePendingBattleReward((Battle.totalReward ?? []).Select(AsPaid));
     }
 
     /// <param name="isEndlessMission">Whether the mode is endless, for reports.</param>
@@ -95,7 +95,7 @@ public sealed partial class Settlement
     /// Returns how much of a mission's pay remains. After a defeat this depends on the number of kills, and on
     /// <see cref="DataPlayerDefault.Default_PercentGetMoneyLose"/>.
     /// </summary>
-    static int LeftByDefeat(int amount) => IsWon ? amount
+    static int GetDefeatReward(int amount) => IsWon ? amount
         : Battle.totalZombie == 0 ? 0
         : (int)((long)amount * ControlResult.zombieKilled * DataPlayerDefault.Default_PercentGetMoneyLose / (Battle.totalZombie * 100L));
 

@@ -17,16 +17,16 @@ public sealed partial class QSystem
             return;
         // Pay an earlier promise first. Otherwise this one would replace it while its message is still open.
         string source = $"{OfferWall} {provider}";
-        KeepPromise(source);
-        Promise(source, [new Reward(RewardKind.Gold, balance)]);
+        PayPendingReward(source);
+        SavePendingReward(source, [new Reward(RewardKind.Gold, balance)]);
         if (gameCurState == GameState.GAME_STATE_MAP)
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.OfferPaid), QUtil.ParseString(TextId.OfferGoldEarned, balance), Credit);
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.OfferPaid), QUtil.ParseString(TextId.OfferGoldEarned, balance), Credit);
         else
             Credit();
 
         void Credit()
         {
-            if (KeepPromise(source))
+            if (PayPendingReward(source))
                 ReportOfferWall(provider, balance);
         }
     }
@@ -39,6 +39,6 @@ public sealed partial class QSystem
             tracking.TrackingAds("OfferWall", "FreeGold", "Worldmap", $"{SavedText.Of(balance)} payMoney", balance, 100, provider, -1);
             tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.FREE_GOLDS, balance);
         }
-        Deeds.FreeGoldEarned(isOfferWall: true);
+        PlayerActions.FreeGoldEarned(isOfferWall: true);
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class ServerConfigManager
     public bool GetServerTimeOnly(string data, string? format)
     {
         var words = CultureInfo.InvariantCulture;
-        if (format != null ? !TryReadTime(data, out var time) : !DateTime.TryParse(data, words, out time) || !IsSound(time))
+        if (format != null ? !TryReadTime(data, out var time) : !DateTime.TryParse(data, words, out time) || !IsPlausible(time))
             return false;
         currentServerTime = time;
         servertime = format != null ? data : time.ToString(TimeForm, words);
@@ -45,7 +45,7 @@ public sealed partial class ServerConfigManager
 
     /// <summary>Parses a time in the server's format, with or without quotation marks.</summary>
     internal static bool TryReadTime(string? text, out DateTime time) =>
-        DateTime.TryParseExact(text?.Trim('"'), TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) && IsSound(time);
+        DateTime.TryParseExact(text?.Trim('"'), TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) && IsPlausible(time);
 
-    static bool IsSound(DateTime time) => time.Year is >= FirstYear and <= LastYear;
+    static bool IsPlausible(DateTime time) => time.Year is >= FirstYear and <= LastYear;
 }

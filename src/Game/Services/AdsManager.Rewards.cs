@@ -55,7 +55,7 @@ public sealed partial class AdsManager
             case MEDIATION_STATE.WORLDMAP:
                 watched.adsWorldMap++;
                 GuiWatchVideo2.GiveWorldMapFreeGold();
-                Deeds.FreeGoldEarned(isOfferWall: false);
+                PlayerActions.FreeGoldEarned(isOfferWall: false);
                 break;
             case MEDIATION_STATE.FAILEDBATTLE:
                 watched.adsFailedBattle++;

@@ -26,8 +26,8 @@ public sealed partial class AdsManager
     public static bool IsPassMission() => Record.curIndexMission >= FirstMission;
 
     /// <summary>Whether an ad of this type can be shown now.</summary>
-    public bool IsMediationAvaiable(MEDIATION_TYPE type) => type == MEDIATION_TYPE.REWARDED_VIDEO && MyTools.IsFreeOfVideos
-        ? MyTools.RestOfGold == 0
+    public bool IsMediationAvaiable(MEDIATION_TYPE type) => type == MEDIATION_TYPE.REWARDED_VIDEO && MyTools.HasRemovedAds
+        ? MyTools.GoldCooldownMilliseconds == 0
         : irsManager != null && irsManager.IsAdsAvailable(type);
 
     public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type)
@@ -66,7 +66,7 @@ public sealed partial class AdsManager
         if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
             Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
         else
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.ClipsNeedNetwork));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.ClipsNeedNetwork));
     }
 
     /// <summary>
@@ -75,7 +75,7 @@ public sealed partial class AdsManager
     /// </summary>
     public bool Show(string adTag, MEDIATION_TYPE type)
     {
-        if (!isInit || (MyTools.IsFreeOfVideos && MyTools.RestOfGold > 0))
+        if (!isInit || (MyTools.HasRemovedAds && MyTools.GoldCooldownMilliseconds > 0))
             return false;
         if (type == MEDIATION_TYPE.REWARDED_VIDEO)
         {

@@ -8,7 +8,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void FreeCashOpen()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
         QMessageBox.instance.ShowFreeGold(QMessageType.CustomOfferWall, QUtil.GetString(TextId.FreeGold), "", null, null, static () =>
         {

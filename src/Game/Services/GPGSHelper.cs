@@ -45,10 +45,10 @@ public sealed partial class GPGSHelper : Component
         if (result != GPGSResult.SUCCESS)
             Preferences.SetInt(KEY_IGNORE_AUTO_LOGIN, ++ignoredLoginCounter);
         else if (!Record.isSynchonized)
-            Game.client.OrNull()?.DoAskUserDataVisible(Record.ggid, HeardOfCopy);
+            Game.client.OrNull()?.DoAskUserDataVisible(Record.ggid, OnCloudCopyChecked);
     }
 
-    void HeardOfCopy(int code, byte[]? bytes)
+    void OnCloudCopyChecked(int code, byte[]? bytes)
     {
         var answer = QClient.Read(bytes);
         Game.HandleResponseAskUserData(code, answer);

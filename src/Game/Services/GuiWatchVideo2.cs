@@ -42,13 +42,13 @@ public sealed partial class GuiWatchVideo2 : Component
     public static bool IsShowOfferWorldMap() =>
         isEnableGuiWatchVideoFromServer && isEnableGuiWatchVideoFromDeltaDNA && Game.isPlayedFirstBattle && !Game.isWatchAdsDoubleReward
         && Game.GetHighestMissionID() >= maxMissionIDToShowOffer
-        && Clock.LocalNow.Ticks - QUtil.BegunAt(Checkpoint, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
+        && Clock.LocalNow.Ticks - QUtil.CorrectStartTime(Checkpoint, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
 
     /// <summary>When the offer was last answered. An invalid entry counts as never.</summary>
     static long Checkpoint =>
         long.TryParse(Preferences.GetText(LOCAL_CHECKPOINT_SAVE_KEY), CultureInfo.InvariantCulture, out long answered) ? answered : 0;
 
-    static void Rest() => Preferences.SetText(LOCAL_CHECKPOINT_SAVE_KEY, SavedText.Of(Clock.LocalNow.Ticks));
+    static void StartCooldown() => Preferences.SetText(LOCAL_CHECKPOINT_SAVE_KEY, SavedText.Of(Clock.LocalNow.Ticks));
 
     public void ShowWatchVideoOffer()
     {
@@ -69,7 +69,7 @@ public sealed partial class GuiWatchVideo2 : Component
         {
             Game.trackingManager.OrNull()?.LogFBWMVideoOfferClicked();
             isAdsFromPopupOffer = true;
-            Rest();
+            StartCooldown();
         }
         AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP);
     }
@@ -88,7 +88,7 @@ public sealed partial class GuiWatchVideo2 : Component
     public void DonotshowTodayClick()
     {
         goCheckIconDoNotShowToday.SetActive(true);
-        Rest();
+        StartCooldown();
         Game.trackingManager.OrNull()?.LogFBWMVideoOfferIgnored();
         OnBtnNo();
     }

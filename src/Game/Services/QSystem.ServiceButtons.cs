@@ -20,7 +20,7 @@ public sealed partial class QSystem
     public void OpenLeaderBoard() => ExecuteFunctionWithNetworkStatus(() =>
     {
         if (!gPGSManager.isSignedIn() && gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInElsewhere));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInElsewhere));
         else
             SignInFirst(() => gPGSManager.ShowLeaderboard(GPGSManager.MissionBoard));
     });
@@ -34,14 +34,14 @@ public sealed partial class QSystem
             then();
             return;
         }
-        QMessageBox.instance.AskToWait();
+        QMessageBox.instance.ShowPleaseWait();
         gPGSManager.SignIn(result =>
         {
             QMessageBox.instance.Hide();
             if (result == GPGSResult.SUCCESS)
                 then();
             else
-                QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInFailed));
         });
     }
 

@@ -34,7 +34,7 @@ public sealed class VideoButton : Component
     protected override void OnFrame()
     {
         int? videos = AdHelper.GetPlaysLeftToday(AdsManager.Position);
-        int rest = videos == 0 || restsAfterEach || MyTools.IsFreeOfVideos ? (int)(MyTools.RestOfGold / 1000) : 0;
+        int rest = videos == 0 || restsAfterEach || MyTools.HasRemovedAds ? (int)(MyTools.GoldCooldownMilliseconds / 1000) : 0;
         button.Enabled = rest == 0
             && (AdsManager.instance.IsMediationAvaiable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO) || !QSystem.HasInternetStatus());
         ShowLeft(videos);

@@ -77,7 +77,7 @@ public sealed partial class BattleEquip
         CountBoosts();
         CountGuns();
         if (Game.GetValueSliderSen() is 0 or 1)
-            Deeds.OddAimTaken();
+            PlayerActions.ExtremeSensitivityChosen();
         DailyQuestManager.BuyBullet = false;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class BattleEquip
     {
         for (int boost = 0; boost < Game.curBoostItemUsed.Length; boost++)
             if (Game.curBoostItemUsed[boost])
-                Deeds.BoostTaken((BoostItems)boost);
+                PlayerActions.BoostTaken((BoostItems)boost);
     }
 
     /// <summary>
@@ -113,10 +113,10 @@ public sealed partial class BattleEquip
         if (Record.equipedItems.Count < 2)
             return;
         if (Record.equipedItems.ContainsValue(DailyQuestManager.SuggestGunID))
-            Deeds.RecommendedGunTaken();
+            PlayerActions.RecommendedGunTaken();
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first
             && Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui2) is { } second
             && (Game.GetCurBulletGun(first.idItem) == 1 || Game.GetCurBulletGun(second.idItem) == 1))
-            Deeds.LastBulletTaken();
+            PlayerActions.LastBulletTaken();
     }
 }

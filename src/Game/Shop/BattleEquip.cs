@@ -7,7 +7,7 @@ namespace QProject;
 /// The equipment screen, between the mission window and the battle. The player chooses two guns,
 /// armour, grenades, aid kits, gloves and boosts.
 /// </summary>
-public sealed partial class BattleEquip : Component, ICatchesUp
+public sealed partial class BattleEquip : Component, IRefreshable
 {
     public EquippedGun gun1, gun2;
     public Sprite iconGre, iconAid, iconHand;
@@ -53,7 +53,7 @@ public sealed partial class BattleEquip : Component, ICatchesUp
         ShowGloveSkin(false);
     }
 
-    public void CatchUp()
+    public void RefreshContents()
     {
         Game.Choose(prepared);
         RefreshShow();
@@ -75,7 +75,7 @@ public sealed partial class BattleEquip : Component, ICatchesUp
 
     void ShowMission()
     {
-        if (Game.GetCurPlace() is not { } place)
+        if (Game.GetCurrentLocation() is not { } place)
             return;
         string name = QUtil.GetString(place.nameIDAtPos);
         lbMission.Text = Game.Mode.IsCampaign

@@ -55,7 +55,7 @@ public sealed class BuyArrowUI : Component
     {
         if (ticket < 1 && Game.payMoney < PRICE)
         {
-            QMessageBox.instance.TellTooPoor();
+            QMessageBox.instance.ShowNotEnoughMoney();
             return;
         }
         if (ticket >= 1 || Game.Pay(PRICE, PriceType.PriceTypePay))

@@ -131,7 +131,7 @@ public sealed partial class ControlInfoItemShop
         BuyGunListener(gun.picName);
         GiveNew(gun);
         Shop.RefreshAllItem();
-        Deeds.GunBought(gun.idItem);
+        PlayerActions.GunBought(gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
             DNAPackageReward.Money(price.Currency, price.Amount));
         AppsflyerEventTracking.TrackEventBuyGun(gun.picName, price.Amount, price.Currency, "WeaponShop", "None", wasOnSale);
@@ -164,7 +164,7 @@ public sealed partial class ControlInfoItemShop
             return;
         (TextChangeEff.isShowAtPos, TextChangeEff.posShow) = (true, btnAmmo.Transform.Position);
         Game.BuySomeBullet(gun.idItem);
-        Deeds.BulletsBoughtInShop();
+        PlayerActions.BulletsBoughtInShop();
         Shop.RefreshAllItem();
     }
 

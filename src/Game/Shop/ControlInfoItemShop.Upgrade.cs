@@ -64,7 +64,7 @@ public sealed partial class ControlInfoItemShop
         Game.ReportPurchase(DNATransactionBuy.UPGRADE_WEAPON, new(DNAPackageType.ITEM, $"Levelup_{gun.picName}", "PREMIUM", 1),
             DNAPackageReward.Money(price.Currency, price.Amount));
         Tracking?.LogFBUpgradeGun(gun.picName, price.Amount, level);
-        Deeds.GunImproved(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
+        PlayerActions.GunImproved(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
     }
 
     /// <summary>Crafts the gun from its pieces.</summary>
@@ -86,7 +86,7 @@ public sealed partial class ControlInfoItemShop
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
             var pieces = Tables.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
-            box.Tell(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesFromEventOn, QUtil.DayToString(next.FirstDay))
+            box.ShowNotice(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesFromEventOn, QUtil.DayToString(next.FirstDay))
                 : QUtil.GetString(Game.isNetworkAvailable ? TextId.PiecesFromPastEvent : TextId.PiecesFromNetwork));
             return;
         }

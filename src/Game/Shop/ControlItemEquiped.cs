@@ -40,7 +40,7 @@ public sealed partial class ControlItemEquiped : Component
         int old = curItemID;
         SetPic(curItemID = curIDNeedEquip);
         Take(old);
-        Touching.RestHere();        // the second half of a double click would swap the guns back
+        Touching.IgnoreDoubleClick();        // the second half of a double click would swap the guns back
     }
 
     /// <summary>Takes a gun in hand, for either slot.</summary>

@@ -113,10 +113,10 @@ public sealed class ControlItemShopUpgradeEffect : Component
     {
         Star.SetActive(true);
         var goal = Star.Transform.Parent!.ToLocal(AnchorLeft.Position);
-        for (float share = 0; share < 1; share += Clock.Delta / StarEffectTime)
+        for (float fraction = 0; fraction < 1; fraction += Clock.Delta / StarEffectTime)
         {
-            Star.Transform.LocalPosition = Vector3.Lerp(starBegins, goal, share);
-            Star.Transform.LocalScale = new Vector3(StarSize + (1 - StarSize) * share);
+            Star.Transform.LocalPosition = Vector3.Lerp(starBegins, goal, fraction);
+            Star.Transform.LocalScale = new Vector3(StarSize + (1 - StarSize) * fraction);
             yield return Wait.Frame;
         }
     }

@@ -16,7 +16,7 @@ public sealed partial class ControlItemSkin
     {
         var skin = Shown;
         skinForSaleRecord = skin == null ? null : Tables.configSkinForSale.GetRecordByPicName(skin.picName, skin.index);
-        bool isUsable = ItemSkinDetail.IsThere(itemConfig!, ShownIndex);
+        bool isUsable = ItemSkinDetail.IsOwned(itemConfig!, ShownIndex);
         way.SetActive(!isUsable && skin != null && skinForSaleRecord?.SellStatus != Available);
         foreach (var button in (ReadOnlySpan<TagButton>)[Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait])
             button.SceneObject.SetActive(false);
@@ -75,12 +75,12 @@ public sealed partial class ControlItemSkin
     [Message]
     public void BtnUse_OnClick()
     {
-        PutOn(ShownIndex);
+        EquipSkin(ShownIndex);
         Shop.ctrInfoItemShop.OnCloseSkinClick();
         Shop.ctrInfoItemShop.PlayPicEff();
     }
 
-    public void PutOn(int skin)
+    public void EquipSkin(int skin)
     {
         if (Owned is not { } owned)
             return;
@@ -105,14 +105,14 @@ public sealed partial class ControlItemSkin
     {
         if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
         {
-            Tell(TextId.PlayEventForSkin);
+            ShowNotice(TextId.PlayEventForSkin);
             return;
         }
         leave?.Invoke();
         GuiManager.FindMap()?.OpenHalloweenEvent();
     }
 
-    public static void Tell(int text) => QMessageBox.instance.Tell(QUtil.GetString(text));
+    public static void ShowNotice(int text) => QMessageBox.instance.ShowNotice(QUtil.GetString(text));
 
     /// <summary>
     /// Whether the skin's picture is missing. If so, tells the player, who cannot buy a skin without seeing it.
@@ -121,7 +121,7 @@ public sealed partial class ControlItemSkin
     {
         bool isMissing = DownloadingStatus.SceneObject.ActiveSelf || ErrorObj.ActiveSelf;
         if (isMissing)
-            Tell(TextId.SkinMustBeDownloaded);
+            ShowNotice(TextId.SkinMustBeDownloaded);
         return isMissing;
     }
 
@@ -132,7 +132,7 @@ public sealed partial class ControlItemSkin
             return;
         AskToBuy(offer, "SkinCollection", () =>
         {
-            PutOn(offer.skinIndex);
+            EquipSkin(offer.skinIndex);
             SetSkinInfo(CurrentShopIndex);
         });
     }

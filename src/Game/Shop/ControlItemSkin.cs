@@ -52,7 +52,7 @@ public sealed partial class ControlItemSkin : Component
         Shop.SetDisplayMainInfo(false);
         var skins = Tables.configItemSkin.GetSkinRecords(gun.picName).Values.ToList();
         skins.Sort(CompareIndexInShop);
-        SkinList = [null, .. skins.Where(skin => Owned?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex || !ItemSkinDetail.IsGone(skin))];
+        SkinList = [null, .. skins.Where(skin => Owned?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex || !ItemSkinDetail.IsUnobtainable(skin))];
         FillShelf(gun);
         int wanted = ForceDisplaySkinIndex != -1 ? ForceDisplaySkinIndex : Owned?.CurrentIndex ?? 0;
         SetSkinInfo(TargetShopIndex != -1 ? TargetShopIndex : Math.Max(0, SkinList.FindIndex(skin => skin?.index == wanted)));

@@ -51,7 +51,7 @@ public sealed partial class ControlShop
     }
 
     /// <summary>Preloads the models of the selected gun and of its neighbours, which are likely to be selected next.</summary>
-    void ReadAround(int index) => _ = new Preload(listControlItemShop
+    void PreloadNeighbours(int index) => _ = new Preload(listControlItemShop
         .Where((cell, place) => Math.Abs(place - index) <= 1).Select(cell => GunStand.ModelOf(cell.itemConfig)));
 
     void Select(ControlItemShop cell)
@@ -61,7 +61,7 @@ public sealed partial class ControlShop
         cell.card.Chosen = true;
         ctrInfoItemShop.SetDataView(cell.itemConfig);
         overHeatUIControl.SetData(cell.itemConfig.idItem);
-        ReadAround(listControlItemShop.IndexOf(cell));
+        PreloadNeighbours(listControlItemShop.IndexOf(cell));
         ShowWays();
     }
 

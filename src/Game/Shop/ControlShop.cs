@@ -6,7 +6,7 @@ namespace QProject;
 /// The weapon shop. Shows one large gun with its stats and prices, and a list of all guns below. The skins
 /// of a gun replace its stats and the list.
 /// </summary>
-public sealed partial class ControlShop : Component, ICatchesUp
+public sealed partial class ControlShop : Component, IRefreshable
 {
     public ControlInfoItemShop ctrInfoItemShop;
 
@@ -73,7 +73,7 @@ public sealed partial class ControlShop : Component, ICatchesUp
         overHeatUIControl.ForceRefreshView();
     }
 
-    public void CatchUp()
+    public void RefreshContents()
     {
         RefreshAllItem();
         if (goSkin.SceneObject.ActiveSelf)
@@ -93,7 +93,7 @@ public sealed partial class ControlShop : Component, ICatchesUp
         mainInfo.SetActive(visible);
         shelf.SetActive(visible);
         ShowWays();
-        Touching.RestHere();        // other buttons are under the pointer now
+        Touching.IgnoreDoubleClick();        // other buttons are under the pointer now
     }
 
     [Message] public void ShowUpgradeInfo() => goUpgradeInfo.SetActive(true);

@@ -35,6 +35,6 @@ public sealed class EquippedBoostControl : Component
         if (boostItem == Empty)
             return;
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.RestHere();        // the second half of a double click would pick the boost again
+        Touching.IgnoreDoubleClick();        // the second half of a double click would pick the boost again
     }
 }

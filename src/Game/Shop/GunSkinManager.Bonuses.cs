@@ -10,7 +10,7 @@ public sealed partial class GunSkinManager
     static ConfigWeaponSkin Skins => Tables.configItemSkin;
 
     /// <summary>The gloves in use, if they have an effect in this mode; 0 for none.</summary>
-    internal static int Glove => Game.Mode.GloveHelps ? Record.curHandSkin : 0;
+    internal static int Glove => Game.Mode.HasGloveBonus ? Record.curHandSkin : 0;
 
     /// <summary>Returns how many seconds a shot freezes its target, including the bonus of the gloves.</summary>
     public byte GetFreezeTime(int gunID)

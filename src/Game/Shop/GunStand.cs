@@ -66,7 +66,7 @@ public sealed class GunStand : Component
             time = 0;
         }
         if (Tables.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
-            material.PutOn(gun);
+            material.ApplySkin(gun);
         else
             (gun.ColourPicture, gun.GlowPicture, gun.Gloss) = ("", "", 1);
     }

@@ -56,7 +56,7 @@ public sealed class InventoryBoostControl : Component
     public void InventoryClick()
     {
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.RestHere();
+        Touching.IgnoreDoubleClick();
     }
 
     [Message]

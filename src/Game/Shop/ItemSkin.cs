@@ -27,7 +27,7 @@ public sealed class ItemSkin : Component
 
     public void Refresh()
     {
-        bool isUsable = ItemSkinDetail.IsThere(ItemConfig, SkinIndex), isInUse = isUsable && Game.SkinInUse(ItemConfig.picName) == SkinIndex;
+        bool isUsable = ItemSkinDetail.IsOwned(ItemConfig, SkinIndex), isInUse = isUsable && Game.SkinInUse(ItemConfig.picName) == SkinIndex;
         Lock.SetActive(!isUsable);
         Image.Color = isUsable ? Color.White : new Color(LockedLight, LockedLight, LockedLight);
         state.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : isUsable ? TextId.Owned : TextId.Locked);

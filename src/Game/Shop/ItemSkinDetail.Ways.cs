@@ -9,7 +9,7 @@ public sealed partial class ItemSkinDetail
     const int ByChallenge = 1, ByStarterPack = 2, ByEvent = 3;
 
     /// <summary>Whether no event and no pack gives the skin any more.</summary>
-    internal static bool IsGone(WeaponSkinRecord skin) => (skin.indexInShop / 100) switch
+    internal static bool IsUnobtainable(WeaponSkinRecord skin) => (skin.indexInShop / 100) switch
     {
         ByEvent => LocalServer.NextWith(skin) == null && !IsPaidByEvent(skin),
         ByStarterPack => !IsOffered(skin) && !Tables.configRecommend_Starter.records.Exists(offer => IsIn(RecommendPackMng.TYPE.STARTER, offer.id, skin)),

@@ -32,14 +32,14 @@ public sealed partial class ItemSkinDetail : Component
         Hint.Text = skinRecord == null ? "" : SkinHint.Of(skinRecord);
         Detail.Text = skinRecord == null ? "" : GunSkinManager.instance.GetSkinDetail(skinRecord.picName, SkinIndex);
         box.Height = PictureHeight + HeightOf(Hint) + HeightOf(Detail) + ButtonsHeight;
-        bool isUsable = IsThere(itemConfig, SkinIndex);
+        bool isUsable = IsOwned(itemConfig, SkinIndex);
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
         BtnUse.GetComponent<Button>()!.Enabled = Game.SkinInUse(itemConfig.picName) != SkinIndex;
         BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay(SkinRecord) != null);
     }
 
     /// <summary>Whether the player has the skin, or, for the default look, the gun.</summary>
-    internal static bool IsThere(ItemConfig gun, int skin) =>
+    internal static bool IsOwned(ItemConfig gun, int skin) =>
         skin == 0 ? Game.CheckHaveGun(gun.idItem) : Game.HasSkin(gun.picName, skin);
 
     static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
@@ -49,7 +49,7 @@ public sealed partial class ItemSkinDetail : Component
     {
         var shop = Screens.controlShop;
         BtnCloseClick();
-        shop.goSkin.PutOn(SkinIndex);
+        shop.goSkin.EquipSkin(SkinIndex);
         shop.ctrInfoItemShop.OnCloseSkinClick();
         shop.ctrInfoItemShop.PlayPicEff();
     }

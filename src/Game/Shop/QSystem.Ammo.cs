@@ -50,7 +50,7 @@ public sealed partial class QSystem
         trackingManager.OrNull()?.AmmoPurchased(gun);
         ReportPurchase(DNATransactionBuy.BULLETS, new(DNAPackageType.ITEM, $"Ammo_{name}", "PREMIUM", gun.clipSize),
             DNAPackageReward.Money(currency, gun.ammoPrice));
-        Deeds.BulletsBought(idItem);
+        PlayerActions.BulletsBought(idItem);
     }
 
     /// <summary>Whether arrows are free. In a crossbow battle they were paid with tickets before it started.</summary>

@@ -51,7 +51,7 @@ public sealed partial class QSystem
         Raise(ArmorItemChange);
         if (currency == PriceType.PriceTypePay && isSpentGoldSuccess)
             trackingManager.OrNull()?.SpentGold("UpgradeArmor", $"Lvl{level}", price);
-        Deeds.ArmorImproved(worn.Armor, price, currency);
+        PlayerActions.ArmorImproved(worn.Armor, price, currency);
         ReportPurchase(DNATransactionBuy.UPGRADE_ARMOR, new(DNAPackageType.ITEM, $"Amor_Lvl{level + 1}", "Amor", 1),
             DNAPackageReward.Money(currency, price), new(DNAPackageType.ITEM, $"Amor_Lvl{level}", "Amor", 1));
     }
@@ -80,7 +80,7 @@ public sealed partial class QSystem
             return;
         worn.Armor.durability = worn.Full;
         Raise(ArmorItemChange);
-        Deeds.ArmorRepaired(before, worn.Armor, price);
+        PlayerActions.ArmorRepaired(before, worn.Armor, price);
         ReportPurchase(DNATransactionBuy.REPAIR_ARMOR, new(DNAPackageType.VIRTUAL_ITEM, "RepairedArmor", "GRIND", 1),
             DNAPackageReward.Money(PriceType.PriceTypeGame, price));
     }

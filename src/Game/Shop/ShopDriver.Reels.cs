@@ -14,13 +14,13 @@ public sealed partial class ShopDriver
     /// </summary>
     IEnumerator<Wait> TurnReels()
     {
-        if (!IsAsked(QuestType.Draw))
+        if (!IsRequestedByQuest(QuestType.Draw))
             yield break;
         GuiManager.FindMap()?.TimingGift();
         yield return Answer;
         if (Machine is not { SceneObject.ActiveInHierarchy: true } machine)
             yield break;
-        for (int reel = 0; reel < machine.itemsPos.Count && IsAsked(QuestType.Draw); reel++)
+        for (int reel = 0; reel < machine.itemsPos.Count && IsRequestedByQuest(QuestType.Draw); reel++)
         {
             var (free, gold) = (machine.btnFreeSpin[reel].SceneObject, machine.btnGoldSpin[reel].SceneObject);
             if (free.ActiveInHierarchy)

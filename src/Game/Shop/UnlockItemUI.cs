@@ -67,10 +67,10 @@ public sealed class UnlockItemUI : Component
         if (Game.level == curLevel || Game.level == 1 || RewardsOf(Game.level) is not { } rank)
             return;
         curLevel = Game.level;
-        Promise(rank);
+        SavePendingReward(rank);
         backAll.SetActive(true);
         StartRoutine(ShowMeDelay());
-        Deeds.RankReached(curLevel);
+        PlayerActions.RankReached(curLevel);
     }
 
     IEnumerator<Wait> ShowMeDelay()
@@ -97,7 +97,7 @@ public sealed class UnlockItemUI : Component
         if (RewardsOf(Game.level) is not { } rank)
             return;
         MyTools.CheckLog($"playerLV_{rank.level}", null);
-        if (Game.KeepPromise(Source) && rank.payMoney != 0)
+        if (Game.PayPendingReward(Source) && rank.payMoney != 0)
             Game.trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RANK_UP, rank.payMoney);
         isPaid = true;
         Screens.ShowShow(allGo);
@@ -112,7 +112,7 @@ public sealed class UnlockItemUI : Component
     /// Saves the rewards of a rank until the pop-up pays them. If the pop-up of the previous rank is still open, the new
     /// one shows its rewards without paying them.
     /// </summary>
-    void Promise(LevelUpConfig rank)
+    void SavePendingReward(LevelUpConfig rank)
     {
         if (isPaid)
             return;
@@ -123,7 +123,7 @@ public sealed class UnlockItemUI : Component
             rewards.Add(new Reward(RewardKind.Gold, rank.payMoney));
         if (rank.boostNum != 0 && RewardCodes.FromShop(rank.boostID, rank.boostNum, nameof(ConfigLevelUp), rank.level) is { } boost)
             rewards.Add(boost);
-        Game.Promise(Source, rewards);
+        Game.SavePendingReward(Source, rewards);
     }
 
     void ShowRank(LevelUpConfig rank)

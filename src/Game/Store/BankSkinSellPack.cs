@@ -82,10 +82,10 @@ public sealed class BankSkinSellPack : Component
         {
             case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
             case Available: ControlInfoItemShop.BuyGunToUnlockSkin(gun, InitStatus); break;
-            case Comingsoon or WaitingForAvailable: ControlItemSkin.Tell(TextId.ComingSoon); break;
+            case Comingsoon or WaitingForAvailable: ControlItemSkin.ShowNotice(TextId.ComingSoon); break;
             case InEvent: ControlItemSkin.OpenEvent(); break;
-            case NextEvent: ControlItemSkin.Tell(TextId.SkinInNextEvent); break;
-            case UserOwned: ControlItemSkin.Tell(TextId.SkinIsOwned); break;
+            case NextEvent: ControlItemSkin.ShowNotice(TextId.SkinInNextEvent); break;
+            case UserOwned: ControlItemSkin.ShowNotice(TextId.SkinIsOwned); break;
         }
     }
 

@@ -38,7 +38,7 @@ public sealed partial class GuiManager
         _specialOfferForm2.OrNull()?.HideMe();
         dialogLoginRewardController.OrNull()?.EndOffer();
         HidePiggyBank();
-        CatchUp();
+        RefreshContents();
         if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)
             _recommendPacks.OrNull()?.Init();
         bigMap.OrNull()?.CheckRecommendPackBtn();

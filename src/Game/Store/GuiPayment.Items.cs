@@ -75,7 +75,7 @@ public sealed partial class GuiPayment
         if (priceType == PriceType.PriceTypePay)
             Game.trackingManager.OrNull()?.SpentGold(QUtil.GetFBTrackingItemGroup(itemID), QUtil.GetFBTrackingItemName(itemID, iconName, amount), price);
         Game.AddBoostItems(itemID, amount, false);
-        Screens.CatchUp();
+        Screens.RefreshContents();
         Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.Money(priceType, price));
         if (itemID == QSystem.GrenadesInShop)
             Game.IncreaseTrackingTotalGrenadesReceive(amount);

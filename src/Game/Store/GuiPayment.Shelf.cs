@@ -146,7 +146,7 @@ public sealed partial class GuiPayment
     }
 
     /// <summary>Called when something was bought. Removes packs from the open tab that cannot be bought again.</summary>
-    public void CatchUp()
+    public void RefreshContents()
     {
         Fill(curTagIndex);
         ShowBadges();

@@ -6,7 +6,7 @@ namespace QProject;
 /// The store, a window over the map. The other files contain its tabs with their packs, what the player
 /// already has, and purchases for gold and cash.
 /// </summary>
-public sealed partial class GuiPayment : Component, ICatchesUp
+public sealed partial class GuiPayment : Component, IRefreshable
 {
     /// <summary>The tab that a caller requests.</summary>
     public enum BankShopTab { Pack = 0, PayMoney = 1, GameMoney = 2, Item = 3, Extra = 4 }
@@ -44,7 +44,7 @@ public sealed partial class GuiPayment : Component, ICatchesUp
             Game.subMapState = SubMapState.MAP_STATE_BANK;
         Screens.ShowShow(SceneObject);
         ReadyShowPayment(type, boost);
-        Deeds.StoreEntered();
+        PlayerActions.StoreEntered();
     }
 
     void ReadyShowPayment(BankShopTab type, int boost)

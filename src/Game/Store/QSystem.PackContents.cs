@@ -17,7 +17,7 @@ public sealed partial class QSystem
         && userData.listHandSkin?.Contains(glove.handID) == true;
 
     /// <summary>Returns the boost for a name in the tables of packs.</summary>
-    public static BoostItems BoostByWord(string word) => word switch
+    public static BoostItems ParseBoost(string word) => word switch
     {
         "NOLIMITBULLET" => BoostItems.NoLimitBullet,
         "NEVERRELOAD" => BoostItems.NeverReload,
@@ -60,7 +60,7 @@ public sealed partial class QSystem
             case "CASH": pack.cashAmount = amount; break;
             case "GRENADE": pack.grenadeAmount = amount; break;
             case "AIDKID": pack.aidKidAmount = amount; break;
-            case "BOOST": pack.listBoost.Add(new((int)BoostByWord(item.item), amount)); break;
+            case "BOOST": pack.listBoost.Add(new((int)ParseBoost(item.item), amount)); break;
         }
     }
 
@@ -80,7 +80,7 @@ public sealed partial class QSystem
         bool hasLasting = false;
         foreach (var item in configRecommendPackItem.GetListItemByPackID(rec.index))
         {
-            var boost = item.type == "BOOST" ? BoostByWord(item.item) : BoostItems.None;
+            var boost = item.type == "BOOST" ? ParseBoost(item.item) : BoostItems.None;
             bool? isOwned = item.type switch
             {
                 "GUN" => GetGunID(item.item) is >= 0 and var gun && CheckHaveGun(gun),

@@ -44,7 +44,7 @@ public sealed partial class QSystem
     public int GetCashOfferTypeForStrongestGunInStock()
     {
         int strongest = StrongestPlace([Crossbow_001]);
-        return withSpecialCash.Count(gun => GunInfos.PlaceOf((int)gun) <= strongest);
+        return withSpecialCash.Count(gun => GunInfos.GetStrengthRank((int)gun) <= strongest);
     }
 
     int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)

@@ -20,7 +20,7 @@ public sealed partial class RecommendPackMng
     public static int GetGunIDFromPack(RecommendPackItemRecord data) => data.type == "GUN" ? GetGunID(data.item) : -1;
 
     public static int GetBoostIDFromPack(RecommendPackItemRecord data) =>
-        (int)(data.type == "BOOST" && QSystem.BoostByWord(data.item) is var boost && boost.IsLendable() ? boost : BoostItems.None);
+        (int)(data.type == "BOOST" && QSystem.ParseBoost(data.item) is var boost && boost.IsLendable() ? boost : BoostItems.None);
 
     /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
     public static int GetGunID(string sitem) => Tables.configItem.GetConfigByName(sitem)?.idItem ?? -1;

@@ -13,7 +13,7 @@ public sealed partial class GuiQuestEvent
 
     float restingFor;
 
-    void OfferWayOut()
+    void UpdateBackButton()
     {
         btnBackGO.GetComponent<Button>()!.Enabled = !RunningEffect;
         restingFor = RunningEffect || btnBackGO.ActiveSelf ? 0 : restingFor + Clock.Delta;

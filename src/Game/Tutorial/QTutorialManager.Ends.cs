@@ -37,7 +37,7 @@ public sealed partial class QTutorialManager
     }
 
     /// <summary>Continues with the current game, because the one in the cloud could not be loaded.</summary>
-    internal static void GoOnWithThisGame()
+    internal static void ResumeAfterFailedLoad()
     {
         callLoadGameFromTutorial = false;
         if (First.IsDone)

@@ -17,14 +17,14 @@ public sealed partial class QTutorialManager
     /// <summary>
     /// Ends hints for the battle's controls when the battle is over, or when nothing is left to use, such as grenades.
     /// </summary>
-    void EndHintsOfBattle()
+    void EndBattleHints()
     {
         while (!isLoading && !First.IsDone && First.nodes.GetValueOrDefault(First.Step).OrNull() is { IsInBattle: true } node
             && (Game.isGameEnded || (Game.isGameStarted && node.IsUsedUp)))
             node.EndShow();
     }
 
-    void PassOverWhatNeverComes()
+    void SkipStuckStep()
     {
         if (!IsStuck())
         {

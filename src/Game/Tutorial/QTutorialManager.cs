@@ -64,11 +64,11 @@ public sealed partial class QTutorialManager : Component
     }
 
     /// <summary>Whether a message box is open that is not part of the current hint.</summary>
-    internal static bool IsUnderQuestion =>
+    internal static bool IsCoveredByMessageBox =>
         QMessageBox.instance.isMessageBoxShowing && ShowingNode?.GetComponentInParent<QMessageBox>() == null;
 
     /// <summary>Reports the trigger to its hint, because a captured mouse does not click the button on the screen.</summary>
-    public static void TellTrigger(bool isPulled)
+    public static void OnTriggerChanged(bool isPulled)
     {
         if (ShowingNode is not { IsTrigger: true } hint)
             return;
@@ -110,9 +110,9 @@ public sealed partial class QTutorialManager : Component
             timeWait -= Clock.Delta;
         if (!First.IsDone)
         {
-            EndHintsOfBattle();
+            EndBattleHints();
             NextStep(First);
-            PassOverWhatNeverComes();
+            SkipStuckStep();
         }
         else if (isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone)
         {
@@ -165,7 +165,7 @@ public sealed partial class QTutorialManager : Component
     /// <summary>
     /// Highlights the exit of the quest screen after the second battle. Called when the next quest has appeared.
     /// </summary>
-    internal static void AllowWayOutOfQuests()
+    internal static void AllowLeavingQuests()
     {
         const int AfterSecondBattle = 27;
         if (First.Step == AfterSecondBattle)

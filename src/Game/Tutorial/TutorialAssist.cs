@@ -24,7 +24,7 @@ public sealed class TutorialAssist : Component
         goAssist = Resources.Template(Template)?.Create(Screens._UIcamera).GetComponent<TutorialNodeOB>();
         if (goAssist == null)
             return;
-        goAssist.LayAround(this, word);
+        goAssist.Highlight(this, word);
         goAssist.Enabled = false;                   // OnFrame would hide a hint without a step
     }
 

@@ -54,7 +54,7 @@ public sealed class TutorialNodeOB : Component
     {
         (tuto, timeTouchCont, timeFingerGoes) = (node, long.MaxValue, long.MaxValue);
         laidFor = screen = UiRoot.Size;
-        LayAround(node);
+        Highlight(node);
         // The trigger and the whole view have no overlay, so that the zombies stay visible.
         over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
         lbTip.Text = QUtil.GetString(row.stringTip);
@@ -76,7 +76,7 @@ public sealed class TutorialNodeOB : Component
 
     /// <summary>Lays the overlay around a control. On the map the control is brought into view first.</summary>
     /// <param name="neighbour">A second control that stays clickable.</param>
-    public void LayAround(Component control, Component? neighbour = null)
+    public void Highlight(Component control, Component? neighbour = null)
     {
         if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
             map.Reveal(place);
@@ -194,7 +194,7 @@ public sealed class TutorialNodeOB : Component
             allGo.SetActive(isDue);
             allCollider.SetActive(isDue);
         }
-        Transform.LocalScale = QTutorialManager.IsUnderQuestion || Game.isGamePaused ? Vector3.Zero : Vector3.One;
+        Transform.LocalScale = QTutorialManager.IsCoveredByMessageBox || Game.isGamePaused ? Vector3.Zero : Vector3.One;
         long now = QUtil.GetNumberOfSecondsFromMilestone();
         if (now > timeTouchCont)
             lbTouchToContinue.SceneObject.SetActive(true);

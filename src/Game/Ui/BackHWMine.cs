@@ -34,15 +34,15 @@ public sealed class BackHWMine : Component
     /// Whether the tutorial keeps this window open. Exceptions are the pause screen, the introduction of new zombies,
     /// message boxes outside the tutorial, and a button that the tutorial is waiting for.
     /// </summary>
-    bool IsKeptByLesson => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
-        && !Game.isOpenIntroNewZombie && Game.gameCurState != GameState.GAME_STATE_IGM && !QTutorialManager.IsUnderQuestion
+    bool IsLockedByTutorial => (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        && !Game.isOpenIntroNewZombie && Game.gameCurState != GameState.GAME_STATE_IGM && !QTutorialManager.IsCoveredByMessageBox
         && GetComponent<TutorialNode>() is not { isShowing: true } && GetComponent<TutorialStepCanShow>() == null;
 
     /// <summary>
     /// Whether the player can have seen the window. A key that was pressed before its first frame,
     /// which may take long, arrives one frame later.
     /// </summary>
-    bool CouldBeSeen => Clock.Frame > openedIn + 1;
+    bool HasBeenDrawn => Clock.Frame > openedIn + 1;
 
     protected override void OnEnabled()
     {
@@ -66,7 +66,7 @@ public sealed class BackHWMine : Component
         var (frame, before) = changes.Value;
         int count = windows + (frame == Clock.Frame ? before : 0);
         changes.Value = (Clock.Frame, count);
-        Touching.Rest(count > 0 ? Touching.DoubleClick : 0);
+        Touching.IgnoreClicksFor(count > 0 ? Touching.DoubleClick : 0);
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ public sealed class BackHWMine : Component
     /// closing, or that has only gone back one page.
     /// </summary>
     [Message]
-    void OnClick() => Touching.RestHere();
+    void OnClick() => Touching.IgnoreDoubleClick();
 
     protected override void OnFrame()
     {
@@ -82,12 +82,12 @@ public sealed class BackHWMine : Component
         float before = size;
         size = Transform.LossyScale.X;
         if (size < before)
-            Touching.Rest(Touching.DoubleClick);
+            Touching.IgnoreClicksFor(Touching.DoubleClick);
         // A window that reappears when the one above it closes must not close with the same key press.
-        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !CouldBeSeen)
+        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !HasBeenDrawn)
             return;
         lastBack.Value = Clock.Frame;
-        if (IsKeptByLesson)
+        if (IsLockedByTutorial)
             Game.ShowNotify(TextId.LessonsHoldYou);
         else if (isNeedBack)
             Touching.Click(SceneObject);

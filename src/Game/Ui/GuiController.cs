@@ -33,7 +33,7 @@ public abstract class GuiController : Component
     }
 
     /// <summary>A hidden screen is still active, but Escape must only reach visible ones.</summary>
-    internal void LetOut(bool isVisible)
+    internal void SetBackKeysEnabled(bool isVisible)
     {
         foreach (var way in waysOut)
             if (way != null)

@@ -21,7 +21,7 @@ public sealed partial class GuiManager
         SoundManager.instance.PlayAudio2D(EffectID.Slide);
         // A window that was hidden below others moves to the top.
         history.Remove(goShow, out var below);
-        PassOn(goShow, below);
+        RelinkHistory(goShow, below);
         goShow.SetActiveWithChildren(true);
         if (curDialogShow is { } covered && covered != null)
         {
@@ -37,13 +37,13 @@ public sealed partial class GuiManager
         history.Remove(goHide, out var below);
         if (curDialogShow != goHide)
         {
-            PassOn(goHide, below);
+            RelinkHistory(goHide, below);
         }
         else if (!isLeavingMap && below != null)
         {
             below.SetActive(true);
             curDialogShow = below;
-            CatchUp();
+            RefreshContents();
         }
         else
         {
@@ -58,10 +58,10 @@ public sealed partial class GuiManager
     }
 
     /// <summary>Called when something has changed in a dialog above the top window.</summary>
-    public void CatchUp() => curDialogShow.OrNull()?.GetComponent<ICatchesUp>()?.CatchUp();
+    public void RefreshContents() => curDialogShow.OrNull()?.GetComponent<IRefreshable>()?.RefreshContents();
 
     /// <summary>Called when a hidden window closes. The one above it then leads back to the one below.</summary>
-    void PassOn(SceneObject closed, SceneObject? below)
+    void RelinkHistory(SceneObject closed, SceneObject? below)
     {
         foreach (var (window, covered) in history)
         {
@@ -78,7 +78,7 @@ public sealed partial class GuiManager
     /// <summary>
     /// Closes all windows when a battle has loaded: one may have reappeared when the window that led there closed.
     /// </summary>
-    void ForgetWindows()
+    void ClearWindowHistory()
     {
         if (Game.curSceneID == SceneID.Map)
             return;

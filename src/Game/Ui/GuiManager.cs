@@ -86,8 +86,8 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     {
         if (controller.guiObject.OrNull()?.Transform is not { } screen)
             return;
-        controller.LetOut(visible);
-        if (controller is IHiddenByTurning)
+        controller.SetBackKeysEnabled(visible);
+        if (controller is IHiddenByRotation)
             screen.LocalEulerAngles = new Vector3(0, visible ? 0 : 90, 0);
         else
             screen.LocalScale = visible ? Vector3.One : HiddenScale;
@@ -112,7 +112,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     void LoadingSceneEnd()
     {
         lockAllControl.OrNull()?.SetActiveWithChildren(false);
-        ForgetWindows();
-        HoldForQuests();
+        ClearWindowHistory();
+        BlockMapUntilQuestsOpen();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class QSystem
         }
         gameMoney = Sum(userData.gameMoney, value);
         if (value > 0)
-            Deeds.CashEarned(value);
+            PlayerActions.CashEarned(value);
         isGameResourceChanged = true;
         Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
     }
@@ -48,7 +48,7 @@ public sealed partial class QSystem
         }
         payMoney = Sum(userData.payMoney, value);
         if (value > 0)
-            Deeds.GoldEarned(value);
+            PlayerActions.GoldEarned(value);
         else
             isSpentGoldSuccess = true;
         isGameResourceChanged = true;
@@ -81,7 +81,7 @@ public sealed partial class QSystem
     {
         userData.gameMoney = Sum(userData.gameMoney, value);
         Raise(GamemoneyChangeInvi);
-        Deeds.CashEarned(value);
+        PlayerActions.CashEarned(value);
         isGameResourceChanged = true;
         Trace.Event("cash", $"change={value} balance={userData.gameMoney}");
     }
@@ -90,7 +90,7 @@ public sealed partial class QSystem
     public void AddPayMoneyInvi(int value)
     {
         userData.payMoney = Sum(userData.payMoney, value);
-        Deeds.GoldEarned(Math.Max(0, value));
+        PlayerActions.GoldEarned(Math.Max(0, value));
         isGameResourceChanged = true;
         Raise(PaymoneyChangeInvi);
         Trace.Event("gold", $"change={value} balance={userData.payMoney}");

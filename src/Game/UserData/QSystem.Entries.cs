@@ -4,21 +4,21 @@ namespace QProject;
 // missing in the store keep the values of a new player.
 public sealed partial class QSystem
 {
-    void WalkEntries(SavedEntries entries)
+    void SerializeEntries(SavedEntries entries)
     {
-        WalkIdentity(entries);
-        WalkOptions(entries);
-        WalkTutorialsAndModes(entries);
-        WalkBelongings(entries);
-        WalkQuests(entries);
-        WalkOffers(entries);
-        WalkEvent(entries);
-        WalkGiftsAndSessions(entries);
-        WalkServices(entries);
-        WalkCounters(entries);
+        SerializeIdentity(entries);
+        SerializeOptions(entries);
+        SerializeTutorialsAndModes(entries);
+        SerializeBelongings(entries);
+        SerializeQuests(entries);
+        SerializeOffers(entries);
+        SerializeEvent(entries);
+        SerializeGiftsAndSessions(entries);
+        SerializeServices(entries);
+        SerializeCounters(entries);
     }
 
-    void WalkIdentity(SavedEntries entries)
+    void SerializeIdentity(SavedEntries entries)
     {
         var data = userData;
         entries.Field("udid", ref data.udid);
@@ -41,7 +41,7 @@ public sealed partial class QSystem
         entries.Field("countBattleInit", ref data.countBattleInit);
     }
 
-    void WalkOptions(SavedEntries entries)
+    void SerializeOptions(SavedEntries entries)
     {
         var data = userData;
         entries.Field("sensitivity", ref data.sensitivity);
@@ -62,7 +62,7 @@ public sealed partial class QSystem
         entries.Field("lastLocalTimePlaying", ref lastplayinglocaltime);
     }
 
-    void WalkTutorialsAndModes(SavedEntries entries)
+    void SerializeTutorialsAndModes(SavedEntries entries)
     {
         var data = userData;
         entries.Field("_tutorialStep", ref data.tutorialStep);
@@ -102,7 +102,7 @@ public sealed partial class QSystem
         entries.Saved("CutSceneMapPlayed", ref data.CutSceneMapPlayed, SaveListInt, LoadListInt, onlyFilled: true);
     }
 
-    void WalkBelongings(SavedEntries entries)
+    void SerializeBelongings(SavedEntries entries)
     {
         var data = userData;
         entries.Saved("inventory", ref data.inventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
@@ -118,10 +118,10 @@ public sealed partial class QSystem
         entries.Saved("listBattleWaitInit", ref data.listBattleWaitInit, SaveListInt, LoadListInt);
     }
 
-    void WalkQuests(SavedEntries entries)
+    void SerializeQuests(SavedEntries entries)
     {
         var data = userData;
-        entries.Field("promises", PromisesAsText(), ReadPromises);
+        entries.Field("promises", WritePendingRewards(), ReadPendingRewards);
         entries.Saved("currAchievementData", ref data.currAchievementData, SaveAchievementData, LoadAchievementData);
         entries.Saved("currAchievementActive", ref data.currAchievementActive, SaveAchievementActive, LoadAchievementActive);
         entries.Field("levelQuestMission", levelQuestMission, value => levelQuestMission = value);
@@ -132,7 +132,7 @@ public sealed partial class QSystem
         entries.Saved("achievementLoopCount", ref data.achievementLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
     }
 
-    void WalkOffers(SavedEntries entries)
+    void SerializeOffers(SavedEntries entries)
     {
         var data = userData;
         entries.Saved("numOfFreeSpin", ref data.numOfFreeSpin, SaveIntArrayData, LoadIntArrayData);
@@ -170,7 +170,7 @@ public sealed partial class QSystem
         entries.Saved("gunSkinData", ref data.gunSkinData, SaveDictionaryStringSkinData, LoadDictionaryStringSkinData);
     }
 
-    void WalkEvent(SavedEntries entries)
+    void SerializeEvent(SavedEntries entries)
     {
         var data = userData;
         entries.Money(LazyEventController.crtUserDataEventTokenCode, ref data.lazyEventTokens);
@@ -196,7 +196,7 @@ public sealed partial class QSystem
         entries.Field(LazyEventController.crtUserDataEventSegmentSuffix, ref data.lazyEventCDNSuffix, onlyPresent: true);
     }
 
-    void WalkGiftsAndSessions(SavedEntries entries)
+    void SerializeGiftsAndSessions(SavedEntries entries)
     {
         var data = userData;
         entries.Field("skipEventPopupToday", ref data.skipEventPopupToday);
@@ -245,7 +245,7 @@ public sealed partial class QSystem
         entries.Saved("lootBoxData", ref data.lootboxs, SaveLootBoxData, LoadLootBoxData);
     }
 
-    void WalkServices(SavedEntries entries)
+    void SerializeServices(SavedEntries entries)
     {
         var data = userData;
         entries.Field("IsNewAdsWordMap", ref data.isNewAdsWordMap);
@@ -282,7 +282,7 @@ public sealed partial class QSystem
         entries.Field("curHandSkin", ref data.curHandSkin);
     }
 
-    void WalkCounters(SavedEntries entries)
+    void SerializeCounters(SavedEntries entries)
     {
         var data = userData;
         entries.Field("trk_totalGolds", ref trk_totalGolds);

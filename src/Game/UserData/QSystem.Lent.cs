@@ -8,16 +8,16 @@ namespace QProject;
 /// </summary>
 public sealed partial class QSystem
 {
-    void WriteAsLeft() => AsLeft(WriteEntries);
+    void WriteWithLentItemsReturned() => WithLentItemsReturned(WriteEntries);
 
     /// <summary>Runs an action while the record has the state that it would have if the game ended now.</summary>
-    internal void AsLeft(Action read)
+    internal void WithLentItemsReturned(Action read)
     {
         var (bullets, boosts, loans) = (userData.ammoInventory, userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay);
         userData.ammoInventory = player.OrNull()?.gun.OrNull()?.BulletsAfterBattle(bullets) ?? bullets;
         var game = AreBoostsUsed ? null : ticketGame;
         if (!AreBoostsUsed)
-            PutBoostsBack();
+            ReturnUnusedBoosts();
         game?.ticket += 1;
         read();
         game?.ticket -= 1;
@@ -42,10 +42,10 @@ public sealed partial class QSystem
     /// Whether lent boosts count as used: after a battle, and as soon as an endless run has
     /// started, because it is paid however it ends.
     /// </summary>
-    bool AreBoostsUsed => IsInBattle && (!IsUnsettled || IsInRun);
+    bool AreBoostsUsed => IsInBattle && (!IsUnsettled || IsInOpenEndedRun);
 
     /// <summary>Returns the boosts that were picked for a battle that is not over.</summary>
-    void PutBoostsBack()
+    void ReturnUnusedBoosts()
     {
         (userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (new(userData.inventoryBoostItem), new(userData.inventoryBoostItemTimeOfPlay));
         for (int boost = 0; boost < curBoostItemUsed.Length; boost++)

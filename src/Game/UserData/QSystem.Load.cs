@@ -29,7 +29,7 @@ public sealed partial class QSystem
         }
         bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
         bool isNewest = isRead && Preferences.State != PreferencesState.LoadedPrevious;
-        if (!isRead && Preferences.TakePrevious())
+        if (!isRead && Preferences.RestorePrevious())
         {
             userData = new UserData();
             InitDataPlayerDefault();
@@ -37,15 +37,15 @@ public sealed partial class QSystem
         }
         if (!isRead)
         {
-            Preferences.GiveUp();
+            Preferences.MarkAsFailed();
             ResetLangByPhoneLang();
             string text = QUtil.GetString(TextId.SaveIsUnreadable);
             QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), $"{text}\n\n{QUtil.GetString(TextId.WayToBeginAnew)}\n{Device.Folder}",
                 DoPreApplicationQuit, null);
         }
         else if (!isNewest)
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.SaveBeforeIsTaken));
-        else if (Preferences.IsTaken)
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SaveBeforeIsTaken));
+        else if (Preferences.IsLockedByOtherProcess)
             QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.GameIsOpen), DoPreApplicationQuit,
                 QMessageBox.instance.Hide, null, txtYes: QUtil.GetString(TextId.Exit), txtNo: QUtil.GetString(TextId.Stay));
         return isRead ? 1 : 0;
@@ -70,15 +70,15 @@ public sealed partial class QSystem
 
     void ReadEntries()
     {
-        WalkEntries(new SavedEntries(isSaving: false));
+        SerializeEntries(new SavedEntries(isSaving: false));
         // If the computer's clock was set back, the player seems to have played in the future.
         userData.lastLocalTimePlaying = lastplayinglocaltime = Math.Min(lastplayinglocaltime, Clock.LocalNow.Ticks);
         CountDownAbsence();
         trackingManager.OrNull()?.SetUserId(userData.udid);
         isLoadedCountry = true;
-        userData.RaiseToLeast();
-        userData.TakeOverEndlessGuns(haveNewForm: Preferences.Has("EndlessGunUsed_v2"));
-        userData.TakeOverSkins();
+        userData.ClampToMinimums();
+        userData.MigrateEndlessGuns(haveNewForm: Preferences.Has("EndlessGunUsed_v2"));
+        userData.MigrateSkins();
         EventStatics.LoadDefaultConfigFromDB();
         LazyEventController.ReInitAllStaticVariables();
         LoadEventDataInfos();
@@ -86,7 +86,7 @@ public sealed partial class QSystem
         userData.dicVideoAdsInfo?.LoadData();
         ReadFriends();
         if (!Preferences.Has("abTestingInfo"))
-            TakeOverOldVariants();
+            MigrateOldVariants();
         battleEndlessLasttime = new DateTime(SavedText.Long(Preferences.GetText("LasttimePlayEndless", "0")));
         battleEndlessPlayedPerDay = Preferences.GetInt("PlayEndlessPerDayCounter", battleEndlessPlayedPerDay);
         LoadBoostItemToTracker("Local");
@@ -109,7 +109,7 @@ public sealed partial class QSystem
             (data.SilverBoxOpened, data.GoldenBoxOpened, data.skinPackListPurchased) = (0, 0, []);
         if (EventStatics.Form == EventForm.FORM2)
             data.claimRankRewardEvent2 = [];
-        WalkEvent(new SavedEntries(isSaving: false));
+        SerializeEvent(new SavedEntries(isSaving: false));
         LoadMiniEventData(LazyEventController.crtUserDataMiniEventStoreData);
     }
 
@@ -127,7 +127,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Some saves contain campaigns as separate entries.</summary>
-    void TakeOverOldVariants()
+    void MigrateOldVariants()
     {
         foreach (var (key, campaign) in new[]
         {

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>Corrects all times that were stored with a wrong clock, before the map is shown.</summary>
-    internal void CorrectMoments()
+    internal void CorrectTimestamps()
     {
         var (data, tables) = (userData, Tables);
         long now = Clock.LocalNow.Ticks, second = QUtil.GetNumberOfSecondsFromMilestone();
@@ -21,11 +21,11 @@ public sealed partial class QSystem
         BeginNow(ref data.DateTriggerMission);
 
         foreach (var box in data.lootboxs.OfType<LootBox>())
-            box.TimeOpen = QUtil.DueAt(box.TimeOpen, now, LootBoxManager.GetLootBoxTimeWaitingByType(box.Type) * TimeSpan.TicksPerMinute);
+            box.TimeOpen = QUtil.CorrectDueTime(box.TimeOpen, now, LootBoxManager.GetLootBoxTimeWaitingByType(box.Type) * TimeSpan.TicksPerMinute);
 
         Begin(ref data.piggyBank_BuyingTime, (tables.configPiggyBankInfo.GetPiggyBankInfoByLevel(data.piggyBank_PigLevel)?.ShowingDayDistance ?? 0) * TimeSpan.TicksPerDay);
         Begin(ref data.firstStartTime, DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY * TimeSpan.TicksPerDay);
-        data.dayHaveBonusMission = (int)QUtil.BegunAt(data.dayHaveBonusMission, QUtil.GetNumberOfDayFromMilestone(), 1);
+        data.dayHaveBonusMission = (int)QUtil.CorrectStartTime(data.dayHaveBonusMission, QUtil.GetNumberOfDayFromMilestone(), 1);
         foreach (int gun in data.inventoryOverHeat.Keys)
             data.inventoryOverHeat[gun] = SavedText.Of(GetTimeCool(gun));
         CorrectDailyPacks();
@@ -35,16 +35,16 @@ public sealed partial class QSystem
         // because clocks are also set back by minutes.
         void BeginNow(ref long since) => since = Math.Min(since, now);
 
-        void Begin(ref long since, long wait) => since = QUtil.BegunAt(since, now, wait);
+        void Begin(ref long since, long wait) => since = QUtil.CorrectStartTime(since, now, wait);
     }
 
     void CorrectDailyPacks()
     {
         foreach (var (product, last) in userData.localTimeLastDailyPacks)
-            userData.localTimeLastDailyPacks[product] = QUtil.BegunAt(last, Clock.LocalNow.ToFileTime(), TimeSpan.TicksPerDay);
+            userData.localTimeLastDailyPacks[product] = QUtil.CorrectStartTime(last, Clock.LocalNow.ToFileTime(), TimeSpan.TicksPerDay);
         foreach (var (product, bought) in userData.serverTimeStartDailyPacks)
             if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product) is { } pack)
-                userData.serverTimeStartDailyPacks[product] = QUtil.BegunAt(bought, Server.lServerTime, pack.paymentParam * TimeSpan.TicksPerDay);
+                userData.serverTimeStartDailyPacks[product] = QUtil.CorrectStartTime(bought, Server.lServerTime, pack.paymentParam * TimeSpan.TicksPerDay);
     }
 
     /// <summary>Corrects the times of the crossbow trial's free crates, which use the server's clock.</summary>
@@ -53,6 +53,6 @@ public sealed partial class QSystem
         foreach (var progress in userData.crossbowminieventdata)
             foreach (var box in Tables.configForm3GachaBox)
                 if (progress.timenextfree?.TryGetValue(box.BoxType, out long next) == true)
-                    progress.timenextfree[box.BoxType] = QUtil.DueAt(next, Server.lServerTime, MiniEventStoreData.StepOf(box));
+                    progress.timenextfree[box.BoxType] = QUtil.CorrectDueTime(next, Server.lServerTime, MiniEventStoreData.GetFreeOpeningTicks(box));
     }
 }

@@ -58,9 +58,9 @@ public sealed partial class QSystem
 
     bool HasRecordChanged()
     {
-        if (!MaySave)
+        if (!CanSave)
             return false;
-        WriteAsLeft();
+        WriteWithLentItemsReturned();
         return Preferences.Changed.Any(static key => !clocks.Contains(key));
     }
 
@@ -74,7 +74,7 @@ public sealed partial class QSystem
     bool IsFirstPlayUnfinished =>
         isShowFirstPlay && userData.tutorialStep < Tables.configTutorial.GetEndTuto();
 
-    bool MaySave => !IsFirstPlayUnfinished && isDataLoadOK;
+    bool CanSave => !IsFirstPlayUnfinished && isDataLoadOK;
 
     /// <summary>
     /// Returns false if the disk could not be written. If saving is not allowed, returns
@@ -82,10 +82,10 @@ public sealed partial class QSystem
     /// </summary>
     bool TrySaveLocal()
     {
-        if (!MaySave)
+        if (!CanSave)
             return true;
         CountDownFreeSpins();
-        WriteAsLeft();
+        WriteWithLentItemsReturned();
         isSaveFailing = !Preferences.Save();
         isFailureTold &= isSaveFailing;
         CheckProblemBoostItemWhenLocalSave();
@@ -93,27 +93,27 @@ public sealed partial class QSystem
     }
 
     /// <summary>Tells players that nothing can be saved, so that they know it when they play on.</summary>
-    void TellFailedSave()
+    void ShowSaveFailure()
     {
-        if (!isSaveFailing || isFailureTold || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsTaken || QMessageBox.instance.isMessageBoxShowing)
+        if (!isSaveFailing || isFailureTold || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsLockedByOtherProcess || QMessageBox.instance.isMessageBoxShowing)
             return;
         isFailureTold = true;
-        QMessageBox.instance.Tell(QUtil.GetString(TextId.DiskIsFull));
+        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.DiskIsFull));
     }
 
     void WriteEntries()
     {
         var entries = new SavedEntries(isSaving: true);
-        WalkEntries(entries);
+        SerializeEntries(entries);
         SaveMission(MissionsKey, userData.dicMission);
         if (lazyEventController.OrNull()?.isValidEventTime() == true)
             EventStatics.SaveEventStaticInfoDB();
-        WalkEvent(entries);
+        SerializeEvent(entries);
         SaveMiniEventData(LazyEventController.crtUserDataMiniEventStoreData, userData.crossbowminieventdata);
         userData.dicVideoAdsInfo?.SaveData();
         if (userData.friendlist != null)
             entries.Field("FriendInvited", ref userData.friendlist.strInvitedList);
-        UnfinishedOrders.RemoveGranted();
+        PendingOrders.RemoveGranted();
     }
 
     void CountDownFreeSpins()

@@ -99,25 +99,25 @@ sealed class RecordMessage
     /// <summary>A field that keeps its value if it is missing in the message.</summary>
     public void Present(int key, ref int value)
     {
-        if (IsThere(key))
+        if (HasField(key))
             Field(key, ref value);
     }
 
     public void Present(int key, ref long value)
     {
-        if (IsThere(key))
+        if (HasField(key))
             Field(key, ref value);
     }
 
     public void Present(int key, ref float value)
     {
-        if (IsThere(key))
+        if (HasField(key))
             Field(key, ref value);
     }
 
     public void Present(int key, ref string? value)
     {
-        if (IsThere(key))
+        if (HasField(key))
             Field(key, ref value);
     }
 
@@ -137,28 +137,28 @@ sealed class RecordMessage
     }
 
     /// <summary>A value that is passed to other code after the whole message was read.</summary>
-    public void Told(int key, int value, Action<int> take, int absent = Missing)
+    public void FieldWithSetter(int key, int value, Action<int> take, int absent = Missing)
     {
         writer?.addInt(key, value);
         if (reader != null)
             afterwards.Add(() => take(reader.getInt(key, absent)));
     }
 
-    public void Told(int key, long value, Action<long> take)
+    public void FieldWithSetter(int key, long value, Action<long> take)
     {
         writer?.addLong(key, value);
         if (reader != null)
             afterwards.Add(() => take(reader.getLong(key)));
     }
 
-    public void Told(int key, string? value, Action<string?> take)
+    public void FieldWithSetter(int key, string? value, Action<string?> take)
     {
         writer?.addString(key, value);
         if (reader != null)
             afterwards.Add(() => take(reader.getString(key, null)));
     }
 
-    public bool IsThere(int key) => reader == null || reader.containsKey(key);
+    public bool HasField(int key) => reader == null || reader.containsKey(key);
 
     /// <summary>A count, followed by an entry for each element under the next keys.</summary>
     public void Entries<T>(int countKey, int firstKey, IReadOnlyCollection<T>? elements,

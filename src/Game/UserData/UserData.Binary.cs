@@ -12,7 +12,7 @@ public sealed partial class UserData
     public byte[] ToBinayData()
     {
         var message = new FBEncode();
-        WalkMessage(new RecordMessage(message));
+        SerializeMessage(new RecordMessage(message));
         return message.toByteArray();
     }
 
@@ -29,15 +29,15 @@ public sealed partial class UserData
         var record = new RecordMessage(message);
         try
         {
-            WalkMessage(record);
+            SerializeMessage(record);
         }
         catch (Exception fault) when (fault is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
         {
             Log.Error($"The copy of the record cannot be read: {fault.Message}");
-            TakeFields(before);
+            CopyFields(before);
             return false;
         }
-        RaiseToLeast();
+        ClampToMinimums();
         record.Finish();
         if (purchasedmoney > 0)
             Preferences.SetInt("alreadyFirstSignalPurchase", 1);
@@ -70,28 +70,28 @@ public sealed partial class UserData
     /// <summary>
     /// Copying the references restores all collections, because reading a message replaces them and never changes them.
     /// </summary>
-    void TakeFields(UserData other)
+    void CopyFields(UserData other)
     {
         foreach (var field in typeof(UserData).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             field.SetValue(this, field.GetValue(other));
     }
 
-    void WalkMessage(RecordMessage message)
+    void SerializeMessage(RecordMessage message)
     {
-        WalkIdentity(message);
-        WalkBelongings(message);
-        WalkOptions(message);
-        WalkBoostsAndQuests(message);
-        WalkTutorialsAndModes(message);
-        WalkGiftMachine(message);
-        WalkPurchases(message);
-        WalkSocial(message);
-        WalkServices(message);
-        WalkChallenges(message);
-        WalkPromises(message);
+        SerializeIdentity(message);
+        SerializeBelongings(message);
+        SerializeOptions(message);
+        SerializeBoostsAndQuests(message);
+        SerializeTutorialsAndModes(message);
+        SerializeGiftMachine(message);
+        SerializePurchases(message);
+        SerializeSocial(message);
+        SerializeServices(message);
+        SerializeChallenges(message);
+        SerializePendingRewards(message);
     }
 
-    void WalkIdentity(RecordMessage message)
+    void SerializeIdentity(RecordMessage message)
     {
         message.Present(QX_USERDATA_KEY_UDID, ref udid);
         message.Present(QX_USERDATA_KEY_FBID, ref fbid);
@@ -102,8 +102,8 @@ public sealed partial class UserData
         message.Decimal(QX_USERDATA_KEY_GAMEMONEY, ref gameMoney);
         message.Decimal(QX_USERDATA_KEY_PAYMONEY, ref payMoney);
         message.Present(QX_USERDATA_KEY_TAPJOYMONEY, ref tapjoyMoney);
-        if (message.IsThere(QX_USERDATA_KEY_LEVEL))
-            message.Told(QX_USERDATA_KEY_LEVEL, level, value => Game.level = value, absent: 0);
+        if (message.HasField(QX_USERDATA_KEY_LEVEL))
+            message.FieldWithSetter(QX_USERDATA_KEY_LEVEL, level, value => Game.level = value, absent: 0);
         message.Field(QX_USERDATA_KEY_XP, ref XP, absent: 0);
         message.Field(QX_USERDATA_KEY_GRENADESCOUNT, ref grenadesCount, absent: 0);
         message.Field(QX_USERDATA_KEY_AIDKITCOUNT, ref aidKitCount, absent: 0);
@@ -119,7 +119,7 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_LASTTIME_WAIT_PROMOPACK, ref lastTimeWaitPromoPack);
     }
 
-    void WalkBelongings(RecordMessage message)
+    void SerializeBelongings(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_CUR_ARMOR, ref curArmor);
         armor = message.Table(QX_USERDATA_KEY_ARMOR_LENGTH, armor, WriteArmor, ReadArmor);
@@ -128,10 +128,10 @@ public sealed partial class UserData
         message.Table(QX_USERDATA_KEY_ARMOR_INVENTORY_LENGTH, ref ammoInventory);
         message.Table(QX_USERDATA_KEY_EQUIPITEMS_LENGTH, ref equipedItems);
         listBattleWaitInit = message.List(QX_USERDATA_KEY_LIST_BATTLE_WAIT_INIT_ROOT, listBattleWaitInit);
-        WalkMissions(message);
+        SerializeMissions(message);
     }
 
-    void WalkOptions(RecordMessage message)
+    void SerializeOptions(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_SEENSITIVITY, ref sensitivity);
         message.Field(QX_USERDATA_KEY_IS_ENABLE_SOUND_BACKGROUND, ref isEnableSoundBG);
@@ -148,11 +148,11 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_IS_GET_3DAYS_REWARD, ref isGet3DayOffReward);
         message.Field(QX_USERDATA_KEY_IS_GET_7DAYS_REWARD, ref isGet7DayOffReward);
         message.Field(QX_USERDATA_KEY_IS_GET_14DAYS_REWARD, ref isGet14DayOffReward);
-        message.Told(QX_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING, Game.lastplayinglocaltime,
+        message.FieldWithSetter(QX_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING, Game.lastplayinglocaltime,
             value => Game.lastplayinglocaltime = value);
     }
 
-    void WalkBoostsAndQuests(RecordMessage message)
+    void SerializeBoostsAndQuests(RecordMessage message)
     {
         message.Table(QX_USERDATA_KEY_INVENTORY_BOOST_ITEMS_LENGTH, ref inventoryBoostItem);
         message.Table(QX_USERDATA_KEY_INVENTORY_BOOST_ITEM_TRIAL_REASON_LENGTH, ref inventoryBoostItemTrialReason);
@@ -169,18 +169,18 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_LEVEL_QUEST_MISSION, ref levelQuestMission);
         message.Field(QX_USERDATA_KEY_CURRENT_SKULL, ref currSkull);
         questMissionData = message.Table(QX_USERDATA_KEY_QUEST_MISSION_DATA_LENGTH, questMissionData, WriteQuest, ReadQuest);
-        WalkLootBoxes(message);
-        dailyQuestData = WalkQuests(message, QX_USERDATA_KEY_DAILYQUEST_DATA_LENGTH, dailyQuestData,
+        SerializeLootBoxes(message);
+        dailyQuestData = SerializeQuests(message, QX_USERDATA_KEY_DAILYQUEST_DATA_LENGTH, dailyQuestData,
             quest => quest.Values, DailyQuestData.From);
         message.Field(QX_USERDATA_KEY_DAILYQUEST_CLAIM_BIG_REWARD, ref dailyQuestClaimedBigReward);
         message.Field(QX_USERDATA_KEY_DAILYQUEST_NEW_FEATURE, ref dailyQuestNewFeature);
-        WalkEventQuests(message);
+        SerializeEventQuests(message);
         message.Table(QX_USERDATA_KEY_QUEST_RECEIVE_STATUS_LENGTH, ref questReceivedStatus);
         message.Table(QX_USERDATA_KEY_QUEST_LOOP_COUNT_LENGTH, ref questLoopCount);
         message.Table(QX_USERDATA_KEY_ACHIEVEMENT_LOOP_COUNT_LENGTH, ref achievementLoopCount);
     }
 
-    void WalkTutorialsAndModes(RecordMessage message)
+    void SerializeTutorialsAndModes(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_TUTORIAL_STEP, ref tutorialStep);
         message.Field(QX_USERDATA_KEY_TUTORIAL2_STEP, ref tutorialStep2, absent: 1);
@@ -210,12 +210,12 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_FIRST_TIME_USER_ENTER_THE_GAME, ref TimeDetectUserViewAds);
         listHandSkin = message.List(QX_USERDATA_KEY_LIST_HAND_SKIN, listHandSkin);
         message.Field(QX_USERDATA_KEY_CUR_HAND_SKIN, ref curHandSkin, absent: 0);
-        WalkEndlessGuns(message);
+        SerializeEndlessGuns(message);
         message.Table(QX_USERDATA_KEY_CHALLENGE_MODE_MISSION_LENGTH, ref challengeMode_missions);
         message.Field(QX_USERDATA_KEY_CUR_MISSION_SNIPER, ref CurMissionSniper, absent: 1);
     }
 
-    void WalkGiftMachine(RecordMessage message)
+    void SerializeGiftMachine(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_TIME_SALE_END, ref timeSaleEnd);
         message.Field(QX_USERDATA_KEY_TIME_SALE_BOOST_END, ref timeSaleBoostEnd);
@@ -231,28 +231,28 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_IS_SHOWING_PROMO_PACK, ref isShowingPromoPack);
     }
 
-    void WalkPurchases(RecordMessage message)
+    void SerializePurchases(RecordMessage message)
     {
-        message.Told(QX_USERDATA_KEY_CURRENT_PROMO_V2, curPromo, value => curPromo = value, absent: 0);
-        message.Told(QX_USERDATA_KEY_CURRENT_PROMO_REPEAT, curPromoRepeat, value => curPromoRepeat = value);
+        message.FieldWithSetter(QX_USERDATA_KEY_CURRENT_PROMO_V2, curPromo, value => curPromo = value, absent: 0);
+        message.FieldWithSetter(QX_USERDATA_KEY_CURRENT_PROMO_REPEAT, curPromoRepeat, value => curPromoRepeat = value);
         message.Field(QX_USERDATA_KEY_WATCH_VIDEO_COUNT, ref watchedVideoCount);
         boughtPromoPack = message.List(QX_USERDATA_KEY_BOUGHT_PROMOPACK_LIST, boughtPromoPack);
         boughtMoneyCount = message.List(QX_USERDATA_KEY_BOUGHT_MONEY_COUNTER_LIST, boughtMoneyCount);
         boughtRecommendPack =
-            WalkPacks(message, QX_USERDATA_KEY_BOUGHT_RECOMMEND_PACK_LENGTH, BoughtPacks, boughtRecommendPack);
+            SerializePacks(message, QX_USERDATA_KEY_BOUGHT_RECOMMEND_PACK_LENGTH, BoughtPacks, boughtRecommendPack);
         ignoredRecommendPack =
-            WalkPacks(message, QX_USERDATA_KEY_IGNORED_RECOMMEND_PACK_LENGTH, IgnoredPacks, ignoredRecommendPack);
+            SerializePacks(message, QX_USERDATA_KEY_IGNORED_RECOMMEND_PACK_LENGTH, IgnoredPacks, ignoredRecommendPack);
         message.Table(QX_USERDATA_KEY_BOUGHT_LIMMIT_PACK_LENGTH, ref boughtLimitedPacks);
         message.Table(QX_USERDATA_KEY_SERVERTIME_START_DAILYPACK_LENGTH, ref serverTimeStartDailyPacks);
         message.Table(QX_USERDATA_KEY_LOCALTIME_START_DAILYPACK_LENGTH, ref localTimeStartDailyPacks);
         message.Table(QX_USERDATA_KEY_LOCALTIME_LAST_DAILYPACK_LENGTH, ref localTimeLastDailyPacks);
         message.Table(QX_USERDATA_KEY_INVENTORY_BOOST_ITEM_TRIAL_TIME_LENGTH, ref inventoryBoostItemTrialTime);
         message.Table(QX_USERDATA_KEY_GUN_SKIN_INFO_LENGTH, ref gunSkinInfo);
-        WalkSkins(message);
-        WalkEvent(message);
+        SerializeSkins(message);
+        SerializeEvent(message);
     }
 
-    void WalkSocial(RecordMessage message)
+    void SerializeSocial(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_IS_FIRST_PURCHASE, ref isFirstPurchase);
         message.Present(QX_USERDATA_KEY_LANG_USE_2, ref langUse);
@@ -270,17 +270,17 @@ public sealed partial class UserData
         message.Table(QX_USERDATA_KEY_INVENTORY_OVER_HEAT_LENGTH, ref inventoryOverHeat);
     }
 
-    void WalkServices(RecordMessage message)
+    void SerializeServices(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_MONEY_GAME_REWARD_LIMMIT, ref moneyGameRewardLimit);
         message.Field(QX_USERDATA_KEY_NEW_USER_VERSION, ref newUserVersion);
         message.Decimal(QX_USERDATA_KEY_FIRST_START_TIME, ref firstStartTime);
-        message.Told(QX_USERDATA_KEY_AB_TESTING_TYPE, (abTestingManager ?? new()).GetContentData(),
+        message.FieldWithSetter(QX_USERDATA_KEY_AB_TESTING_TYPE, (abTestingManager ?? new()).GetContentData(),
             groups => (abTestingManager ??= new()).LoadFromRawData(groups!));
         message.Field(QX_USERDATA_KEY_AB_TESTING_DDSDK_USER_ID, ref abTesting_ddsdk_user_id);
-        WalkVariants(message);
+        SerializeVariants(message);
         message.Field(QX_USERDATA_KEY_IS_BADS_START, ref isTriggerBannerAdsStart);
-        message.Told(QX_USERDATA_KEY_FRIEND_INVITED, friendlist?.strInvitedList, Game.SetInvitedFriends);
+        message.FieldWithSetter(QX_USERDATA_KEY_FRIEND_INVITED, friendlist?.strInvitedList, Game.SetInvitedFriends);
         message.Field(QX_USERDATA_KEY_IS_G5_FRIEND_FB, ref IsGetRewards5FriendsFB);
         message.Field(QX_USERDATA_KEY_IS_G10_FRIEND_FB, ref IsGetRewards10FriendsFB);
         message.Field(QX_USERDATA_KEY_REWARDS_FRIENDINFO_LIST, ref getRewardsFriendsInfo);
@@ -291,7 +291,7 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_IS_GET_GOLD_FOR_1ST_LOGIN_FB, ref IsGetGoldFor1stLoginFB);
     }
 
-    void WalkChallenges(RecordMessage message)
+    void SerializeChallenges(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_CM_PLAYABLE_COUNTER, ref challengeMode_playableCounter);
         message.Field(QX_USERDATA_KEY_CM_TIME_RECHARGE_MARKER, ref challengeMode_timeRechargeMarker);
@@ -299,14 +299,14 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_CM_CUR_BATTLE_COUNTER, ref challengeMode_curbattleCounter);
         message.Field(QX_USERDATA_KEY_CM_CUR_GUN_NAME, ref challengeMode_curGunName);
         message.Field(QX_USERDATA_KEY_IS_REQ_LOGIN_FB, ref isReqLoginFacebook);
-        WalkOffers(message);
+        SerializeOffers(message);
         message.Field(QX_USERDATA_KEY_IS_FCKING_USERCHEAT, ref isFlaggedCheatUser);
         message.Field(QX_USERDATA_KEY_LIFE_IAP_COUNTER, ref lifeIAPCounter, absent: 0);
         message.Field(QX_USERDATA_KEY_IS_FEEDBACK_SNIPER, ref isFeedBackSniper);
         message.Field(QX_USERDATA_KEY_HIGHSCORE_AR, ref highScoreAR);
         message.Field(QX_USERDATA_KEY_FIRSTTIME_PLAY_AR, ref firstTimePlayAR);
         message.Field(QX_USERDATA_KEY_COUNT_CLICK_AR, ref countClickAR);
-        WalkMiniEvents(message);
+        SerializeMiniEvents(message);
         message.Field(QX_USERDATA_KEY_MONKEY_EVENT_SAVE_POINT_CODE, ref crtMonkeyCode);
         message.Field(QX_USERDATA_KEY_MONKEY_EVENT_SAVE_POINT_SUFFIX_INFO, ref crtMonkeyFormIdAndSuffix);
         message.Present(QX_USERDATA_KEY_PIGGYBANK_PIGLEVEL, ref piggyBank_PigLevel);
@@ -318,11 +318,11 @@ public sealed partial class UserData
     /// Replaces the promises of the previous game. This has to be the last step, because promises are stored outside the
     /// record, and only the record is restored after a failure.
     /// </summary>
-    static void WalkPromises(RecordMessage message)
+    static void SerializePendingRewards(RecordMessage message)
     {
-        string? promises = Game.PromisesAsText();
+        string? promises = Game.WritePendingRewards();
         message.Field(QX_USERDATA_KEY_PROMISES, ref promises);
         if (message.IsReading)
-            Game.ReadPromises(promises ?? "");
+            Game.ReadPendingRewards(promises ?? "");
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class UserData
             entry.getBoolean(8, false), entry.getInt(9, Missing)));
     }
 
-    static List<T> WalkQuests<T>(RecordMessage message, int countKey, List<T> quests, Func<T, int[]> values, Func<int[], T> make)
+    static List<T> SerializeQuests<T>(RecordMessage message, int countKey, List<T> quests, Func<T, int[]> values, Func<int[], T> make)
     {
         List<T> read = [];
         message.Entries(countKey, countKey + 1, quests, (entry, quest) => RecordMessage.Write(entry, values(quest)),
@@ -45,7 +45,7 @@ public sealed partial class UserData
     }
 
     /// <summary>A mission is placed at the current position of its battle, and not at the one in the message.</summary>
-    void WalkMissions(RecordMessage message)
+    void SerializeMissions(RecordMessage message)
     {
         Dictionary<int, MisssionInfo> read = [];
         message.Entries(QX_USERDATA_KEY_DIC_MISSIONS_LENGTH, QX_USERDATA_KEY_DIC_MISSIONS_LENGTH + 1, dicMission,
@@ -65,7 +65,7 @@ public sealed partial class UserData
         missions[mission.idPosition] = mission;
     }
 
-    void WalkLootBoxes(RecordMessage message)
+    void SerializeLootBoxes(RecordMessage message)
     {
         List<LootBox?> read = [];
         message.Entries(QX_USERDATA_KEY_LOOTBOX_LENGTH, QX_USERDATA_KEY_LOOTBOX_LENGTH + 1, lootboxs,
@@ -82,7 +82,7 @@ public sealed partial class UserData
             lootboxs = read;
     }
 
-    void WalkEndlessGuns(RecordMessage message)
+    void SerializeEndlessGuns(RecordMessage message)
     {
         var guns = message.Table(QX_USERDATA_KEY_ENDLESS_GUN_USED_LENGTH, EndlessGunUsed,
             (entry, gun, level) => RecordMessage.Write(entry, [gun, level]),
@@ -99,7 +99,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Offers by kind. The packs of a kind have their own count and keys.</summary>
-    static Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> WalkPacks(
+    static Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> SerializePacks(
         RecordMessage message, int countKey, int packsKey,
         Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> offers) => message.Table(countKey, offers,
             (entry, kind, packs) =>
@@ -124,7 +124,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Guns that are missing in the message keep their default skins.</summary>
-    void WalkSkins(RecordMessage message)
+    void SerializeSkins(RecordMessage message)
     {
         var skins = message.Table(QX_USERDATA_KEY_GUN_SKIN_DATA_LENGTH, gunSkinData, WriteSkins, ReadSkins);
         if (!message.IsReading)
@@ -132,7 +132,7 @@ public sealed partial class UserData
         gunSkinData = Game.InitDefaultGunSkin();
         foreach (var (gun, skin) in skins)
             gunSkinData[gun] = skin;
-        TakeOverSkins();
+        MigrateSkins();
     }
 
     static void WriteSkins(FBEncode entry, string gun, SkinData skins)
@@ -153,7 +153,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Reads the campaigns. If the table is empty, four of them may have their own keys.</summary>
-    void WalkVariants(RecordMessage message)
+    void SerializeVariants(RecordMessage message)
     {
         message.Table(QX_USERDATA_KEY_AB_TESTING_INFOS_LENGTH, ref abTestingInfo);
         if (!message.IsReading || abTestingInfo.Count > 0)
@@ -167,17 +167,17 @@ public sealed partial class UserData
         }
     }
 
-    void WalkEventQuests(RecordMessage message)
+    void SerializeEventQuests(RecordMessage message)
     {
         if (EventStatics.Form != EventForm.FORM1)
             return;
-        eventQuestData = WalkQuests(message, QX_USERDATA_KEY_CURRENT_EVENT_QUEST_DATA_LENGTH, eventQuestData,
+        eventQuestData = SerializeQuests(message, QX_USERDATA_KEY_CURRENT_EVENT_QUEST_DATA_LENGTH, eventQuestData,
             quest => quest.Values, EventQuestData.From);
         message.Field(LazyEventController.crtUserDataEventQuestDataClaimBigRewardCodeNumber, ref eventQuestClaimedBigReward);
         message.Field(LazyEventController.crtUserDataEventQuestDataNewFeatureCodeNumber, ref eventQuestNewFeature);
     }
 
-    void WalkEvent(RecordMessage message)
+    void SerializeEvent(RecordMessage message)
     {
         message.Field(LazyEventController.crtUserDataEventTokenCodeNumber, ref lazyEventTokens, absent: 0);
         message.Field(LazyEventController.crtUserDataEventIsPaidUserCodeNumber, ref isLazyEventPaidUser);
@@ -206,7 +206,7 @@ public sealed partial class UserData
             message.Field(LazyEventController.crtUserDataEventCDNSuffix, ref lazyEventCDNSuffix);
     }
 
-    void WalkOffers(RecordMessage message)
+    void SerializeOffers(RecordMessage message)
     {
         if (Server.hasSpecialOfferFromServer)
         {
@@ -222,7 +222,7 @@ public sealed partial class UserData
         }
     }
 
-    void WalkMiniEvents(RecordMessage message)
+    void SerializeMiniEvents(RecordMessage message)
     {
         string? events = MiniEventDataToString();
         message.Field(LazyEventController.crtUserDataMiniEventStoreDataCodeNumber, ref events);

@@ -9,7 +9,7 @@ public sealed partial class UserData
     static Dictionary<int, int[]?> WithSkins(Dictionary<int, int> guns) =>
         guns.ToDictionary(gun => gun.Key, gun => (int[]?)[gun.Value, 0]);
 
-    internal void TakeOverEndlessGuns(bool haveNewForm)
+    internal void MigrateEndlessGuns(bool haveNewForm)
     {
         if (EndlessGunUsed.Count > 0 && !haveNewForm)
             EndlessGunUsed_v2 = WithSkins(EndlessGunUsed);
@@ -17,7 +17,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Adds the pieces of the one skin that a save may contain without them.</summary>
-    internal void TakeOverSkins()
+    internal void MigrateSkins()
     {
         if (!gunSkinInfo.ContainsKey(EarlySkinGun) || !gunSkinData.TryGetValue(EarlySkinGun, out var skins) || skins.IsEnable(1))
             return;
@@ -26,7 +26,7 @@ public sealed partial class UserData
     }
 
     /// <summary>Raises numbers that are too low for the game to work with.</summary>
-    internal void RaiseToLeast()
+    internal void ClampToMinimums()
     {
         gameMoney = Math.Max(gameMoney, 0);
         CurMissionSniper = Math.Max(CurMissionSniper, 1);

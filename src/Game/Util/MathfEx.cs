@@ -10,10 +10,10 @@ public static partial class MathfEx
     public static bool Approx(Vector3 val, Vector3 about, float range) => Vector3.DistanceSquared(val, about) < range * range;
 
     /// <summary>Smoothstep from 0 to 1. Input outside that range is clamped.</summary>
-    public static float Smooth(float share)
+    public static float Smooth(float fraction)
     {
-        share = Math.Clamp(share, 0, 1);
-        return share * share * (3 - 2 * share);
+        fraction = Math.Clamp(fraction, 0, 1);
+        return fraction * fraction * (3 - 2 * fraction);
     }
 
     public static float SqrDistanceSegmentToSegment(Vector3 start1, Vector3 end1, Vector3 start2, Vector3 end2,

@@ -21,7 +21,7 @@ public static partial class QUtil
         sprite.SpriteName = name;
         if (!CheckAtlatHaveSprite(sprite))
             return false;
-        sprite.TakeNaturalSize();
+        sprite.ResetToNaturalSize();
         sprite.Transform.LocalScale = scale ?? sprite.Transform.LocalScale;
         return true;
     }

@@ -67,19 +67,19 @@ public sealed partial class GunController
         if (player.OrNull()?[clip] is not { } state)
             return;
         state.Wrap = WrapMode.Loop;
-        bool comesUp = !IsOfShot(clip) && player![(clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp"] is { IsPlaying: true };
+        bool comesUp = !IsShootClip(clip) && player![(clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp"] is { IsPlaying: true };
         Start(player!, state, comesUp ? SettleFade : FadeTo(state, fadeOfShort(state)));
     }
 
     static float FadeTo(ClipState state, float ofShort) =>
         state.Name.EndsWith("Reload", StringComparison.Ordinal) ? ReloadFade : state.Length > ShortClip ? LongFade : ofShort;
 
-    static bool IsOfShot(string clip) => clip.EndsWith("ShootStart", StringComparison.Ordinal) || clip.EndsWith("ShootIdle", StringComparison.Ordinal)
+    static bool IsShootClip(string clip) => clip.EndsWith("ShootStart", StringComparison.Ordinal) || clip.EndsWith("ShootIdle", StringComparison.Ordinal)
         || clip.EndsWith("SniperLoad", StringComparison.Ordinal);
 
     void Start(ClipPlayer player, ClipState state, float fade, bool afterOthers = false)
     {
-        if (IsOfShot(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot")
+        if (IsShootClip(state.Name) || state.Name is "AnimCamShotStart" or "AnimCamShot")
             state.Speed = gunAnimSpeed;
         player.CrossFadeQueued(state.Name, fade, afterOthers);
     }

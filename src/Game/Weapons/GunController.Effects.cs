@@ -124,7 +124,7 @@ public sealed partial class GunController
     }
 
     /// <summary>Tints a visible projectile with the colour of the skin.</summary>
-    SceneObject? Dyed(SceneObject? shot)
+    SceneObject? ApplySkinColour(SceneObject? shot)
     {
         shot.OrNull()?.GetComponentInChildren<Effect>()?.Tint = shotColour;
         return shot;

@@ -68,7 +68,7 @@ public sealed partial class GunController
             return;
         Go(TwoHandStatus.TakeGunDownChangeGun);
         inBattleChangeGunCounter++;
-        Deeds.GunChanged();
+        PlayerActions.GunChanged();
     }
 
     /// <summary>

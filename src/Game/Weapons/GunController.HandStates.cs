@@ -113,7 +113,7 @@ public sealed partial class GunController
         },
         [TwoHandStatus.TakeGunDownChangeGun] = new()
         {
-            Begin = static gun => gun.TakeGunDown(),
+            Begin = static gun => gun.LowerGun(),
             Clip = GunAnimIdx.HandChangeGunDown,
             End = static gun =>
             {
@@ -123,7 +123,7 @@ public sealed partial class GunController
         },
         [TwoHandStatus.TakeGunDownThrowGrenades] = new()
         {
-            Begin = static gun => gun.TakeGunDown(),
+            Begin = static gun => gun.LowerGun(),
             Clip = GunAnimIdx.HandChangeGunDown,
             End = static gun =>
             {
@@ -182,7 +182,7 @@ public sealed partial class GunController
 
     void SettleAfterReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, ReloadSettles, Refill));
 
-    void TakeGunDown()
+    void LowerGun()
     {
         PlayBoth("ChangeGunDown");
         SoundManager.instance.PlayAudio2D(EffectID.GunChange);

@@ -37,7 +37,7 @@ public sealed partial class GunController
         }
     }
 
-    public void BringUp() => Go(TwoHandStatus.BringGunUp);
+    public void RaiseGun() => Go(TwoHandStatus.BringGunUp);
 
     void Go(TwoHandStatus status) => SetStatusAndPlayAni(new SetStatusEvent(status));
 

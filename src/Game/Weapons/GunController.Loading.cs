@@ -52,14 +52,14 @@ public sealed partial class GunController
         if (!slots.ContainsKey(curGunIndex) || slots.Count <= 1)
             return;
         if (slots.GetValueOrDefault(slots.Count - 1) != gunID)        // skipping the first tutorial gives the player a new first gun during the battle
-            TurnSlots(slots);
+            RotateSlots(slots);
         Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
-        BattleScreen?.UpdateLenghtTest(ReachOfAim());
+        BattleScreen?.UpdateLenghtTest(GetAimRange());
         firstChangeGun = false;
     }
 
     /// <summary>Moves the gun in hand behind all others.</summary>
-    void TurnSlots(Dictionary<int, int> slots)
+    void RotateSlots(Dictionary<int, int> slots)
     {
         int kept = slots[curGunIndex], last = slots.Count - 1;
         for (int slot = 0; slot < last; slot++)
@@ -70,7 +70,7 @@ public sealed partial class GunController
     /// <summary>
     /// Range of shots in metres. It is longest in the street of China Town; elsewhere two guns always have the short range.
     /// </summary>
-    public static int ReachOfAim()
+    public static int GetAimRange()
     {
         if (Game.IsChinaTownMap())
             return 250;
@@ -103,7 +103,7 @@ public sealed partial class GunController
         gunModel.OrNull()?.SetActiveWithChildren(true);
         grenadeModel.OrNull()?.SetActiveWithChildren(false);
         if (gunModelChild.OrNull()?.Transform.Find("PosEffOnGun") is { } muzzle)
-            HangMuzzle(muzzle);
+            AttachMuzzle(muzzle);
         Go(TwoHandStatus.BringGunUp);
         ColourEffects();
         isChangeBulletNum = true;
@@ -204,7 +204,7 @@ public sealed partial class GunController
     /// <summary>Unequips the gun. The next frame equips another.</summary>
     public void UnLoadGun()
     {
-        LetGo();
+        ReleaseModels();
         foreach (string name in (ReadOnlySpan<string>)["AnimCamShotStart", "AnimCamShot", "AnimCamShotEnd"])
             CameraAnimationShake.OrNull()?.Remove(name);
         gunLoader?.HideGun();
@@ -213,10 +213,10 @@ public sealed partial class GunController
         timeDelayLoadGun = Clock.RealTime;
     }
 
-    void LetGo()
+    void ReleaseModels()
     {
         if (handModel != null)
-            HangMuzzle(handModel.Transform);
+            AttachMuzzle(handModel.Transform);
         foreach (var player in (ReadOnlySpan<ClipPlayer?>)[handAnimation, gunAnimation, grenadeAnimation])
             player.OrNull()?.DestroyNow();
         handAnimation = gunAnimation = grenadeAnimation = camAnimation = null;
@@ -225,7 +225,7 @@ public sealed partial class GunController
         gunModel.OrNull()?.SetActiveWithChildren(false);
     }
 
-    void HangMuzzle(Transform place)
+    void AttachMuzzle(Transform place)
     {
         obFire.OrNull()?.Transform.SetParent(place, keepWorld: false);
         obFire.OrNull()?.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);

@@ -11,31 +11,31 @@ public sealed partial class GunController
     /// <summary>Whether the player has been told that magazine and reserve are empty.</summary>
     [Runtime] public bool saidEmpty;
 
-    static bool IsUsed(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
+    static bool IsBoostActive(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
 
-    internal static bool HasEndlessBullets => IsUsed(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
+    internal static bool HasEndlessBullets => IsBoostActive(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
 
     /// <summary>Bullets in the magazines that were taken from the reserve, by gun. Infinite bullets were not.</summary>
-    Dictionary<int, int> BulletsOfStock => IsUsed(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
+    Dictionary<int, int> BulletsOfStock => IsBoostActive(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
 
     internal bool HasReserve => HasEndlessBullets || Game.GetCurBulletGun(gunID) > 0;
 
     /// <summary>Whether magazine and reserve are both empty.</summary>
-    internal bool IsOut => curBullet <= 0 && !HasReserve;
+    internal bool IsOutOfAmmo => curBullet <= 0 && !HasReserve;
 
     public void DescreaseBullet()
     {
         if (curBullet > 0)
         {
             curBullet--;
-            Deeds.BulletFired();
+            PlayerActions.BulletFired();
             ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
         }
         if (curBullet > 0)
             return;
-        if (Game.Mode.CountsArrows)
+        if (Game.Mode.HasLimitedArrows)
             StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
-        else if (IsUsed(BoostItems.NeverReload))
+        else if (IsBoostActive(BoostItems.NeverReload))
             FillMagazine();
     }
 
@@ -44,7 +44,7 @@ public sealed partial class GunController
     {
         if (curBullet > 0 || !HasReserve)
             return;
-        if (IsUsed(BoostItems.NeverReload))
+        if (IsBoostActive(BoostItems.NeverReload))
         {
             FillMagazine();
         }
@@ -62,7 +62,7 @@ public sealed partial class GunController
 
     public void DoReload()
     {
-        if (isEndBattle || (Game.Mode.CountsArrows && BuyArrowUI.isShowing))
+        if (isEndBattle || (Game.Mode.HasLimitedArrows && BuyArrowUI.isShowing))
             return;
         if (!HasReserve)
         {
@@ -75,13 +75,13 @@ public sealed partial class GunController
         isZoomReload = isZoomIn;
         Go(isZoomIn ? TwoHandStatus.SniperZoomOut : TwoHandStatus.Reloading);
         if (curBullet <= 0)
-            BattleScreen?.TellOfOtherGun();
-        Deeds.Reloaded(Battle.CountZBDeadAtOneReload);
+            BattleScreen?.ShowSwitchGunHint();
+        PlayerActions.Reloaded(Battle.CountZBDeadAtOneReload);
         Battle.CountZBDeadAtOneReload = 0;
     }
 
     /// <summary>Reloads an empty gun automatically. With an empty reserve it clicks once and then stays silent.</summary>
-    void ReloadByItself()
+    void ReloadAutomatically()
     {
         if (HasReserve || !saidEmpty)
             DoReload();

@@ -137,10 +137,10 @@ public sealed partial class GunController
                 Eye?.Near = NearHands;
                 break;
             case STATESNIPER.endZoomIn:
-                LookThroughScope();
+                EnterScope();
                 break;
             case STATESNIPER.zoomOut:
-                LookPastScope();
+                LeaveScope();
                 if (isZoomReload)                   // after a reload the player raises the scope again
                 {
                     isZoomIn = false;
@@ -155,7 +155,7 @@ public sealed partial class GunController
         }
     }
 
-    void LookThroughScope()
+    void EnterScope()
     {
         isZoomIn = isZoomCam = true;
         isZoomOutSlider = false;
@@ -168,7 +168,7 @@ public sealed partial class GunController
             QTutorialManager.CompleteTutorialSniper();
     }
 
-    void LookPastScope()
+    void LeaveScope()
     {
         ShowHands(true);
         PlayBoth("SniperZoomOut");

@@ -105,7 +105,7 @@ public sealed partial class GunController
     }
 
     public SceneObject? SpawnMyTrail(Vector3 pos) =>
-        myTrail.Count == 0 ? null : Dyed(SpawnTrail(myTrail[myTrail.Count > 1 ? RandomSource.Engine.Next(0, myTrail.Count) : 0], pos));
+        myTrail.Count == 0 ? null : ApplySkinColour(SpawnTrail(myTrail[myTrail.Count > 1 ? RandomSource.Engine.Next(0, myTrail.Count) : 0], pos));
 
     public SceneObject? SpawnSmokeTrail(Vector3 pos) => SpawnTrail(smokeTrail, pos);
 
@@ -115,31 +115,31 @@ public sealed partial class GunController
     public void Despawn(SceneObject obj) => spawnPool.OrNull()?.Despawn(obj);
 
     /// <summary>Fires a homing shot at a body part, or at a point of the scene.</summary>
-    public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, in Strike shot) =>
+    public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, in HitInfo shot) =>
         SpawnMyTrail(MuzzlePlace)?.GetComponent<MyTrail>()?.Init(this, part, target, shot);
 
     public void SmokeTrailEffectMove(Vector3 target) => SpawnSmokeTrail(MuzzlePlace)?.GetComponent<SmokeTrail>()?.Init(this, target);
 
-    public SceneObject? SpawnShockWave(Vector3 pos) => Dyed(EffectPoolManager.instance.SpawnEff(strEffectShockWave, pos));
+    public SceneObject? SpawnShockWave(Vector3 pos) => ApplySkinColour(EffectPoolManager.instance.SpawnEff(strEffectShockWave, pos));
 
     public SceneObject? SpawnFlame(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectFlame, pos);
 
     public SceneObject? SpawnArrow(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strEffectArrow, pos);
 
-    public void ShockWaveEffectMove(Vector3 target, in Strike shot)
+    public void ShockWaveEffectMove(Vector3 target, in HitInfo shot)
     {
         if (SpawnShockWave(MuzzlePlace)?.GetComponent<ShockWave>() is { } wave)
             wave.Init(target, GetDamage(out bool isCrit), isCrit, shot);
         rings.OrNull()?.testPlay = true;
     }
 
-    public void FlameEffectMove(Vector3 target, in Strike shot)
+    public void FlameEffectMove(Vector3 target, in HitInfo shot)
     {
         if (SpawnFlame(MuzzlePlace)?.GetComponent<Flame>() is { } flame)
             flame.Init(target, GetDamage(out bool isCrit), isCrit, shot);
     }
 
-    public void ArrowEffectMove(Vector3 target, in Strike shot)
+    public void ArrowEffectMove(Vector3 target, in HitInfo shot)
     {
         if (SpawnArrow(MuzzlePlace)?.GetComponent<Arrow>() is { } arrow)
             arrow.Init(target, GetDamage(out bool isCrit), isCrit, shot);

@@ -103,7 +103,7 @@ public sealed partial class GunController : Component
             needUpdateAccuracy = false;
         }
         if (curBullet < 1)
-            ReloadByItself();
+            ReloadAutomatically();
         if (needLoadGun && Clock.RealTime - timeDelayLoadGun > LoadPause)
             TakeNextGun();
         ShowArrow();

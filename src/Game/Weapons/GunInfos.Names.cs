@@ -11,7 +11,7 @@ public static partial class GunInfos
     public static IReadOnlyList<int> mapGunIds => Tables.configItem.ByStrength;
 
     /// <summary>A gun's place in that order; -1 for none.</summary>
-    public static int PlaceOf(int gun) => Tables.configItem.ByStrength.IndexOf(gun);
+    public static int GetStrengthRank(int gun) => Tables.configItem.ByStrength.IndexOf(gun);
 
     /// <summary>The server writes two names without their spaces.</summary>
     public static string GetCorrectGunName(string nameFromServer) => nameFromServer switch

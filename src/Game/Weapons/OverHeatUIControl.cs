@@ -184,6 +184,6 @@ public sealed partial class OverHeatUIControl : Component
             return;
         SetTimeCool(Now);
         SetData(idGunOH);
-        Deeds.GunCooled();
+        PlayerActions.GunCooled();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class QSystem
     /// <summary>When a gun will have cooled down, in seconds since the milestone; 0 if it has never been hot.</summary>
     public long GetTimeCool(int gunID) =>
         long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) && HeatRow(gunID) is { } row
-            ? QUtil.DueAt(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
+            ? QUtil.CorrectDueTime(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
             : 0;
 
     static UpgradeWeaponRecord? HeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));

@@ -28,7 +28,7 @@ public class EffectTests : WithContent
             emitters: [{like: spark, life: 0.03}]
             lights: [{colour: [1, 1, 1], lasts: 0.02}]
             """);
-        var lights = new List<LightNow>();
+        var lights = new List<LightState>();
 
         Frames(1, 0.1f);
         effect.CollectLights(lights);
@@ -120,8 +120,8 @@ public class EffectTests : WithContent
         new SceneObject("Floor").AddComponent<BoxCollider>().Size = new Vector3(10, 1, 10);
         var effect = Play("decals: [{picture: dot, burst: 20, way: down, cone: 5, reach: 3, life: 60}]", new Vector3(0, 2, 0));
         Frames();
-        Assert.Equal(20, SurfaceMarks.Streams[0].Count);
-        Assert.All(SurfaceMarks.Streams[0].Particles.ToArray(), mark => Assert.InRange(mark.Place.Y, 0.5f, 0.52f));
+        Assert.Equal(20, SurfaceDecals.Streams[0].Count);
+        Assert.All(SurfaceDecals.Streams[0].Particles.ToArray(), mark => Assert.InRange(mark.Place.Y, 0.5f, 0.52f));
 
         for (int i = 0; i < 4; i++)
         {
@@ -130,7 +130,7 @@ public class EffectTests : WithContent
         }
         effect.SceneObject.DestroyNow();
         Frames();
-        Assert.Equal(48, SurfaceMarks.Streams[0].Count);
+        Assert.Equal(48, SurfaceDecals.Streams[0].Count);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public class ArgumentsTests
     {
         var arguments = new Arguments(["--auto", "--profile", "theirs", "--frames", "3", "--auto", "--profile", "mine"]);
         Assert.Equal((true, "mine", 3), (arguments.TakeSwitch("auto"), arguments.TakeText("profile"), arguments.TakeNumber<int>("frames")));
-        arguments.ThrowIfAnyLeft();
+        arguments.ThrowIfUnused();
     }
 
     /// <summary>Such a run would never end.</summary>

@@ -93,7 +93,7 @@ public class FigureTests : Fresh
         var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
         Frames(30);
         var limb = Show("Zombies/policeman_HandR");
-        limb.TakePose(zombie);
+        limb.CopyPose(zombie);
         Near(Drawn(zombie, "Bip001 R Hand"), Drawn(limb, "Bip001 R Hand"));
         Frames(10);
         Assert.True(Vector3.Distance(Drawn(zombie, "Bip001 R Hand"), Drawn(limb, "Bip001 R Hand")) > 0.05f);
@@ -115,7 +115,7 @@ public class FigureTests : Fresh
     {
         var zombie = Show("Zombies/policeman", "Zombies/Animation/BringShield/BringShield.Idle");
         var shield = Show("Prefab/Equipment/Shield/shield_riot", "Zombies/Animation/Shield/Zombie_0001_WalkShield_0001");
-        zombie.Carry(shield);
+        zombie.AttachToBone(shield);
         Frames(5);
         Assert.Same(zombie.Bone("Bip001 R Hand"), shield.Transform.Parent);
         Assert.True(shield.Transform.Up.Y > 0.9f && shield.Transform.Forward.Z > 0.9f);

@@ -33,8 +33,8 @@ public class SplineTests : Fresh
         var route = Route(new(0, 0, 0), new(5, 0, 5), new(10, 0, 0));
         Near(new(5, 0, 5), route.Position(0.5f));
         Near(Vector3.UnitX, Vector3.Transform(Vector3.UnitZ, route.Orientation(0.5f)));
-        for (float share = 0; share < 0.99f; share += 0.01f)
-            Assert.Equal(route.Length / 100, Vector3.Distance(route.Position(share), route.Position(share + 0.01f)), 0.02f);
+        for (float fraction = 0; fraction < 0.99f; fraction += 0.01f)
+            Assert.Equal(route.Length / 100, Vector3.Distance(route.Position(fraction), route.Position(fraction + 0.01f)), 0.02f);
     }
 
     [Fact]

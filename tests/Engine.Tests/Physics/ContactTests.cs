@@ -114,7 +114,7 @@ public class ContactTests : Fresh
         Box("ground", default);
         var zombie = Zombie(default);
         (listener.SceneObject.Layer, zombie.SceneObject.Layer) = (3, 12);
-        Layers.SetMeet(3, 12, false);
+        Layers.SetShouldCollide(3, 12, false);
         Frames(3);
         Assert.Empty(listener.Take());
     }

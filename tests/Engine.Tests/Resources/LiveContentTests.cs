@@ -127,7 +127,7 @@ public class LiveContentTests : WithContent
         Write("Hall.yaml", Second);
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            watch.Tell();
+            watch.NotifyChanges();
             return lamp.label == "C";
         }, 5000));
     }

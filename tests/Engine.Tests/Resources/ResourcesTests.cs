@@ -56,10 +56,10 @@ public class ResourcesTests : WithContent
         Write("Asked.txt", "");
         var cache = new ResourceCache<object>(static (_, _) => new object(), ".txt");
         var held = cache.Get("Asked");
-        cache.Loosen();
+        cache.WeakenReferences();
         Assert.NotNull(held);
         Assert.Same(held, cache.Get("Asked"));
-        cache.Tighten();
+        cache.RestoreReferences();
         Assert.Same(held, cache.Get("Asked"));
     }
 

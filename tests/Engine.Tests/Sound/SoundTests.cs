@@ -70,15 +70,15 @@ public class SoundTests : WithContent
     {
         Sounds.Play("Sound/Shot");
         Sounds.Play("Sound/Shot", group: SoundGroup.Music);
-        Sounds.Hold();
+        Sounds.PauseEffects();
         Sounds.Play("Sound/Shot");
         Frames(60);
         Assert.Equal(1, Sounds.Count);
-        Sounds.GoOn();
+        Sounds.ResumeEffects();
         Frames(5);
         Assert.Equal(1, Sounds.Count);
-        Sounds.Hold();
-        Sounds.StopHeld();
+        Sounds.PauseEffects();
+        Sounds.StopPausedEffects();
         Frames();
         Assert.Equal(0, Sounds.Count);
     }

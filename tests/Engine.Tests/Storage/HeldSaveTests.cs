@@ -104,7 +104,7 @@ public class HeldSaveTests : Fresh
         File.Copy(path, path + ".new");             // the first instance is just about to swap it in
         using (new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
         {
-            Assert.True(Preferences.IsTaken);
+            Assert.True(Preferences.IsLockedByOtherProcess);
             Assert.Equal(2, Preferences.GetInt("level"));
             Preferences.SetInt("level", 9);
             Assert.False(Preferences.Save());
@@ -114,7 +114,7 @@ public class HeldSaveTests : Fresh
         string folder = Device.Folder;
         PerRun.StartNew();
         Device.Folder = folder;
-        Assert.Equal((false, 2), (Preferences.IsTaken, Preferences.GetInt("level")));
+        Assert.Equal((false, 2), (Preferences.IsLockedByOtherProcess, Preferences.GetInt("level")));
         Assert.True(Preferences.Save());
     }
 

@@ -53,7 +53,7 @@ public class TouchingTests : Screen
         var button = Put<IconButton>("Close").GetComponent<Button>()!;
         button.Key = Key.Escape;
         button.Clicked += () => clicks++;
-        Touching.Rest(0.4f);
+        Touching.IgnoreClicksFor(0.4f);
         Click(Vector2.Zero);
         Assert.Equal(0, clicks);
         Input.ReportKey(Key.Escape, true);
@@ -71,7 +71,7 @@ public class TouchingTests : Screen
     {
         var (here, there) = (Touchable("Here"), Touchable("There"));
         there.Transform.LocalPosition = new Vector3(200, 0, 0);
-        here.SceneObject.GetComponent<TouchArea>()!.Clicked += static () => Touching.RestHere();
+        here.SceneObject.GetComponent<TouchArea>()!.Clicked += static () => Touching.IgnoreDoubleClick();
         Click(Vector2.Zero);
         Click(Vector2.Zero);
         Click(new Vector2(200, 0));
@@ -85,7 +85,7 @@ public class TouchingTests : Screen
         var ear = Touchable("Thing");
         Point(Vector2.Zero);
         Press(true);
-        Touching.GiveUp();
+        Touching.CancelClick();
         Input.ReleaseAll();
         Frame();
         Assert.Equal(["hover True", "press True", "press False"], ear.Heard);
@@ -97,7 +97,7 @@ public class TouchingTests : Screen
     public void Dragging_works_while_clicks_are_suppressed()
     {
         var ear = Touchable("Thing");
-        Touching.Rest(0.4f);
+        Touching.IgnoreClicksFor(0.4f);
         Point(Vector2.Zero);
         Press(true);
         Point(new Vector2(0, 60));

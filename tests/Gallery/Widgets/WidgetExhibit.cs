@@ -24,8 +24,8 @@ public abstract class WidgetExhibit : Exhibit
         widget.Depth = depth;
         set?.Invoke(widget);
         var screen = UiRoot.Size;
-        var share = widget.Pivot == Pivot.TopLeft ? Vector2.Zero : new Vector2(0.5f);
-        widget.Transform.LocalPosition = new Vector3(x - screen.X / 2 + share.X * widget.Width, screen.Y / 2 - y - share.Y * widget.Height, 0);
+        var fraction = widget.Pivot == Pivot.TopLeft ? Vector2.Zero : new Vector2(0.5f);
+        widget.Transform.LocalPosition = new Vector3(x - screen.X / 2 + fraction.X * widget.Width, screen.Y / 2 - y - fraction.Y * widget.Height, 0);
         return widget;
     }
 }

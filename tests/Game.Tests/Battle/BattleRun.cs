@@ -25,7 +25,7 @@ public abstract class BattleRun : GameRun
             (cameAt, cameTo) = (Clock.Time, pos);
             isStartedAction = true;
             initZombieState = InitState.INIT_END;
-            BeginActing();
+            StartActing();
             OnField.Add(this);
             return true;
         }
@@ -136,7 +136,7 @@ public abstract class BattleRun : GameRun
     protected void BeginWith(params ConfigMissionRecord[] rows)
     {
         Field.InitBattleData();
-        Field.TakeWaves([.. rows], rows[^1].Wave);
+        Field.SetWaves([.. rows], rows[^1].Wave);
         Field.StartInitBattle();
         Start(Field);
     }

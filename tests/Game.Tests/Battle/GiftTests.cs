@@ -57,7 +57,7 @@ public class GiftTests : BattleRun
         for (int i = 0; i < 2; i++)
             gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 5 }, Vector3.UnitZ, false);
         Pass(0.1f);
-        gifts.PayRest();
+        gifts.PayRemainingGifts();
         Assert.Equal(35, Gold());
         Pass(4);
         Assert.Equal(35, Gold());

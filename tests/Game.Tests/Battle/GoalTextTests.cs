@@ -19,6 +19,6 @@ public class GoalTextTests : GameRun
         var goal = new ConfigChallengeMissionRecord { challengetype = (byte)type, count = 75, zombie = (ushort)ZombieModel.Dog, victimenameid = 5317 };
         var checker = new ChallengeChecker();
         checker.Init(goal);
-        Assert.Equal((before, begun), (GoalTexts.Whole(goal), GoalTexts.Left(checker)));
+        Assert.Equal((before, begun), (GoalTexts.DescribeGoal(goal), GoalTexts.Left(checker)));
     }
 }

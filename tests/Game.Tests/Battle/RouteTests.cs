@@ -22,11 +22,11 @@ public class RouteTests : Fresh
     [InlineData(0.99f, 9.9f)]
     [InlineData(1, 10)]
     [InlineData(1.5f, 10)]
-    public void A_position_on_a_route_is_interpolated_between_its_samples(float share, float metres)
+    public void A_position_on_a_route_is_interpolated_between_its_samples(float fraction, float metres)
     {
         var route = Straight(10);
-        Assert.Equal(metres, route.GetPositionOnRoute(share).Z, 0.001f);
-        Assert.Equal(0, Angles.Between(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, route.GetOrientationOnRoute(share))), 0.1f);
+        Assert.Equal(metres, route.GetPositionOnRoute(fraction).Z, 0.001f);
+        Assert.Equal(0, Angles.Between(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, route.GetOrientationOnRoute(fraction))), 0.1f);
     }
 
     [Fact]

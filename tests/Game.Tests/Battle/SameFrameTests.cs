@@ -36,8 +36,8 @@ public class SameFrameTests : BattleRun
 
     static void TellAway(bool away)
     {
-        GameLoop.TellFocus(!away);
-        GameLoop.TellPause(away);
+        GameLoop.NotifyFocus(!away);
+        GameLoop.NotifyPause(away);
     }
 
     static IEnumerable<string[]> Orders(string[] left) => left.Length == 0

@@ -147,7 +147,7 @@ public class SceneTests : PlayedGame
     {
         battle.StopAllRoutines();
         battle.InitBattleData();
-        battle.TakeWaves([.. battle.zombieSpawnPoints.Select((_, entrance) => BattleRun.Row(1, 1, entrance))], 1);
+        battle.SetWaves([.. battle.zombieSpawnPoints.Select((_, entrance) => BattleRun.Row(1, 1, entrance))], 1);
         battle.StartInitBattle();
         battle.ShowGuiCooldown();
     }

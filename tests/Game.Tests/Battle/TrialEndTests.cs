@@ -23,8 +23,8 @@ public class TrialEndTests : PlayedGame
 
     static bool LookAway(bool isAway) => Do(() =>
     {
-        GameLoop.TellFocus(!isAway);
-        GameLoop.TellPause(isAway);
+        GameLoop.NotifyFocus(!isAway);
+        GameLoop.NotifyPause(isAway);
     });
 
     [Fact]

@@ -65,11 +65,11 @@ public class WaveTests : BattleRun
     {
         const int Zombies = 12;
         BeginWith(Row(1, Zombies, most: Zombies));
-        Field.zombieSpawnPoints[0].LocalScale = new Vector3(2 * Gameplay.RoomToEnter + 0.2f, 1, 0);
+        Field.zombieSpawnPoints[0].LocalScale = new Vector3(2 * Gameplay.SpawnClearance + 0.2f, 1, 0);
         Until(() => Extra.OnField.Count > 0);
         Extra.OnField[0].Transform.Position = Vector3.Zero;
         Until(() => Extra.OnField.Count == Zombies, 60);
-        Assert.All(Extra.OnField.Skip(1), static zombie => Assert.InRange(MathF.Abs(zombie.cameTo.X), Gameplay.RoomToEnter, 2));
+        Assert.All(Extra.OnField.Skip(1), static zombie => Assert.InRange(MathF.Abs(zombie.cameTo.X), Gameplay.SpawnClearance, 2));
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public class WaveTests : BattleRun
         Field.InitBattleData();
         Field.UseChallenge = true;
         Field.SetupChallengeChecker(goal);
-        Field.TakeWaves([Row(1, zombies)], 1);
+        Field.SetWaves([Row(1, zombies)], 1);
         Field.StartInitBattle();
         Start(Field);
         Until(() => Extra.OnField.Count == zombies, 10);

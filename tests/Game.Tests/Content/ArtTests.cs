@@ -190,7 +190,7 @@ public class ArtTests : TableRules
     {
         Assert.All(
             ["Pumpkin/Zombie_pumpkin_001", "Anniversary/Laurel_Wreath_001", "HandEquip/Hammer_001", "HandEquip/Spanner_001"],
-            path => Assert.NotNull(Model("Prefab/Equipment/" + path).CarriedBy));
+            path => Assert.NotNull(Model("Prefab/Equipment/" + path).AttachmentBone));
         Assert.All(Rows("DataEvents/Configs/EventEquip"), row =>
         {
             Assert.NotNull(Resources.Model("DataEvents/" + row["MeshName"]));

@@ -21,8 +21,8 @@ public class InterruptionTests : PlayedGame
             if (frame % 11 != 0)
                 return;
             isAway = !isAway;
-            GameLoop.TellFocus(!isAway);
-            GameLoop.TellPause(isAway);
+            GameLoop.NotifyFocus(!isAway);
+            GameLoop.NotifyPause(isAway);
         });
         GameState[] road = [GameState.GAME_STATE_LOADING_MAP, GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE];
         Assert.Equal(road, PhasesSeen.SkipWhile(phase => phase != road[0]).Take(road.Length));
@@ -43,8 +43,8 @@ public class InterruptionTests : PlayedGame
             if (scales.Count != Wait && (isAway || game.gameCurState != GameState.GAME_STATE_LOADING_SENCE || scales.Count > 0))
                 return;
             isAway = !isAway;
-            GameLoop.TellFocus(!isAway);
-            GameLoop.TellPause(isAway);
+            GameLoop.NotifyFocus(!isAway);
+            GameLoop.NotifyPause(isAway);
         });
         Assert.All(scales.Take(Wait), scale => Assert.Equal(0, scale));
         Assert.Equal(1, scales[Wait]);

@@ -14,7 +14,7 @@ public class SpeedTests : GameRun
         foreach (var step in (Action[])
         [
             () => Game.SlowGame("last shot", 0.25f), () => Game.SlowGame("last hit", 0.2f), () => Game.PauseGame("offer"),
-            () => GameLoop.TellPause(true), () => Game.ResumeGame("offer"), () => GameLoop.TellPause(false),
+            () => GameLoop.NotifyPause(true), () => Game.ResumeGame("offer"), () => GameLoop.NotifyPause(false),
             () => Game.SlowGame("last hit", 1), () => Game.SlowGame("last shot", 1),
         ])
         {
@@ -30,8 +30,8 @@ public class SpeedTests : GameRun
         Game.gameCurState = GameState.GAME_STATE_IGM;
         Game.PauseGame();
         Game.ResumeGame();                          // as a purchase does
-        GameLoop.TellPause(true);
-        GameLoop.TellPause(false);
+        GameLoop.NotifyPause(true);
+        GameLoop.NotifyPause(false);
         Assert.Equal(0, Clock.Scale);
         Assert.True(Game.isGamePaused);
     }

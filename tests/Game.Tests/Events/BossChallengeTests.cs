@@ -16,7 +16,7 @@ public class BossChallengeTests : PlayedGame
             {
                 for (int win = 0; win < 100; win++)
                 {
-                    Game.Mode.TakeStep(Game.Mode.Battle(0)!);
+                    Game.Mode.AdvanceProgress(Game.Mode.Battle(0)!);
                     GuiManager.instance.frankensteinEvent.ShowEvent();
                     places.Add(Game.GetCurMissionSelect().idPosition);
                 }

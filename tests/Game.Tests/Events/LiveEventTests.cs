@@ -96,7 +96,7 @@ public class LiveEventTests : GameRun
     {
         StartIn("ladder", firstDay);
         Record.lazyEventTokens = 90;
-        Game.Promise("battle", [new Reward(RewardKind.EventTokens, 10)]);
+        Game.SavePendingReward("battle", [new Reward(RewardKind.EventTokens, 10)]);
         Assert.Equal((5000, 0, 3, 0), PaidBy("boss"));
 
         Record.lazyEventFrankensteinScore = 200;
@@ -118,7 +118,7 @@ public class LiveEventTests : GameRun
         {
             var (cash, gold, aidKits, grenades) = (Game.gameMoney, Game.payMoney, Game.aidKitCount, Game.grenadesCount);
             StartIn(next, firstDay.AddDays(1));
-            Game.KeepPromises();
+            Game.PayPendingRewards();
             Game.SaveGame();                        // as at the end of a frame
             return (Game.gameMoney - cash, Game.payMoney - gold, Game.aidKitCount - aidKits, Game.grenadesCount - grenades);
         }
@@ -130,8 +130,8 @@ public class LiveEventTests : GameRun
     {
         var skin = Reward.OfSkin(RewardKind.GunWithSkin, 4, 5);
         int before = Game.payMoney;
-        Game.PromiseLatePrizes("crates", TextId.Exchange, [skin, new(RewardKind.Gold, 1), new(RewardKind.Gold, 1), skin]);
-        Game.KeepPromises();
+        Game.SavePendingEventReward("crates", TextId.Exchange, [skin, new(RewardKind.Gold, 1), new(RewardKind.Gold, 1), skin]);
+        Game.PayPendingRewards();
         Assert.True(Game.HasSkin("P90", 5));
         Assert.Equal(before + 2 + 150, Game.payMoney);
     }
@@ -206,7 +206,7 @@ public class LiveEventTests : GameRun
             .Select(static file => $"{file.Name}: its file needs a SINCE of its own, a day on which players have it"));
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
-        Sound(EventCalendar.From(firstDay).Take(EventCalendar.Foreseen).ToList().SelectMany(live =>
+        Sound(EventCalendar.From(firstDay).Take(EventCalendar.ForecastCount).ToList().SelectMany(live =>
         {
             StartIn(LocalServer.Calendar, live.FirstDay);
             return FaultsOf(live.File, names).Concat(live.File.IsTrial ? FaultsOfGames() : []).Concat(Log.Errors)
@@ -258,7 +258,7 @@ public class LiveEventTests : GameRun
         for (int start = 0; start < 2; start++)
         {
             StartIn("ladder", firstDay.AddDays(14 + start));
-            Game.KeepPromises();
+            Game.PayPendingRewards();
             Assert.Equal(before + 5000, Game.gameMoney);
         }
     }

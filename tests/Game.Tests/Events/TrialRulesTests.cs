@@ -19,10 +19,10 @@ public class TrialRulesTests : GameRun
         Assert.Equal(1, progress.GetTotalFreeOpen(box, 0));
         Assert.Equal([1, 2, 3, 3], new[] { Hour - 1, Hour, 2 * Hour, 9 * Hour }.Select(now => progress.GetTotalFreeOpen(box, now)));
         long now = 9 * Hour;
-        progress.TakeFreeOpening(box, now);
+        progress.UseFreeOpening(box, now);
         Assert.Equal([2, 2, 3], new[] { now, now + Hour - 1, now + Hour }.Select(later => progress.GetTotalFreeOpen(box, later)));
-        progress.TakeFreeOpening(box, now);
-        progress.TakeFreeOpening(box, now);
+        progress.UseFreeOpening(box, now);
+        progress.UseFreeOpening(box, now);
         Assert.Equal((0, 1), (progress.GetTotalFreeOpen(box, now), progress.GetTotalFreeOpen(box, now + Hour)));
     }
 
@@ -110,8 +110,8 @@ public class TrialRulesTests : GameRun
 
         void Pay()
         {
-            EventGunTrial.PromiseUnclaimed();
-            Game.KeepPromises();
+            EventGunTrial.SaveUnclaimedRewards();
+            Game.PayPendingRewards();
         }
     }
 
@@ -126,7 +126,7 @@ public class TrialRulesTests : GameRun
         var crates = Record.crossbowminieventdata[2];
         for (int start = 0; start < 2; start++)
         {
-            EventGunTrial.PromiseUnclaimed();
+            EventGunTrial.SaveUnclaimedRewards();
             Game.AddMonkeyEventZombieKillFromBattle(500);
             Assert.Equal((20, 1, 4), (crates.token, crates.ticket, crates.rankclaimed!.Sum(static count => count / 100 % 100)));
         }

@@ -272,7 +272,7 @@ public class BattleScreenTests : BattleRun
         Record.isEnableSoundBG = hasMusic;
         var sounds = SoundManager.instance;
         sounds.SetEnableSoundBG();
-        sounds.PlayVerdict(isWon: true);
+        sounds.PlayResultSound(isWon: true);
         var jingle = Array.Find([.. sounds.GetComponentsInChildren<SoundPlayer>()], static player => player.Name == QUtil.GetPathEffByID(EffectID.P_Winner))!;
         Pass(3);
         Assert.Equal((true, 1), (jingle.IsPlaying, jingle.Volume));

@@ -76,13 +76,13 @@ public class ResultTests : BattleRun
         Pass(after);
         var seen = Wealth;
         Start();
-        Game.KeepPromises();
+        Game.PayPendingRewards();
         var promised = (before.Item1 + 1000 + Mission.gamemoney, before.Item2 + 10, before.Item3 + 2, before.Item4 + 1);
         Assert.Equal(seen == before ? promised : seen, Wealth);
         Assert.Empty(Record.dicMission);
         var paid = Wealth;
         Start();
-        Game.KeepPromises();
+        Game.PayPendingRewards();
         Assert.Equal(paid, Wealth);
     }
 
@@ -291,7 +291,7 @@ public class ChallengeResultTests() : BattleRun(MissionType.Challenge)
         for (int start = 0; start < 2; start++)
         {
             Start();
-            Game.KeepPromises();
+            Game.PayPendingRewards();
             Assert.Equal(pieces, Game.GetCurrentSkinPiece("M1911", 1));
         }
     }

@@ -44,7 +44,7 @@ public class RewardTests : GameRun
         BeginMiniEvent();
         string before = Belongings();
         if (isPromised)
-            Game.Promise("test", everything);
+            Game.SavePendingReward("test", everything);
         else
             Game.Give(everything, "test");
         Game.SaveGame();                            // as at the end of a frame
@@ -53,14 +53,14 @@ public class RewardTests : GameRun
 
         Start();
         BeginMiniEvent();
-        Game.KeepPromises();
+        Game.PayPendingRewards();
         string after = Belongings();
         Assert.Equal(isPromised, given != after);
         Assert.DoesNotContain("False", after, StringComparison.Ordinal);
 
         Start();
         BeginMiniEvent();
-        Game.KeepPromises();
+        Game.PayPendingRewards();
         Assert.Equal(after, Belongings());
         Sound(Log.Errors);
     }
@@ -73,8 +73,8 @@ public class RewardTests : GameRun
         Game.SaveGameLocal();
         byte[] before = File.ReadAllBytes(SaveFile);
         Game.gameCurState = phase;
-        Game.Promise("test", everything);
-        Game.KeepPromise("test");
+        Game.SavePendingReward("test", everything);
+        Game.PayPendingReward("test");
         Assert.Equal(before, File.ReadAllBytes(SaveFile));
         Assert.True(Game.isGameResourceChanged);
     }

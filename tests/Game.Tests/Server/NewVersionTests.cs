@@ -16,7 +16,7 @@ public class NewVersionTests : PlayedGame
         PlayOnMap(2500,
             () => Do(() =>
             {
-                QMessageBox.instance.Tell("Well done");
+                QMessageBox.instance.ShowNotice("Well done");
                 Game.CheckNewVersion(int.MaxValue, isForced: true);
             }),
             () => Do(() => Assert.Equal("Well done", QMessageBox.instance.Caption)),

@@ -66,14 +66,14 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
         {
             gold = Game.payMoney;
             Game.ChangeLang(Country_Use_Lang.JP);
-            Game.Promise("reel", [new Reward(RewardKind.Gold, 7)]);
+            Game.SavePendingReward("reel", [new Reward(RewardKind.Gold, 7)]);
             Game.client!.SaveUserData(static _ => { });
         }));
         PlayOnMap(2500, work, SignIn(cash: 0), () => Do(() =>
         {
-            Game.Promise("battle", [new Reward(RewardKind.Gold, 5000)]);
+            Game.SavePendingReward("battle", [new Reward(RewardKind.Gold, 5000)]);
             Game.client!.LoadUserData(static _ => { });
-            Game.KeepPromises();
+            Game.PayPendingRewards();
             Assert.Equal((gold + 7, "ja"), (Game.payMoney, Language.Code));
         }));
     }

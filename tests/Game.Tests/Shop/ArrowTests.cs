@@ -45,8 +45,8 @@ public class ArrowTests : PlayedGame
             switch (step++)
             {
                 case 0: GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!); break;
-                case 2: GameLoop.TellPause(true); break;
-                case 4: GameLoop.TellPause(false); break;
+                case 2: GameLoop.NotifyPause(true); break;
+                case 4: GameLoop.NotifyPause(false); break;
                 case 6:
                     (phase, scale) = (QSystem.instance.gameCurState, Clock.Scale);
                     Host.Current!.Quit();

@@ -24,7 +24,7 @@ public class BoostTests : GameRun
     [Fact]
     public void Only_boosts_that_do_something_are_sold() => Assert.Equal(
         Enumerable.Range(0, (int)BoostItems.Count).Select(static boost => (BoostItems)boost).Where(static boost => boost.IsSold()),
-        ConfigManager.instance.configSupportBoostPackItem.records.Select(static item => QSystem.BoostByWord(item.item)));
+        ConfigManager.instance.configSupportBoostPackItem.records.Select(static item => QSystem.ParseBoost(item.item)));
 
     [Fact]
     public void A_boost_that_is_owned_for_good_is_not_used_up()

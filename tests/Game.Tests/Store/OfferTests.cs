@@ -70,7 +70,7 @@ public sealed class OfferTests : GameRun
         from pack in tables.Packs.records
         select tables.ItemsOf(pack),
         static things => things.Exists(static thing => thing.type is "GUN" or "SKIN" or "EQUIPMENT")
-            && things.Exists(static thing => thing.type == "BOOST" && !QSystem.BoostByWord(thing.item).IsLendable()));
+            && things.Exists(static thing => thing.type == "BOOST" && !QSystem.ParseBoost(thing.item).IsLendable()));
 
     [Fact]
     public void The_offer_card_on_the_map_shows_only_offers_with_new_items()

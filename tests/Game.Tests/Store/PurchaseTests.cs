@@ -48,14 +48,14 @@ public class PurchaseTests : PlayedGame
         "AIDKID" => Record.aidKitCount,
         "TOKEN" => Record.lazyEventTokens,
         "GUN" => Record.ammoInventory.GetValueOrDefault(Game.GetGunID(thing)),
-        "BOOST" => Record.inventoryBoostItem[(int)QSystem.BoostByWord(thing)],
+        "BOOST" => Record.inventoryBoostItem[(int)QSystem.ParseBoost(thing)],
         "GLOVE" => Record.listHandSkin!.Contains(int.Parse(thing)) ? 1 : 0,
         "SKIN" => Record.gunSkinData[thing[..thing.LastIndexOf('_')]].IsEnable(int.Parse(thing[(thing.LastIndexOf('_') + 1)..])) ? 1 : 0,
         _ => throw new ArgumentException(type),
     };
 
     static bool IsHadOnce(string type, string thing) =>
-        type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.BoostByWord(thing).IsLendable());
+        type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.ParseBoost(thing).IsLendable());
 
     /// <summary>Buys a product as a player does, or by its id if the store does not show it.</summary>
     static void Buy(ProductRecord product)
@@ -166,7 +166,7 @@ public class PurchaseTests : PlayedGame
             Assert.False(GuiManager.instance.paymentWindow.SceneObject.ActiveSelf);
             Assert.Equal(gold, Record.payMoney);
         }
-        Assert.Empty(UnfinishedOrders.All);
+        Assert.Empty(PendingOrders.All);
     }));
 
     [Fact]
@@ -179,7 +179,7 @@ public class PurchaseTests : PlayedGame
             () => Do(() =>
             {
                 told = Clock.Time;
-                QMessageBox.instance.Tell("Something else");
+                QMessageBox.instance.ShowNotice("Something else");
             }),
             () => Clock.Time > told + 4 && Do(() => Assert.True(QMessageBox.instance.isMessageBoxShowing)));
     }
@@ -206,9 +206,9 @@ public class PurchaseTests : PlayedGame
             () => Do(QMessageBox.instance.OnBtnOK),
             () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD)),
             () => Do(() => Assert.Equal(QUtil.GetString(100705), QMessageBox.instance.Caption)),
-            () => Do(() => Assert.False(Host.Current!.MayClose!())),
+            () => Do(() => Assert.False(Host.Current!.CanClose!())),
             () => Do(() => Assert.Equal(QUtil.GetString(100704), QMessageBox.instance.Caption)),
-            () => Do(() => Assert.True(Host.Current!.MayClose!())),
+            () => Do(() => Assert.True(Host.Current!.CanClose!())),
             () => Do(() => Directory.Delete(blocked)),
             () => Do(() => Game.AskToExitGame()),
             () => Do(() => Assert.Equal(QUtil.GetString(3004), QMessageBox.instance.Caption)));

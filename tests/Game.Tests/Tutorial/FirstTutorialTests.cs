@@ -162,7 +162,7 @@ public class FirstTutorialTests : PlayedGame
                 && (QTutorialManager.ShowingNode != null || moment.gameCurState == GameState.GAME_STATE_LOADING_SENCE))
             {
                 asked.Add(moment);
-                Assert.False(Host.Current!.MayClose!());
+                Assert.False(Host.Current!.CanClose!());
                 Assert.Equal((QUtil.GetString(10518), moment.gameCurState == GameState.GAME_STATE_MAP ? 1 : 0), (QMessageBox.instance.Caption, Clock.Scale));
             }
         });

@@ -41,7 +41,7 @@ public class BackKeyTests : PlayedGame
         PlayOnMap(1500,
             () => Do(() =>
             {
-                QMessageBox.instance.Tell("News");
+                QMessageBox.instance.ShowNotice("News");
                 Mouse.Press(key);
             }),
             () => Do(() => Assert.True(QMessageBox.instance.isMessageBoxShowing)),

@@ -11,7 +11,7 @@ public class MessageBoxTests : GameRun
     {
         int lost = 0;
         var box = QMessageBox.instance;
-        box.AskBeforeLoss("Confirm", "Everything will be gone.", () => lost++);
+        box.ConfirmLoss("Confirm", "Everything will be gone.", () => lost++);
         var shown = box.GetComponentsInChildren<TagButton>();
         Assert.Equal(["No"], shown.Where(button => button.Kind == ButtonKind.Go).Select(button => button.SceneObject.Name));
         Assert.Equal(ButtonKind.Danger, shown.Single(button => button.SceneObject.Name == "Yes").Kind);

@@ -103,7 +103,7 @@ public class MissionSetTests : GameRun
         map.InitNewMissionV2(3);
         int[] before = OnMap;
         Game.countLose = 2;
-        map.BringBackEasyMission();
+        map.RestoreEasyMission();
         int back = OnMap[0], waits = Assert.Single(before.Except(OnMap));
         Assert.Equal(3, OnMap.Length);
         Assert.InRange(back, 20, 30);
@@ -123,7 +123,7 @@ public class MissionSetTests : GameRun
         Empty(2);
         map.InitNewMissionV2(1);
         Game.countLose = 2;
-        map.BringBackEasyMission();
+        map.RestoreEasyMission();
         Assert.Equal([2, 3], OnMap);
         new SceneObject("Dialogs").AddComponent<PopupController>();
         map.CheckUpgradeGunSuggestion();

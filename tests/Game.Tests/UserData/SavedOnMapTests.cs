@@ -37,8 +37,8 @@ public class SavedOnMapTests : PlayedGame
         ("a mission less", () => Game.RemoveMission(Game.userData.dicMission.Keys.First())),
         ("a gift code", () => Game.AddUsedGiftCode("CODE")),
         ("sensitivity", () => Game.SetDataSensitivity(0.7f)),
-        ("a promise", () => Game.Promise("test", [new Reward(RewardKind.Cash, 1)])),
-        ("a promise kept", () => Game.KeepPromise("test")),
+        ("a promise", () => Game.SavePendingReward("test", [new Reward(RewardKind.Cash, 1)])),
+        ("a promise kept", () => Game.PayPendingReward("test")),
     ];
 
     [Fact]

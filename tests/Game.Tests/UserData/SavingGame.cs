@@ -29,11 +29,11 @@ static class SavingGame
         game.gameCurState = GameState.GAME_STATE_MAP;
         var record = game.userData;
         int gold = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.PayMoney005USD)!.value;
-        UnfinishedOrders.All.ForEach(PaymentController.instance.ApplyPurchaseItemText);
+        PendingOrders.All.ForEach(PaymentController.instance.ApplyPurchaseItemText);
         Console.WriteLine(record.payMoney == record.lifeIAPCounter * gold ? record.lifeIAPCounter : "torn");
         while (true)
         {
-            UnfinishedOrders.Add(Product);
+            PendingOrders.Add(Product);
             PaymentController.instance.ApplyPurchaseItemText(Product);
             game.SaveGame();                        // as at the end of a frame
             Console.WriteLine(record.lifeIAPCounter);

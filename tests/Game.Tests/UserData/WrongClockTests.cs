@@ -23,7 +23,7 @@ public class WrongClockTests : GameRun
             () => DialogDailyPack.FindDue().Count == 1),
         ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),
             () => Record.dayHaveBonusMission < QUtil.GetNumberOfDayFromMilestone()),
-        ("a video", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRest(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
+        ("a video", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRemainingCooldown(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
         ("a free crate", () => Record.crossbowminieventdata = [new() { timenextfree = new() { [Crate] = Server.lServerTime + (Clock.LocalNow - today).Ticks + TimeSpan.TicksPerHour } }],
             () => Record.crossbowminieventdata[0].timenextfree![Crate] <= Server.lServerTime),
     ];
@@ -46,7 +46,7 @@ public class WrongClockTests : GameRun
         Record.lastTimeOpenPromoPack = Record.lastTimeOpenSpecialCashPack = Record.DateTriggerMission = Clock.LocalNow.Ticks;
         (Record.HaveTrialMissionInDay, Record.MissionTrialId) = (1, 3);
         Clock.StartAt(today);
-        Game.CorrectMoments();
+        Game.CorrectTimestamps();
         new GunTrainManager().CheckRefreshMissionByNewDay();
         long hour = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
         Assert.Equal((hour, hour, 3), (Record.timeSaleEnd, Record.timeSaleBoostEnd, Record.MissionTrialId));
@@ -60,7 +60,7 @@ public class WrongClockTests : GameRun
         foreach (var (_, use, _) in Waits)
             use();
         Clock.StartAt(today);
-        Game.CorrectMoments();
+        Game.CorrectTimestamps();
         return [.. Waits.Where(static wait => !wait.IsDue()).Select(static wait => wait.What)];
     }
 }

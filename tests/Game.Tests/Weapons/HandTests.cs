@@ -125,7 +125,7 @@ public class HandTests : GameRun
         Open(id, other);
         range.Screen.OnFireBtnPressEvent(true);
         Until(() => Gun.curBullet < Gun.clipSize, 3);
-        range.Screen.OnceHandsAreFree(range.Screen.BtnGrenadesOnClick);
+        range.Screen.QueueHandAction(range.Screen.BtnGrenadesOnClick);
         Until(() => Game.grenadesCount == 999, 3);
         int left = Gun.curBullet;
         if (Gun.canHoldFire || Gun.isShoot3Steps)
@@ -134,12 +134,12 @@ public class HandTests : GameRun
         range.Screen.OnFireBtnPressEvent(false);
         Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         Gun.DoReload();
-        range.Screen.OnceHandsAreFree(range.Screen.BtnGrenadesOnClick);
+        range.Screen.QueueHandAction(range.Screen.BtnGrenadesOnClick);
         Until(() => Game.grenadesCount == 998, 8);
 
         Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         range.Screen.OnFireBtnPressEvent(true);
-        range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
+        range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick);
         Until(() => Gun.gunID == (int)other, 3);
         Sound(Log.Errors);
     }
@@ -150,7 +150,7 @@ public class HandTests : GameRun
         Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         Empty();
         Until(() => Gun.handStatus == TwoHandStatus.Reloading, 2);
-        range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
+        range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick);
         Until(() => Gun.gunID == (int)GunInfos.GUNID.MP5, 1);
         Assert.Equal(0, Gun.dicCurBullet[(int)GunInfos.GUNID.M1911]);
     }
@@ -182,7 +182,7 @@ public class HandTests : GameRun
         int thrower = Gun.gunID;
         range.Player.ThrowGrenades(null);
         Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
-        range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick);
+        range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick);
         Until(() => Gun.gunID != thrower, 4);
     }
 
@@ -306,8 +306,8 @@ public class HandTests : GameRun
             case 8: range.Player.ThrowGrenades(null); break;
             case 9: Gun.SniperZoom(); break;
             case 10: range.Screen.SetZoomValue(0.5f); break;
-            case 11: range.Screen.OnceHandsAreFree(range.Screen.BtnGrenadesOnClick); break;
-            case 12: range.Screen.OnceHandsAreFree(range.Screen.BtnChangeGunOnClick); break;
+            case 11: range.Screen.QueueHandAction(range.Screen.BtnGrenadesOnClick); break;
+            case 12: range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick); break;
             default: range.Screen.SetZoomValue(0); break;
         }
     }

@@ -81,7 +81,7 @@ public class HitTests : ShootingRun
         int Take(ZombiePart hit)
         {
             int before = dummy.damageTaken;
-            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(new Strike { Direction = Vector3.UnitZ });
+            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(new HitInfo { Direction = Vector3.UnitZ });
             return dummy.damageTaken - before;
         }
         Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (Take(ZombiePart.BodyUpper), Take(ZombiePart.Head)));
@@ -130,7 +130,7 @@ public class HitTests : ShootingRun
         Until(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
         for (int frame = 0; frame < 10; frame++)
         {
-            walker.BeHit(new Strike { Part = ZombiePart.BodyUpper, Damage = 1 });
+            walker.BeHit(new HitInfo { Part = ZombiePart.BodyUpper, Damage = 1 });
             GameLoop.Frame(Step);
         }
         Assert.True(walker.behitCount >= 3);

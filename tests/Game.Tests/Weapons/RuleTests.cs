@@ -137,7 +137,7 @@ public class RuleTests : GameRun
         float seconds = Game.GetTotalIceSkill().timeAlive;
         WearSkin().freezeTime = 1;
         Pass(0.5f);
-        var coldShot = new Strike { Part = ZombiePart.BodyUpper, Damage = 1, Freezes = true };
+        var coldShot = new HitInfo { Part = ZombiePart.BodyUpper, Damage = 1, Freezes = true };
         range.Player.UseNovaSpAb(Vector3.Zero);
         dummy.BeHit(coldShot);
         Pass(seconds + 0.5f);

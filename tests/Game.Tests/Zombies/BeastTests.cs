@@ -81,7 +81,7 @@ public class BeastTests : YardRun
         Until(() => dog.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
         for (int frame = 0; frame < 8; frame++)
             GameLoop.Frame(0.001f);
-        Assert.Equal(shines, dog.GetComponentsInChildren<Figure>().Exists(static figure => figure.ShinesThrough.A > 0));
+        Assert.Equal(shines, dog.GetComponentsInChildren<Figure>().Exists(static figure => figure.SilhouetteColour.A > 0));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public class BeastTests : YardRun
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
         int head = zombie.curHeadHP, leg = zombie.curLLegHP, trunk = zombie.curBodyHP;
         var flame = new SceneObject("Flame").AddComponent<Flame>();
-        zombie.BeHitSkill(new Strike { Damage = 1, Direction = Vector3.UnitZ, Ability = Skill_Type.FireEnvir, Skill = AnimSkill.Fire, Flame = flame });
+        zombie.BeHitSkill(new HitInfo { Damage = 1, Direction = Vector3.UnitZ, Ability = Skill_Type.FireEnvir, Skill = AnimSkill.Fire, Flame = flame });
         Assert.Equal((head - lost, leg - lost, trunk - 1), (zombie.curHeadHP, zombie.curLLegHP, zombie.curBodyHP));
     }
 

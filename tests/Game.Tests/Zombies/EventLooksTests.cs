@@ -41,7 +41,7 @@ public class EventLooksTests : YardRun
         var gear = zombie.zombieEquipment.OrNull()?.EventEquiptObject.OrNull();
         Assert.Equal(isDressed, gear?.ActiveInHierarchy == true);
         if (isDressed)
-            Assert.NotNull(gear!.GetComponentInChildren<Figure>()!.File.CarriedBy);
+            Assert.NotNull(gear!.GetComponentInChildren<Figure>()!.File.AttachmentBone);
         Sound(Log.Errors);
     }
 

@@ -27,9 +27,9 @@ public class KindTests : PlayedGame
         public void Follow(Gameplay battle)
         {
             var game = QSystem.instance;
-            foreach (var other in game.zombilePool!.zombiesSpawned.FindAll(other => other.IsOnField && other.ZOMBIE_TYPE != kind))
+            foreach (var other in game.zombilePool!.zombiesSpawned.FindAll(other => other.HasEnteredBattle && other.ZOMBIE_TYPE != kind))
                 other.Despawn();
-            zombie ??= game.zombilePool.zombiesSpawned.Find(zombie => zombie.IsOnField && zombie.livingState == ZombieLivingState.ZOMBIE_LIVING);
+            zombie ??= game.zombilePool.zombiesSpawned.Find(zombie => zombie.HasEnteredBattle && zombie.livingState == ZombieLivingState.ZOMBIE_LIVING);
             if (zombie is null)
                 return;
             if (Missing == "come in")
@@ -39,7 +39,7 @@ public class KindTests : PlayedGame
             if (Missing == "strike" && battle.isAttacked)
                 Missing = "die";
             if (Missing == "die")
-                zombie.BeHitSkill(new Strike { Damage = Blow, Skill = AnimSkill.Fire, Ability = Skill_Type.Fire, Point = zombie.Transform.Position });
+                zombie.BeHitSkill(new HitInfo { Damage = Blow, Skill = AnimSkill.Fire, Ability = Skill_Type.Fire, Point = zombie.Transform.Position });
             if (Missing == "die" && zombie.isDeadAlready)
                 Missing = "go";
             if (Missing == "go" && zombie.isDespawned)

@@ -49,7 +49,7 @@ public class SlowedTests : YardRun
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
         Pass(1);
         zombie.FreezeZombie();
-        zombie.BeHitSkill(new Strike { Damage = zombie.totalHP, Ability = Skill_Type.FireEnvir, Flame = new SceneObject("Flame").AddComponent<Flame>() });
+        zombie.BeHitSkill(new HitInfo { Damage = zombie.totalHP, Ability = Skill_Type.FireEnvir, Flame = new SceneObject("Flame").AddComponent<Flame>() });
         Until(() => Trunk(zombie) < 0.6f, 2);
     }
 
@@ -188,7 +188,7 @@ public class SlowedTests : YardRun
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 10), 180, speed: 1);
         Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
         rocky.SetSlowMotion(Slowness);
-        rocky.BeHit(new Strike { Damage = 2 * rocky.armor, Part = ZombiePart.BodyUpper });
+        rocky.BeHit(new HitInfo { Damage = 2 * rocky.armor, Part = ZombiePart.BodyUpper });
         Until(() => rocky.stateManager!.currentState == ZombieState.BeHit, 20);
         float before = rocky.Transform.Position.Z;
         Pass(2);
@@ -201,7 +201,7 @@ public class SlowedTests : YardRun
         const byte Seconds = 8;
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
         Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
-        zombie.BeHit(new Strike { Damage = 1, Part = ZombiePart.BodyUpper, ByFlameThrower = true });
+        zombie.BeHit(new HitInfo { Damage = 1, Part = ZombiePart.BodyUpper, ByFlameThrower = true });
         zombie.zombieSbApEffControl!.InitializeSpAb(new SkillSpAbConfig(), default, Skill_Type.Ice, isRagdoll: false, Seconds);
         Until(() => !zombie.beingFire, 6);
         Assert.True(zombie.beingFrozen);

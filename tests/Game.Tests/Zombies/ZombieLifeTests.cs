@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Zombies;
 
 public class ZombieLifeTests : YardRun
 {
-    static readonly Strike blast = new() { Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true };
+    static readonly HitInfo blast = new() { Damage = 10_000, Direction = Vector3.UnitZ, Ability = Skill_Type.Fire, Skill = AnimSkill.Fire, IsRagdoll = true };
 
     [Fact]
     public void A_zombie_spawns_attacks_dies_and_returns_to_the_pool()
@@ -141,7 +141,7 @@ public class ZombieLifeTests : YardRun
         yard.Take(GunInfos.GUNID.AK47);
         Action<ZombieBase>[] blows =
         [
-            static zombie => zombie.BeHit(new Strike { Damage = 5000, Part = ZombiePart.Head, Direction = Vector3.UnitZ }),
+            static zombie => zombie.BeHit(new HitInfo { Damage = 5000, Part = ZombiePart.Head, Direction = Vector3.UnitZ }),
             static zombie => zombie.BeHitSkill(blast),
         ];
         foreach (var (number, blow) in blows.Index())

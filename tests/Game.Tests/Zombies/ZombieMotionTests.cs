@@ -79,8 +79,8 @@ public class ZombieMotionTests : GameRun
         for (int hit = 0; hit < 40; hit++)
         {
             zombie.BeHitSkill(isFlame
-                ? new Strike { Ability = Skill_Type.FireEnvir, Skill = AnimSkill.OnFire1, Flame = new SceneObject("Flame").AddComponent<Flame>() }
-                : new Strike { Skill = AnimSkill.Fire, ShockWave = new SceneObject("Wave").AddComponent<ShockWave>() });
+                ? new HitInfo { Ability = Skill_Type.FireEnvir, Skill = AnimSkill.OnFire1, Flame = new SceneObject("Flame").AddComponent<Flame>() }
+                : new HitInfo { Skill = AnimSkill.Fire, ShockWave = new SceneObject("Wave").AddComponent<ShockWave>() });
             Pass(0.2f);
         }
         Assert.True(zombie.Transform.Position.Z < before - 4, $"{before - zombie.Transform.Position.Z} m in 8 s");
@@ -96,7 +96,7 @@ public class ZombieMotionTests : GameRun
         if (isSlow)
             zombie.SetSlowMotion(0.02f);
         var place = zombie.Transform.Position;
-        zombie.BeHitSkill(new Strike { Damage = 1_000_000, Point = place, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, IsRagdoll = true });
+        zombie.BeHitSkill(new HitInfo { Damage = 1_000_000, Point = place, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, IsRagdoll = true });
         float highest = 0;
         Pass(3.8f, () => highest = Math.Max(highest, Place(zombie, "Pelvis").Y));
         Assert.InRange(highest, 2, 6);

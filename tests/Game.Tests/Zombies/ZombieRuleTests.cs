@@ -18,7 +18,7 @@ public class ZombieRuleTests : YardRun
     }
 
     static void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
-        zombie.BeHit(new Strike { Damage = damage, Part = part, Direction = Vector3.UnitZ });
+        zombie.BeHit(new HitInfo { Damage = damage, Part = part, Direction = Vector3.UnitZ });
 
     [Theory]
     [InlineData(1, ModelStatus.Head)]
@@ -184,7 +184,7 @@ public class ZombieRuleTests : YardRun
     {
         var zombie = Walker();
         var flame = new SceneObject("Flame").AddComponent<Flame>();
-        zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
+        zombie.BeHit(new HitInfo { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
         Assert.Equal((4, 5f), (zombie.onFireDamage, zombie.onFireTime));
         zombie.curTotalHP = 5;
         Pass(0.3f);

@@ -68,8 +68,8 @@ public sealed partial class Brush
         Span<float> y = [box.Y, box.Y + border.Y, box.Bottom - border.W, box.Bottom];
         Span<float> u = [0, border.X / sprite.Size.X, 1 - border.Z / sprite.Size.X, 1];
         Span<float> v = [0, border.Y / sprite.Size.Y, 1 - border.W / sprite.Size.Y, 1];
-        Squeeze(x);
-        Squeeze(y);
+        FitMargins(x);
+        FitMargins(y);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
@@ -89,7 +89,7 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws only a fraction of a sprite, without moving or stretching it.</summary>
-    internal void Share(AtlasSprite sprite, Box box, FillWay way, float share, Color colour, float grey)
+    internal void Share(AtlasSprite sprite, Box box, FillWay way, float fraction, Color colour, float grey)
     {
         if (way is FillWay.Clockwise or FillWay.CounterClockwise)
         {
@@ -98,17 +98,17 @@ public sealed partial class Brush
             var size = new Vector2(picture.Width, picture.Height);
             var from = new Vector2(sprite.Area.X, sprite.Area.Y) / size;
             Sweep(picture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
-                from, from + new Vector2(sprite.Area.Z, sprite.Area.W) / size, share, way == FillWay.Clockwise, Pack(colour), grey);
+                from, from + new Vector2(sprite.Area.Z, sprite.Area.W) / size, fraction, way == FillWay.Clockwise, Pack(colour), grey);
             return;
         }
         var part = way switch
         {
-            FillWay.Left => new Vector4(1 - share, 0, share, 1),
-            FillWay.Up => new Vector4(0, 1 - share, 1, share),
-            FillWay.Down => new Vector4(0, 0, 1, share),
-            _ => new Vector4(0, 0, share, 1),
+            FillWay.Left => new Vector4(1 - fraction, 0, fraction, 1),
+            FillWay.Up => new Vector4(0, 1 - fraction, 1, fraction),
+            FillWay.Down => new Vector4(0, 0, 1, fraction),
+            _ => new Vector4(0, 0, fraction, 1),
         };
-        if (share > 0)
+        if (fraction > 0)
             Sprite(sprite, new Box(box.X + part.X * box.Width, box.Y + part.Y * box.Height, part.Z * box.Width, part.W * box.Height), part, colour, grey);
     }
 

@@ -147,12 +147,12 @@ public sealed partial class Brush
         Put(CircleSpot(radius, width), middle * density, Pack(colour));
 
     /// <summary>Draws a fraction of a ring, 0 to 1, starting at the top.</summary>
-    public void Arc(Vector2 middle, float radius, float width, float share, Color colour, bool clockwise = true)
+    public void Arc(Vector2 middle, float radius, float width, float fraction, Color colour, bool clockwise = true)
     {
         var spot = CircleSpot(radius, width);
         var from = middle * density + new Vector2(spot.Left, spot.Top);
         Sweep(spot.Sheet, from, from + new Vector2(spot.Width, spot.Height), Share(spot.X, spot.Y),
-            Share(spot.X + spot.Width, spot.Y + spot.Height), share, clockwise, Pack(colour), 0);
+            Share(spot.X + spot.Width, spot.Y + spot.Height), fraction, clockwise, Pack(colour), 0);
     }
 
     Spot CircleSpot(float radius, float width)
@@ -177,11 +177,11 @@ public sealed partial class Brush
     /// Draws a radial fill of an image, starting at the top. Each quarter is one quad, and
     /// the last one is cut where the fill ends.
     /// </summary>
-    void Sweep(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, float share, bool clockwise, uint colour, float grey)
+    void Sweep(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, float fraction, bool clockwise, uint colour, float grey)
     {
-        for (int quarter = 0; quarter < 4 && share * 4 > quarter; quarter++)
+        for (int quarter = 0; quarter < 4 && fraction * 4 > quarter; quarter++)
         {
-            float angle = Math.Min(1, share * 4 - quarter) * MathF.PI / 2;
+            float angle = Math.Min(1, fraction * 4 - quarter) * MathF.PI / 2;
             float tangent = MathF.Tan(angle);
             // Coordinates from -1 to 1 around the centre, with the start of the quarter at the top.
             var hand = angle <= MathF.PI / 4 ? new Vector2(tangent, -1) : new Vector2(1, angle > 1.5707f ? 0 : -1 / tangent);

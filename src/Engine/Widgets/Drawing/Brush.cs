@@ -23,10 +23,10 @@ public sealed partial class Brush
     {
         var brush = current.Value;
         var size = widget.Size;
-        var share = widget.Pivot.Share();
+        var fraction = widget.Pivot.Share();
         (brush.mesh, brush.density, brush.Area) = (mesh, density, new Box(0, 0, size.X, size.Y));
         // The object's position is on a whole pixel, so the distance to the corner must be a whole number of pixels.
-        brush.pivot = new Vector2(MathF.Round(share.X * size.X * density), MathF.Round((1 - share.Y) * size.Y * density));
+        brush.pivot = new Vector2(MathF.Round(fraction.X * size.X * density), MathF.Round((1 - fraction.Y) * size.Y * density));
         mesh.Clear();
         try
         {
@@ -77,8 +77,8 @@ public sealed partial class Brush
         Span<float> v = [spot.Y, spot.Y + margins.Y, spot.Y + spot.Height - margins.W, spot.Y + spot.Height];
         if (mirrored)
             u.Reverse();
-        Squeeze(x);
-        Squeeze(y);
+        FitMargins(x);
+        FitMargins(y);
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
@@ -87,7 +87,7 @@ public sealed partial class Brush
     }
 
     /// <summary>If the box is smaller than both margins together, shrinks them in proportion.</summary>
-    static void Squeeze(Span<float> edges)
+    static void FitMargins(Span<float> edges)
     {
         if (edges[1] > edges[2])
             edges[1] = edges[2] = edges[0] + (edges[3] - edges[0]) * (edges[1] - edges[0]) / (edges[1] - edges[0] + edges[3] - edges[2]);
@@ -98,7 +98,7 @@ public sealed partial class Brush
     /// <summary>Converts a colour for the GPU: RGBA with 8 bits per channel, premultiplied.</summary>
     static uint Pack(Color colour)
     {
-        static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+        static uint Byte(float fraction) => (uint)(Math.Clamp(fraction, 0, 1) * 255 + 0.5f);
         return Byte(colour.R * colour.A) | Byte(colour.G * colour.A) << 8 | Byte(colour.B * colour.A) << 16 | Byte(colour.A) << 24;
     }
 

@@ -27,7 +27,7 @@ sealed class Sheet : Picture
     }
 
     /// <summary>Increases when the sheet is cleared, which invalidates everything that was on it.</summary>
-    public int Era { get; private set; }
+    public int Generation { get; private set; }
 
     /// <summary>The frame in which something on it was last drawn.</summary>
     public int LastUsed { get; set; }
@@ -44,7 +44,7 @@ sealed class Sheet : Picture
 
     public void Clear()
     {
-        Era++;
+        Generation++;
         shelves.Clear();
         pixels.Erase(SKColors.Transparent);
         changed = (0, Side);

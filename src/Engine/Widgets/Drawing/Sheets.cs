@@ -17,7 +17,7 @@ sealed class Sheets
 
     public static Sheets Current => current.Value;
 
-    public bool TryGet(in SpotKey key, out Spot spot) => spots.TryGetValue(key, out spot) && spot.IsThere;
+    public bool TryGet(in SpotKey key, out Spot spot) => spots.TryGetValue(key, out spot) && spot.IsValid;
 
     /// <param name="left">Horizontal offset from the drawing position to the top left corner of the image, in pixels.</param>
     /// <param name="top">The same vertically, with y down.</param>
@@ -28,7 +28,7 @@ sealed class Sheets
         var sheet = Room(width, height, out int x, out int y);
         sheet.LastUsed = Clock.Frame;
         sheet.Paint(x, y, width, height, paint);
-        return spots[key] = new Spot(sheet, sheet.Era, x, y, width, height, left, top);
+        return spots[key] = new Spot(sheet, sheet.Generation, x, y, width, height, left, top);
     }
 
     Sheet Room(int width, int height, out int x, out int y)
@@ -52,7 +52,7 @@ sealed class Sheets
     {
         sheet.Clear();
         foreach (var (key, spot) in spots)
-            if (!spot.IsThere)
+            if (!spot.IsValid)
                 spots.Remove(key);
     }
 }

@@ -8,7 +8,7 @@ enum SpotKind : byte { Glyph, GlyphRim, Dot, Tag, TagShadow, Frame, Rounded, Cir
 /// <summary>The area of an image on a sheet, in pixels.</summary>
 /// <param name="Left">Horizontal offset from the drawing position to its top left corner.</param>
 /// <param name="Top">The same vertically, with y down.</param>
-readonly record struct Spot(Sheet Sheet, int Era, int X, int Y, int Width, int Height, int Left = 0, int Top = 0)
+readonly record struct Spot(Sheet Sheet, int Generation, int X, int Y, int Width, int Height, int Left = 0, int Top = 0)
 {
-    public bool IsThere => Sheet.Era == Era;
+    public bool IsValid => Sheet.Generation == Generation;
 }

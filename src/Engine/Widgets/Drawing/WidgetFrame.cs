@@ -12,7 +12,7 @@ sealed class WidgetFrame
     /// </summary>
     public record struct Batch(object Picture, int Clip, int End);
 
-    readonly LeavingWindow leaving = new();
+    readonly ClosedWindowFade leaving = new();
 
     /// <summary>The first batch and vertex of each window, for this frame and the last.</summary>
     List<(Backdrop Ground, int Batch, int Vertex)> windows = [], lastWindows = [];
@@ -29,7 +29,7 @@ sealed class WidgetFrame
 
     public void Build()
     {
-        KeepLast();
+        KeepPreviousFrame();
         var list = WidgetList.Current;
         list.Gather();
         float full = UiRoot.Pixels.Y / UiRoot.Height;
@@ -41,10 +41,10 @@ sealed class WidgetFrame
             else if (IsInView(widget, shown.ToPixels, list.Clips[shown.Clip]))
                 Add(widget, shown, full);
         }
-        LetWindowsFade();
+        FadeClosedWindows();
     }
 
-    void KeepLast()
+    void KeepPreviousFrame()
     {
         (windows, lastWindows) = (lastWindows, windows);
         (batches, lastBatches) = (lastBatches, batches);
@@ -54,7 +54,7 @@ sealed class WidgetFrame
         batches.Clear();
     }
 
-    void LetWindowsFade()
+    void FadeClosedWindows()
     {
         foreach (var (ground, batch, vertex) in lastWindows)
             if (!IsOpen(ground))

@@ -82,7 +82,7 @@ sealed class WidgetList
     /// Returns the only clickable button of the kind <see cref="ButtonKind.Go"/> or, without one, the button with the space
     /// key as shortcut. Null if there are several, and while the player is typing.
     /// </summary>
-    public SceneObject? FindNextStep()
+    public SceneObject? FindDefaultButton()
     {
         SceneObject? found = null, spaced = null;
         foreach (var (area, _, _) in touchables)

@@ -25,7 +25,7 @@ struct WidgetVertex
 sealed class WidgetMesh
 {
     /// <summary>Consecutive quads with the same image; the end is the vertex after the last.</summary>
-    public record struct Run(object Picture, int Era, int End);
+    public record struct Run(object Picture, int Generation, int End);
 
     WidgetVertex[] vertices = [];
     readonly List<Run> runs = [];
@@ -37,12 +37,12 @@ sealed class WidgetMesh
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
 
     /// <summary>False once a sheet that the mesh uses has been cleared.</summary>
-    public bool IsThere
+    public bool IsValid
     {
         get
         {
             foreach (ref readonly var run in Runs)
-                if (run.Picture is Sheet sheet && sheet.Era != run.Era)
+                if (run.Picture is Sheet sheet && sheet.Generation != run.Generation)
                     return false;
             return true;
         }
@@ -60,7 +60,7 @@ sealed class WidgetMesh
         if (vertices.Length < Count + 4)
             Array.Resize(ref vertices, Math.Max(16, vertices.Length * 2));
         Count += 4;
-        int era = picture is Sheet sheet ? sheet.Era : 0;
+        int era = picture is Sheet sheet ? sheet.Generation : 0;
         if (runs.Count > 0 && ReferenceEquals(runs[^1].Picture, picture))
             runs[^1] = new Run(picture, era, Count);
         else

@@ -54,23 +54,23 @@ public sealed class Appear : Component
         else
             rest = place with { X = place.X == shown.X ? rest.X : place.X, Y = place.Y == shown.Y ? rest.Y : place.Y };
         passed += Math.Min(Clock.RealDelta, 0.05f);
-        float share = Math.Clamp((passed - Wait) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
-        Show(share);
-        isMoving = share < 1;
+        float fraction = Math.Clamp((passed - Wait) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
+        Show(fraction);
+        isMoving = fraction < 1;
     }
 
     bool IsHanging => GetComponent<Tag>() is { } tag && tag.Thread != Vector2.Zero;
 
-    void Show(float share)
+    void Show(float fraction)
     {
-        float left = 1 - Curves.At(Ease.CubicOut, share);
+        float left = 1 - Curves.At(Ease.CubicOut, fraction);
         SceneObject.GetOrAddComponent<Widget>().Alpha = Math.Min(1, (1 - left) * (IsHanging ? 3 : 1));
         if (!IsHanging)
         {
             Transform.LocalPosition = shown = rest with { Y = rest.Y - Rise * left };
             return;
         }
-        float angle = Swing * MathF.Pow(1 - share, 1.3f) * MathF.Cos(share * MathF.Tau * 0.9f);
+        float angle = Swing * MathF.Pow(1 - fraction, 1.3f) * MathF.Cos(fraction * MathF.Tau * 0.9f);
         var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * Angles.ToRadians);
         var hole = new Vector3(GetComponent<Tag>()!.Hole, 0);
         Transform.LocalRotation = turn;

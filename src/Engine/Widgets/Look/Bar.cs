@@ -61,9 +61,9 @@ public sealed class Bar : Widget
             brush.Fill(new Box(box.Width * i / Segments - 0.75f, 0, 1.5f, box.Height), Ink.Void);
     }
 
-    static void Part(Brush brush, float share, Color colour)
+    static void Part(Brush brush, float fraction, Color colour)
     {
-        if (share > 0)
-            brush.Fill(brush.Area with { Width = brush.Area.Width * share }, colour);
+        if (fraction > 0)
+            brush.Fill(brush.Area with { Width = brush.Area.Width * fraction }, colour);
     }
 }

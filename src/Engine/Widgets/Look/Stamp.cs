@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A rubber stamp in its colour: worn, and slightly rotated. It is never a button. <see cref="Strike"/> animates it.
+/// A rubber stamp in its colour: worn, and slightly rotated. It is never a button. <see cref="PlayStampAnimation"/> animates it.
 /// </summary>
 public sealed class Stamp : Widget
 {
@@ -28,7 +28,7 @@ public sealed class Stamp : Widget
         asked.X > 0 ? asked.X : Brush.Length(Text, Lettering) + FontSize * 0.68f, asked.Y > 0 ? asked.Y : FontSize * 1.24f);
 
     /// <summary>Plays the animation of stamping.</summary>
-    public void Strike()
+    public void PlayStampAnimation()
     {
         falling = FallSeconds;
         Transform.LocalScale = new Vector3(1.6f, 1.6f, 1);
@@ -39,8 +39,8 @@ public sealed class Stamp : Widget
         if (falling <= 0)
             return;
         falling = Math.Max(0, falling - Clock.RealDelta);
-        float share = 1 - falling / FallSeconds;
-        Transform.LocalScale = new Vector3(new Vector2(1.6f - 0.6f * share * share * share), 1);
+        float fraction = 1 - falling / FallSeconds;
+        Transform.LocalScale = new Vector3(new Vector2(1.6f - 0.6f * fraction * fraction * fraction), 1);
     }
 
     protected internal override void Paint(Brush brush) => brush.Stamp(Text, brush.Area, Lettering, Color, Tilt, Framed);

@@ -49,7 +49,7 @@ public sealed class Tag : Widget, IChecked
     {
         get
         {
-            var hole = HoleIn(new Box(0, 0, Width, Height));
+            var hole = GetHolePosition(new Box(0, 0, Width, Height));
             return new Vector2(hole.X, Height - hole.Y) - Pivot.Share() * Size;
         }
     }
@@ -58,7 +58,7 @@ public sealed class Tag : Widget, IChecked
 
     public void Check(Action<string, string> report) => Language.Check(TextId, report);
 
-    Vector2 HoleIn(Box box) => Hanging ? new(box.Middle.X, box.Y + 24) : new(box.X + Cut + 4, box.Middle.Y);
+    Vector2 GetHolePosition(Box box) => Hanging ? new(box.Middle.X, box.Y + 24) : new(box.X + Cut + 4, box.Middle.Y);
 
     protected override Vector2 Fit(Vector2 asked) => new(
         asked.X > 0 || Text == "" ? asked.X : MathF.Ceiling(TextLeft + Brush.Length(Text, TextStyle.Heading) + TextRight), asked.Y > 0 ? asked.Y : 44);
@@ -78,9 +78,9 @@ public sealed class Tag : Widget, IChecked
         if (Grain)
             brush.Grain(box, Color, Cut, Hanging);
         if (Eyelet)
-            brush.Eyelet(HoleIn(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
+            brush.Eyelet(GetHolePosition(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
         if (Thread != Vector2.Zero)
-            brush.Thread(HoleIn(box) + Thread * new Vector2(1, -1), HoleIn(box), 30, Ink.BoneShade);
+            brush.Thread(GetHolePosition(box) + Thread * new Vector2(1, -1), GetHolePosition(box), 30, Ink.BoneShade);
         if (Text != "")
             brush.Text(Text, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Ink.On(Color));
     }

@@ -47,7 +47,7 @@ public sealed class ZombieCutscene : Component
         else
             After(part.StartTime, Begin);
         if (part.ActionType != CutSceneAction.eActionType.None)
-            After(part.StartTime + part.StartActionTime, Strike);
+            After(part.StartTime + part.StartActionTime, PlayActionImpact);
         for (int i = 0; i < part.Sounds.Length; i++)
         {
             var sound = part.Sounds[i];
@@ -76,7 +76,7 @@ public sealed class ZombieCutscene : Component
         Clips.Play(ActionClip);
     }
 
-    void Strike()
+    void PlayActionImpact()
     {
         if (part.ActionType == CutSceneAction.eActionType.AttackWindow)
         {

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>Texts for the goal of a battle: the whole goal before it, and what is left of it during the battle.</summary>
 public static class GoalTexts
 {
-    public static string Whole(ConfigChallengeMissionRecord goal) => (ChallengeType)goal.challengetype switch
+    public static string DescribeGoal(ConfigChallengeMissionRecord goal) => (ChallengeType)goal.challengetype switch
     {
         ChallengeType.Survive => QUtil.ParseString(TextId.Survive, goal.count),
         ChallengeType.KillZombieByType => QUtil.ParseString(TextId.KillKind, goal.count, NameOf((ZombieModel)goal.zombie)),
@@ -20,10 +20,10 @@ public static class GoalTexts
     };
 
     /// <summary>Returns the warning about zombies that escape.</summary>
-    public static string Escapes(ChallengeChecker goal) => goal.failedParam > 1 ? EscapesLeft(goal) : QUtil.GetString(TextId.NobodyMayEscape);
+    public static string DescribeAllowedEscapes(ChallengeChecker goal) => goal.failedParam > 1 ? DescribeEscapesLeft(goal) : QUtil.GetString(TextId.NobodyMayEscape);
 
     /// <summary>Returns the text with the number of zombies that may still escape.</summary>
-    public static string EscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);
+    public static string DescribeEscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);
 
     static string Plain(ChallengeType type, int kills, int victim) => type switch
     {

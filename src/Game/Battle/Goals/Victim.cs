@@ -33,7 +33,7 @@ public sealed class Victim
             return;
         CurHP -= damage;
         ShowHealth();
-        victimObj.GetComponent<VictimBody>()?.Suffer(isDead: CurHP < 1);
+        victimObj.GetComponent<VictimBody>()?.PlayHitReaction(isDead: CurHP < 1);
         if (CurHP < 1)
             Battle.Lose();
     }

@@ -28,7 +28,7 @@ public sealed class VictimBody : Component
         GetComponent<Figure>()!.Flash = left > 0 ? red with { A = red.A * left } : Color.Clear;
     }
 
-    public void Suffer(bool isDead)
+    public void PlayHitReaction(bool isDead)
     {
         struckAt = Clock.Time;
         var chest = Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.AbdominalCenter)) ?? Transform;

@@ -61,7 +61,7 @@ public abstract class BattleMode
     public virtual ConfigZombie Zombies => Tables.configZombie;
 
     /// <summary>Whether a kind may appear in later waves even if the first ones do not contain it.</summary>
-    public virtual bool BringsLater(ZombieModel kind) => false;
+    public virtual bool SpawnsInLaterWaves(ZombieModel kind) => false;
 
     /// <summary>Whether new kinds are introduced before the battle.</summary>
     public virtual bool IntroducesZombies => true;
@@ -75,17 +75,17 @@ public abstract class BattleMode
     public virtual bool HasGoal => true;
 
     /// <summary>Whether the battle screen displays the goal as text.</summary>
-    public virtual bool WritesGoal => HasGoal;
+    public virtual bool ShowsGoal => HasGoal;
 
     /// <summary>Reads the goal from the battle's row, and sets up anything else that the mode needs.</summary>
     public virtual void SetUp(Gameplay battle)
     {
         if (HasGoal)
-            battle.TakeGoal();
+            battle.SetUpGoal();
     }
 
     /// <summary>Factor on zombie health.</summary>
-    public virtual float Toughness(Gameplay battle) => battle.currBattle!.biasHealthZombie;
+    public virtual float GetHealthFactor(Gameplay battle) => battle.currBattle!.biasHealthZombie;
 
     /// <summary>
     /// Initial damage of a burning fuel tank to everyone around it, and the minimum damage of a strong grenade.
@@ -93,13 +93,13 @@ public abstract class BattleMode
     public virtual int FuelDamage(Gameplay battle) => battle.currBattle?.FuelDamage ?? 0;
 
     /// <summary>Number of fuel tanks placed on the field.</summary>
-    public virtual int Tanks(BattleConfig battle) => battle.numberEnvironment;
+    public virtual int GetTankCount(BattleConfig battle) => battle.numberEnvironment;
 
     /// <summary>Called before each wave. The first is number 0.</summary>
     public virtual void PrepareWave(Gameplay battle, int wave) { }
 
     /// <summary>Text that is announced before each wave; null for none.</summary>
-    public virtual string? Announce(int wave) => null;
+    public virtual string? GetWaveAnnouncement(int wave) => null;
 
     // The field and the player's view
 
@@ -109,7 +109,7 @@ public abstract class BattleMode
     /// <summary>
     /// Whether the player object has its own camera. It can look in any direction, and only the player turns it.
     /// </summary>
-    public virtual bool HasOwnEye => false;
+    public virtual bool HasFreeCamera => false;
 
     /// <summary>Whether falling things come to rest on the ground.</summary>
     public virtual bool HasGround => true;
@@ -123,7 +123,7 @@ public abstract class BattleMode
     public virtual bool HasRage => true;
 
     /// <summary>Whether rage can be charged again in the same battle.</summary>
-    public virtual bool RageComesAgain => false;
+    public virtual bool CanRefillRage => false;
 
     // Guns
 
@@ -134,7 +134,7 @@ public abstract class BattleMode
     public virtual bool HasOneGun => false;
 
     /// <summary>Whether the bonuses of the worn gloves apply.</summary>
-    public virtual bool GloveHelps => true;
+    public virtual bool HasGloveBonus => true;
 
     /// <summary>Whether the gun comes with its own bullets. Those of the player stay untouched.</summary>
     public virtual bool LendsBullets => LendsArrows;
@@ -146,7 +146,7 @@ public abstract class BattleMode
     public virtual bool HasFreeBullets => false;
 
     /// <summary>Whether arrows are limited: they cost tickets, and stay where they hit.</summary>
-    public virtual bool CountsArrows => false;
+    public virtual bool HasLimitedArrows => false;
 
     /// <summary>Called when a gun is taken in hand. Modes that lend guns add the bullets here.</summary>
     public virtual void Load(GunController gun) { }
@@ -157,16 +157,16 @@ public abstract class BattleMode
     public virtual int? RevivesLeft(Gameplay battle) => null;
 
     /// <summary>Whether the player can also be revived by watching a video.</summary>
-    public virtual bool RevivesForVideo => true;
+    public virtual bool CanReviveForVideo => true;
 
     /// <summary>Whether the battle can be lost. If not, every end counts as a win.</summary>
-    public virtual bool KnowsDefeat(Gameplay battle) => true;
+    public virtual bool CanBeLost(Gameplay battle) => true;
 
     /// <summary>Whether the battle itself pays a reward, on top of what is won during it.</summary>
-    public virtual bool PaysItself => true;
+    public virtual bool HasBattleReward => true;
 
     /// <summary>The amount that is actually paid for cash won during the battle. Shown while fighting.</summary>
-    public virtual int PaidOf(int cash) => cash;
+    public virtual int GetPaidCash(int cash) => cash;
 
     /// <summary>Text id of the title on the result screen.</summary>
     protected virtual int Title => TextId.Mission;
@@ -177,20 +177,20 @@ public abstract class BattleMode
     public virtual ConfigGiftReward Gifts => Tables.configGiftReward;
 
     /// <summary>Called when a zombie has died. Some modes give points for it.</summary>
-    public virtual void PayKill(ZombieBase zombie) { }
+    public virtual void AddKillScore(ZombieBase zombie) { }
 
     /// <summary>Fills the result screen.</summary>
     public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();
 
     /// <summary>Updates records, quests and streaks at the end of the battle.</summary>
-    public virtual void Settle() => Settlement.SettleMission();
+    public virtual void ApplyResult() => Settlement.SettleMission();
 
     /// <summary>Called after a win. Removes the battle from the map, or advances the mode.</summary>
-    public virtual void TakeStep(BattleConfig battle) { }
+    public virtual void AdvanceProgress(BattleConfig battle) { }
 
     /// <summary>Called after the battle was lost or abandoned.</summary>
     public virtual void Fail(TrackingManager.BattleResult result) { }
 
     /// <summary>Whether a rewarded video may be offered after the battle.</summary>
-    public virtual bool OffersVideo(bool isWon) => isWon;
+    public virtual bool ShouldOfferVideo(bool isWon) => isWon;
 }

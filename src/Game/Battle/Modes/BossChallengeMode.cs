@@ -16,13 +16,13 @@ public sealed class BossChallengeMode : BattleMode
 
     public override ConfigZombie Zombies => Game.lazyEventController.OrNull()?.configZombieFrankenstein ?? base.Zombies;
 
-    public override bool WritesGoal => false;
+    public override bool ShowsGoal => false;
 
-    public override float Toughness(Gameplay battle) => LiveEvents.GetZombieBiasHealthBattleFrankenstein();
+    public override float GetHealthFactor(Gameplay battle) => LiveEvents.GetZombieBiasHealthBattleFrankenstein();
 
-    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle));
+    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * GetHealthFactor(battle));
 
-    public override void PayKill(ZombieBase zombie)
+    public override void AddKillScore(ZombieBase zombie)
     {
         if (EventStatics.EVENT_BOSS_CHALLENGE && Game.lazyEventController.OrNull() is { } challenge && challenge.isValidEventTimeAndDownloadDone())
             zombie.AddScore(eTypeLuckyGift.FrankScore, challenge.GetFrankensteinScoreByKillZombie(zombie.zombieConfig.zombieId));
@@ -30,5 +30,5 @@ public sealed class BossChallengeMode : BattleMode
 
     protected override int Title => TextId.BossChallenge;
 
-    public override void TakeStep(BattleConfig battle) => Record.frankensteinBattelId = 0;
+    public override void AdvanceProgress(BattleConfig battle) => Record.frankensteinBattelId = 0;
 }

@@ -19,7 +19,7 @@ public sealed class BullseyeMode : CrossbowMode
 
     public override bool HasGoal => false;
 
-    public override bool CountsArrows => true;
+    public override bool HasLimitedArrows => true;
 
     public override void Load(GunController gun)
     {
@@ -27,5 +27,5 @@ public sealed class BullseyeMode : CrossbowMode
         gun.LendBullets(1, 0);
     }
 
-    public override bool OffersVideo(bool isWon) => false;
+    public override bool ShouldOfferVideo(bool isWon) => false;
 }

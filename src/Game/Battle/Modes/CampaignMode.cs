@@ -11,7 +11,7 @@ public sealed class CampaignMode : BattleMode
 
     public override void Enter() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
 
-    public override void TakeStep(BattleConfig battle)
+    public override void AdvanceProgress(BattleConfig battle)
     {
         Game.RemoveMission(Game.curMissionSelect);
         Game.countLose = 0;
@@ -20,5 +20,5 @@ public sealed class CampaignMode : BattleMode
     /// <summary>Counts defeats in a row, which make the map offer easier missions.</summary>
     public override void Fail(TrackingManager.BattleResult result) => Game.countLose += result == TrackingManager.BattleResult.LOST ? 1 : 0;
 
-    public override bool OffersVideo(bool isWon) => true;
+    public override bool ShouldOfferVideo(bool isWon) => true;
 }

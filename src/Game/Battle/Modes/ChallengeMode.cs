@@ -32,10 +32,10 @@ public sealed class ChallengeMode : BattleMode
         battle.SetupChallengeChecker(0);
     }
 
-    public override float Toughness(Gameplay battle) => base.Toughness(battle) + battle.ChallengeBiasHealth;
+    public override float GetHealthFactor(Gameplay battle) => base.GetHealthFactor(battle) + battle.ChallengeBiasHealth;
 
     /// <summary>Fuel tanks, and grenades with them, scale with the difficulty.</summary>
-    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle) / base.Toughness(battle));
+    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * GetHealthFactor(battle) / base.GetHealthFactor(battle));
 
     public override UpgradeWeaponRecord? Gun(int slot) => Game.GetCurChallenge() is { } challenge
         ? Game.GetOwnedGunConfigById(challenge.gunid)
@@ -45,13 +45,13 @@ public sealed class ChallengeMode : BattleMode
 
     protected override int Title => TextId.Challenge;
 
-    public override bool GloveHelps => false;
+    public override bool HasGloveBonus => false;
 
-    public override bool RevivesForVideo => false;
+    public override bool CanReviveForVideo => false;
 
-    public override void TakeStep(BattleConfig battle) => Game.EndChallenge(TrackingManager.BattleResult.WON);
+    public override void AdvanceProgress(BattleConfig battle) => Game.EndChallenge(TrackingManager.BattleResult.WON);
 
     public override void Fail(TrackingManager.BattleResult result) => Game.EndChallenge(result);
 
-    public override bool OffersVideo(bool isWon) => false;
+    public override bool ShouldOfferVideo(bool isWon) => false;
 }

@@ -31,11 +31,11 @@ public sealed class EndlessMode : OpenEndedMode
 
     public override void Enter() => BattleEquip.CountEndlessBattle();
 
-    public override float Toughness(Gameplay battle) => battle.CurrEndlessBiasHealth;
+    public override float GetHealthFactor(Gameplay battle) => battle.CurrEndlessBiasHealth;
 
-    public override int Tanks(BattleConfig battle) => 1;
+    public override int GetTankCount(BattleConfig battle) => 1;
 
-    public override bool RageComesAgain => true;
+    public override bool CanRefillRage => true;
 
     public override int? RevivesLeft(Gameplay battle) => battle.remainReviveTimeEndless;
 
@@ -56,7 +56,7 @@ public sealed class EndlessMode : OpenEndedMode
         screen?.ShowWaveBonus(wave);
         screen?.targetPanel.OrNull()?.SceneObject.SetActive(false);
         bool spinsReel = wave <= Record.CurrentBonusEndlessWave || wave > LastWaveInTable;
-        Settlement.Secure();
+        Settlement.SecureRunRewards();
         return spinsReel ? BeforeBlockWithReel : BeforeBlock;
     }
 
@@ -72,7 +72,7 @@ public sealed class EndlessMode : OpenEndedMode
             QEnvironment.instance.CreateEnvironment();
     }
 
-    public override string? Announce(int wave)
+    public override string? GetWaveAnnouncement(int wave)
     {
         MyTools.CommLog($"stage_{wave + 1}", null);
         BattleScreen?.endlessProcess.OrNull()?.UpdateWave(wave + 1);

@@ -18,13 +18,13 @@ public sealed class HomeMode : OpenEndedMode
 
     public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForHome();
 
-    public override float Toughness(Gameplay battle) => battle.CurrARBiasHealth;
+    public override float GetHealthFactor(Gameplay battle) => battle.CurrARBiasHealth;
 
-    public override int Tanks(BattleConfig battle) => 0;
+    public override int GetTankCount(BattleConfig battle) => 0;
 
     public override string Player => "Prefab/Player/PlayerAR";
 
-    public override bool HasOwnEye => true;
+    public override bool HasFreeCamera => true;
 
     public override bool HasGround => false;
 

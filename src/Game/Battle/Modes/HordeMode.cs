@@ -21,10 +21,10 @@ public sealed class HordeMode : CrossbowMode
 
     public override int? RevivesLeft(Gameplay battle) => 0;
 
-    public override void PayKill(ZombieBase zombie) =>
+    public override void AddKillScore(ZombieBase zombie) =>
         zombie.AddScore(eTypeLuckyGift.SpecialWeaponEventScore, Tables.configCrossbowZombieScore.GetScoreByZombieId((int)zombie.ZOMBIE_TYPE));
 
-    public override bool KnowsDefeat(Gameplay battle) => false;
+    public override bool CanBeLost(Gameplay battle) => false;
 
-    public override bool OffersVideo(bool isWon) => false;
+    public override bool ShouldOfferVideo(bool isWon) => false;
 }

@@ -28,7 +28,7 @@ public sealed class LentGunMode : BattleMode
     protected override int Title => TextId.GunTrial;
 
     /// <summary>Offers the gun on the map, and restores a trial that was put off.</summary>
-    public override void TakeStep(BattleConfig battle)
+    public override void AdvanceProgress(BattleConfig battle)
     {
         bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;
         Game.ShowStarterPackOffer |= isStarterSkin;

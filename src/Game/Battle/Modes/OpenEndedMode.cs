@@ -13,25 +13,25 @@ public abstract class OpenEndedMode : BattleMode
     public sealed override bool HasGoal => false;
 
     /// <summary>A run counts as lost only if it ends in its first wave.</summary>
-    public sealed override bool KnowsDefeat(Gameplay battle) => battle.GetCurrentWave() == 0;
+    public sealed override bool CanBeLost(Gameplay battle) => battle.GetCurrentWave() == 0;
 
-    public sealed override bool PaysItself => false;
+    public sealed override bool HasBattleReward => false;
 
-    public sealed override int PaidOf(int cash) => Paid(eTypeLuckyGift.GameMoney, cash);
+    public sealed override int GetPaidCash(int cash) => Paid(eTypeLuckyGift.GameMoney, cash);
 
     /// <summary>Runs cannot be won, so they pay the share that a defeat leaves.</summary>
     protected static int Paid(eTypeLuckyGift kind, int amount) => Game.PaidAmount(Settlement.Money(kind, amount), isWon: false);
 
-    public sealed override void Settle() => Settlement.SettleRun();
+    public sealed override void ApplyResult() => Settlement.SettleRun();
 
     /// <summary>The settings that all waves share come from the first mission of the campaign.</summary>
     public sealed override BattleConfig? Battle(int number) => Tables.configBattle.GetConfigByID(1);
 
-    public sealed override bool BringsLater(ZombieModel kind) =>
+    public sealed override bool SpawnsInLaterWaves(ZombieModel kind) =>
         AllWaves.records.Exists(row => Tables.configZombie.GetZombieRecord(row.IDZombie)?.zombieType == (int)kind);
 
     /// <summary>Fuel tanks, and grenades with them, scale with zombie health.</summary>
-    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * Toughness(battle));
+    public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * GetHealthFactor(battle));
 
     public override void PrepareWave(Gameplay battle, int wave)
     {

@@ -25,8 +25,8 @@ public sealed class SniperMode : BattleMode
         base.SetUp(battle);
     }
 
-    public override string? Announce(int wave) =>
-        wave == 0 && Gameplay.instance.GetCurChallenge() is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal ? GoalTexts.Escapes(goal) : null;
+    public override string? GetWaveAnnouncement(int wave) =>
+        wave == 0 && Gameplay.instance.GetCurChallenge() is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal ? GoalTexts.DescribeAllowedEscapes(goal) : null;
 
     public override UpgradeWeaponRecord? Gun(int slot)
     {
@@ -43,7 +43,7 @@ public sealed class SniperMode : BattleMode
     public override string Caption(BattleConfig battle) => QUtil.ParseString(Title, battle.battleInfoID);
 
     /// <summary>After the last mission, which stays selected, players may be asked for feedback.</summary>
-    public override void TakeStep(BattleConfig battle)
+    public override void AdvanceProgress(BattleConfig battle)
     {
         if (Record.CurMissionSniper < LastMission)
             Record.CurMissionSniper++;

@@ -19,9 +19,9 @@ public sealed class TargetMode : CrossbowMode
 
     public override bool HasFreeBullets => true;
 
-    public override bool PaysItself => false;
+    public override bool HasBattleReward => false;
 
-    public override void Settle() { }
+    public override void ApplyResult() { }
 
     public override void ShowResult(ControlResult sheet) => sheet.ShowCrossbowResult();
 }

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A door that swings open or falls over. Both wings of a double door go down together.</summary>
-public sealed class ObstacleDoor : ShakenObstacle
+public sealed class ObstacleDoor : ShakingObstacle
 {
     public enum DownEffect { Open = 1, Down = 2 }
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A fence that is trampled down.</summary>
-public sealed class ObstacleFence : ShakenObstacle
+public sealed class ObstacleFence : ShakingObstacle
 {
     const float Tilt = 3, Mass = 10, Force = 1000;
 

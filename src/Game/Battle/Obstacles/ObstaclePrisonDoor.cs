@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A grating that is pushed aside.</summary>
-public sealed class ObstaclePrisonDoor : ShakenObstacle
+public sealed class ObstaclePrisonDoor : ShakingObstacle
 {
     public TweenPosition shakeeffect;
 

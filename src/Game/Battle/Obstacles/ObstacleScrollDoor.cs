@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A roller door that is pushed up.</summary>
-public sealed class ObstacleScrollDoor : ShakenObstacle
+public sealed class ObstacleScrollDoor : ShakingObstacle
 {
     const float Tilt = 6;
 

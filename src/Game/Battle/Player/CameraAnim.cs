@@ -60,7 +60,7 @@ public sealed partial class CameraAnim : Component
 
     /// <summary>Shakes the camera for an attack, whatever clip is playing.</summary>
     /// <param name="side">1 for an attack from the left, -1 for one from the right, 0 for one from the front.</param>
-    public void GiveWay(float side)
+    public void TiltFromHit(float side)
     {
         if (!Game.cameraAnim)
             return;
@@ -96,7 +96,7 @@ public sealed partial class CameraAnim : Component
     }
 
     /// <summary>Stops all clips, and resets the camera.</summary>
-    public void Rest()
+    public void ResetView()
     {
         Clips.Stop();
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);

@@ -19,7 +19,7 @@ public sealed class InputManager : Component
     /// <summary>
     /// Seconds that a click waits for a gun that is not ready yet. A button that is held waits as long as necessary.
     /// </summary>
-    const float Patience = 0.3f;
+    const float ClickBufferSeconds = 0.3f;
 
     public SceneObject? player;
 
@@ -36,8 +36,8 @@ public sealed class InputManager : Component
     bool isTriggerHeld, isButtonDown;
 
     /// <summary>Whether a click has not reached the gun yet, and for how many more seconds it waits.</summary>
-    bool clickWaits;
-    float patience;
+    bool isClickBuffered;
+    float clickBufferLeft;
 
     PlayerController? Player => player.OrNull()?.GetComponent<PlayerController>();
 
@@ -77,19 +77,19 @@ public sealed class InputManager : Component
         if (BattleScreen is not { } screen)
             return;
         if (isClick)
-            (clickWaits, patience) = (true, Patience);
+            (isClickBuffered, clickBufferLeft) = (true, ClickBufferSeconds);
         else
-            patience -= Clock.Delta;
-        clickWaits &= isHeld || (patience > 0 && Input.MouseCaptured);
+            clickBufferLeft -= Clock.Delta;
+        isClickBuffered &= isHeld || (clickBufferLeft > 0 && Input.MouseCaptured);
         if (isTriggerHeld && (isClick || !isHeld))
             screen.OnFireBtnPressEvent(isTriggerHeld = false);
-        if (clickWaits && screen.IsReadyForPress)
+        if (isClickBuffered && screen.IsReadyForPress)
         {
-            clickWaits = false;
+            isClickBuffered = false;
             screen.OnFireBtnPressEvent(isTriggerHeld = true);
         }
         if ((isClick || isHeld) != isButtonDown)
-            QTutorialManager.TellTrigger(isButtonDown = !isButtonDown);
+            QTutorialManager.OnTriggerChanged(isButtonDown = !isButtonDown);
     }
 
     protected override void OnDisabled() => Input.MouseCaptured = false;

@@ -148,11 +148,11 @@ public sealed partial class PlayerController
         lightningShow.OrNull()?.Stop();
     }
 
-    public void OnfinishedGrenade() => Deeds.GrenadeBurst(Affected(spAbFire));
+    public void OnfinishedGrenade() => PlayerActions.GrenadeBurst(CountAffectedZombies(spAbFire));
 
-    public void OnfinishedFireEnvir() => Deeds.BarrelBurst(Affected(spAbFireEnvir));
+    public void OnfinishedFireEnvir() => PlayerActions.BarrelBurst(CountAffectedZombies(spAbFireEnvir));
 
-    public void OnfinishedNova() => Deeds.Froze(Affected(spAbIce));
+    public void OnfinishedNova() => PlayerActions.ZombiesFrozen(CountAffectedZombies(spAbIce));
 
-    static int Affected(SpAb? ability) => ability?.GetListZombieAffected().Count ?? 0;
+    static int CountAffectedZombies(SpAb? ability) => ability?.GetListZombieAffected().Count ?? 0;
 }

@@ -110,12 +110,12 @@ public sealed partial class PlayerController
         SoundManager.instance.PlayAudio2D(EffectID.Heal);
         if (isUseGrenades)
             UseGrenades(Transform.Position + (Transform.Forward * ReviveGrenadeDistance) with { Y = 0 });
-        Deeds.Revived();
+        PlayerActions.Revived();
         BattleScreen?.DisableGrenadeAndAidEffect();
     }
 
     /// <summary>Keeps the player alive with 1 health, because a battle that is won cannot be lost any more.</summary>
-    internal void KeepLastBreath()
+    internal void PreventDeath()
     {
         curHP = 1;
         if (AlreadyDead())
@@ -145,12 +145,12 @@ public sealed partial class PlayerController
     public void PlayerUnPow()
     {
         pow = false;
-        if (Game.Mode.RageComesAgain)
+        if (Game.Mode.CanRefillRage)
             powed = false;
         dameTake = 0;
         ScreenEffects.Grey = 0;
         TurnBy(Angles.ToEuler(Transform.Rotation), Vector2.Zero);       // eases back into the limits of the view
         if (!DailyQuestManager.ShootWhileRage)
-            Deeds.RagedWithoutShot();
+            PlayerActions.RagedWithoutShot();
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class PlayerController
         UseFireSpAbForGrenades(pos);
     }
 
-    public void UseMiniGrenades(Vector3 pos, in Strike shot)
+    public void UseMiniGrenades(Vector3 pos, in HitInfo shot)
     {
         Explode(pos);
         UseFireSpAbForMiniGrenades(pos);
@@ -79,6 +79,6 @@ public sealed partial class PlayerController
         aidKitCount--;
         curHP = maxHP;
         SoundManager.instance.PlayAudio2D(EffectID.Heal);
-        Deeds.AidKitUsed();
+        PlayerActions.AidKitUsed();
     }
 }

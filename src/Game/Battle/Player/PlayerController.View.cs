@@ -46,7 +46,7 @@ public sealed partial class PlayerController
     /// <summary>Whether something other than the player controls the view.</summary>
     bool IsViewTaken => pow || AlreadyDead() || Game.autoPlay.isAutoPlayBattle || CutSceneManager.isPlayingCutScene;
 
-    void TakeStand()
+    void ApplyStandLimits()
     {
         if (Game.GetPlayerStand() is not { } stand)
             return;
@@ -87,14 +87,14 @@ public sealed partial class PlayerController
     /// <summary>Turns the view by a drag, with easing.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (Game.Mode.HasOwnEye || IsViewTaken || Battle.isLoadingEndlessWave)
+        if (Game.Mode.HasFreeCamera || IsViewTaken || Battle.isLoadingEndlessWave)
             return;
         deltaPosList.Add(touchDeltaPosition);
         var drag = GetAvarageDeltaPos(deltaPosList);
         deltaPosList.Clear();
         float sensitivity = Record.sensitivity * SightFactor
             * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DragTurn : DragTurnElsewhere);
-        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(Bend(drag.X, smType), Bend(drag.Y, smType)));
+        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(ApplyDragCurve(drag.X, smType), ApplyDragCurve(drag.Y, smType)));
         if (drag.Length() > SteadyDrag)
             gun.OrNull()?.DescreaseAccuracyMoving(drag.Length() * DragInaccuracy);
     }
@@ -102,7 +102,7 @@ public sealed partial class PlayerController
     /// <summary>Factor on the speed of turning: lower through a sniper's scope, because of its zoom.</summary>
     public float SightFactor => gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null ? mainCamera.FieldOfView / SightHeight : 1;
 
-    float Bend(float drag, SmoothType smType) => smType switch
+    float ApplyDragCurve(float drag, SmoothType smType) => smType switch
     {
         SmoothType.SMOOTH_TYPE_2 => drag * MathF.Abs(drag) / MathF.Abs(blX0),
         SmoothType.SMOOTH_TYPE_3 => drag * MathF.Pow(MathF.Abs(drag) / MathF.Abs(blX0), 0.75f),
@@ -115,7 +115,7 @@ public sealed partial class PlayerController
     /// </summary>
     public void TurnBy(Vector3 from, Vector2 turn)
     {
-        rotationX = from.Y + UpToLimit(from.Y, turn.X);
+        rotationX = from.Y + ClampTurn(from.Y, turn.X);
         rotationY = Math.Clamp((from.X > 180 ? 360 : 0) - from.X + turn.Y, minimumY, maximumY);
         LockRotateX();
         destinationRot = Angles.ToRotation(new Vector3(-rotationY, rotationX, 0));
@@ -124,7 +124,7 @@ public sealed partial class PlayerController
     /// <summary>
     /// Shortens a turn so that it ends at the limit on its side. A longer one would end up at the opposite limit.
     /// </summary>
-    float UpToLimit(float from, float turn)
+    float ClampTurn(float from, float turn)
     {
         if (maximumX - minimumX >= 360)
             return turn;

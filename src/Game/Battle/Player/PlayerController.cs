@@ -31,7 +31,7 @@ public sealed partial class PlayerController : Component
     protected override void OnFirstFrame()
     {
         if (mainCamera == null)
-            mainCamera = Game.Mode.HasOwnEye ? GetComponentInChildren<Camera>() : Camera.Main;
+            mainCamera = Game.Mode.HasFreeCamera ? GetComponentInChildren<Camera>() : Camera.Main;
         if (GetComponent<RigidBody>() is { } body)
             body.FreezesRotation = true;
         if (gun == null)
@@ -44,7 +44,7 @@ public sealed partial class PlayerController : Component
     public void Init()
     {
         EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionsReady);
-        TakeStand();
+        ApplyStandLimits();
         RefreshHpAndMp();
         gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, true);
         armor.OrNull()?.Init();
@@ -56,7 +56,7 @@ public sealed partial class PlayerController : Component
         destinationRot = Transform.Rotation;
         DailyQuestManager.ShootBeforeRage = DailyQuestManager.ShootWhileRage = false;
         canBeRotated = true;
-        if (!Game.Mode.HasOwnEye)
+        if (!Game.Mode.HasFreeCamera)
             StartRoutine(AlwaysRotateObject());
         timeImmortal = Server.respawnTimeImmortal;
     }

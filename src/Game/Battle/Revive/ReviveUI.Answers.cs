@@ -27,7 +27,7 @@ public sealed partial class ReviveUI
         isCheckAutoDie = isNeedPauseZB = false;
         if (!isFree && Game.payMoney < price)
         {
-            SayTooPoor();
+            ShowNotEnoughMoney();
             return;
         }
         if (!isFree)
@@ -44,7 +44,7 @@ public sealed partial class ReviveUI
         Trace.Event("revive", $"price={(isFree ? 0 : price)}");
     }
 
-    void SayTooPoor() => QMessageBox.instance.TellTooPoor(() => isCheckAutoDie = isNeedPauseZB = Game.isGameAskRevive);
+    void ShowNotEnoughMoney() => QMessageBox.instance.ShowNotEnoughMoney(() => isCheckAutoDie = isNeedPauseZB = Game.isGameAskRevive);
 
     void Pay()
     {

@@ -99,7 +99,7 @@ public sealed partial class ReviveUI : Component
         Battle.CountPlayerBehit = 0;
         content.OrNull()?.SetActive(true);
         Game.isGameAskRevive = true;
-        Arrange();
+        LayOutButtons();
     }
 
     public void CalculateRevive()
@@ -111,9 +111,9 @@ public sealed partial class ReviveUI : Component
     /// <summary>
     /// Arranges the buttons, of which there are three with a video. There is no grenade in the narrow street of China Town.
     /// </summary>
-    void Arrange()
+    void LayOutButtons()
     {
-        bool hasVideo = Game.Mode.RevivesForVideo && HaveVideoForFreeRevive();
+        bool hasVideo = Game.Mode.CanReviveForVideo && HaveVideoForFreeRevive();
         goBtnVideo.OrNull()?.SetActive(hasVideo);
         videoPay?.Text = $"+{AdsManager.GoldOfVideo}";
         float side = hasVideo ? 206 : 120;
@@ -138,7 +138,7 @@ public sealed partial class ReviveUI : Component
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue && Game.isGameAskRevive;
 
     /// <summary>Closes the question because the battle has ended without an answer.</summary>
-    public void Withdraw()
+    public void ClosePrompt()
     {
         isCheckAutoDie = isNeedPauseZB = false;
         Hide();

@@ -24,10 +24,10 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
         base.Init();
         foreach (var route in routes)
             if (route.isValid)
-                LayOnSurfaces(route);
+                ProjectOntoSurfaces(route);
     }
 
-    static void LayOnSurfaces(QRoute route)
+    static void ProjectOntoSurfaces(QRoute route)
     {
         for (int i = 0; i < route.positions!.Length; i++)
         {

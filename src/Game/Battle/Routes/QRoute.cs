@@ -36,29 +36,29 @@ public sealed class QRoute : Component
         orientations = new Quaternion[numSegments + 1];
         for (int i = 0; i <= numSegments; i++)
         {
-            float share = (float)i / numSegments;
-            positions[i] = spline.Position(share);
-            orientations[i] = spline.Orientation(share);
+            float fraction = (float)i / numSegments;
+            positions[i] = spline.Position(fraction);
+            orientations[i] = spline.Orientation(fraction);
         }
     }
 
     /// <param name="t">0 for the start, 1 or more for the end.</param>
     public Vector3 GetPositionOnRoute(float t) => t >= 1
         ? positions![numSegments]
-        : Vector3.Lerp(positions![Before(t, out float share)], positions[Before(t, out _) + 1], share);
+        : Vector3.Lerp(positions![Before(t, out float fraction)], positions[Before(t, out _) + 1], fraction);
 
     /// <inheritdoc cref="GetPositionOnRoute"/>
     public Quaternion GetOrientationOnRoute(float t) => t >= 1
         ? orientations![numSegments]
-        : Quaternion.Lerp(orientations![Before(t, out float share)], orientations[Before(t, out _) + 1], share);
+        : Quaternion.Lerp(orientations![Before(t, out float fraction)], orientations[Before(t, out _) + 1], fraction);
 
     public float GetLength() => spline!.Length;
 
-    int Before(float t, out float share)
+    int Before(float t, out float fraction)
     {
         float place = numSegments * t;
         int before = (int)place;
-        share = Math.Clamp(place - before, 0, 1);
+        fraction = Math.Clamp(place - before, 0, 1);
         return before;
     }
 }

@@ -98,18 +98,18 @@ public sealed partial class ControlDynamicObject : Component
                     SoundManager.instance.PlayBlast(
                         typeDynamicObject == eTypeDynamicObject.LiquidNitrogen ? EffectID.blizzard_explosion : EffectID.FuelTank_Explosion, Transform.Position);
                 }
-                GoOff();
+                DestroyWithEffect();
                 break;
             case eState.Destroying:
                 currentState = eState.Destroy;
                 break;
             case eState.Destroy:
-                GoOff();
+                DestroyWithEffect();
                 break;
         }
     }
 
-    void GoOff()
+    void DestroyWithEffect()
     {
         currentState = eState.Destroyed;
         if (strDestroyEffect != "")

@@ -89,7 +89,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
             default:
                 return;
         }
-        Deeds.ThingDestroyed(typeDynamicObject);
+        PlayerActions.ThingDestroyed(typeDynamicObject);
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 

@@ -10,7 +10,7 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
 
     protected override void OnDataLoaded()
     {
-        configLoop = TakeOut(row => row.level == 0);
+        configLoop = RemoveFirst(row => row.level == 0);
         RebuildIndexField<byte>(nameof(LevelUpConfig.level));
         maxLevelConfig = (byte)count;
     }

@@ -8,7 +8,7 @@ public sealed class ConfigUpgradeArmor : GConfigDataTable<ConfigUpgradeArmorReco
 
     protected override void OnDataLoaded()
     {
-        configLoop = TakeOut(row => row.level == 0);
+        configLoop = RemoveFirst(row => row.level == 0);
         RebuildIndexField<int>(nameof(ConfigUpgradeArmorRecord.level));
     }
 

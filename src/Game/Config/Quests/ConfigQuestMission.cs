@@ -8,7 +8,7 @@ public sealed class ConfigQuestMission : GConfigDataTable<QuestMissionRecord>
 
     protected override void OnDataLoaded()
     {
-        configLoop = TakeOut(rank => rank.missionId == 0);
+        configLoop = RemoveFirst(rank => rank.missionId == 0);
         RebuildIndexField<int>(nameof(QuestMissionRecord.missionId));
     }
 

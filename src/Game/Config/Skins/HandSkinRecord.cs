@@ -46,5 +46,5 @@ public sealed class HandSkinRecord : SkinRecord
         _ => "",
     };
 
-    static string Percent(float share) => $" +{(share * 100).ToString("G7", Language.Numbers)}%";
+    static string Percent(float fraction) => $" +{(fraction * 100).ToString("G7", Language.Numbers)}%";
 }

@@ -104,7 +104,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
     static void ReportLeftOut(RecordException fault) => Log.Error($"{fault.Message}. The row is left out");
 
     /// <summary>Removes and returns the first matching row, such as the one that defines how the table continues.</summary>
-    protected TDataRecord? TakeOut(Predicate<TDataRecord> match)
+    protected TDataRecord? RemoveFirst(Predicate<TDataRecord> match)
     {
         int place = records.FindIndex(match);
         if (place < 0)

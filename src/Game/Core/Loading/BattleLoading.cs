@@ -13,7 +13,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
         (1, null, static () => Game.isGameStarted = Game.isGameEnded = false),
         (2, null, ReleaseUnused),
         (50, loadCaption, LoadPlace),
-        (51, null, LeaveOutHeavyEffects),
+        (51, null, DisableHeavyEffects),
         (59, "Scene optimization", CheckPlace),
         (60, "Init Battle Data", static () => Battle.InitBattleData()),
         (61, "Init Zombie Waves", static () => Battle.InitZombieWaves()),
@@ -49,7 +49,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
             LoadScene(scene);
     }
 
-    void LeaveOutHeavyEffects()
+    void DisableHeavyEffects()
     {
         if (hasHeavyEffects && IsWeakDevice)
             SceneObject.Find("EF")?.SetActive(false);
@@ -63,7 +63,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
 
     void LoadBodies(ZombiePoolManager.KindRow row)
     {
-        if (!Game.Mode.BringsLater(row.Kind) && Battle.MaxZombieSpawnInBattle(row.Kind) == 0)
+        if (!Game.Mode.SpawnsInLaterWaves(row.Kind) && Battle.MaxZombieSpawnInBattle(row.Kind) == 0)
             return;
         Caption = $"Init Zombie {row.Caption ?? $"{row.Kind}"}";
         ZombieModelData.instance.InitZombieModel(row.Kind);

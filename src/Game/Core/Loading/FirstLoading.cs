@@ -38,8 +38,8 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
         (95, "Load Map", static () => LoadScene(SceneID.Map)),
         (98, "SwitchState MAP", static () => Game.SwitchState(GameState.GAME_STATE_MAP)),
         (98, null, static () => Game.achievementManager.OrNull()?.Init()),
-        (99, "", BringQuests),
-        (99, null, PayWhatIsOwed),
+        (99, "", InitQuests),
+        (99, null, PayRewardsOfLastRun),
         (99, null, static () => GunTrainManager.instance.Init()),
         (99, null, static () => Screens.ReadMapWindows()),
     ];
@@ -63,18 +63,18 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
             manager.PrepareArt(SceneID.Hospital);
     }
 
-    static void BringQuests()
+    static void InitQuests()
     {
         Game.questManager.OrNull()?.Init();
         Game.dailyQuestManager.OrNull()?.Init(force: false);
         Game.eventQuestManager.OrNull()?.Init(force: false);
     }
 
-    static void PayWhatIsOwed()
+    static void PayRewardsOfLastRun()
     {
-        EventGunTrial.PromiseUnclaimed();
+        EventGunTrial.SaveUnclaimedRewards();
         Game.PayLateBattle();
-        Game.KeepPromises();
-        Game.TellOfLatePrizes();
+        Game.PayPendingRewards();
+        Game.AnnounceLatePrizes();
     }
 }

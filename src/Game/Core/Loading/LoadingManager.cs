@@ -159,7 +159,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
 
     protected override void OnFrame()
     {
-        if (currentLoading == null || step < 0 || Game.IsAnswerDue)
+        if (currentLoading == null || step < 0 || Game.IsWaitingForAnswer)
             return;
         if (step >= Loading.numberLoadingSteps)
         {
@@ -176,7 +176,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             progressPanel.OrNull()?.UpdateAll();
             return;
         }
-        Host.Current?.IsHurried = true;
+        Host.Current?.IsFrameRateUncapped = true;
         step++;
         progressPanel.OrNull()?.UpdateAll();
     }
@@ -213,11 +213,11 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         Game.ResumeGame();
         if (wasMap)
         {
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.FilesAreDamaged), Game.DoPreApplicationQuit);
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.FilesAreDamaged), Game.DoPreApplicationQuit);
             return;
         }
         Game.CheckReStoreBoostIfUnused();
-        QMessageBox.instance.Tell(told ?? QUtil.GetString(TextId.WayIsBlocked),
+        QMessageBox.instance.ShowNotice(told ?? QUtil.GetString(TextId.WayIsBlocked),
             () => Game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 

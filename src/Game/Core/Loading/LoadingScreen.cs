@@ -10,13 +10,13 @@ public sealed class LoadingScreen : Component
 {
     public Label? place, mission;
 
-    protected override void OnCreated() => LoadingManager.instance.LoadingSceneStart += NamePlace;
+    protected override void OnCreated() => LoadingManager.instance.LoadingSceneStart += ShowLocationName;
 
-    void NamePlace()
+    void ShowLocationName()
     {
         bool isBattle = Game.curSceneID != SceneID.Map;
         if (place != null)
-            place.Text = isBattle && Game.GetCurPlace() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
+            place.Text = isBattle && Game.GetCurrentLocation() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
         if (mission != null)
             mission.Text = isBattle && Game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), Game.GetCurMissionSelect().battleInfoID) : "";
     }

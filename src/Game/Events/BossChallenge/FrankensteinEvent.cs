@@ -93,7 +93,7 @@ public sealed class FrankensteinEvent : Component
         // The event may have ended while this window was open: the battle would earn no points.
         if (!LiveEvents.isValidEventTime())
         {
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.NoEvent));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.NoEvent));
             return;
         }
         Game.Choose(MissionType.Frankenstein);

@@ -39,11 +39,11 @@ public sealed class FrankensteinRewardItem : Component
         bool isClaimed = LiveEvents.IsClaimFrankensteinAtRank(record.RankId);
         prize = new EventReward(record.RewardId, record.Number);
         if (!isClaimed)
-            prize = RewardCodes.AsPaid(prize);
+            prize = RewardCodes.ReplaceOwnedWithGold(prize);
         lbNumber.Text = QUtil.GetStringFormatNum(prize.number);
         itemIcon.SpriteName = IsGlove ? EventStatics.eventGlove : LazyEventController.GetSpriteNameByRewardId(prize.type);
         if (!IsGlove)
-            itemIcon.TakeNaturalSize();
+            itemIcon.ResetToNaturalSize();
         itemIcon.Transform.LocalScale = new Vector3(IsGlove ? GloveScale : ItemScale);
         lbNumber.SceneObject.SetActive(!IsGlove);
         itemBG1.SetActive(IsGlove);

@@ -32,7 +32,7 @@ public sealed partial class HalloweenEvent
         trunk.Begin();
         curRewards = LiveEvents.Open(trunk.Kind, trunk.Opened);
         RandomRewardAppear(curRewards);
-        Game.Promise(Source, Paid);
+        Game.SavePendingReward(Source, Paid);
         Report(trunk.Kind, cost);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class HalloweenEvent
     /// <summary>Called when the bar has grown. Pays all rewards before they are shown.</summary>
     void GiveHalloweenGift(Trunk trunk)
     {
-        Game.KeepPromise(Source, isShown: false);
+        Game.PayPendingReward(Source, isShown: false);
         string picture = trunk.Kind == LazyEventCrate.CHEAP ? "halloween_silver_trunk" : "halloween_gold_trunk";
         Screens.openBoxScreen.StartOpenBox([.. curRewards.Select(static reward => new EventReward(reward.rewardId, reward.amount))],
             picture, picture + "_opened", trunk.End);

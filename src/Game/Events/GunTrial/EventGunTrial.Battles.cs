@@ -34,7 +34,7 @@ public sealed partial class EventGunTrial
             GoToGame();
             return;
         }
-        QMessageBox.instance.Tell(QUtil.GetString(TextId.RankRewardsArePaid), GoToGame);
+        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.RankRewardsArePaid), GoToGame);
     }
 
     void GoToGame()

@@ -51,7 +51,7 @@ public sealed partial class EventGunTrial
     public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
     {
         curGachaRewards = Draw(box, way, curuserData!);
-        Game.Promise(Source, RewardsOf(curGachaRewards));
+        Game.SavePendingReward(Source, RewardsOf(curGachaRewards));
         Screens.openBoxScreen.StartOpenBox(curGachaRewards, box.boxsprite, box.boxopensprite, OpenBoxScreenDone);
     }
 
@@ -65,18 +65,18 @@ public sealed partial class EventGunTrial
         entries.Select(static entry => RewardCodes.FromEvent(entry.id, entry.number, nameof(ConfigForm3GachaReward), entry.id)).OfType<Reward>();
 
     /// <summary>Called when the mini game has ended. Opens crates that were earned with time, kills or tickets.</summary>
-    static List<Reward> TakeCrates(MiniEventStoreData progress)
+    static List<Reward> OpenCrates(MiniEventStoreData progress)
     {
         var rewards = new List<Reward>();
         foreach (var box in Tables.configForm3GachaBox.records)
-            while (progress.TakeEarned(box) is { } way)
+            while (progress.UseEarnedOpening(box) is { } way)
                 rewards.AddRange(RewardsOf(Draw(box, way, progress)));
         return rewards;
     }
 
     void OpenBoxScreenDone()
     {
-        Game.ForgetPromise(Source);
+        Game.DiscardPendingReward(Source);
         LiveEvents.GiveEventReward(curGachaRewards);
         ShowCrates();
     }

@@ -51,15 +51,15 @@ public sealed partial class EventGunTrial
     IEnumerator<Wait> AutoScrollReward(int form)
     {
         yield return Wait.Seconds(UntilRoll);
-        RollOn(form);
+        ScrollToNextRank(form);
     }
 
     /// <summary>Scrolls the list to the next rank, unless one that can be claimed is already visible.</summary>
-    internal void RollOn(int form)
+    internal void ScrollToNextRank(int form)
     {
         var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
         if (list.SceneObject.ActiveInHierarchy)
-            EventRankRow.RollTo(list, GetMaxRewardIndexUnClaim(rows), rows, RowsSeen);
+            EventRankRow.ScrollToRow(list, GetMaxRewardIndexUnClaim(rows), rows, RowsSeen);
     }
 
     /// <summary>Returns the index of the highest rank that can be claimed; -1 if there is none.</summary>
@@ -79,19 +79,19 @@ public sealed partial class EventGunTrial
     /// <summary>
     /// Promises the rewards reached in mini games that have ended, because they can no longer be claimed there.
     /// </summary>
-    public static void PromiseUnclaimed()
+    public static void SaveUnclaimedRewards()
     {
         foreach (var (terms, progress) in Game.GetSeenMiniEvents())
             if (LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) != MiniEventStatus.Active)
-                Game.PromiseLatePrizes($"gun trial ranks {terms.week}", LazyEventController.TextsOf((MiniEventGameplay)terms.gameplay).Name, terms.form switch
+                Game.SavePendingEventReward($"gun trial ranks {terms.week}", LazyEventController.TextsOf((MiniEventGameplay)terms.gameplay).Name, terms.form switch
                 {
-                    1 or 2 => TakeRanks(terms.form, progress),
-                    Crates => TakeCrates(progress),
+                    1 or 2 => ClaimRanks(terms.form, progress),
+                    Crates => OpenCrates(progress),
                     _ => [],
                 });
     }
 
-    static List<Reward> TakeRanks(int form, MiniEventStoreData progress)
+    static List<Reward> ClaimRanks(int form, MiniEventStoreData progress)
     {
         var rewards = new List<Reward>();
         var claims = progress.rankclaimed ??= [];

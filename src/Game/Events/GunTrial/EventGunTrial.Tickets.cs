@@ -52,7 +52,7 @@ public sealed partial class EventGunTrial
         else
         {
             ReportTickets(0, 0, "LIMITTED_BUYING");
-            box.Tell(QUtil.ParseString(TextId.TicketLimit, terms.maxtimebuy));
+            box.ShowNotice(QUtil.ParseString(TextId.TicketLimit, terms.maxtimebuy));
         }
     }
 

@@ -126,7 +126,7 @@ public sealed partial class EventGunTrialGachaBox : Component
         switch (way)
         {
             case MiniEventGachaOpenType.FreeByTime:
-                Progress.TakeFreeOpening(boxrecord!, Now);
+                Progress.UseFreeOpening(boxrecord!, Now);
                 return true;
             case MiniEventGachaOpenType.FreeByKillZombie:
                 Progress.token -= Progress.GetRequiredZombies(boxrecord!);

@@ -28,7 +28,7 @@ public sealed class EventGunTrialItem : EventRankRow
     public static EventReward[] PrizesOf(ConfigEventGunTrialItemRequiredRecord rank, int form)
     {
         var rewards = (form == 1 ? Tables.configEventGunTrialRewardForm1 : Tables.configEventGunTrialRewardForm2).GetRecordByRank(rank.RandId);
-        return [.. (form == 1 ? rewards : Draw(rewards, DrawFor(rank.RandId))).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
+        return [.. (form == 1 ? rewards : Draw(rewards, GetDailyRoll(rank.RandId))).Select(static reward => new EventReward(reward.RewardId, reward.Number))];
     }
 
     /// <summary>Draws one of a rank's rewards by their percentages, which add up to 100.</summary>
@@ -47,7 +47,7 @@ public sealed class EventGunTrialItem : EventRankRow
     /// Returns a number from 0 to 99, which depends only on day and rank: a battle pays what
     /// the list has shown, even after a restart.
     /// </summary>
-    static int DrawFor(int rank) => (int)(unchecked((uint)(Game.dayOfHuntPrizes * 31 + rank) * 2654435769) >> 16) % 100;
+    static int GetDailyRoll(int rank) => (int)(unchecked((uint)(Game.dayOfHuntPrizes * 31 + rank) * 2654435769) >> 16) % 100;
 
     [Message]
     public void OnClaimClick()
@@ -55,7 +55,7 @@ public sealed class EventGunTrialItem : EventRankRow
         if (!IsClaimable)
             return;
         ClaimReward(isByHand: true);
-        GetComponentInParent<EventGunTrial>()?.RollOn(EventGunTrial.Form);
+        GetComponentInParent<EventGunTrial>()?.ScrollToNextRank(EventGunTrial.Form);
     }
 
     /// <summary>Claims the rank if it can be claimed, and returns whether it did.</summary>

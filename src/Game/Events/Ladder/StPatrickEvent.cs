@@ -72,7 +72,7 @@ public sealed class StPatrickEvent : Component
     public void CheckRollToReward()
     {
         var shown = rows.FindAll(static row => row.SceneObject.ActiveSelf);
-        EventRankRow.RollTo(rankPanel, shown.FindLastIndex(static row => row.IsClaimable), shown, RowsSeen);
+        EventRankRow.ScrollToRow(rankPanel, shown.FindLastIndex(static row => row.IsClaimable), shown, RowsSeen);
     }
 
     protected override void OnFrame()

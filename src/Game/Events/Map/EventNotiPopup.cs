@@ -71,7 +71,7 @@ public sealed class EventNotiPopup : Component
         if (count > maxPerDay)
         {
             if (!long.TryParse(Preferences.GetText(logCurrentDaySuffix, ""), NumberStyles.Integer, CultureInfo.InvariantCulture, out long last)
-                || now.Ticks - QUtil.BegunAt(last, now.Ticks, TimeSpan.TicksPerDay) < TimeSpan.TicksPerDay)
+                || now.Ticks - QUtil.CorrectStartTime(last, now.Ticks, TimeSpan.TicksPerDay) < TimeSpan.TicksPerDay)
                 return false;
             count = 1;
         }

@@ -161,7 +161,7 @@ public sealed class HalloweenEventButton : Component
     }
 
     static void ShowPopupUnstableNetwork() =>
-        PopupController.Instance?.Push(static _ => QMessageBox.instance.Tell(QUtil.GetString(TextId.DownloadFailed)), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED,
+        PopupController.Instance?.Push(static _ => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.DownloadFailed)), PopupController.POPUP_NAME.DOWNLOAD_CDN_FAILED,
             PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
     void UpdateDownloadDone()

@@ -29,7 +29,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         pool = SpawnPool.Named(PoolName) ?? AddPool();
         // Blood and bullet holes only stick to floors and walls. If they hit a passing
         // zombie, they would be left hanging in the air.
-        SurfaceMarks.Mask = GlobalLayersMask.GroundMask;
+        SurfaceDecals.Mask = GlobalLayersMask.GroundMask;
     }
 
     SpawnPool AddPool()

@@ -31,10 +31,10 @@ public sealed class MyTrail : Component, IFlyingShot
 
     /// <summary>The life that it was aimed at: the same body comes again as somebody else.</summary>
     int life;
-    Strike shot;
+    HitInfo shot;
     float duration, height, timeMove;
 
-    public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, in Strike ofGun)
+    public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, in HitInfo ofGun)
     {
         (gunController, part, shot) = (gun, aimedAt, ofGun);
         life = Victim?.uuid ?? 0;
@@ -71,7 +71,7 @@ public sealed class MyTrail : Component, IFlyingShot
     void Fly()
     {
         timeMove += Clock.Delta;
-        if (Victim is { } victim && (victim.uuid != life || !victim.IsOnField))
+        if (Victim is { } victim && (victim.uuid != life || !victim.HasEnteredBattle))
             part = null;                            // he has burst: on to where he was
         if (timeMove >= duration)
         {

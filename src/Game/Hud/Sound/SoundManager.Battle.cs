@@ -13,7 +13,7 @@ public sealed partial class SoundManager
     readonly RandomSource ran = RandomSource.Named("sound events");
 
     /// <summary>Seconds within which the same voice does not start twice, for example when many pellets hit.</summary>
-    const float VoiceApart = 0.05f;
+    const float MinVoiceInterval = 0.05f;
 
     /// <summary>
     /// Distances in metres up to which sounds have their full volume: voices of zombies, alerts, and sounds of bosses.
@@ -26,8 +26,8 @@ public sealed partial class SoundManager
     SoundPlayer? hsAuSourceSound;
 
     /// <summary>Time at which the last fanfare has ended, apart from its echo.</summary>
-    float praisedUntil;
-    const float PraiseTail = 1.5f;
+    float fanfareEndTime;
+    const float FanfareTailSeconds = 1.5f;
 
     SoundPlayer? heart;
 
@@ -37,7 +37,7 @@ public sealed partial class SoundManager
     /// <summary>Plays a sound at a position in the battle. It is quieter at a distance, and comes from its side.</summary>
     public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0, float reach = VoicesReach)
     {
-        if (!AreEffectsOn || Clock.Time - heardAt.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < VoiceApart)
+        if (!AreEffectsOn || Clock.Time - heardAt.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < MinVoiceInterval)
             return;
         heardAt[id] = Clock.Time;
         Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices, reach: reach);
@@ -177,12 +177,12 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Plays a fanfare for a streak of kills.</summary>
-    public void Praise(EffectID fanfare, float volume, float delay = 0) =>
-        praisedUntil = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - PraiseTail;
+    public void PlayKillFanfare(EffectID fanfare, float volume, float delay = 0) =>
+        fanfareEndTime = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - FanfareTailSeconds;
 
     /// <summary>Plays the sound of victory or defeat, but not before the last fanfare has ended.</summary>
-    public void PlayVerdict(bool isWon) => verdict = PlayAudio2DHaveControl(PathOf((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isControl: false,
-        delay: Math.Max(0, praisedUntil - Clock.RealTime));
+    public void PlayResultSound(bool isWon) => verdict = PlayAudio2DHaveControl(PathOf((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isControl: false,
+        delay: Math.Max(0, fanfareEndTime - Clock.RealTime));
 
     /// <summary>Only one plays at a time, even if several heads are hit.</summary>
     public void PlayHeadShotSound()
@@ -193,7 +193,7 @@ public sealed partial class SoundManager
         if (hsAuSourceSound == null && GetFreeAudioClip(path) is { } sound)
         {
             hsAuSourceSound = PoolOf(path).Take();
-            PoolOf(path).GiveAway(hsAuSourceSound);
+            PoolOf(path).Detach(hsAuSourceSound);
             (hsAuSourceSound.Sound, hsAuSourceSound.Volume) = (sound, HeadShotVolume);
         }
         if (hsAuSourceSound is { IsPlaying: false })

@@ -25,7 +25,7 @@ public sealed partial class SoundManager
     /// </summary>
     public void SetEnableSoundBG()
     {
-        Sounds.GoOn();
+        Sounds.ResumeEffects();
         if (Game.curSceneID == SceneID.Map)
             verdict.OrNull()?.FadeTo(0, FadeSeconds);
         if (!Record.isEnableSoundBG)
@@ -52,23 +52,23 @@ public sealed partial class SoundManager
         }
         var sound = GetFreeAudioClip(PathOf((int)piece));
         if (music.Sound != sound)
-            music = ChangePiece(music, sound);
+            music = ChangeMusic(music, sound);
         SetBackSoundVolume(1);
         if (!music.IsPlaying)
             music.Play();
     }
 
-    SoundPlayer ChangePiece(SoundPlayer old, Sound? sound)
+    SoundPlayer ChangeMusic(SoundPlayer old, Sound? sound)
     {
         var music = lastPiece ?? SceneObject.AddComponent<SoundPlayer>();
         music.Stop();
         (music.Sound, music.Volume, music.Group, music.Loop) = (sound, 0, SoundGroup.Music, true);
         (bgAuSourceSound, lastPiece) = (music, old);
-        StartRoutine(EndPiece(old));
+        StartRoutine(FadeOutMusic(old));
         return music;
     }
 
-    IEnumerator<Wait> EndPiece(SoundPlayer old)
+    IEnumerator<Wait> FadeOutMusic(SoundPlayer old)
     {
         old.FadeTo(0, FadeSeconds);
         yield return Wait.RealSeconds(FadeSeconds);
@@ -84,7 +84,7 @@ public sealed partial class SoundManager
     {
         bgAuSourceSound?.Pause();
         StopFlames();
-        Sounds.Hold();
+        Sounds.PauseEffects();
     }
 
     public void SetBackSoundVolume(float volume)

@@ -65,7 +65,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
             return 0;
-        if (Sounds.IsBeginning(sound, delay))
+        if (Sounds.IsAlreadyStarting(sound, delay))
             return sound.Length;
         bool isFlames = SourcePool.IsFlames(filename);
         if (isFlames && flames is { IsPlaying: true })
@@ -93,7 +93,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         var pool = PoolOf(path);
         var source = pool.Take();
         if (isControl)
-            pool.GiveAway(source);
+            pool.Detach(source);
         (source.Sound, source.Volume) = (sound, 1);
         source.Play(delay);
         return source;

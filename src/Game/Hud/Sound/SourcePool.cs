@@ -29,5 +29,5 @@ sealed class SourcePool(SceneObject holder)
     }
 
     /// <summary>Removes a source from the pool, so that only its new owner can stop it.</summary>
-    public void GiveAway(SoundPlayer source) => sources.Remove(source);
+    public void Detach(SoundPlayer source) => sources.Remove(source);
 }

@@ -26,7 +26,7 @@ public sealed class ZombieVoices : Component
         if (untilGroan <= 0)
         {
             untilGroan = random.Range(ShortestPause, LongestPause);
-            Groan(zombies);
+            PlayGroan(zombies);
         }
         if (untilStep <= 0)
         {
@@ -39,7 +39,7 @@ public sealed class ZombieVoices : Component
     /// Plays the groan of a random zombie. Those close to the player are more likely, and so are those
     /// behind, because the player cannot see them.
     /// </summary>
-    void Groan(List<ZombieBase> zombies)
+    void PlayGroan(List<ZombieBase> zombies)
     {
         if (Game.player.OrNull()?.Transform is not { } player)
             return;
@@ -47,7 +47,7 @@ public sealed class ZombieVoices : Component
         float least = float.MaxValue;
         foreach (var zombie in zombies)
         {
-            if (!zombie.IsOnField || !IsWalking(zombie) || VoiceOf(zombie) is not { } voice)
+            if (!zombie.HasEnteredBattle || !IsWalking(zombie) || VoiceOf(zombie) is not { } voice)
                 continue;
             var place = zombie.Transform.Position;
             var way = place - player.Position;
@@ -86,11 +86,11 @@ public sealed class ZombieVoices : Component
             if (IsFree(zombie) && !zombie.IsBoss && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
                 (nearest, least) = (zombie, away);
         if (nearest != null)
-            SoundManager.instance.PlayVoice(StepIn(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
+            SoundManager.instance.PlayVoice(GetFootstepSound(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
     }
 
     /// <summary>The streets are wet from rain, and the yards are not paved.</summary>
-    static EffectID StepIn(SceneID place) => place switch
+    static EffectID GetFootstepSound(SceneID place) => place switch
     {
         SceneID.Hospital or SceneID.City_Corner or SceneID.ChinaTown or SceneID.ChinaTownView_2 => EffectID.FootStep_Wet,
         SceneID.RailRoad or SceneID.Slum => EffectID.FootStep_Gravel,

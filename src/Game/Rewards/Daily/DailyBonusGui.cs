@@ -54,7 +54,7 @@ public sealed class DailyBonusGui : Component
         goDialogOk.SetActive(false);
         BeginDay();
         // The day and its gift are saved together, so that the gift can neither be lost nor be paid twice.
-        Game.Promise(Source, listItem.Where(item => item.config?.day == curGiftIndex).Select(item => item.Gift).OfType<Reward>());
+        Game.SavePendingReward(Source, listItem.Where(item => item.config?.day == curGiftIndex).Select(item => item.Gift).OfType<Reward>());
     }
 
     /// <summary>Stores that the player was here today. Returns false if it already was.</summary>

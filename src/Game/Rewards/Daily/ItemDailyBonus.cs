@@ -68,7 +68,7 @@ public sealed class ItemDailyBonus : Component
     {
         bool isGold = config!.type == Gold;
         // Only money has a rising label, because the dialog itself shows all other gifts.
-        if (!Game.KeepPromise(DailyBonusGui.Source, isShown: isGold))
+        if (!Game.PayPendingReward(DailyBonusGui.Source, isShown: isGold))
             return;
         int amount = config.num, loginDay = Game.countLastDayGift - Game.dayFirstGetGift;
         var tracking = Game.trackingManager.OrNull();

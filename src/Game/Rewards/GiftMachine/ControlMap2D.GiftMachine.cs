@@ -12,7 +12,7 @@ public sealed partial class ControlMap2D
     public void TimingGift()
     {
         AdsManager.instance.Fetch(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
-        if (IsGuarded || (QTutorialManager.isTutorialPlay && Record.tutorialStep != StepWithGiftMachine))
+        if (IsInputBlocked || (QTutorialManager.isTutorialPlay && Record.tutorialStep != StepWithGiftMachine))
             return;
         Screens.Show(Screens.timingGiftController);
         Report("TimingGift");

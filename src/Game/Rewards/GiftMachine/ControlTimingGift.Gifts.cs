@@ -17,19 +17,19 @@ public sealed partial class ControlTimingGift
     /// <summary>
     /// Promises the drawn gift of a reel. It also counts for quests at once, because the game may end before the reel stops.
     /// </summary>
-    static void PromiseGift(int reel, ConfigTGItemData drawn)
+    static void SavePendingGift(int reel, ConfigTGItemData drawn)
     {
         var gift = RewardCodes.FromGiftMachine(drawn);
-        Game.Promise(SourceOf(reel), gift is { } reward ? [reward] : []);
-        Deeds.GiftMachineGave(drawn.giftTypeId);
+        Game.SavePendingReward(SourceOf(reel), gift is { } reward ? [reward] : []);
+        PlayerActions.GiftMachineGave(drawn.giftTypeId);
         if (gift is { Kind: RewardKind.Gold, Amount: var gold })
-            Deeds.GiftMachineGaveGold(gold);
+            PlayerActions.GiftMachineGaveGold(gold);
     }
 
     void AddGift(int reel)
     {
         var gift = curPinItem[reel].configItems[curPinItem[reel].curItemID];
-        Game.KeepPromise(SourceOf(reel));
+        Game.PayPendingReward(SourceOf(reel));
         QTutorialManager.AddIDNpcNext(LessonAfterGift);
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             Report(reward);

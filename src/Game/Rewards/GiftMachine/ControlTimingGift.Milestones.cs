@@ -45,8 +45,8 @@ public sealed partial class ControlTimingGift
         for (int place = 0; place < milestones.Count; place++)
         {
             var label = milestones[place].labelMilestone.Transform;
-            float share = (float)rules[place].numSpin / MaxNumSpinBonusRule(rules);
-            label.LocalPosition = label.LocalPosition with { X = share * spinProgressBarW + spinProgressBarStartX };
+            float fraction = (float)rules[place].numSpin / MaxNumSpinBonusRule(rules);
+            label.LocalPosition = label.LocalPosition with { X = fraction * spinProgressBarW + spinProgressBarStartX };
         }
     }
 

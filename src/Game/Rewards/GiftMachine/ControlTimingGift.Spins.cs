@@ -63,7 +63,7 @@ public sealed partial class ControlTimingGift
         spin.isFree = Record.numOfFreeSpin![reel] >= 1 && !spin.isActive;
         // A player who is still clicking for the free spin must first see that the next one costs gold.
         if (!spin.isFree && Touching.Hovered == btnFreeSpin[reel].SceneObject)
-            Touching.Rest(TimeToSeePrice);
+            Touching.IgnoreClicksFor(TimeToSeePrice);
         btnFreeSpin[reel].SceneObject.SetActive(spin.isFree);
         btnGoldSpin[reel].SceneObject.SetActive(!spin.isFree);
         EnabledButtonFreeSpin(!spin.isActive, reel);
@@ -133,7 +133,7 @@ public sealed partial class ControlTimingGift
         Record.totalSpinCount++;
         CountClaimable();
         Start(spin, drawn, QSystem.random.Next(TGConst.scrollMin, TGConst.scrollMax));
-        PromiseGift(reel, spin.configItems[drawn]);
+        SavePendingGift(reel, spin.configItems[drawn]);
         EnabledButtonFreeSpin(false, reel);
         EnabledButtonGoldSpin(false, reel);
         sprLight[reel].SceneObject.SetActive(false);
@@ -143,7 +143,7 @@ public sealed partial class ControlTimingGift
             tween.PlayForward();
         }
         UpdateProcessBar();
-        Deeds.GiftMachineSpun();
+        PlayerActions.GiftMachineSpun();
     }
 
     /// <summary>Draws a gift of a reel by the probabilities in percent. Returns its index.</summary>

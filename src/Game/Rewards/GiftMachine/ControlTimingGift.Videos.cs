@@ -37,7 +37,7 @@ public sealed partial class ControlTimingGift
     /// Whether a spin for a video is available now. Players who have paid for a game
     /// without ads get it without watching one.
     /// </summary>
-    internal static bool IsVideoReady => MyTools.IsFreeOfVideos ? !IsUsedUp
+    internal static bool IsVideoReady => MyTools.HasRemovedAds ? !IsUsedUp
         : AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
 
     static bool IsUsedUp => AdHelper.GetPlaysLeftToday(VideoPosition) == 0;
@@ -47,11 +47,11 @@ public sealed partial class ControlTimingGift
         bool isReady = IsVideoReady, isUsedUp = IsUsedUp;
         for (int reel = 0; reel < grayBtn.Count; reel++)
         {
-            long left = (isUsedUp ? MyTools.RestOfDay : MyTools.GetRest(restsSince[reel](), rests[reel])) / 1000;
+            long left = (isUsedUp ? MyTools.MillisecondsUntilMidnight : MyTools.GetRemainingCooldown(restsSince[reel](), rests[reel])) / 1000;
             Switch(grayBtn[reel], left > 0);
             Switch(btnVideoSpin[reel], left <= 0 && isReady);
             if (left > 0)
-                ShowRest(reel, (int)left, isUsedUp);
+                ShowCooldown(reel, (int)left, isUsedUp);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class ControlTimingGift
 
     readonly int[] shownRests = new int[(int)TGItemPanel.Count];
 
-    void ShowRest(int reel, int seconds, bool isUsedUp)
+    void ShowCooldown(int reel, int seconds, bool isUsedUp)
     {
         if (shownRests[reel] == seconds)
             return;
@@ -75,7 +75,7 @@ public sealed partial class ControlTimingGift
     void AskForVideo(int reel)
     {
         MyTools.CommLog("btnVideoSpin_click", null);
-        if (MyTools.IsFreeOfVideos)
+        if (MyTools.HasRemovedAds)
         {
             AdHelper.AddAdPlayedTimesToDayAtPosition(VideoPosition);
             BeginVideoSpin(reel);

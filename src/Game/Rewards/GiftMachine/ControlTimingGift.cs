@@ -130,6 +130,6 @@ public sealed partial class ControlTimingGift : Component
             return;
         for (int reel = 0; reel < curPinItem.Count; reel++)
             if (curPinItem[reel].isActive)
-                Game.KeepPromise(SourceOf(reel));
+                Game.PayPendingReward(SourceOf(reel));
     }
 }

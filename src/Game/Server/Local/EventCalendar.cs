@@ -14,7 +14,7 @@ public static class EventCalendar
     static readonly PerRun<List<LiveEvent>> known = new(static () => []);
 
     /// <summary>Number of events after which each has offered all its prizes.</summary>
-    public static int Foreseen => LiveEventFile.Turns.Count() * LiveEventFile.Turns.Select(static file => file.Runs).DefaultIfEmpty().Max();
+    public static int ForecastCount => LiveEventFile.Turns.Count() * LiveEventFile.Turns.Select(static file => file.Runs).DefaultIfEmpty().Max();
 
     /// <summary>Returns the event at a time; null on a quiet day.</summary>
     public static LiveEvent? On(DateTime time) => From(time).FirstOrDefault() is { } next && next.FirstDay <= time ? next : null;

@@ -31,7 +31,7 @@ public sealed class LiveEvent
     /// events with crates have too, end with a day of the server, some hours after the player's. Until
     /// then their timers run and tickets can be used.
     /// </summary>
-    public DateTime Closing => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventAnswers.DayAtServer(End) - LiveEventAnswers.AtServer(End)) : End;
+    public DateTime Closing => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventAnswers.ToServerDay(End) - LiveEventAnswers.ToServerTime(End)) : End;
 
     internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysOfNumber % Numbers;
 
@@ -54,7 +54,7 @@ public sealed class LiveEvent
 
     public void Begin()
     {
-        GiveDescription();
+        PublishDescription();
         HttpClient.instance.server = new LiveEventAnswers(this).Answer;
         if (File.IsLazy)
             DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];
@@ -62,7 +62,7 @@ public sealed class LiveEvent
         DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_POPUP_IMAGE] = [LiveEventFile.Folder + "/Popup", "Pictures/grounds"];
     }
 
-    void GiveDescription()
+    void PublishDescription()
     {
         if (File.DescribeExchange() is { } exchange)
             EventIconOnMapController.GivenDescription = Describe(exchange);
@@ -72,9 +72,9 @@ public sealed class LiveEvent
     /// <summary>Called when the event has ended. Pays the rewards that the player has reached but not claimed.</summary>
     public void PayUnclaimed()
     {
-        GiveDescription();
+        PublishDescription();
         EventStatics.LoadConfig();
-        Game.lazyEventController.OrNull()?.PromiseUnclaimed(File.IsLazy);
+        Game.lazyEventController.OrNull()?.SaveUnclaimedRewards(File.IsLazy);
         Game.SaveGameLocal();           // claims are saved under this event's names, which are reset below
         (EventStatics.GivenDescription, EventIconOnMapController.GivenDescription) = (null, null);
     }
@@ -114,9 +114,9 @@ public sealed class LiveEvent
     /// </summary>
     string Describe(JsonObject exchange)
     {
-        exchange["startdate"] = ServerDay(LiveEventAnswers.AtServer(FirstDay));
-        exchange["enddateitemdropping"] = ServerDay(LiveEventAnswers.DayAtServer(File.HasCrates ? End : End.AddDays(-1)));
-        exchange["enddateexchangingitem"] = ServerDay(LiveEventAnswers.DayAtServer(End));
+        exchange["startdate"] = ServerDay(LiveEventAnswers.ToServerTime(FirstDay));
+        exchange["enddateitemdropping"] = ServerDay(LiveEventAnswers.ToServerDay(File.HasCrates ? End : End.AddDays(-1)));
+        exchange["enddateexchangingitem"] = ServerDay(LiveEventAnswers.ToServerDay(End));
         foreach (var row in exchange["requirelist"]!.AsArray())
             row!["eventitemid"] = ToString();
         return exchange.ToJsonString();

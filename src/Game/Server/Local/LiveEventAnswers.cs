@@ -18,12 +18,12 @@ sealed class LiveEventAnswers(LiveEvent live)
     static DateTime Now => Clock.UtcNow.AddHours(ServerZone);
 
     /// <summary>Converts the player's local time to server time.</summary>
-    internal static DateTime AtServer(DateTime local) => local + (Now - Clock.LocalNow);
+    internal static DateTime ToServerTime(DateTime local) => local + (Now - Clock.LocalNow);
 
     /// <summary>
     /// Rounds up to the start of a server day. Where only a date can be sent, players keep their last evening this way.
     /// </summary>
-    internal static DateTime DayAtServer(DateTime local) => AtServer(local).AddDays(1).AddTicks(-1).Date;
+    internal static DateTime ToServerDay(DateTime local) => ToServerTime(local).AddDays(1).AddTicks(-1).Date;
 
     static string Text(DateTime time) => time.ToString(ServerConfigManager.TimeForm, CultureInfo.InvariantCulture);
 
@@ -70,8 +70,8 @@ sealed class LiveEventAnswers(LiveEvent live)
     void AddLiveEvent(FBEncode part)
     {
         part.addString(QX_RESP_KEY_EVENT_PLATFORM, "ALL");
-        part.addString(QX_RESP_KEY_START_SPEC_EVENT, Text(AtServer(live.FirstDay)));
-        part.addString(QX_RESP_KEY_END_SPEC_EVENT, Text(AtServer(live.End)));
+        part.addString(QX_RESP_KEY_START_SPEC_EVENT, Text(ToServerTime(live.FirstDay)));
+        part.addString(QX_RESP_KEY_END_SPEC_EVENT, Text(ToServerTime(live.End)));
         part.addString(QX_RESP_KEY_EVENT_COUNTRIES, "ALL");
         if (Left <= SkinSale.TotalMilliseconds)
             Add(part, QX_RESP_KEY_SUB_EVENT, sale => sale.addLong(QX_RESP_KEY_REMAIN_TIME, Left));
@@ -84,7 +84,7 @@ sealed class LiveEventAnswers(LiveEvent live)
         part.addInt(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, games);
         for (int game = 1; game <= games; game++)
             part.addString(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT + game - 1, string.Create(CultureInfo.InvariantCulture,
-                $"{Day(AtServer(live.FirstDay))};{Day(DayAtServer(live.FirstDay.AddDays(game * Week)))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
+                $"{Day(ToServerTime(live.FirstDay))};{Day(ToServerDay(live.FirstDay.AddDays(game * Week)))};{game};{game};ALL;ALL;ALL;NO;NONE;none"));
     }
 
     static string Day(DateTime day) => day.ToString("d/M/yyyy", CultureInfo.InvariantCulture);

@@ -18,7 +18,7 @@ public static class LocalServer
     static readonly PerRun<LiveEvent?> current = new(static () => null);
 
     /// <summary>Missions that are on the map, or waiting for a place there, are not won yet.</summary>
-    static bool IsFarEnough => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
+    static bool HasEnoughProgress => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
 
     /// <summary>
     /// The current event, as long as its prizes can be won. An event with tokens ends with
@@ -30,7 +30,7 @@ public static class LocalServer
     public static LiveEvent? NextWith(SkinRecord prize)
     {
         var now = Clock.LocalNow;
-        var coming = wish.Value == Calendar ? EventCalendar.From(now).Where(live => live.FirstDay > now).Take(EventCalendar.Foreseen) : [];
+        var coming = wish.Value == Calendar ? EventCalendar.From(now).Where(live => live.FirstDay > now).Take(EventCalendar.ForecastCount) : [];
         return (Current is { } live ? coming.Prepend(live) : coming).FirstOrDefault(live => live.Gives(prize));
     }
 
@@ -62,7 +62,7 @@ public static class LocalServer
             Preferences.SetText(LastEvent, name);
             Preferences.SetInt(IsLetIn, 0);
         }
-        if (today == null || (Preferences.GetInt(IsLetIn) != 1 && isByCalendar && !IsFarEnough))
+        if (today == null || (Preferences.GetInt(IsLetIn) != 1 && isByCalendar && !HasEnoughProgress))
             return;
         Preferences.SetInt(IsLetIn, 1);
         current.Value = today;

@@ -34,7 +34,7 @@ public sealed class CompareDataEvent : GameComparison
     [Message]
     public void BtnSaveLoadClick()
     {
-        QMessageBox.instance.AskToWait();
+        QMessageBox.instance.ShowPleaseWait();
         Game.checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA;
         HideMe();
     }

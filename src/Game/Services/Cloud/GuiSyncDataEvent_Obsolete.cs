@@ -61,7 +61,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             Begin();
             return;
         }
-        QMessageBox.instance.AskToWait();
+        QMessageBox.instance.ShowPleaseWait();
         Game.gPGSManager.SignIn(result =>
         {
             if (result == GPGSResult.SUCCESS)
@@ -111,12 +111,12 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             return;
         }
         Hide();
-        QMessageBox.instance.Tell(QUtil.GetString(TextId.GameIsLoaded), static () => Game.RestartGame(0.1f));
+        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GameIsLoaded), static () => Game.RestartGame(0.1f));
     }
 
     /// <summary>Shows the result. The start screen is notified after the player has read it.</summary>
     void End(string text, CheckSaveLoadResult result, Action? then = null) =>
-        QMessageBox.instance.Tell(text, () =>
+        QMessageBox.instance.ShowNotice(text, () =>
         {
             then?.Invoke();
             if (isMainMenuCalled && !IsInTutorial)

@@ -50,7 +50,7 @@ public sealed partial class QClient : Component
     });
 
     /// <summary>Reads a summary of the copy, for a comparison; null if there is no valid copy.</summary>
-    public void LookAtUserData(Action<JsonObject?> callback) => Load(copy => callback(UserData.SummaryOf(copy)));
+    public void FetchUserDataSummary(Action<JsonObject?> callback) => Load(copy => callback(UserData.SummaryOf(copy)));
 
     /// <param name="callback">Receives the copy, or null if there is none.</param>
     void Load(Action<byte[]?> callback)
@@ -75,7 +75,7 @@ public sealed partial class QClient : Component
             return;
         }
         byte[] copy = [];
-        Game.AsLeft(() => copy = Record.ToBinayData());
+        Game.WithLentItemsReturned(() => copy = Record.ToBinayData());
         DoSaveUserData(Record.ggid, copy, (code, bytes) =>
         {
             bool isSaved = IsSuccess(code, Read(bytes));

@@ -56,7 +56,7 @@ public sealed partial class QSystem
         var (name, text) = code == SaveLoadResultCode.SUCCESS ? (PopupController.POPUP_NAME.UPLOADSUCCESS, QUtil.GetString(TextId.GameIsSaved))
             : gPGSManager.isSignedIn() ? (PopupController.POPUP_NAME.UPLOADFAIL, QUtil.GetString(TextId.CloudSaveFailed))
             : (PopupController.POPUP_NAME.LOGINFAIL, QUtil.GetString(TextId.NotSavedSignedOut));
-        PopupController.Instance?.Push(_ => QMessageBox.instance.Tell(text, () =>
+        PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(text, () =>
         {
             if (code == SaveLoadResultCode.SUCCESS && !QTutorialManager.callLoadGameFromTutorial)
                 Screens.optionControllerController.HideSynBtn();
@@ -80,29 +80,29 @@ public sealed partial class QSystem
                 isLoaded ? "n/a" : gPGSManager.isSignedIn() ? "Server login response error" : "Do not sign-in playstore|appstore");
             if (!isLoaded)
             {
-                TellNotLoaded(callFromIG, callback);
+                ShowLoadFailure(callFromIG, callback);
                 return;
             }
             SaveGameLocal();
             if (callFromIG)
-                StartAgainWithLoaded(callback);
+                RestartWithLoadedRecord(callback);
             else
-                EnterWithLoaded();
+                EnterWithLoadedRecord();
         });
     }
 
     /// <summary>Reports the failure. The start screen shows its menu again, and the map can open dialogs again.</summary>
-    void TellNotLoaded(bool callFromIG, Action? callback)
+    void ShowLoadFailure(bool callFromIG, Action? callback)
     {
         if (!callFromIG)
             SwitchStateEnterGameNormal();
         if (QTutorialManager.callLoadGameFromTutorial)
-            QTutorialManager.GoOnWithThisGame();
+            QTutorialManager.ResumeAfterFailedLoad();
         GuiManager.FindMap()?.waitForPopupLoadData = false;
-        QMessageBox.instance.Tell(QUtil.GetString(gPGSManager.isSignedIn() ? TextId.CloudDidNotLoad : TextId.NotLoadedSignedOut), callback);
+        QMessageBox.instance.ShowNotice(QUtil.GetString(gPGSManager.isSignedIn() ? TextId.CloudDidNotLoad : TextId.NotLoadedSignedOut), callback);
     }
 
-    void EnterWithLoaded() => ShowGDPRPolicy(() =>
+    void EnterWithLoadedRecord() => ShowGDPRPolicy(() =>
     {
         Preferences.SetInt("isAskedLoadData", 1);
         btnLoad.OrNull()?.SetActive(false);
@@ -111,7 +111,7 @@ public sealed partial class QSystem
         LeaveStartScreen(DNAStatusSaveLoadWhenEntered.LOAD_SUCCESS);
     });
 
-    void StartAgainWithLoaded(Action? callback)
+    void RestartWithLoadedRecord(Action? callback)
     {
         const float Pause = 0.1f;
         if (QTutorialManager.callLoadGameFromTutorial)
@@ -123,7 +123,7 @@ public sealed partial class QSystem
         {
             Screens.Hide(Screens.optionControllerController);
         }
-        QMessageBox.instance.Tell(QUtil.GetString(TextId.GameIsLoaded), () =>
+        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GameIsLoaded), () =>
         {
             callback?.Invoke();
             RestartGame(Pause);

@@ -71,7 +71,7 @@ public sealed partial class QSystem
                 if (result == GPGSResult.SUCCESS)
                     ShowSyncPanel();
                 else if (curSceneID == SceneID.Map)
-                    QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
+                    QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInFailed));
             });
     }
 

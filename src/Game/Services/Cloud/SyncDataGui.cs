@@ -17,7 +17,7 @@ public sealed class SyncDataGui : Component
     [Runtime] public SyncType currentSyncType;
     [Runtime] public float waitingTimeout = -1;
 
-    static string Known(int number) => number == -1 ? "???" : QUtil.GetStringFormatNum(number);
+    static string FormatOrUnknown(int number) => number == -1 ? "???" : QUtil.GetStringFormatNum(number);
 
     public void ShowMe()
     {
@@ -34,8 +34,8 @@ public sealed class SyncDataGui : Component
         {
             cloudLevelIcon.InitIcon(Game.crtLevelOnCloud);
             cloudLevel.Text = QUtil.ParseString(TextId.CloudRank, Game.crtLevelOnCloud);
-            cloudGolds.Text = Known(Game.crtGoldOnCloud);
-            cloudCashes.Text = Known(Game.crtCashOnCloud);
+            cloudGolds.Text = FormatOrUnknown(Game.crtGoldOnCloud);
+            cloudCashes.Text = FormatOrUnknown(Game.crtCashOnCloud);
         }
         SceneObject.SetActive(true);
     }

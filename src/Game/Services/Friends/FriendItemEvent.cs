@@ -113,7 +113,7 @@ public sealed partial class FriendItemEvent : Component
     public void OnBtnInviteClick()
     {
         if (!Device.HasNetwork || !Game.isNetworkAvailable)
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.ClipsNeedNetwork));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.ClipsNeedNetwork));
     }
 
     [Message]

@@ -74,7 +74,7 @@ public sealed partial class GuiFBEvent : Component
         if (AreListsLoaded)
             Fill();
         else
-            QMessageBox.instance.Tell(QUtil.GetString(TextId.FriendsDidNotLoad), Hide);
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.FriendsDidNotLoad), Hide);
     }
 
     void Fill()

@@ -19,16 +19,16 @@ public sealed partial class LocalNotificationManager
         if (!Record.isUseNotification)
             return;
         string rewards = "";
-        if (Promise(record3, Record.isGet3DayOffReward))
+        if (TrySaveRecallReward(record3, Record.isGet3DayOffReward))
             InitNotificationRecall3Day(Content());
-        if (Promise(record7, Record.isGet7DayOffReward))
+        if (TrySaveRecallReward(record7, Record.isGet7DayOffReward))
             InitNotificationRecall7Day(Content());
-        if (Promise(record14, Record.isGet14DayOffReward))
+        if (TrySaveRecallReward(record14, Record.isGet14DayOffReward))
             InitNotificationRecall14Day(Content());
 
         string Content() => $"{rewards}\n{QUtil.GetString(TextId.ComeAndGetIt)}";
 
-        bool Promise(NotificationRecord? recall, bool isPaid)
+        bool TrySaveRecallReward(NotificationRecord? recall, bool isPaid)
         {
             if (recall == null || isPaid)
                 return false;

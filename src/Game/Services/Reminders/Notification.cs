@@ -14,24 +14,24 @@ public sealed partial class Notification
     /// <summary>Text of the notification.</summary>
     public readonly string contentText;
 
-    void Tell(string method, params object?[] arguments) => NotificationManager.Tell(notificationObj, method, arguments);
+    void CallNative(string method, params object?[] arguments) => NotificationManager.CallNative(notificationObj, method, arguments);
 
-    public void SetContentInfo(string contentInfo) => Tell("setContentInfo", contentInfo);
+    public void SetContentInfo(string contentInfo) => CallNative("setContentInfo", contentInfo);
 
-    public void SetWhen(long time) => Tell("setWhen", time);
+    public void SetWhen(long time) => CallNative("setWhen", time);
 
     /// <param name="pattern">Milliseconds of pause and vibration, alternating.</param>
-    public void SetVibrate(long[] pattern) => Tell("setVibrate", [pattern]);
+    public void SetVibrate(long[] pattern) => CallNative("setVibrate", [pattern]);
 
-    public void SetLights(int argb, int onMs, int offMs) => Tell("setLights", argb, onMs, offMs);
+    public void SetLights(int argb, int onMs, int offMs) => CallNative("setLights", argb, onMs, offMs);
 
     public void SetLights(Color color, int onMs, int offMs) => SetLights(Pack(color), onMs, offMs);
 
     static int Pack(Color color) => (Channel(color.A) << 24) | (Channel(color.R) << 16) | (Channel(color.G) << 8) | Channel(color.B);
 
-    static int Channel(float share) => (int)MathF.Round(Math.Clamp(share, 0, 1) * byte.MaxValue);
+    static int Channel(float fraction) => (int)MathF.Round(Math.Clamp(fraction, 0, 1) * byte.MaxValue);
 
-    public void SetSticky(bool sticky) => Tell("setSticky", sticky);
+    public void SetSticky(bool sticky) => CallNative("setSticky", sticky);
 
-    public void EnableSound(bool enable) => Tell("enableSound", enable);
+    public void EnableSound(bool enable) => CallNative("enableSound", enable);
 }

@@ -17,26 +17,26 @@ public static partial class NotificationManager
 
     public static bool IsOnPhone { get => state.Value.IsOnPhone; set => state.Value.IsOnPhone = value; }
 
-    internal static void Tell(NoClass receiver, string method, params object?[] arguments)
+    internal static void CallNative(NoClass receiver, string method, params object?[] arguments)
     {
         if (IsOnPhone)
             receiver.Call(method, arguments);
     }
 
-    static void Tell(string method, params object?[] arguments) => Tell(notificationManager, method, arguments);
+    static void CallNative(string method, params object?[] arguments) => CallNative(notificationManager, method, arguments);
 
     public static void CreateNotificationChannel(string channelId, string channelName, string channelDesc) =>
-        Tell("createNotificationChannel", channelId, channelName, channelDesc);
+        CallNative("createNotificationChannel", channelId, channelName, channelDesc);
 
     public static void ShowNotification(int id, Notification notification, DateTime triggerAt, long interval, long intervalRange) =>
-        Tell("showNotification", id, notification.notificationObj,
+        CallNative("showNotification", id, notification.notificationObj,
             (long)(triggerAt.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds, interval, intervalRange);
 
     /// <param name="triggerIn">Milliseconds from now.</param>
     public static void ShowNotification(int id, Notification notification, long triggerIn, long interval, long intervalRange) =>
         ShowNotification(id, notification, Clock.LocalNow.AddMilliseconds(triggerIn), interval, intervalRange);
 
-    public static void Cancel(int id) => Tell("cancel", id);
+    public static void Cancel(int id) => CallNative("cancel", id);
 
-    public static void RemoveAllBadger() => Tell("removeAllBadger");
+    public static void RemoveAllBadger() => CallNative("removeAllBadger");
 }

@@ -86,7 +86,7 @@ public sealed class DialogDailyPack : Component
         lbDayItem.Text = QUtil.ParseString(TextId.Day, payment);
         lbAmount.Text = QUtil.GetStringFormatNum(pack.value);
         icon.SpriteName = pack.icon;
-        icon.TakeNaturalSize();
+        icon.ResetToNaturalSize();
     }
 
     [Message]

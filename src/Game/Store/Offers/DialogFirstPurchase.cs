@@ -51,7 +51,7 @@ public sealed partial class DialogFirstPurchase : Component
             case "CASH": bonus.cashAmount = thing.amount; break;
             case "GRENADE": bonus.grenadeAmount = thing.amount; break;
             case "AIDKID": bonus.aidKidAmount = thing.amount; break;
-            case "BOOST": bonus.listBoost.Add(new((int)QSystem.BoostByWord(thing.item), thing.amount)); break;
+            case "BOOST": bonus.listBoost.Add(new((int)QSystem.ParseBoost(thing.item), thing.amount)); break;
         }
     }
 

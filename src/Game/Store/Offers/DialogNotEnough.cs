@@ -53,18 +53,18 @@ public sealed class DialogNotEnough : Component
     protected override void OnCreated()
     {
         tweenScale.Finished += FinishMove;
-        LoadingManager.instance.LoadingSceneStart += Vanish;
+        LoadingManager.instance.LoadingSceneStart += CloseOnSceneChange;
     }
 
     protected override void OnRemoved()
     {
         if (LoadingManager.IsInstanceValid())
-            LoadingManager.instance.LoadingSceneStart -= Vanish;
+            LoadingManager.instance.LoadingSceneStart -= CloseOnSceneChange;
     }
 
     void FinishMove() => SceneObject.SetActive(isShowing);
 
-    void Vanish()
+    void CloseOnSceneChange()
     {
         isShowing = false;
         SceneObject.SetActive(false);

@@ -33,19 +33,19 @@ public abstract class OfferDialog : Component
     protected override void OnCreated()
     {
         goScale.Finished += HideDone;
-        LoadingManager.instance.LoadingSceneStart += Vanish;
+        LoadingManager.instance.LoadingSceneStart += CloseOnSceneChange;
     }
 
     protected override void OnRemoved()
     {
         if (LoadingManager.IsInstanceValid())
-            LoadingManager.instance.LoadingSceneStart -= Vanish;
+            LoadingManager.instance.LoadingSceneStart -= CloseOnSceneChange;
     }
 
     void HideDone() => SceneObject.SetActive(IsOpen);
 
     /// <summary>Hides the dialog when the scene changes. The queue of dialogs handles this by itself.</summary>
-    void Vanish()
+    void CloseOnSceneChange()
     {
         IsOpen = false;
         SceneObject.SetActive(false);

@@ -106,7 +106,7 @@ public sealed class GuiPaymentItem : Component
     static void EndSaleOff()
     {
         Game.idBoostSale = (int)BoostItems.None;
-        Screens.CatchUp();
+        Screens.RefreshContents();
     }
 
     [Message]

@@ -50,7 +50,7 @@ public sealed class PromoPackItem : Component
 
     void SetPictureSize(RecommendPackItemRecord row)
     {
-        promoItemImg.TakeNaturalSize();
+        promoItemImg.ResetToNaturalSize();
         promoItemImg.Transform.Parent!.LocalScale = new Vector3(row.scale);
     }
 

@@ -76,7 +76,7 @@ public sealed partial class PromoPackObject
         if (Screens.ShownStore is not { SceneObject.ActiveInHierarchy: true } store)
             return;
         if (purchaseIdOfBtn == NoReloadProduct)
-            store.CatchUp();
+            store.RefreshContents();
         else if (crtType == RecommendPackMng.TYPE.SPEICAL_CASH)
             store.StartInitCashPackWithDelay();
         else

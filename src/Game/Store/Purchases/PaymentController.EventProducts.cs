@@ -36,7 +36,7 @@ public sealed partial class PaymentController
         if (sale.Contents is { } contents)
         {
             Give(purchase, [contents], GoldReceivedSource.IAP);
-            Attribute(purchase, contents);
+            ReportToAttribution(purchase, contents);
             if (sale.Name != "")
                 purchase.Received.Add(Item(sale.Name, contents.Amount));
             if (contents.Kind == RewardKind.EventTokens)
@@ -51,11 +51,11 @@ public sealed partial class PaymentController
             return;
         }
         Record.isLazyEventPaidUser |= sale.Package != LazyEventPackage.Glove;
-        NoteEventSale(sale.Package, sale.Package == LazyEventPackage.PileOfTokens ? product.rewardValue : 0, product.price);
+        ReportEventSale(sale.Package, sale.Package == LazyEventPackage.PileOfTokens ? product.rewardValue : 0, product.price);
     }
 
     /// <param name="tokens">Number of event tokens in the product.</param>
-    static void NoteEventSale(LazyEventPackage package, int tokens, float price)
+    static void ReportEventSale(LazyEventPackage package, int tokens, float price)
     {
         // An event has two skins, each sold at full price and in an offer.
         if (package is LazyEventPackage.SkinPack1 or LazyEventPackage.SkinPackOffer1)

@@ -15,7 +15,7 @@ public sealed partial class PaymentController
 
     void Grant(Purchase purchase)
     {
-        UnfinishedOrders.NoteGranted(purchase.Id);
+        PendingOrders.MarkAsGranted(purchase.Id);
         GiveFirstPurchasePack(purchase);
         Game.purchasedCount++;
         Game.prevPurchased += $"{purchase.Id};";

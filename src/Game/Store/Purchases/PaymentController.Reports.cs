@@ -13,7 +13,7 @@ public sealed partial class PaymentController
         List<Reward> things = [.. rewards];
         Give(things, $"PROMO_PACK_{purchase.Product?.item}", source);
         purchase.HasGiven |= things.Count > 0;
-        purchase.Received.AddRange(things.Select(InReport).OfType<DNAPackageReward>());
+        purchase.Received.AddRange(things.Select(ToReportEntry).OfType<DNAPackageReward>());
         crtResourceAddCounter++;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class PaymentController
     static string NameOfGun(int gun) => Tables.configItem.GetPicNameFromID(gun) ?? "";
 
     /// <summary>Returns the line for a reward in the report; null for skins and gloves, which have none.</summary>
-    static DNAPackageReward? InReport(Reward reward) => reward.Kind switch
+    static DNAPackageReward? ToReportEntry(Reward reward) => reward.Kind switch
     {
         RewardKind.Gold => DNAPackageReward.Money(PriceType.PriceTypePay, reward.Amount),
         RewardKind.Cash => DNAPackageReward.Money(PriceType.PriceTypeGame, reward.Amount),

@@ -37,13 +37,13 @@ public sealed partial class PaymentController
         Game.isPurchasedGold |= contents.goldAmount > 0;
         List<Reward> things = [.. contents.Rewards];
         Give(purchase, things, GoldReceivedSource.SPECIAL_OFFERS);
-        things.ForEach(thing => Attribute(purchase, thing));
+        things.ForEach(thing => ReportToAttribution(purchase, thing));
         if (product.gives == ProductGrant.SpecialCash)
             Game.ResetHistorySpecialCashPack();
     }
 
     /// <summary>Reports purchased guns and skins to the service that tracks which advertisement has brought the player.</summary>
-    static void Attribute(Purchase purchase, Reward thing)
+    static void ReportToAttribution(Purchase purchase, Reward thing)
     {
         var (gun, skin) = thing.SkinOfGun;
         string? name = thing.Kind switch

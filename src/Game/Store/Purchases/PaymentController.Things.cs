@@ -26,7 +26,7 @@ public sealed partial class PaymentController
             return;
         bool isForTokens = product.gives == ProductGrant.EventTokens;
         Record.isLazyEventPaidUser |= product.gives != ProductGrant.SkinPair;
-        NoteEventSale(product.sale, isForTokens ? things[0].Amount : 0, purchase.Cents / 100f);
+        ReportEventSale(product.sale, isForTokens ? things[0].Amount : 0, purchase.Cents / 100f);
         purchase.Received.AddRange(product.reported.Split(';').Zip(things, static (name, thing) => Item(name, thing.Amount)));
     }
 

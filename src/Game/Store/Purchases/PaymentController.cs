@@ -29,7 +29,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         Trace.Event("store", $"click={itemidx}");
         if (itemidx == PurchaseItems.RestorePurchase)
             StartRestore();
-        else if (Products.GetConfigByItem(itemidx) is { } product && WhyNotNow(product) is var refusal)
+        else if (Products.GetConfigByItem(itemidx) is { } product && GetRefusalReason(product) is var refusal)
         {
             if (refusal == null)
                 StartPurchase(product);
@@ -42,7 +42,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     /// Returns why a product cannot be bought now; null if it can. Prevents payments for something that would be lost: the
     /// remaining payments of a daily pack, or an order that cannot be saved to the disk.
     /// </summary>
-    static string? WhyNotNow(ProductRecord product)
+    static string? GetRefusalReason(ProductRecord product)
     {
         if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
             && DialogDailyPack.GetDaysLeft(pack) is > 0 and var days)
@@ -72,11 +72,11 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     {
         if (!Game.isNetworkAvailable)
         {
-            Tell(TextId.NoNetwork);
+            ShowNotice(TextId.NoNetwork);
             return;
         }
         (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + LongestRestoreWait);
-        QMessageBox.instance.AskToWait(isShowLoading: true);
+        QMessageBox.instance.ShowPleaseWait(isShowLoading: true);
         int known = Game.purchasedCount;
         Payment.Restore(() =>
         {
@@ -86,20 +86,20 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         });
     }
 
-    static void Tell(int text) => QMessageBox.instance.Tell(QUtil.GetString(text));
+    static void ShowNotice(int text) => QMessageBox.instance.ShowNotice(QUtil.GetString(text));
 
     protected override void OnFrame()
     {
         if (waitingRestorePurchase && beginRestorePurchase > 0 && beginRestorePurchase <= Clock.Time)
         {
             (waitingRestorePurchase, beginRestorePurchase) = (false, -1);
-            Tell(TextId.NothingToRestore);
+            ShowNotice(TextId.NothingToRestore);
         }
     }
 
     /// <summary>Thanks the player for a purchase, or admits that it gave nothing.</summary>
     public void ShowPopUpSuccessPurchase(bool hasGiven = true) =>
-        QMessageBox.instance.Tell(QUtil.GetString(hasGiven ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
+        QMessageBox.instance.ShowNotice(QUtil.GetString(hasGiven ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
 
     void EndRestore()
     {

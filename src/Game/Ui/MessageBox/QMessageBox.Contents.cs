@@ -70,9 +70,9 @@ public sealed partial class QMessageBox
         skinItem.SpriteName = sprite;
         bool isGlove = itemtype == "glove";
         if (isGlove ? QUtil.CheckAtlasGloveHaveSprite(skinItem) : QUtil.CheckAtlatHaveSprite(skinItem))
-            skinItem.TakeNaturalSize();
+            skinItem.ResetToNaturalSize();
         else if (!isGlove)
-            Game.RequestDownloadSkinFromCDN(sprite, skinItem.TakeNaturalSize, null, false);
+            Game.RequestDownloadSkinFromCDN(sprite, skinItem.ResetToNaturalSize, null, false);
         skinItem.Transform.LocalScale = new Vector3(isGlove ? 0.75f : 0.5f);
     }
 

@@ -62,28 +62,28 @@ public sealed partial class QMessageBox : Component
         Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
 
     /// <summary>Shows a message. Its only button closes the box, and then calls the action.</summary>
-    public void Tell(string text, Action? then = null) => Tell(QUtil.GetString(TextId.Notice), text, then);
+    public void ShowNotice(string text, Action? then = null) => ShowNotice(QUtil.GetString(TextId.Notice), text, then);
 
     /// <summary>Says why something is not possible. There is only a back button.</summary>
     public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), why, null, null);
 
-    public void TellTooPoor(Action? then = null) => Tell(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), then);
+    public void ShowNotEnoughMoney(Action? then = null) => ShowNotice(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), then);
 
-    public void Tell(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
+    public void ShowNotice(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
     {
         Hide();
         then?.Invoke();
     }, null);
 
     /// <summary>Asks the player to wait. There is no button: the caller closes the box.</summary>
-    public void AskToWait(bool isShowLoading = false) =>
+    public void ShowPleaseWait(bool isShowLoading = false) =>
         Show(QMessageType.Blank, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.PleaseWait), null, null, isShowLoading);
 
     /// <summary>
     /// Asks before something is lost, and highlights the button that cancels. Cancelling shows the
     /// previous message again, if it was still open.
     /// </summary>
-    public void AskBeforeLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "")
+    public void ConfirmLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "")
     {
         var covered = isMessageBoxShowing && Caption != caption ? showAgain : null;
         ShowCustom(QMessageType.ExitGame, title, caption, yesAction, () =>

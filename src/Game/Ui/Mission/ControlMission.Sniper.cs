@@ -21,6 +21,6 @@ public sealed partial class ControlMission
     public static string GetBattleChallengeDes(BattleConfig battle) =>
         Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is { } goal
         && (Game.Mode is SniperMode || goal.challengetype != (int)ChallengeType.ClearTheMap)
-            ? GoalTexts.Whole(goal)
+            ? GoalTexts.DescribeGoal(goal)
             : "";
 }

@@ -6,7 +6,7 @@ namespace QProject;
 /// The window of the selected battle: the place, the enemies, the rewards and the recommended gun. Its button leads to the
 /// equipment, or directly into battles with a lent gun.
 /// </summary>
-public sealed partial class ControlMission : Component, ICatchesUp
+public sealed partial class ControlMission : Component, IRefreshable
 {
     /// <summary>Position of the displayed mission, or the number of a trial battle; 0 for none.</summary>
     [Runtime] public int curMissionSelect;
@@ -91,7 +91,7 @@ public sealed partial class ControlMission : Component, ICatchesUp
         Screens.ShowShow(SceneObject);
     }
 
-    public void CatchUp()
+    public void RefreshContents()
     {
         Game.Choose(shown);
         RefreshBtnRecommend();

@@ -93,7 +93,7 @@ public sealed class UiZombie3D : Component
 
     void TurnModel(Vector2 by)
     {
-        if (Touching.TakeDrag())
+        if (Touching.TryStartDrag())
             listView[indexShow].Rot(by.X * TurnPerUnit, by.Y * TurnPerUnit);
     }
 

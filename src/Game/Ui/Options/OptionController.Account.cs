@@ -51,7 +51,7 @@ public sealed partial class OptionController
         if (result != GPGSResult.SUCCESS)
         {
             if (IsOnMap)
-                QMessageBox.instance.Tell(QUtil.GetString(TextId.SignInFailed));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInFailed));
             return;
         }
         ShowUserId(Game.GetUserId());
@@ -110,7 +110,7 @@ public sealed partial class OptionController
     });
 
     static void Ask(int question, Action yes) =>
-        QMessageBox.instance.AskBeforeLoss(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(question), yes);
+        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(question), yes);
 
     /// <summary>
     /// Deletes the local save only after the server has confirmed: otherwise the copy there would be left without an owner.
@@ -124,13 +124,13 @@ public sealed partial class OptionController
             if (code == HttpClient.Success && QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1)
                 DeleteAccountLocal(isDeleteCloudSuccess: true);
             else
-                QMessageBox.instance.Tell(QUtil.GetString(TextId.CloudCopyNotDeleted));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CloudCopyNotDeleted));
         });
     }
 
     static void DeleteAccountLocal(bool isDeleteCloudSuccess)
     {
-        QMessageBox.instance.AskToWait();
+        QMessageBox.instance.ShowPleaseWait();
         Game.gPGSManager.SignOut();
         Game.trackingManager.OrNull()?.LogFBDeleteAccount(isDeleteCloudSuccess);
         // From here on the record must not be saved again.

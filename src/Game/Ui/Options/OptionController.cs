@@ -37,7 +37,7 @@ public sealed partial class OptionController : Component
         sendSlider.Value = Game.GetValueSliderSen();
         ShowUserId(Game.GetUserId());
         goShowDamage.SetActive(!IsOnMap);
-        goSensitive.SetActive(IsOnMap || !Game.Mode.HasOwnEye);
+        goSensitive.SetActive(IsOnMap || !Game.Mode.HasFreeCamera);
         goDeleteAccount.SetActive(IsOnMap);
         goNotification.SetActive(IsOnMap);
         ShowReminders();

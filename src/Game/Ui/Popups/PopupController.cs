@@ -22,7 +22,7 @@ public sealed partial class PopupController : Component
     protected override void OnFirstFrame()
     {
         QMessageBox.instance.Hidden += MessageBoxHidden;
-        LoadingManager.instance.LoadingSceneStart += DropScreen;
+        LoadingManager.instance.LoadingSceneStart += OnSceneChange;
     }
 
     public void Push(Action<object[]> callPopup, POPUP_NAME popupName, POPUP_TYPE popupType, DISPLAY_TYPE displayType,
@@ -43,7 +43,7 @@ public sealed partial class PopupController : Component
             PopupList.Add(popup);
             PopupList.Sort(firstWaiting, PopupList.Count - firstWaiting, byName);
         }
-        DropRivalPacks(firstWaiting);
+        RemoveCompetingPacks(firstWaiting);
     }
 
     static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create(ComparePopupType);
@@ -54,7 +54,7 @@ public sealed partial class PopupController : Component
     /// Removes one of two pack offers in a row: the later one if their kinds differ, otherwise the
     /// more expensive one. An open offer stays.
     /// </summary>
-    void DropRivalPacks(int firstWaiting)
+    void RemoveCompetingPacks(int firstWaiting)
     {
         for (int later = PopupList.Count - 1; later > firstWaiting; later--)
         {
@@ -132,9 +132,9 @@ public sealed partial class PopupController : Component
     }
 
     /// <summary>Called at a scene change, which removes screens without closing them.</summary>
-    void DropScreen()
+    void OnSceneChange()
     {
-        PopupList.RemoveAll(popup => popup.IsOfLastBattle && popup != CurPopup);
+        PopupList.RemoveAll(popup => popup.IsAboutLastBattle && popup != CurPopup);
         if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
             RemovePopup(gone);
     }

@@ -16,7 +16,7 @@ public sealed class PopupObject
     public bool IsPack => PopupName is >= PopupController.POPUP_NAME.STARTERPACK and <= PopupController.POPUP_NAME.PROMOTIONPACK;
 
     /// <summary>Whether it is about the last battle, and pointless after the next one.</summary>
-    public bool IsOfLastBattle => PopupName is PopupController.POPUP_NAME.WATCHVIDEOADS or PopupController.POPUP_NAME.UPGRADEGUN;
+    public bool IsAboutLastBattle => PopupName is PopupController.POPUP_NAME.WATCHVIDEOADS or PopupController.POPUP_NAME.UPGRADEGUN;
 
     public void Open() => CallPopup(Parameters);
 

@@ -51,5 +51,5 @@ public sealed class GuiFeedBack : Component
         PopupController.Instance?.Pop();
     }
 
-    static void TellSent(bool hasArrived) => QMessageBox.instance.Tell(QUtil.GetString(hasArrived ? TextId.MessageHasArrived : TextId.MessageNotSent));
+    static void TellSent(bool hasArrived) => QMessageBox.instance.ShowNotice(QUtil.GetString(hasArrived ? TextId.MessageHasArrived : TextId.MessageNotSent));
 }

@@ -13,7 +13,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void Battle(int idMark)
     {
-        if (!IsGuarded)
+        if (!IsInputBlocked)
             controlMission.ShowMissionInfo(idMark);
     }
 
@@ -23,7 +23,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void Sniper(int idMark)
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
         Game.Choose(MissionType.Sniper);
         controlMission.ShowMissionInfo(Record.CurMissionSniper);
@@ -35,7 +35,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void ARPortal(int idMark)
     {
-        if (!IsGuarded && !QTutorialManager.isTutorialPlay)
+        if (!IsInputBlocked && !QTutorialManager.isTutorialPlay)
             StartRoutine(ShowGuide());
     }
 
@@ -70,7 +70,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void QuickPlay()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay || FindNextMission() is not { } next)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay || FindNextMission() is not { } next)
             return;
         Game.Choose(MissionType.Normal);
         Battle(next.idPosition);
@@ -85,19 +85,19 @@ public sealed partial class ControlMap2D
     [Message]
     public void Underconstruction()
     {
-        if (!IsGuarded)
+        if (!IsInputBlocked)
             QMessageBox.instance.Show(QMessageType.Information, "", QUtil.GetString(TextId.NoMissionHere), null, null);
     }
 
     /// <summary>Explains the no-reload boost, which is lent for some battles.</summary>
-    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.Tell(QUtil.GetString(TextId.WithoutReloadOnTrial));
+    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.WithoutReloadOnTrial));
 
     /// <summary>Opens the weapon shop, with the gun that is on sale.</summary>
     [Message]
     public void Shop(int idMark)
     {
         bool isWanted = Record.tutorialStep is 12 or 35 || Record.tutorialStep2 == 3;
-        if (IsGuarded || (QTutorialManager.isTutorialPlay && !isWanted))
+        if (IsInputBlocked || (QTutorialManager.isTutorialPlay && !isWanted))
             return;
         if (Game.idGunSale != 0)
             Screens.controlShop.ShowShop(Game.idGunSale);
@@ -119,7 +119,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void LeaderBoard()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
         Game.OpenLeaderBoard();
         Report("LeaderBoard");
@@ -128,7 +128,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void OptionBtnClick()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
         Screens.Show(Screens.optionControllerController);
         Report("Options");
@@ -137,7 +137,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void QuitBtnClick()
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
         Game.AskToExitGame();
         Report("ExitGame");

@@ -65,13 +65,13 @@ public sealed partial class ControlMap2D
         };
         if (icon == "")
             return;
-        string text = $"[DFAE2E]{Language.Capitals(QUtil.GetString(name))}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
+        string text = $"[DFAE2E]{Language.ToUpper(QUtil.GetString(name))}[-]:[FFFFFF]{(description == "" ? "" : QUtil.GetString(description))}[-]";
         Queue(PopupController.POPUP_NAME.FREEBOOSTFROMENDLESS, box => box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Boost), text, box.Hide, null, null,
             new ItemInfoShow(true, icon, $"{QUtil.GetString(TextId.BattlesLeft)} {Game.GetTimeOfTrialBoost(item)}", 0, "+", 0, -1, false) { itemType = 1 }), icon, item);
     }
 
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
-        box.Tell(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
+        box.ShowNotice(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
     /// <summary>
     /// After a lost battle, says which mission has become easier, and suggests an upgrade if the player can have one: once
@@ -79,19 +79,19 @@ public sealed partial class ControlMap2D
     /// </summary>
     public void CheckUpgradeGunSuggestion()
     {
-        bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && (QSystem.failBattleIdList[0] != -1 || reliefNews != "");
+        bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && (QSystem.failBattleIdList[0] != -1 || easierMissionText != "");
         if (asksForGuns && !ControlInfoItemShop.IsNextLevelInReach(FindStrongestGun()))
         {
             QSystem.failBattleIdList[0] = -1;
             asksForGuns = false;
         }
-        if (!asksForGuns && reliefNews == "")
+        if (!asksForGuns && easierMissionText == "")
             return;
-        string title = QUtil.GetString(TextId.AdviceFromDispatch), news = reliefNews, question = QUtil.GetString(TextId.UpgradeGunsFirst);
-        reliefNews = "";
+        string title = QUtil.GetString(TextId.AdviceFromDispatch), news = easierMissionText, question = QUtil.GetString(TextId.UpgradeGunsFirst);
+        easierMissionText = "";
         if (!asksForGuns)
         {
-            Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.Tell(title, news, null));
+            Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.ShowNotice(title, news, null));
             return;
         }
         QSystem.failBattleIdList.Insert(0, -1);

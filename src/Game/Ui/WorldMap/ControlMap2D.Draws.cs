@@ -6,7 +6,7 @@ public sealed partial class ControlMap2D
     const int LossesBeforeRelief = 2;
 
     /// <summary>Message about the mission that has become easier; empty if the player has already been told.</summary>
-    string reliefNews = "";
+    string easierMissionText = "";
 
     /// <summary>After a lost battle, postpones the first mission that is not easy. Only easy ones may take its place.</summary>
     public void CheckFixToEasyMissionV2()
@@ -29,7 +29,7 @@ public sealed partial class ControlMap2D
     /// After two lost battles in a row, postpones a harder mission for an easy one from earlier in the campaign. Its zombies
     /// have half the health of those that won, so that a player who is too weak can earn the next gun there.
     /// </summary>
-    public void BringBackEasyMission()
+    public void RestoreEasyMission()
     {
         const float WayBack = 0.7f;
         CheckFixToEasyMissionV2();
@@ -38,7 +38,7 @@ public sealed partial class ControlMap2D
         while (battle > 0 && (Game.GetMainMissionBattleConfigById(battle) is not { biasReward: 1 } || !AddMissionV2(battle)))
             battle--;
         if (battle > 0)
-            reliefNews = QUtil.ParseString(TextId.MissionIsEasier, battle);
+            easierMissionText = QUtil.ParseString(TextId.MissionIsEasier, battle);
         Record.listBattleWaitInit.Remove(battle);
         // The next defeat adds another one.
         (isEasyPriority, Game.countLose) = (false, LossesBeforeRelief - 1);

@@ -101,7 +101,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenCrossBowEvent()
     {
-        if (IsGuarded || !LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
+        if (IsInputBlocked || !LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             return;
         Screens.eventGunTrial.ShowEvent();
         if (LiveEvents.GetOnly1WeekActive() is var week && week != MiniEventWeek.None)
@@ -112,7 +112,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void EventIconClick()
     {
-        if (IsGuarded)
+        if (IsInputBlocked)
             return;
         eventController.ShowEvent();
         Report("EventIcon");
@@ -121,11 +121,11 @@ public sealed partial class ControlMap2D
     /// <summary>Returns whether the event can be opened. If not, says that it has ended or is still loading.</summary>
     static bool CanOpenEvent()
     {
-        if (IsGuarded)
+        if (IsInputBlocked)
             return false;
         bool canOpen = Server.isSpecEventValid && LiveEvents.isValidEventTimeAndDownloadDone();
         if (!canOpen)
-            QMessageBox.instance.Tell(QUtil.GetString(LiveEvents.isValidEventTime() ? TextId.EventIsArriving : TextId.NoEvent));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(LiveEvents.isValidEventTime() ? TextId.EventIsArriving : TextId.NoEvent));
         return canOpen;
     }
 }

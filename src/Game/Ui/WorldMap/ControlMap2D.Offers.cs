@@ -130,9 +130,9 @@ public sealed partial class ControlMap2D
     {
         var trials = GunTrainManager.instance;
         if (!trials.ShouldTrialSkinOnStarterPack())
-            return trials.GetListGunCanTrial() is [var next, ..] ? GunInfos.PlaceOf(next) : GunInfos.mapGunIds.Count;
+            return trials.GetListGunCanTrial() is [var next, ..] ? GunInfos.GetStrengthRank(next) : GunInfos.mapGunIds.Count;
         trials.GetGunTrialInStarterPack();
-        return GunInfos.PlaceOf(GunTrainManager.TrialGunIDOnStarterPack);
+        return GunInfos.GetStrengthRank(GunTrainManager.TrialGunIDOnStarterPack);
     }
 
     /// <summary>
@@ -148,7 +148,7 @@ public sealed partial class ControlMap2D
     public static void ShowSaleGun(int gunindex)
     {
         foreach (int gun in GunInfos.mapGunIds.Skip(gunindex).Concat(Tables.configItem.records.Select(static gun => gun.idItem)))
-            if (CanBeOnSale(gun) && GunInfos.PlaceOf(gun) >= GunInfos.PlaceOf(FirstGunOnSale)
+            if (CanBeOnSale(gun) && GunInfos.GetStrengthRank(gun) >= GunInfos.GetStrengthRank(FirstGunOnSale)
                 && gun is not ((int)GunInfos.GUNID.Sniper_AWM or (int)GunInfos.GUNID.Crossbow_001))
             {
                 QueueGunSale(gun, canTry: true);

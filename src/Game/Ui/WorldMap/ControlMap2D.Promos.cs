@@ -200,7 +200,7 @@ public sealed partial class ControlMap2D
     /// </summary>
     static int NextByStrength(bool isExpired)
     {
-        int strength = GunInfos.PlaceOf(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
+        int strength = GunInfos.GetStrengthRank(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
         var rules = Tables.configPromoRule.records;
         for (int i = rules.Count - 1; i > 0; i--)
         {
@@ -230,7 +230,7 @@ public sealed partial class ControlMap2D
     }
 
     static int[] PlacesOf(string guns) =>
-        [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => GunInfos.PlaceOf(GetGunID(gun)))];
+        [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => GunInfos.GetStrengthRank(GetGunID(gun)))];
 
     /// <summary>Offers a pack of the store that was not shown in this run. When all were shown, they start again.</summary>
     void OfferSomePack()

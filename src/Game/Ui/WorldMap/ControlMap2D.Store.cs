@@ -15,13 +15,13 @@ public sealed partial class ControlMap2D
     [Message]
     public void OpenSaleoffEvent()
     {
-        if (!IsGuarded && !QTutorialManager.isTutorialPlay)
+        if (!IsInputBlocked && !QTutorialManager.isTutorialPlay)
             Screens.eventSaleoff.Show();
     }
 
     void OpenStore(GuiPayment.BankShopTab tab, string button)
     {
-        if (IsGuarded || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
+        if (IsInputBlocked || QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2)
             return;
         controlPayment.ShowPayment(tab);
         Report(button);

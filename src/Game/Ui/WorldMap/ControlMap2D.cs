@@ -27,7 +27,7 @@ public sealed partial class ControlMap2D : Component
     /// <summary>Clicks and dialogs have to wait until after this frame.</summary>
     public static int countFrameClick { get => guardedUntil.Value; set => guardedUntil.Value = value; }
 
-    static bool IsGuarded => Clock.Frame <= countFrameClick;
+    static bool IsInputBlocked => Clock.Frame <= countFrameClick;
 
     public BattleEquip battleEquip => Screens.battleEquip;
 
@@ -67,7 +67,7 @@ public sealed partial class ControlMap2D : Component
         if (Record.countBattleInit <= 0 && Record.dicMission.Count == 0)
             return;
         if (Game.countLose >= LossesBeforeRelief)
-            BringBackEasyMission();
+            RestoreEasyMission();
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
         InitIconMission();
@@ -81,7 +81,7 @@ public sealed partial class ControlMap2D : Component
 
     public void Show()
     {
-        Game.CorrectMoments();
+        Game.CorrectTimestamps();
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         SceneObject.SetActive(true);
         GunTrainManager.instance.CheckRefreshMissionByNewDay();

@@ -29,15 +29,15 @@ public sealed class ControlMap2DScanner : Component
         if (line is not { SceneObject.ActiveInHierarchy: true })
             return;
         float width = uiSprite.Width * Transform.LossyScale.X;
-        float share = width > 0 ? (line.Position.X - Transform.Position.X) / width + 0.5f : 0;
-        if (share is > 0 and < 1)
+        float fraction = width > 0 ? (line.Position.X - Transform.Position.X) / width + 0.5f : 0;
+        if (fraction is > 0 and < 1)
         {
             activeHightlight = true;
             tweenAlpha.Enabled = false;
             uiSprite.Alpha = 1;
-            uiSprite.Fill = share;
+            uiSprite.Fill = fraction;
         }
-        else if (activeHightlight && share >= 1)
+        else if (activeHightlight && fraction >= 1)
         {
             activeHightlight = false;
             uiSprite.Fill = 1;

@@ -15,7 +15,7 @@ public sealed class DragMap : Component
     [Message]
     void OnDrag(Vector2 by)
     {
-        if (!IsTutorial && Touching.TakeDrag())
+        if (!IsTutorial && Touching.TryStartDrag())
             View?.Drag(by);
     }
 }

@@ -77,7 +77,7 @@ public sealed class MapTags : Component
         var sight = (view.Transform.Position, view.fullSize, UiRoot.Size);
         bool isMoving = sight != seen;
         if (isMoving)
-            GiveWay();
+            AvoidOverlaps();
         if (Clock.RealTime - lastArranged > RestSeconds)
             Arrange(atOnce: false, isMoving ? WorthTurning : Turning);
         if (isMoving)
@@ -86,7 +86,7 @@ public sealed class MapTags : Component
     }
 
     /// <summary>Only turns the tags that have to turn, while the map moves.</summary>
-    void GiveWay()
+    void AvoidOverlaps()
     {
         Look();
         for (int i = 0; i < markers.Count; i++)
@@ -180,19 +180,19 @@ public sealed class MapTags : Component
         var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
         for (int side = 0; side < sides.Length; side++)
         {
-            var share = sides[side].Dot.Share();
-            float away = sides[side].Away + (share.Y > 0 ? drop : 0);
-            var low = dots[index] + new Vector2(sides[side].Aside, away) * scale * (Vector2.One - 2 * share) - share * size;
+            var fraction = sides[side].Dot.Share();
+            float away = sides[side].Away + (fraction.Y > 0 ? drop : 0);
+            var low = dots[index] + new Vector2(sides[side].Aside, away) * scale * (Vector2.One - 2 * fraction) - fraction * size;
             var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));
-            var eyelet = new Vector2(dots[index].X + (sides[side].Aside + MapMarker.Eyelet) * scale * (1 - 2 * share.X), low.Y + size.Y / 2);
-            options.Add((box, eyelet, HasLeft(dots[index] - new Vector2(0, drop * scale)) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
+            var eyelet = new Vector2(dots[index].X + (sides[side].Aside + MapMarker.Eyelet) * scale * (1 - 2 * fraction.X), low.Y + size.Y / 2);
+            options.Add((box, eyelet, IsOffScreen(dots[index] - new Vector2(0, drop * scale)) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
         }
     }
 
     bool Hangs(MapMarker marker) => !marker.Locked && marker.Transform.Parent is { } place && Array.IndexOf(hanging, place.SceneObject) >= 0;
 
     /// <summary>Whether a dot has left the screen. Its tag then leaves, too.</summary>
-    bool HasLeft(Vector2 dot)
+    bool IsOffScreen(Vector2 dot)
     {
         var edge = UiRoot.Size / 2;
         return Math.Abs(dot.X) > edge.X || dot.Y > edge.Y || dot.Y < view.Menu.Y - edge.Y;

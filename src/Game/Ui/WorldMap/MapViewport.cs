@@ -64,7 +64,7 @@ public sealed class MapViewport : Component
         Stop();
         var goal = Transform.Position;
         Transform.Position = before;
-        way = Tween.Value(0, 1, Seconds, share => Transform.Position = Vector3.Lerp(before, goal, share))
+        way = Tween.Value(0, 1, Seconds, fraction => Transform.Position = Vector3.Lerp(before, goal, fraction))
             .With(Ease.CubicInOut).IgnoreTimeScale().EndWith(this);
     }
 
@@ -136,10 +136,10 @@ public sealed class MapViewport : Component
     {
         var half = UiRoot.Size / 2 * fullSize;
         var place = Transform.Position / UiRoot.Scale;
-        place.X = Within(place.X, half.X - MapWidth / 2, MapWidth / 2 - half.X);
-        place.Y = Within(place.Y, half.Y - MapHeight / 2 - Menu.Y * fullSize, MapHeight / 2 - half.Y + Dusk);
+        place.X = ClampOrCentre(place.X, half.X - MapWidth / 2, MapWidth / 2 - half.X);
+        place.Y = ClampOrCentre(place.Y, half.Y - MapHeight / 2 - Menu.Y * fullSize, MapHeight / 2 - half.Y + Dusk);
         Transform.Position = place * UiRoot.Scale;
     }
 
-    static float Within(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
+    static float ClampOrCentre(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
 }

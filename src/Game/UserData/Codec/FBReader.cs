@@ -33,9 +33,9 @@ sealed class FBReader(byte[] data)
         return 0;
     }
 
-    public uint Unsigned() => (uint)Groups(BytesOfInt);
+    public uint Unsigned() => (uint)ReadVarint(BytesOfInt);
 
-    public ulong UnsignedLong() => Groups(BytesOfLong);
+    public ulong UnsignedLong() => ReadVarint(BytesOfLong);
 
     public int Signed()
     {
@@ -94,7 +94,7 @@ sealed class FBReader(byte[] data)
         return 0;
     }
 
-    ulong Groups(int most)
+    ulong ReadVarint(int most)
     {
         ulong value = 0;
         for (int i = 0; i < most; i++)

@@ -77,7 +77,7 @@ public abstract partial class SpAb
 
     /// <summary>Applies the lasting effect besides damage, such as freezing.</summary>
     /// <param name="strength">Strength of that effect in percent, from the ability's level.</param>
-    public virtual void Seize(ZombieBase zombie, float strength) { }
+    public virtual void ApplyStatusEffect(ZombieBase zombie, float strength) { }
 
     public virtual void Release(ZombieBase zombie) => zombie.UnfreezeZombie();
 

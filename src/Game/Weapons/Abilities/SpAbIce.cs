@@ -8,7 +8,7 @@ public sealed class SpAbIce : SpAb
 {
     public override AnimSkill Death => AnimSkill.Ice;
 
-    public override void Seize(ZombieBase zombie, float strength) => zombie.FreezeZombie();
+    public override void ApplyStatusEffect(ZombieBase zombie, float strength) => zombie.FreezeZombie();
 
     public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)
     {

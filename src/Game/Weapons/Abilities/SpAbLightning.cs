@@ -8,7 +8,7 @@ public sealed class SpAbLightning : SpAb
 {
     public override AnimSkill Death => AnimSkill.Lightning;
 
-    public override void Seize(ZombieBase zombie, float strength) => zombie.SetAnimationSpeed(strength / 100);
+    public override void ApplyStatusEffect(ZombieBase zombie, float strength) => zombie.SetAnimationSpeed(strength / 100);
 
     public override void Release(ZombieBase zombie)
     {

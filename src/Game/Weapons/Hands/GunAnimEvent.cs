@@ -22,12 +22,12 @@ public sealed class GunAnimEvent : Component
     {
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } row && Tables.configItem.GetPicNameFromID(row.idItem) is { } picName)
         {
-            PutOn(picName, Game.SkinInUse(picName));
+            ApplySkin(picName, Game.SkinInUse(picName));
             GunTrainManager.instance.ReStoreUsedSkin();
         }
     }
 
-    void PutOn(string picName, int skin)
+    void ApplySkin(string picName, int skin)
     {
         string skins = $"Guns/{GunController.PicNameToFolderName.GetValueOrDefault(picName)}/Skins";
         if (CifiEffects != null)
@@ -36,7 +36,7 @@ public sealed class GunAnimEvent : Component
             return;
         Colour(FolderOf(EventStatics.MaterialPathInfo, skins + "/Materials"), skin);
         if (Cube.OrNull()?.GetComponent<Figure>() is { } cube && BundleUtil.LoadMaterial($"{FolderOf(EventStatics.CubeBulletInfo, "Effects")}/Mat_EF_AC13_{skin}") is { } look)
-            look.PutOn(cube);
+            look.ApplySkin(cube);
         if (BodyEffects == null)
             return;
         if (!IsWeak && AssetOf(EventStatics.BodyEffectInfo) is not "" and var effect)
@@ -53,10 +53,10 @@ public sealed class GunAnimEvent : Component
     {
         if (gunMesh == null || gunMesh.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } look)
             return;
-        look.PutOn(gunMesh);
+        look.ApplySkin(gunMesh);
         foreach (var other in ortherMeshs)
             if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
-                look.PutOn(mesh);
+                look.ApplySkin(mesh);
     }
 
     static void Attach(SceneObject? effect, Transform place)

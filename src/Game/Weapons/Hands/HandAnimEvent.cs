@@ -23,10 +23,10 @@ public sealed class HandAnimEvent : Component
         if (handMesh == null || Tables.configHandSkin.GetIDSkinRecords(handID) is not { } glove
             || BundleUtil.LoadMaterial("DataEvents/" + glove.matName) is not { } look)
             return;
-        look.PutOn(handMesh);
+        look.ApplySkin(handMesh);
         foreach (var other in ortherMeshs)
             if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
-                look.PutOn(mesh);
+                look.ApplySkin(mesh);
     }
 
     [Message]

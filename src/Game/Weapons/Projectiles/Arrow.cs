@@ -10,7 +10,7 @@ namespace QProject;
 public sealed partial class Arrow : Component, IFlyingShot
 {
     /// <summary>Metres per unit of the arrow's local space, in which its model and collider are defined.</summary>
-    public const float Measure = 1 / 300f;
+    public const float MetresPerUnit = 1 / 300f;
 
     /// <summary>
     /// The collider. Its front stays at the tip, its back reaches to where the last physics step tested for contacts.
@@ -25,7 +25,7 @@ public sealed partial class Arrow : Component, IFlyingShot
     [Runtime] public float currentTime;
     [Runtime] public int damage, hitcounter, kills;
     [Runtime] public bool isCrit, isHitCounted;
-    Strike shot;
+    HitInfo shot;
 
     /// <summary>The points of its path, and the index of the current one.</summary>
     [Runtime] public List<Vector3> pos = [];
@@ -48,7 +48,7 @@ public sealed partial class Arrow : Component, IFlyingShot
 
     public static bool IsArrowEventMission() => Game.Mode.HasTargets;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
+    public void Init(Vector3 des, int shotDamage, bool isCritical, in HitInfo ofGun)
     {
         (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, ofGun, lifeTime);
         hitcounter = kills = c = 0;
@@ -65,7 +65,7 @@ public sealed partial class Arrow : Component, IFlyingShot
         Transform.SetPose(fromPoint, player.Transform.Rotation);
 
         var gun = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
-        Transform.LocalScale = new Vector3(pos.Count > 0 ? Measure * (gun?.arrowSize ?? 1) : 0);
+        Transform.LocalScale = new Vector3(pos.Count > 0 ? MetresPerUnit * (gun?.arrowSize ?? 1) : 0);
         trail.OrNull()?.WidthFactor = (gun?.arrowTrailSize ?? 0) * 0.2f;
         trail.OrNull()?.Clear();
         Stretch(0);
@@ -74,7 +74,7 @@ public sealed partial class Arrow : Component, IFlyingShot
 
     void Stretch(float step)
     {
-        float length = Math.Max(step / Measure, VolumeLength);
+        float length = Math.Max(step / MetresPerUnit, VolumeLength);
         if (Volume is { } volume)
             (volume.Center, volume.Size) = (Vector3.UnitZ * (VolumeMiddle - (length - VolumeLength) / 2), new Vector3(VolumeWidth, VolumeWidth, length));
     }
@@ -149,12 +149,12 @@ public sealed partial class Arrow : Component, IFlyingShot
 
     void HitThing(Collider collider, Vector3 point)
     {
-        if (Game.Mode.CountsArrows && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
+        if (Game.Mode.HasLimitedArrows && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
             Gameplay.ReportBullseye("GoodLuckNextTime");
         if (collider.GetComponent<TargetObject>() is { } target)
         {
             target.Behit(point);
-            CreateArrowInEnv(SceneObject, collider, point, target.Transform, false, new Vector3(Measure), false);
+            CreateArrowInEnv(SceneObject, collider, point, target.Transform, false, new Vector3(MetresPerUnit), false);
         }
         else if (collider.GetComponent<ControlDynamicObject>() is { } thing)
         {
@@ -167,7 +167,7 @@ public sealed partial class Arrow : Component, IFlyingShot
         else if (collider.GetComponent<ControlEffectObject>() is { effectType: not EffectType.None })
         {
             BattleScreen?.BulletFreeHit(fromPoint, Transform.Position - fromPoint, GunType.Crossbow, BattleScreen.gunConfigCur?.trailSize ?? 0, 0);
-            CreateArrowInEnv(SceneObject, collider, point, null, true, new Vector3(Measure), false);
+            CreateArrowInEnv(SceneObject, collider, point, null, true, new Vector3(MetresPerUnit), false);
         }
         End();
     }
@@ -194,11 +194,11 @@ public sealed partial class Arrow : Component, IFlyingShot
         if (parent != null)
             stuck.Transform.SetParent(parent);
         var turn = arrow.Transform.Rotation;
-        stuck.Transform.SetPose(hitPoint, isZombie ? turn : new Quaternion(Askew(turn.X), Askew(turn.Y), Askew(turn.Z), Askew(turn.W)));
+        stuck.Transform.SetPose(hitPoint, isZombie ? turn : new Quaternion(AddRandomTilt(turn.X), AddRandomTilt(turn.Y), AddRandomTilt(turn.Z), AddRandomTilt(turn.W)));
         stuck.GetComponent<ArrowInEnv>()?.Init(showEffect, scale);
     }
 
-    static float Askew(float part) => part + RandomSource.Engine.Range(-0.05f, 0.05f);
+    static float AddRandomTilt(float part) => part + RandomSource.Engine.Range(-0.05f, 0.05f);
 
     /// <summary>Returns all arrows that are stuck below an object, or anywhere, to their pool.</summary>
     public static void RemoveAllArrowInEnv(Transform? root, Transform? parentPool)

@@ -15,7 +15,7 @@ public sealed class ArrowInEnv : Component
 
     public void Init(bool showEffects, Vector3 scale)
     {
-        currentTime = Game.Mode.CountsArrows ? float.MaxValue : lifeTime;
+        currentTime = Game.Mode.HasLimitedArrows ? float.MaxValue : lifeTime;
         effects.OrNull()?.SetActive(showEffects);
         float size = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.arrowSize ?? 1;
         // The scale is meant in world space, but the object that the arrow sticks in may be scaled.

@@ -24,7 +24,7 @@ public sealed class Flame : Component, IFlyingShot
     [Runtime] public float currentTime;
     [Runtime] public int damage, hitcounter, kills;
     [Runtime] public bool isCrit, isHitCounted;
-    Strike shot;
+    HitInfo shot;
 
     FlyingVolume? Volume => field ??= GetComponent<FlyingVolume>();
 
@@ -32,7 +32,7 @@ public sealed class Flame : Component, IFlyingShot
 
     protected override void OnDisabled() => GunController.flameCounter--;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
+    public void Init(Vector3 des, int shotDamage, bool isCritical, in HitInfo ofGun)
     {
         (fromPoint, toPoint) = (Transform.Position, des);
         direction = toPoint - fromPoint;

@@ -16,11 +16,11 @@ public sealed class ShockWave : Component, IFlyingShot
     [Runtime] public float currentTime;
     [Runtime] public int damage, kills;
     [Runtime] public bool isCrit, isHitCounted;
-    Strike shot;
+    HitInfo shot;
 
     FlyingVolume? Volume => field ??= GetComponent<FlyingVolume>();
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, in Strike ofGun)
+    public void Init(Vector3 des, int shotDamage, bool isCritical, in HitInfo ofGun)
     {
         move = des - Transform.Position;
         Transform.Forward = move;

@@ -10,7 +10,7 @@ namespace QProject;
 public sealed class SniperBullet : Component
 {
     /// <summary>Metres per unit of the bullet's local space, in which its camera moves.</summary>
-    public const float Measure = 1 / 300f;
+    public const float MetresPerUnit = 1 / 300f;
 
     const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
 
@@ -57,7 +57,7 @@ public sealed class SniperBullet : Component
         direction = toPoint - fromPoint;
         currentTime = lifeTime;
         Transform.Forward = direction;
-        Transform.LocalScale = new Vector3(Measure);
+        Transform.LocalScale = new Vector3(MetresPerUnit);
         currentspeed = currentrotatespeed = 0;
         isTouchZombie = false;
         if (Record.isEnableSoundEffect)
@@ -114,13 +114,13 @@ public sealed class SniperBullet : Component
 
     void TurnToBody()
     {
-        if (zombie is { IsOnField: true } && zombie.bodyPart.OrNull() is { } body)
+        if (zombie is { HasEnteredBattle: true } && zombie.bodyPart.OrNull() is { } body)
             fallen = body.Transform.Position with { Y = zombie.Transform.Position.Y + Lying };
-        float share = Math.Min(1, Clock.Delta * TurnPace);
-        Transform.Position = Vector3.Lerp(Transform.Position, seat, share);
+        float fraction = Math.Min(1, Clock.Delta * TurnPace);
+        Transform.Position = Vector3.Lerp(Transform.Position, seat, fraction);
         if (Clock.Time < timeActionState2)
             return;
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(fallen - Transform.Position), share);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(fallen - Transform.Position), fraction);
         seat -= Vector3.UnitZ * (backSpeed * Clock.Delta);
     }
 
@@ -155,6 +155,6 @@ public sealed class SniperBullet : Component
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);
         Game.SlowGame(this, 1);
-        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsSafe && Battle.EndIfWon()));   // if somebody survives the shot, the battle ends later
+        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsVictoryCertain && Battle.EndIfWon()));   // if somebody survives the shot, the battle ends later
     }
 }

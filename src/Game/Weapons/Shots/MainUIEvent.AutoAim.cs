@@ -138,7 +138,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Fires at each locked target in turn, until the gun's number of shots is reached.</summary>
-    public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in Strike shot)
+    public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireAIM;
         for (int i = listTarget.Count - 1; i >= 0; i--)         // somebody may have burst since the last search

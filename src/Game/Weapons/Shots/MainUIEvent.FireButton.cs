@@ -32,7 +32,7 @@ public sealed partial class MainUIEvent
 
     static GunController? Gun => Player?.gun.OrNull();
 
-    bool MayFireAgain => countFireRateState == eCountFireRate.End && forHands == null && Gun is { handStatus: not TwoHandStatus.Reloading };
+    bool MayFireAgain => countFireRateState == eCountFireRate.End && queuedHandAction == null && Gun is { handStatus: not TwoHandStatus.Reloading };
 
     /// <summary>Whether a press would have an effect: a shot, or the notice that no ammunition is left.</summary>
     public bool IsReadyForPress => MayFireAgain && Gun is { } gun && (gun.GunCanFire() || gun is { handStatus: TwoHandStatus.Idle, curBullet: < 1 });
@@ -73,7 +73,7 @@ public sealed partial class MainUIEvent
             (countFireRateState, tt) = (eCountFireRate.Counting, Clock.Time);
             Player!.Fire(isFirstTime, FireDoneEvent);
         }
-        else if (Game.Mode.CountsArrows || gun.curBullet > 0)
+        else if (Game.Mode.HasLimitedArrows || gun.curBullet > 0)
         {
             // Nothing to do. Where arrows cost tickets, the offer opens by itself; otherwise
             // the gun has bullets and the hands are busy.
@@ -109,7 +109,7 @@ public sealed partial class MainUIEvent
     {
         if (!MayFireAgain || pressedIn == Clock.Frame || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
             return;
-        if (gun.IsOut)
+        if (gun.IsOutOfAmmo)
         {
             gun.StopShotting();                     // the next press clicks, and only once
         }
@@ -130,11 +130,11 @@ public sealed partial class MainUIEvent
     {
         if (Game.isHoldPauseButton)
             return;
-        GiveWayToPause();
+        OpenPauseScreen();
         Game.SwitchState(GameState.GAME_STATE_IGM);
     }
 
-    static void GiveWayToPause()
+    static void OpenPauseScreen()
     {
         BattleScreen?.OnFireBtnPressEvent(false);   // otherwise the gun's run-down sound plays during the pause
         if (Screens.mainUIController.OrNull() is { } battle)

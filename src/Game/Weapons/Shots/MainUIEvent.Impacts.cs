@@ -20,7 +20,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>Returns whether the hit has killed the zombie.</summary>
     public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint,
-        Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, in Strike shot)
+        Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, in HitInfo shot)
     {
         if (zombiePartDetectOnHit.OrNull() is not { } part)
             return false;

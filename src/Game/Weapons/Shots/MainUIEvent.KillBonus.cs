@@ -55,7 +55,7 @@ public sealed partial class MainUIEvent
         if (Gun is not { Kind: GunType.Crossbow or GunType.AutoAim })           // their shots are still in flight, and count their own kills
             CheckMultiKill(Battle.CountZBDeadAtOneShot);
         Battle.CountZBDeadAtOneShot = 0;
-        Deeds.HeadsShotAtOnce(Battle.ZBHeadShotAtOneShot.Count);
+        PlayerActions.MultiHeadShotMade(Battle.ZBHeadShotAtOneShot.Count);
         Battle.ZBHeadShotAtOneShot.Clear();
     }
 
@@ -74,10 +74,10 @@ public sealed partial class MainUIEvent
     public void CheckMultiKill(int kills)
     {
         if (kills >= Quadra)
-            Deeds.FoursKilled(kills / Quadra);
+            PlayerActions.QuadraKillsMade(kills / Quadra);
         if (kills < 2)
             return;
-        Deeds.KilledTogether();
+        PlayerActions.MultiKillMade();
         if (Player is { } player)
             player.countMultiMegaKill++;
         int amount = BonusOf(kills);

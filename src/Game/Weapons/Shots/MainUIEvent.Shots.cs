@@ -64,8 +64,8 @@ public sealed partial class MainUIEvent
         var toPoint = gun.lastTargetPoint = fromPoint + direction * lenghtTest;
         listZBOBHitted.Clear();
         Game.zombilePool.OrNull()?.ZombieHearShot();
-        var shot = new Strike { Freezes = RandomSource.Engine.Next(1, 101) / 100f <= gun.iceBulletPercent };
-        bool isHitFastCollider = Resolve(kind, gun, fromPoint, toPoint, shot);
+        var shot = new HitInfo { Freezes = RandomSource.Engine.Next(1, 101) / 100f <= gun.iceBulletPercent };
+        bool isHitFastCollider = ResolveShot(kind, gun, fromPoint, toPoint, shot);
         gun.BulletBurstEffect(toPoint);
         if (isHitFastCollider)
             Battle.numberOfShootedAmmoOnZombie++;
@@ -109,7 +109,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Returns whether a zombie was hit.</summary>
-    bool Resolve(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, in Strike shot)
+    bool ResolveShot(GunType kind, GunController gun, Vector3 fromPoint, Vector3 toPoint, in HitInfo shot)
     {
         bool isHitFastCollider = false;
         if (kind == GunType.AutoAim)
@@ -139,7 +139,7 @@ public sealed partial class MainUIEvent
         return QUtil.GetZombiePartColForGun(fromPoint, toPoint, colliders, gunConfigCur!.radius_Cast, limit, isPiercing, ref bulletHits);
     }
 
-    public void FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in Strike shot)
+    public void FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireNormal;
         isHitFastCollider = false;
@@ -169,7 +169,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Each pellet has its own direction, and may hit several parts of the same body.</summary>
-    public void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
+    public void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireShotGun;
         for (int pellet = 0; pellet < gunConfigCur!.bulletCount; pellet++)

@@ -9,7 +9,7 @@ public sealed partial class MainUIEvent
     /// <summary>Maximum distance between two zombies in a lightning chain, in metres.</summary>
     const float LightningLeap = 4;
 
-    public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
+    public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireLighting;
         if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
@@ -33,7 +33,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    static void HitByLightning(ZombiePartDetectOnHit part, Vector3 place, in Strike shot)
+    static void HitByLightning(ZombiePartDetectOnHit part, Vector3 place, in HitInfo shot)
     {
         switch (part.part)
         {
@@ -56,7 +56,7 @@ public sealed partial class MainUIEvent
     static OBThrowByZombie? ThrownObjectOf(Component part) => part.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>();
 
     /// <summary>The grenade explodes at the first thing that the line hits.</summary>
-    public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in Strike shot)
+    public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireMGL;
         if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
@@ -74,7 +74,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>Applies the hits of a flying arrow.</summary>
     /// <param name="arrow">Set if the arrow should stick in the zombies that it hits.</param>
-    public void FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in Strike shot, Transform? arrow)
+    public void FireDoneArrow(Vector3 fromPoint, Vector3 toPoint, out bool isHitFastCollider, GunType gunType, in HitInfo shot, Transform? arrow)
     {
         Player!.lastAct = LastAction.FireNormal;
         isHitFastCollider = false;

@@ -19,7 +19,7 @@ public sealed class DropPart : Component
     {
         if (parent.GetComponent<Figure>() is not { } body || GetComponent<Figure>() is not { } figure)
             return;
-        figure.TakePose(body);
+        figure.CopyPose(body);
         var (from, to) = piece switch
         {
             Zombie5Part.Head => ("Head", "HeadNub"),

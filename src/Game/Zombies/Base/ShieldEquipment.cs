@@ -41,7 +41,7 @@ public sealed class ShieldEquipment : Equipment
     public bool IsBulletHit(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits)
     {
         foreach (var collider in fastColliders)
-            if (collider != null && ZombieBase.Crosses(collider, fromPoint, toPoint, radius, out var point, out float distance))
+            if (collider != null && ZombieBase.IntersectsShot(collider, fromPoint, toPoint, radius, out var point, out float distance))
             {
                 QUtil.AddBulletHit(new BulletHit(collider.Transform, point, distance), ref bulletHits);
                 return true;

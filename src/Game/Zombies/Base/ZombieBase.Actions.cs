@@ -43,7 +43,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Whether the zombie has left the hidden place where zombies wait for their entrance.</summary>
-    public bool IsOnField => Transform.Position.Y < Gameplay.ZOMBIE_HIDDEN_PLACE.Y / 2;
+    public bool HasEnteredBattle => Transform.Position.Y < Gameplay.ZOMBIE_HIDDEN_PLACE.Y / 2;
 
     public void Idle() => stateManager?.Idle();
 
@@ -69,7 +69,7 @@ public abstract partial class ZombieBase
             ZombieWalkStateManager => AnimAttackType.Head,
             ZombieCrawlStateManager when hasLeft && hasRight => Draw(AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp),
             ZombieCrawlStateManager when !hasLeft => AnimAttackType.LeftHandUp,
-            var manager => manager?.ChooseBlow() ?? AnimAttackType.LeftHandDown,
+            var manager => manager?.ChooseAttackType() ?? AnimAttackType.LeftHandDown,
         };
     }
 

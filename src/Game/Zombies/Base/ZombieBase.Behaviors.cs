@@ -144,15 +144,15 @@ public abstract partial class ZombieBase
             return;
         hasEscape = true;
         if (last.EndAction == EscapesAtEnd)
-            GetAway();
+            Escape();
         else
             ZombieDisappear();
     }
 
     /// <summary>Escapes from where its walk has ended.</summary>
-    protected virtual void GetAway() => HaveGotAway();
+    protected virtual void Escape() => FinishEscape();
 
-    protected void HaveGotAway()
+    protected void FinishEscape()
     {
         Battle.ZombieEscape();
         ZombieDisappear();                          // the battle does not wait for escaped zombies

@@ -16,7 +16,7 @@ public abstract partial class ZombieBase
     [Runtime] public ObstacleBase? curObs;
 
     /// <summary>Metres left until it can hit the player; negative when it is in reach.</summary>
-    protected virtual float WayToPlayer => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
+    protected virtual float DistanceToAttackRange => Vector3.Distance(Transform.Position, TargetPositionZombie.instance.Transform.Position) - TargetPositionZombie.instance.radius;
 
     /// <summary>
     /// Called at the moment of an attack's impact. Returns false if a hit or its own death has interrupted the attack.
@@ -35,7 +35,7 @@ public abstract partial class ZombieBase
     public void AttackDone()
     {
         if (Lands())
-            LandBlow();
+            LandAttack();
     }
 
     /// <summary>Clip event: the release of a thrown object.</summary>
@@ -43,7 +43,7 @@ public abstract partial class ZombieBase
     public void ThrowDone()
     {
         if (Lands())
-            LetGo();
+            ReleaseThrownObject();
     }
 
     /// <summary>Clip event: the impact of a charged attack.</summary>
@@ -51,10 +51,10 @@ public abstract partial class ZombieBase
     public void PowHitDone()
     {
         if (Lands())
-            LandGreatBlow();
+            LandChargedAttack();
     }
 
-    protected virtual void LandBlow()
+    protected virtual void LandAttack()
     {
         if (curObs != null)
         {
@@ -65,23 +65,23 @@ public abstract partial class ZombieBase
         }
         else if (curBehavior == ZombieBehavior.Attack && curVictim != null)
         {
-            if (Reaches(curVictim))
+            if (IsInReach(curVictim))
                 curVictim.DecreaseHP(damage);
         }
         else
             StrikePlayer(damage);
     }
 
-    protected virtual void LetGo() { }
+    protected virtual void ReleaseThrownObject() { }
 
-    protected virtual void LandGreatBlow() { }
+    protected virtual void LandChargedAttack() { }
 
     /// <summary>Whether a victim is in reach. A hit may have pushed the zombie away; it then returns first.</summary>
-    protected bool Reaches(Victim victim) => ((Transform.Position - victim.Pos) with { Y = 0 }).Length() < victim.Radius + Lunge;
+    protected bool IsInReach(Victim victim) => ((Transform.Position - victim.Pos) with { Y = 0 }).Length() < victim.Radius + Lunge;
 
     protected void StrikePlayer(int force)
     {
-        if (WayToPlayer < Lunge)
+        if (DistanceToAttackRange < Lunge)
             Game.player.OrNull()?.BeHit(force, ZombieModel.None, this);
     }
 }

@@ -55,7 +55,7 @@ public abstract partial class ZombieBase
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
         timeDestroying = Flies && !Game.Mode.HasGround ? 1 : 4;
-        DisappearIn(timeDestroying + RestOfRage());
+        DisappearIn(timeDestroying + GetSlowMotionSecondsLeft());
     }
 
     public void RemoveRagdoll()
@@ -67,7 +67,7 @@ public abstract partial class ZombieBase
     /// <summary>Throws off what a shot has severed. If the trunk was destroyed, that is all that is left.</summary>
     public virtual void DropPart(ZombiePart part, Vector3 dir)
     {
-        var speed = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * SpeedOfPieces();
+        var speed = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * GetSeveredPartSpeed();
         if ((part & (ZombiePart.BodyUpper | ZombiePart.BodyBelow)) != 0)
         {
             foreach (var (piece, parts) in ZombiePartModelData.Pieces)
@@ -90,7 +90,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Speed of severed parts. It is higher for stronger guns, closer players and weaker bodies.</summary>
-    float SpeedOfPieces()
+    float GetSeveredPartSpeed()
     {
         float push = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.dameTaken ?? 0;
         float distance = Vector3.Distance(Transform.Position, Game.player.OrNull()?.Transform.Position ?? Transform.Position);

@@ -15,9 +15,9 @@ public abstract partial class ZombieBase
     /// Every hit plays a cry. For this many seconds after a loud cry, further ones play at this lower volume, so
     /// that they do not drown out other feedback.
     /// </summary>
-    const float CrySeconds = 0.4f, CriesOn = 0.2f;
+    const float CrySeconds = 0.4f, RepeatedCryVolume = 0.2f;
 
-    float criedAt = float.NegativeInfinity;
+    float lastCryTime = float.NegativeInfinity;
 
     /// <summary>Health when hits were last processed. If it was full then, a single shot has killed the zombie.</summary>
     [Runtime] public int saveOldHPBulletHit;
@@ -38,18 +38,18 @@ public abstract partial class ZombieBase
     /// <summary>Whether it is invulnerable, which bosses are at times.</summary>
     public virtual bool isProtected() => false;
 
-    public virtual void BeHit(in Strike strike)
+    public virtual void BeHit(in HitInfo hit)
     {
         if (IsBoss)
         {
-            HurtBoss(strike);
+            HurtBoss(hit);
             return;
         }
         if (isDead() || IsImmune)
             return;
-        int damage = strike.IsForcedDead ? totalHP : strike.Damage;
-        _showHpType = Hurt(strike.Part, damage);
-        (_pointHit, _dir) = (strike.Point, strike.Direction);
+        int damage = hit.IsForcedDead ? totalHP : hit.Damage;
+        _showHpType = Hurt(hit.Part, damage);
+        (_pointHit, _dir) = (hit.Point, hit.Direction);
         // Set by the first hit only. At low frame rates a fast gun hits in every frame, and
         // would delay the processing until it stops.
         if (_beHitPart.Count == 0)
@@ -57,29 +57,29 @@ public abstract partial class ZombieBase
             bool mayBeLast = Screens.mainUIController?.mainUIEvent?.IsRunLastHit() ?? true;
             countFrameCheckDead = Clock.Frame + (mayBeLast ? 2 : 1);
         }
-        if (strike.Part is not (ZombiePart.Shield or ZombiePart.Hat) && !strike.ByFlameThrower)
-            _beHitPart.Add(strike.Part);
-        AnswerHit(strike);
+        if (hit.Part is not (ZombiePart.Shield or ZombiePart.Hat) && !hit.ByFlameThrower)
+            _beHitPart.Add(hit.Part);
+        PlayHitFeedback(hit);
         if (isDead())
-            DieOfHit(strike);
-        else if (strike.ByFlameThrower)
-            CatchFire(damage, strike.Flame);
-        else if (strike.Freezes)
-            Freeze(strike.Point);
+            DieOfHit(hit);
+        else if (hit.ByFlameThrower)
+            CatchFire(damage, hit.Flame);
+        else if (hit.Freezes)
+            Freeze(hit.Point);
     }
 
     /// <summary>Gives the player visible and audible feedback for a hit with any weapon, and for a kill.</summary>
-    void AnswerHit(in Strike strike)
+    void PlayHitFeedback(in HitInfo hit)
     {
-        if (strike.IsByBoss)
+        if (hit.IsByBoss)
             return;
-        bool isInNoise = strike.Ability != Skill_Type.None || Gun is { canHoldFire: true };
-        EffectID? sound = strike.Flame == null ? ZombieEffect.SoundOfHit(this, strike.Part) : null;
+        bool isInNoise = hit.Ability != Skill_Type.None || Gun is { canHoldFire: true };
+        EffectID? sound = hit.Flame == null ? ZombieEffect.SoundOfHit(this, hit.Part) : null;
         BattleScreen?.hitMark.OrNull()?.Show(isDead(), sound, isInNoise);
-        bool criesAgain = Clock.Time - criedAt < CrySeconds;
+        bool criesAgain = Clock.Time - lastCryTime < CrySeconds;
         if (!criesAgain)
-            criedAt = Clock.Time;
-        SoundManager.instance.ZombieBeHit(strike.Part, ZOMBIE_TYPE, Transform.Position, criesAgain ? CriesOn : 1);
+            lastCryTime = Clock.Time;
+        SoundManager.instance.ZombieBeHit(hit.Part, ZOMBIE_TYPE, Transform.Position, criesAgain ? RepeatedCryVolume : 1);
     }
 
     /// <summary>Freezes the zombie for the time that the skin of the gun in hand defines.</summary>
@@ -163,7 +163,7 @@ public abstract partial class ZombieBase
         if (equipment.ShieldEquip is { } shield)
             listHpShow.Add(new PosShowHP((float)shield.curHP / shield.totalHp, ShowHPType.Shield));
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL && equipment.ShieldEquip is not { curHP: > 0 })
-            Deeds.ShieldShotOff();
+            PlayerActions.ShieldShotOff();
     }
 
     ShowHPType HurtHat(int damage)
@@ -175,23 +175,23 @@ public abstract partial class ZombieBase
         if (hat != null)
             listHpShow.Add(new PosShowHP((float)hat.curHP / hat.totalHp, ShowHPType.Hat));
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL && hat is not { curHP: > 0 })
-            Deeds.HatShotOff();
+            PlayerActions.HatShotOff();
         return hat != null ? ShowHPType.Hat : ShowHPType.Total;
     }
 
-    void DieOfHit(in Strike strike)
+    void DieOfHit(in HitInfo hit)
     {
         if (beingFrozen)
         {
             isDeadByIceExplosion = true;
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
             ZombieEffect.instance.PlayEffectIceExplosionZombie(Transform.Position);
-            Dead(_beHitPart is [.., var last] ? last : strike.Part, AnimSkill.None, AnimStrength.Normal);
+            Dead(_beHitPart is [.., var last] ? last : hit.Part, AnimSkill.None, AnimStrength.Normal);
         }
         else if (_beHitPart.Count == 0)
-            _beHitPart.Add(strike.Part);            // flames queue no part, but a death is only processed if one is queued
-        if (!isHeadshot || strike.Flame != null)
-            Deeds.KilledWithoutHeadShot();
+            _beHitPart.Add(hit.Part);            // flames queue no part, but a death is only processed if one is queued
+        if (!isHeadshot || hit.Flame != null)
+            PlayerActions.KilledWithoutHeadShot();
     }
 
     void CatchFire(int damage, Flame? flame)
@@ -230,11 +230,11 @@ public abstract partial class ZombieBase
         ControlResult.headShots += gold;
         ControlResult.headShotContinuously++;
         Battle.CounterHeadShotPerBattle++;
-        Deeds.HeadShot(gunID, CountsForEvent);
+        PlayerActions.HeadShot(gunID, CountsForEvent);
     }
 
     /// <summary>Processes queued hits as soon as their frame has come and nothing holds up the battle.</summary>
-    void SettleHits()
+    void ProcessQueuedHits()
     {
         if (_beHitPart.Count == 0)
             saveOldHPBulletHit = curTotalHP;        // flames and explosions queue no hits
@@ -246,7 +246,7 @@ public abstract partial class ZombieBase
     /// <summary>
     /// Processes a deadly hit at once, because the battle may end or be left before the death that would follow.
     /// </summary>
-    internal void SettleLastHit()
+    internal void ProcessPendingHit()
     {
         if ((isKillReported || isDead()) && !isDeadAlready && _beHitPart.Count > 0)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
@@ -265,7 +265,7 @@ public abstract partial class ZombieBase
         else if (!isDeadByIceExplosion)
         {
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
-            ChooseFall(pointHit, dir);
+            ChooseRagdoll(pointHit, dir);
             if (showHpType == ShowHPType.Total && !isDeadAlready)
                 ShowTotalHP();
             Dead(beHitPart[^1], AnimSkill.None, AnimStrength.Normal);
@@ -294,10 +294,10 @@ public abstract partial class ZombieBase
     protected virtual bool IsThrownBy(GunType gunType) => ApplyRagdollForGun(gunType);
 
     /// <summary>Force on the body for all other kills: normally, and in slow motion.</summary>
-    protected virtual (float Usual, float Slowed) FallForce => (3000, 30);
+    protected virtual (float Usual, float Slowed) RagdollForce => (3000, 30);
 
     /// <summary>Decides whether the body is thrown, and how hard.</summary>
-    void ChooseFall(Vector3 pointHit, Vector3 dir)
+    void ChooseRagdoll(Vector3 pointHit, Vector3 dir)
     {
         int roll = RandomSource.Engine.Next(0, 100);
         var away = Game.player.OrNull() is { } player ? Transform.Position - player.Transform.Position : dir;
@@ -307,7 +307,7 @@ public abstract partial class ZombieBase
             && (myRagdollState & RagdollState.DeadByShortGun) != 0 && away.Length() <= gun.ragdollDistance)
             Push(dir == Vector3.Zero ? away : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
         else if ((myRagdollState & RagdollState.DeadNormally) != 0)
-            Push(dir, beingSlow ? FallForce.Slowed : FallForce.Usual);
+            Push(dir, beingSlow ? RagdollForce.Slowed : RagdollForce.Usual);
 
         void Push(Vector3 along, float force)
         {
@@ -351,7 +351,7 @@ public abstract partial class ZombieBase
     static IEnumerator<Wait> AtFrameEnd(Action act)
     {
         yield return Wait.FrameEnd;
-        while (Battle.HoldsHitsBack)
+        while (Battle.ShouldDelayHits)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             act();

@@ -108,7 +108,7 @@ public abstract partial class ZombieBase
         if (Game.Mode.HasScore)
             ARScoreUI.instance?.SetAppendScore(baseScore);
         ControlResult.zombieKilled++;
-        Deeds.Killed(this, part, skill, skillType, CountsForEvent);
+        PlayerActions.Killed(this, part, skill, skillType, CountsForEvent);
     }
 
     /// <summary>Clip event: a death animation of this length has begun. The body is removed a little after its end.</summary>
@@ -118,11 +118,11 @@ public abstract partial class ZombieBase
         if (livingState != ZombieLivingState.ZOMBIE_DYING || IsBoss)
             return;                                 // bosses stay longer: their end is scripted
         timeDestroying = timeLength;
-        StartRoutine(DestroyedMe(timeLength + (RestOfRage() is > 0 and var rest ? rest : RestSeconds)));
+        StartRoutine(DestroyedMe(timeLength + (GetSlowMotionSecondsLeft() is > 0 and var rest ? rest : RestSeconds)));
     }
 
     /// <summary>Seconds left of a slow motion; 0 without one.</summary>
-    protected float RestOfRage()
+    protected float GetSlowMotionSecondsLeft()
     {
         float rest = beingSlow ? Battle.timePow - Battle.currentTimePow : 0;
         return rest > 0 && rest < Battle.timePow ? rest : 0;
@@ -138,7 +138,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Adds the points that some modes give for a kill.</summary>
-    public void AddEventScore() => Game.Mode.PayKill(this);
+    public void AddEventScore() => Game.Mode.AddKillScore(this);
 
     /// <summary>Adds points to the reward, and shows them where the body falls.</summary>
     internal void AddScore(eTypeLuckyGift kind, int score)

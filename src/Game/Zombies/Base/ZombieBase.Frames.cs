@@ -43,8 +43,8 @@ public abstract partial class ZombieBase
     {
         if (isDespawned)
             return;
-        SettleHits();
-        ShineThroughHands();
+        ProcessQueuedHits();
+        UpdateSilhouette();
         if (indexShowHPBar < listHpShow.Count)
         {
             var bar = listHpShow[indexShowHPBar++];
@@ -74,7 +74,7 @@ public abstract partial class ZombieBase
     /// Draws zombies at the player's feet through hands and gun, which would hide them. This only applies while the head is
     /// covered: otherwise the legs alone would look like scraps on the gun.
     /// </summary>
-    void ShineThroughHands()
+    void UpdateSilhouette()
     {
         // Looking up the head is the most expensive step here, and no zombie gets down within a few frames.
         if ((Clock.Frame + uuid) % 8 != 0)
@@ -87,7 +87,7 @@ public abstract partial class ZombieBase
             return;
         shinesThroughHands = shines;
         foreach (var body in skinnedMesh)
-            body.GetComponent<Figure>()?.ShinesThrough = shines ? throughHands : Color.Clear;
+            body.GetComponent<Figure>()?.SilhouetteColour = shines ? throughHands : Color.Clear;
     }
 
     /// <summary>
@@ -121,7 +121,7 @@ public abstract partial class ZombieBase
             return;
         }
         curTotalHP = 0;
-        BeHitSkill(new Strike
+        BeHitSkill(new HitInfo
         {
             Damage = onFireDamage, Point = Transform.Position, Direction = Transform.Position, Skill = Flame.DrawBurning(this), Flame = currentflame,
         });

@@ -54,7 +54,7 @@ public abstract partial class ZombieBase
     {
         var point = Vector3.Zero;
         float distance = 0;
-        isHeadshot = headCollider != null && Crosses(headCollider!, fromPoint, toPoint, radius, out point, out distance)
+        isHeadshot = headCollider != null && IntersectsShot(headCollider!, fromPoint, toPoint, radius, out point, out distance)
             && (isArmorPiercing || FirstOnLine(fromPoint, toPoint) is not { } first || first == headCollider);
         if (!isHeadshot)
             return false;
@@ -104,9 +104,9 @@ public abstract partial class ZombieBase
     {
         part = FirstOnLine(fromPoint, toPoint);
         if (part != null)
-            return Crosses(part, fromPoint, toPoint, radius, out point, out distance);
+            return IntersectsShot(part, fromPoint, toPoint, radius, out point, out distance);
         foreach (var collider in fastColliders)
-            if (collider != null && Crosses(part = collider, fromPoint, toPoint, radius, out point, out distance))
+            if (collider != null && IntersectsShot(part = collider, fromPoint, toPoint, radius, out point, out distance))
                 return true;
         (part, point, distance) = (null, default, 0);
         return false;
@@ -117,7 +117,7 @@ public abstract partial class ZombieBase
         FastCollider? first = null;
         float nearest = float.MaxValue;
         foreach (var collider in fastColliders)
-            if (collider != null && Crosses(collider, fromPoint, toPoint, 0, out _, out float distance) && distance < nearest)
+            if (collider != null && IntersectsShot(collider, fromPoint, toPoint, 0, out _, out float distance) && distance < nearest)
                 (first, nearest) = (collider, distance);
         return first;
     }
@@ -126,7 +126,7 @@ public abstract partial class ZombieBase
     /// Tests a shot against a hit box. The point lies on the axis of the hit box for thick shots,
     /// and on the line of the shot for thin ones.
     /// </summary>
-    internal static bool Crosses(FastCollider collider, Vector3 fromPoint, Vector3 toPoint, float radius, out Vector3 point, out float distance)
+    internal static bool IntersectsShot(FastCollider collider, Vector3 fromPoint, Vector3 toPoint, float radius, out Vector3 point, out float distance)
     {
         bool isHit = radius > 0
             ? collider.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out point)

@@ -16,55 +16,55 @@ public abstract partial class ZombieBase
     static readonly Vector3 fatalPlace = new(-0.43f, -0.1f, 0);
 
     /// <summary>Launched grenades do the gun's damage instead of their own.</summary>
-    public virtual void BeHitSkill(in Strike strike)
+    public virtual void BeHitSkill(in HitInfo hit)
     {
         if (IsBoss)
         {
-            HurtBossBySkill(strike);
+            HurtBossBySkill(hit);
             return;
         }
         if (IsImmune || isDeadAlready)
             return;
-        int damage = ShowSkillDamage(strike);
-        var flame = strike.Flame;
+        int damage = ShowSkillDamage(hit);
+        var flame = hit.Flame;
         flame?.isCrit = false;
         bool isHurtWhole = flame == null || !FlamesHurtTrunkOnly;
         if (isHurtWhole)
             curHeadHP = Math.Max(0, curHeadHP - damage);
         HurtBody(damage, withLimbs: isHurtWhole);
-        AnswerHit(strike);
+        PlayHitFeedback(hit);
         if (!isDead())
         {
-            React(strike, damage);
+            ApplySkillReaction(hit, damage);
             ShowTotalHP();
             return;
         }
         if (flame == null || beingFrozen)
             zombieSbApEffControl.OrNull()?.DeActiveEffect();
-        ThrowBySkill(strike);
+        ThrowBySkill(hit);
         ShowTotalHP();
-        if (strike.IsRagdoll)
-            Dead(ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
+        if (hit.IsRagdoll)
+            Dead(ZombiePart.None, hit.Skill, AnimStrength.Normal, hit.Ability);
         else
-            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, strike.Skill.IsBurning() ? strike.Skill : AnimSkill.None, AnimStrength.Normal, strike.Ability);
+            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, hit.Skill.IsBurning() ? hit.Skill : AnimSkill.None, AnimStrength.Normal, hit.Ability);
         LeaveGifts();
-        if (flame != null || strike.ShockWave != null || strike.Ability == Skill_Type.FireMiniGrenade)
-            Deeds.KilledWithoutHeadShot();          // thrown grenades and barrels report their kills themselves
-        strike.ShockWave?.AddKill();
+        if (flame != null || hit.ShockWave != null || hit.Ability == Skill_Type.FireMiniGrenade)
+            PlayerActions.KilledWithoutHeadShot();          // thrown grenades and barrels report their kills themselves
+        hit.ShockWave?.AddKill();
         flame?.AddKill();
     }
 
     /// <summary>
     /// Shows the damage, and returns the damage to apply. That can differ from the number shown and from the ability's own.
     /// </summary>
-    int ShowSkillDamage(in Strike strike)
+    int ShowSkillDamage(in HitInfo hit)
     {
-        var (damage, shockWave, flame) = (strike.Damage, strike.ShockWave, strike.Flame);
+        var (damage, shockWave, flame) = (hit.Damage, hit.ShockWave, hit.Flame);
         var place = (headPart.OrNull()?.Transform ?? Transform).Position;
         if (shockWave == null && flame == null)
         {
             bool isLucky = false;
-            if (strike.Ability == Skill_Type.FireMiniGrenade && Gun is { } gun)
+            if (hit.Ability == Skill_Type.FireMiniGrenade && Gun is { } gun)
                 damage = gun.GetDamage(out isLucky);
             Screens.ShowDamage(damage, isLucky, place);
             return damage;
@@ -101,19 +101,19 @@ public abstract partial class ZombieBase
         return 0;
     }
 
-    void ThrowBySkill(in Strike strike)
+    void ThrowBySkill(in HitInfo hit)
     {
-        var (pointHit, dir) = (strike.Point, strike.Direction);
+        var (pointHit, dir) = (hit.Point, hit.Direction);
         if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
         {
             myRagdollEff = new RagdollEffect();
             myRagdollEff.SetForceEffect(Vector3.Zero, pointHit);
         }
-        else if ((myRagdollState & RagdollState.DeadBySkill) != 0 && (strike.IsRagdoll || stateManager is { IsThrownByAnySkill: true }))
+        else if ((myRagdollState & RagdollState.DeadBySkill) != 0 && (hit.IsRagdoll || stateManager is { IsThrownByAnySkill: true }))
         {
             var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
             myRagdollEff = new RagdollEffect();
-            if (strike.IsRagdoll && strike.Ability != Skill_Type.Ice)
+            if (hit.IsRagdoll && hit.Ability != Skill_Type.Ice)
                 myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
             else
                 myRagdollEff.SetForceEffect(force, pointHit);       // flames and ice do not lift the body
@@ -122,23 +122,23 @@ public abstract partial class ZombieBase
 
     static ZombiePart AnyPart() => (ZombiePart)(1 << RandomSource.Engine.Next(1, 11));
 
-    void React(in Strike strike, int damage)
+    void ApplySkillReaction(in HitInfo hit, int damage)
     {
         if (beingFrozen)
             return;
-        if (strike.Freezes)
+        if (hit.Freezes)
         {
-            Freeze(strike.Point);
+            Freeze(hit.Point);
             return;
         }
-        if (strike.Ability == Skill_Type.FireEnvir && CatchesFire)
-            CatchFire(damage, strike.Flame);
-        if (strike.Ability == Skill_Type.FireMiniGrenade)
-            Stagger(AnyPart(), isHeavy: true, Transform.Position - strike.Point);
-        else if (strike.Flame != null || strike.ShockWave != null)
-            StaggerWhole(strike);
+        if (hit.Ability == Skill_Type.FireEnvir && CatchesFire)
+            CatchFire(damage, hit.Flame);
+        if (hit.Ability == Skill_Type.FireMiniGrenade)
+            Stagger(AnyPart(), isHeavy: true, Transform.Position - hit.Point);
+        else if (hit.Flame != null || hit.ShockWave != null)
+            StaggerBody(hit);
         else
-            stateManager?.BeHit(strike.Part, strike.Skill, false);
+            stateManager?.BeHit(hit.Part, hit.Skill, false);
     }
 
     /// <summary>Applies damage over time. No number is shown, and a hat takes the share of the head.</summary>

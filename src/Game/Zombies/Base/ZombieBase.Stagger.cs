@@ -17,11 +17,11 @@ public abstract partial class ZombieBase
     const float LightPause = 1.3f, HeavyPause = 2.2f, WavePause = 3, FlamePause = 5;
 
     /// <summary>Game times at which the cooldowns end.</summary>
-    float lightAgain, heavyAgain, wholeAgain;
+    float nextLightStagger, nextHeavyStagger, nextBodyStagger;
 
     /// <summary>Horizontal unit vector of the push by the last heavy shot, and the seconds that it has lasted.</summary>
-    protected Vector3 thrownTo;
-    protected float thrownFor;
+    protected Vector3 knockbackDirection;
+    protected float knockbackSeconds;
 
     bool IsHitHeavily => Gun?.gunConfig is { ragdollForce: >= HeavyForce } gun && Game.player.OrNull() is { } player
         && Vector3.Distance(player.Transform.Position, Transform.Position) <= gun.ragdollDistance;
@@ -32,38 +32,38 @@ public abstract partial class ZombieBase
         if (stateManager is not { } manager)
             return;
         bool isDestroyed = isExplore(part), losesLeg = isDestroyed && LosesLimbs && part is >= ZombiePart.LeftLegUpper and <= ZombiePart.RightLegBelow;
-        if (!losesLeg && WalksOn(isHeavy ? heavyAgain : lightAgain, part))
+        if (!losesLeg && IsStaggerOnCooldown(isHeavy ? nextHeavyStagger : nextLightStagger, part))
             return;
         manager.actionStrength = isHeavy ? AnimStrength.Strong : AnimStrength.Normal;
         manager.BeHit(part, AnimSkill.None, isDestroyed);
         if (!manager.IsLock(AnimLock.BeHitting))
             return;
-        lightAgain = Clock.Time + (isHeavy ? HeavyPause : LightPause);
+        nextLightStagger = Clock.Time + (isHeavy ? HeavyPause : LightPause);
         if (isHeavy)
-            heavyAgain = lightAgain;
+            nextHeavyStagger = nextLightStagger;
         if (along == Vector3.Zero && Game.player.OrNull() is { } player)
             along = Transform.Position - player.Transform.Position;     // homing shots have no direction
         along.Y = 0;
-        (thrownTo, thrownFor) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
+        (knockbackDirection, knockbackSeconds) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
     }
 
     /// <summary>
     /// Reacts to flames and shock waves, which hit the whole body. A burning zombie beats at the flames once, then walks on.
     /// </summary>
-    void StaggerWhole(in Strike strike)
+    void StaggerBody(in HitInfo hit)
     {
-        if (WalksOn(wholeAgain, ZombiePart.BodyUpper))
+        if (IsStaggerOnCooldown(nextBodyStagger, ZombiePart.BodyUpper))
             return;
-        if (strike.ShockWave != null)
-            Stagger(AnyPart(), isHeavy: true, Transform.Position - strike.Point);
+        if (hit.ShockWave != null)
+            Stagger(AnyPart(), isHeavy: true, Transform.Position - hit.Point);
         else
-            stateManager?.BeHit(strike.Part, strike.Skill, false);
+            stateManager?.BeHit(hit.Part, hit.Skill, false);
         if (stateManager?.IsLock(AnimLock.BeHitting) == true)
-            wholeAgain = Clock.Time + (strike.Flame != null ? FlamePause : WavePause);
+            nextBodyStagger = Clock.Time + (hit.Flame != null ? FlamePause : WavePause);
     }
 
     /// <summary>Whether the cooldown is still running. The zombie then only twitches.</summary>
-    bool WalksOn(float again, ZombiePart part)
+    bool IsStaggerOnCooldown(float again, ZombiePart part)
     {
         if (Clock.Time >= again)
             return false;

@@ -78,7 +78,7 @@ public sealed class ZombieEquipment : Component
     {
         if (path == "" || bone == null || Resources.Template(path)?.Create(bone) is not { } piece)
             return null;
-        piece.Transform.SetLocal(Vector3.Zero, piece.GetComponent<Figure>()?.File.CarriedTurn ?? Quaternion.Identity, Vector3.One);
+        piece.Transform.SetLocal(Vector3.Zero, piece.GetComponent<Figure>()?.File.AttachmentRotation ?? Quaternion.Identity, Vector3.One);
         return piece;
     }
 
@@ -139,7 +139,7 @@ public sealed class ZombieEquipment : Component
             return;
         var shown = gear.GetComponentInChildren<Figure>(includeInactive: true)!;
         gear.Transform.SetParent(bone, keepWorld: false);
-        gear.Transform.SetLocal(Vector3.Zero, shown.File.CarriedTurn, Vector3.One);
+        gear.Transform.SetLocal(Vector3.Zero, shown.File.AttachmentRotation, Vector3.One);
         if (Game.lazyEventController.OrNull()?.GetZombieEventEquipDetail(EventEquiptId, (ushort)Wearer.ZOMBIE_TYPE) is { } row)
             shown.Transform.SetLocal(new(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(new(row.RotX, row.RotY, row.RotZ)),
                 new(row.ScaleX, row.ScaleY, row.ScaleZ));
@@ -168,9 +168,9 @@ public sealed class ZombieEquipment : Component
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL || eType == EquipType.Pumpkin)
             return;
         if (eType == EquipType.Hat)
-            Deeds.HatShotOff();
+            PlayerActions.HatShotOff();
         else
-            Deeds.ShieldShotOff();
+            PlayerActions.ShieldShotOff();
     }
 
     public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNull()?.PlayShieldAnimation(anim, speed);

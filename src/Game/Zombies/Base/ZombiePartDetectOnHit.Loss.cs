@@ -20,7 +20,7 @@ public sealed partial class ZombiePartDetectOnHit
     IEnumerator<Wait> DoSomethingWithMyPart(Vector3 dir)
     {
         yield return Wait.FrameEnd;
-        while (Battle.HoldsHitsBack)
+        while (Battle.ShouldDelayHits)
             yield return Wait.Frame;
         if (Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
             yield break;
@@ -53,9 +53,9 @@ public sealed partial class ZombiePartDetectOnHit
         }
         SoundManager.instance.ZombieExplosivePart(part, Transform.Position);
         if ((part & (LeftArm | RightArm)) != 0)
-            Deeds.ArmShotOff();
+            PlayerActions.ArmShotOff();
         else if ((part & (LeftLeg | RightLeg)) != 0)
-            Deeds.LegShotOff();
+            PlayerActions.LegShotOff();
     }
 
     void BlowApart(ZombieBase zombie, Vector3 dir)

@@ -75,30 +75,30 @@ public sealed partial class ZombiePartDetectOnHit : Component
         : ZombiePart.None;
 
     /// <summary>Handles a shot that has hit this part. Returns false if it bounced off.</summary>
-    public bool BeHit(in Strike strike)
+    public bool BeHit(in HitInfo hit)
     {
         if (Zombie is not { } zombie)
             return true;
         if (!zombie.isDead() && !zombie.isProtected())
         {
-            CallMyPartHit(strike);
-            StartRoutine(DoSomethingWithMyPart(strike.Direction));
+            CallMyPartHit(hit);
+            StartRoutine(DoSomethingWithMyPart(hit.Direction));
         }
         return !zombie.isProtected() || zombie.isDead();
     }
 
-    public void CallMyPartHit(in Strike strike)
+    public void CallMyPartHit(in HitInfo hit)
     {
         if (Zombie is not { } zombie || Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
         bool isForcedDead = gun.IsForcedDead(part);
         int damage = gun.DamageTo(part, gun.GetDamage(out bool isCrit));
-        Screens.ShowDamage(damage, isCrit, strike.Point);
+        Screens.ShowDamage(damage, isCrit, hit.Point);
         if (isCrit)
             StartRoutine(ShowPopup(ePopup.Fatal, Screens.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
         if (isForcedDead)
             StartRoutine(ShowPopup(ePopup.ForcedDead, Vector3.Zero, waitsForSniper: false));
-        zombie.BeHit(strike with { Damage = damage, Part = part, IsForcedDead = isForcedDead });
+        zombie.BeHit(hit with { Damage = damage, Part = part, IsForcedDead = isForcedDead });
     }
 
     static IEnumerator<Wait> ShowPopup(ePopup popup, Vector3 place, bool waitsForSniper)

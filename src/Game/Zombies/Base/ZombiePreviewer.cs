@@ -70,7 +70,7 @@ public sealed class ZombiePreviewer : Component
         figure.Model = ZombieModelData.BodiesOf(kind).FirstOrDefault("");
         foreach (int thing in (ReadOnlySpan<int>)[info.idHat, info.idShield])
             if (Tables.configEquipment.GetEquipmentItem((ushort)thing) is { } item)
-                Carry(figure, item.SourceName);
+                AttachToBone(figure, item.SourceName);
         var moves = info.idShield != 0 ? Shielded : body;
         var player = AddComponent<ClipPlayer>();
         player.IgnoreTimeScale = true;
@@ -82,11 +82,11 @@ public sealed class ZombiePreviewer : Component
         return player;
     }
 
-    static void Carry(Figure figure, string name)
+    static void AttachToBone(Figure figure, string name)
     {
         string folder = name.StartsWith("hat", StringComparison.Ordinal) ? "Hat" : "Shield";
         var thing = new SceneObject(name).AddComponent<Figure>();
         thing.Model = $"Prefab/Equipment/{folder}/{name}";
-        figure.Carry(thing);
+        figure.AttachToBone(thing);
     }
 }

@@ -88,16 +88,16 @@ public sealed partial class ZombieSbApEffControl : Component
         if (freezeTime != 0)
         {
             elapsedTime = 0;
-            Deeds.Froze(1);
+            PlayerActions.ZombiesFrozen(1);
         }
         IsUpdateSpab = true;
     }
 
     void StrikeFirst(ZombieBase struck, Vector3 pointHit, bool isRagdoll)
     {
-        SpAb.Of(skilltype).Seize(struck, specialEff);
+        SpAb.Of(skilltype).ApplyStatusEffect(struck, specialEff);
         ActiveEffect(skilltype);
-        struck.BeHitSkill(new Strike
+        struck.BeHitSkill(new HitInfo
         {
             Damage = totalDam, Point = pointHit, Direction = struck.Transform.Position - pointHit, Ability = skilltype, Skill = animSkill,
             IsRagdoll = isRagdoll, IsByBoss = skilltype == Skill_Type.FireSpecal,

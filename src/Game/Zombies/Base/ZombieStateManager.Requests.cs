@@ -11,10 +11,10 @@ public abstract partial class ZombieStateManager
     /// <summary>Whether the last attack has landed. The pause after it is then still due, whatever hits the zombie now.</summary>
     public bool HasStruck;
 
-    Routine? pauseAfterBlow;
+    Routine? attackCooldown;
 
     /// <summary>Game time at which an attack would have ended that a hit reaction interrupted after its impact.</summary>
-    float blowEnds;
+    float attackEndTime;
 
     /// <summary>Sets the current state manager, and writes all animation variables.</summary>
     protected void BeginLayer(StateManagerID manager)
@@ -43,12 +43,12 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>Requests an attack or throw. It replaces a low-priority request.</summary>
-    protected void RequestBlow(ZombieState state, AnimAttackType type)
+    protected void RequestAttack(ZombieState state, AnimAttackType type)
     {
         if (IsLock())
             return;
         (nextState, attackType, HasStruck) = (state, type, false);
-        pauseAfterBlow?.Stop();                     // its end would allow the next attack during this one
+        attackCooldown?.Stop();                     // its end would allow the next attack during this one
         SetLock(AnimLock.Attacking);
         UpdateState();
     }
@@ -64,7 +64,7 @@ public abstract partial class ZombieStateManager
         if (!HasStruck)
             UnLock(AnimLock.Attacking);
         else if (currentState is ZombieState.Attack or ZombieState.Throw)
-            blowEnds = Clock.Time + (animManager?.SecondsLeft ?? 0);
+            attackEndTime = Clock.Time + (animManager?.SecondsLeft ?? 0);
         SetLock(AnimLock.BeHitting);
         UpdateState();
     }
@@ -103,7 +103,7 @@ public abstract partial class ZombieStateManager
 
     protected void Enter(ZombieState state) => (prevState, currentState) = (currentState, state);
 
-    protected void EnterBlow(ZombieState state)
+    protected void EnterAttack(ZombieState state)
     {
         Enter(state);
         Push("AttackType", 0);
@@ -147,14 +147,14 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>Called when an attack has ended. Starts the pause before the next one.</summary>
-    protected void EndBlow() => pauseAfterBlow = zombie.StartRoutine(WaitForAttackDone());
+    protected void EndAttack() => attackCooldown = zombie.StartRoutine(WaitForAttackDone());
 
     /// <summary>Called when a hit reaction has ended. If it came between an attack and its pause, the pause starts now.</summary>
     protected void EndHit()
     {
         UnLock(AnimLock.BeHitting);
-        if (IsLock(AnimLock.Attacking) && pauseAfterBlow is not { IsRunning: true })
-            EndBlow();
+        if (IsLock(AnimLock.Attacking) && attackCooldown is not { IsRunning: true })
+            EndAttack();
     }
 
     /// <summary>Makes the zombie crawl after its legs have given way.</summary>

@@ -50,7 +50,7 @@ public abstract partial class ZombieStateManager
     public virtual bool IsThrownByAnySkill => false;
 
     /// <summary>Returns the next attack, for kinds whose attacks do not depend on the arms that they have left.</summary>
-    public virtual AnimAttackType ChooseBlow() => AnimAttackType.LeftHandDown;
+    public virtual AnimAttackType ChooseAttackType() => AnimAttackType.LeftHandDown;
 
     /// <summary>Sets the current state manager, and writes all animation variables once.</summary>
     public abstract void InitCurrentLayer();
@@ -63,7 +63,7 @@ public abstract partial class ZombieStateManager
 
     public void Move() => Request(ZombieState.Move);
 
-    public void Attack(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
+    public void Attack(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
 
     /// <param name="isExplode">Whether the part is destroyed.</param>
     public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
@@ -192,7 +192,7 @@ public abstract partial class ZombieStateManager
     /// <summary>Runs on the zombie after an attack, and delays the next one.</summary>
     public IEnumerator<Wait> WaitForAttackDone()
     {
-        yield return Wait.Seconds(zombie.attackSpeed / 1000f + MathF.Max(0, blowEnds - Clock.Time));
+        yield return Wait.Seconds(zombie.attackSpeed / 1000f + MathF.Max(0, attackEndTime - Clock.Time));
         UnLock(AnimLock.Attacking);
     }
 

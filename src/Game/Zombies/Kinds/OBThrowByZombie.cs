@@ -60,7 +60,7 @@ public sealed partial class OBThrowByZombie : Component
     SceneObject? goEff;
 
     /// <summary>Sets whether shots hit it or pass through it. Searches for targets only test the capsule.</summary>
-    void LetShotsMeetIt(bool meet)
+    void SetShootable(bool meet)
     {
         obThrow.OrNull()?.GetComponent<FastCollider>()?.isActive = meet;
         obThrow.OrNull()?.GetComponent<Collider>()?.Enabled = meet;
@@ -76,14 +76,14 @@ public sealed partial class OBThrowByZombie : Component
         GetComponent<RigidBody>()?.IsKinematic = true;
         (model, this.health, currentHealth) = ((ZombieModel)attacker.zombieConfig.zombieType, health, health);
         (cankill, reach, thrower) = (false, false, attacker);
-        LetShotsMeetIt(false);
+        SetShootable(false);
         SceneObject.SetActiveWithChildren(true);
         localPos ??= obThrow?.Transform.LocalPosition;
     }
 
     public void ZombieThrow(Vector3 fromPoint, Vector3 toPoint)
     {
-        LetShotsMeetIt(true);
+        SetShootable(true);
         cankill = true;
         Transform.SetParent(Game.zombilePool.OrNull()?.Transform);
         Transform.Position = fromPoint;
@@ -117,7 +117,7 @@ public sealed partial class OBThrowByZombie : Component
         void Fall()
         {
             float? top = null;                      // the height at the end of the level flight
-            fall = Tween.Value(0, 1, down, share => SetHeight(seen, float.Lerp(top ??= seen.Position.Y, end, share)))
+            fall = Tween.Value(0, 1, down, fraction => SetHeight(seen, float.Lerp(top ??= seen.Position.Y, end, fraction)))
                 .With(Ease.CubicIn).After(still).EndWith(this);
         }
     }

@@ -54,7 +54,7 @@ public abstract partial class ZombieBase
 
     /// <summary>Spawns it at the entrance or on the route that the wave names.</summary>
     /// <param name="plane">The plane out of which a bonus zombie comes.</param>
-    public virtual void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public virtual void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
     {
         var entrance = battle.getPositionComing(wish.spawnPointIndex, wish.isBonus, plane, randomPos: !Game.Mode.HasPortals);
         attackAfterAppear = entrance.LongRangeAttack;

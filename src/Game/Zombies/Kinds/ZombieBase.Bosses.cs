@@ -29,16 +29,16 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Applies a shot. Returns the health that it has cost.</summary>
-    protected int HurtBoss(in Strike strike)
+    protected int HurtBoss(in HitInfo hit)
     {
         if (isDeadAlready || isProtected())
             return 0;
-        var part = strike.Part;
-        int loss = Armour!.Absorb(strike.IsForcedDead ? strike.Damage * ForcedDeathFactor : strike.Damage);
+        var part = hit.Part;
+        int loss = Armour!.Absorb(hit.IsForcedDead ? hit.Damage * ForcedDeathFactor : hit.Damage);
         if (part == ZombiePart.Shield || (part == ZombiePart.Head && zombieEquipment is { hasHat: true }))
         {
             Hurt(part == ZombiePart.Head ? ZombiePart.Hat : part, loss);
-            AnswerHit(strike);
+            PlayHitFeedback(hit);
             return 0;
         }
         if (part == ZombiePart.Head)
@@ -47,39 +47,39 @@ public abstract partial class ZombieBase
             HurtPart(part, loss);
         curTotalHP = Math.Max(0, curTotalHP - loss);
         ShowTotalHP();
-        AnswerHit(strike);
+        PlayHitFeedback(hit);
         if (isDead())
             Dead(part, AnimSkill.None, AnimStrength.Normal);
-        else if (strike.ByFlameThrower)
-            CatchFire(loss, strike.Flame);
-        else if (strike.Freezes)
-            Freeze(strike.Point);
+        else if (hit.ByFlameThrower)
+            CatchFire(loss, hit.Flame);
+        else if (hit.Freezes)
+            Freeze(hit.Point);
         saveOldHPBulletHit = curTotalHP;
         return loss;
     }
 
-    protected void HurtBossBySkill(in Strike strike)
+    protected void HurtBossBySkill(in HitInfo hit)
     {
         if (isDeadAlready || isProtected())
             return;
-        int damage = ShowSkillDamage(strike);
-        int loss = Armour!.Absorb(strike.Ability == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
+        int damage = ShowSkillDamage(hit);
+        int loss = Armour!.Absorb(hit.Ability == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
         curHeadHP = Math.Max(0, curHeadHP - loss);
         HurtBody(loss, withLimbs: true);
         ShowTotalHP();
-        AnswerHit(strike);
+        PlayHitFeedback(hit);
         if (isDead())
-            Dead(strike.Skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, strike.Skill, AnimStrength.Normal, strike.Ability);
-        else if (strike.Flame != null)
-            CatchFire(loss, strike.Flame);
-        else if (strike.Freezes)
-            Freeze(strike.Point);
+            Dead(hit.Skill == AnimSkill.None ? ZombiePart.BodyUpper : ZombiePart.None, hit.Skill, AnimStrength.Normal, hit.Ability);
+        else if (hit.Flame != null)
+            CatchFire(loss, hit.Flame);
+        else if (hit.Freezes)
+            Freeze(hit.Point);
     }
 
     /// <summary>
     /// Wears the armour down by the damage that it has absorbed. Broken armour regenerates, but not during slow motion.
     /// </summary>
-    protected void AgeArmor(float seconds)
+    protected void UpdateArmor(float seconds)
     {
         Armour!.Wear(seconds);
         if (!beingSlow)
@@ -94,7 +94,7 @@ public abstract partial class ZombieBase
     /// <param name="leavesGifts">Whether gifts also appear when the smoke has cleared.</param>
     protected void EndBoss(float blastAfter = BossBlast, bool leavesGifts = false)
     {
-        TellPhase("dead");
+        TracePhase("dead");
         (owesGifts, isLeaving) = (leavesGifts, true);
         zombieSbApEffControl.OrNull()?.DeActiveEffect();
         Game.player.OrNull()?.CameraBossDead();
@@ -141,12 +141,12 @@ public abstract partial class ZombieBase
     {
         LeaveOwedGifts();
         if (isLeaving)
-            Deeds.BossGone();
+            PlayerActions.BossGone();
         isLeaving = false;
     }
 
     /// <summary>Writes each new phase of the fight to the trace.</summary>
-    protected void TellPhase(string phase)
+    protected void TracePhase(string phase)
     {
         if (bossPhase == phase)
             return;

@@ -30,7 +30,7 @@ public abstract partial class ZombieBase
         {
             case InitState.INIT_STEP_SUB_1:
                 (isDeadImmediate, misspart, numOfDeadPart) = (false, ZombiePart.None, 0);
-                BeginLife();
+                ResetForSpawn();
                 if (IsBoss)
                     BeginFight();
                 initZombieState = InitState.INIT_STEP_SUB_2;
@@ -55,17 +55,17 @@ public abstract partial class ZombieBase
     protected virtual bool FlamesHurtTrunkOnly => true;
 
     /// <summary>Resets the fields of the kind for the next spawn.</summary>
-    protected virtual void BeginLife() { }
+    protected virtual void ResetForSpawn() { }
 
     /// <summary>Makes the zombie take part in the battle, slowed if the others are slowed.</summary>
-    protected void BeginActing()
+    protected void StartActing()
     {
         (livingState, willStartAction) = (ZombieLivingState.ZOMBIE_LIVING, false);
         Battle.SlowDown(this);
     }
 
     /// <summary>Kills the zombie without a kill by the player: the battle counts the death, but there is no reward.</summary>
-    protected void DieUnkilled()
+    protected void DieWithoutReward()
     {
         if (!isDeadAlready)
         {
@@ -78,7 +78,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Removes a zombie that was blown to pieces, or shattered by ice. Returns false for any other death.</summary>
-    protected bool BurstAtOnce()
+    protected bool TryBurst()
     {
         if (!isDeadImmediate && !isDeadByIceExplosion)
             return false;

@@ -22,7 +22,7 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
         else if (IsIn(Names.Deaths, state))
             EnterDeath();
         else if (IsBlow(state))
-            EnterBlow(ZombieState.Attack);
+            EnterAttack(ZombieState.Attack);
         else if (IsIn(Names.Layer, state))
             EnterState(state[(Names.Layer.Length + 1)..], previous.stateName);
     }
@@ -46,7 +46,7 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
     protected virtual void End(string left)
     {
         if (IsBlow(left))
-            EndBlow();
+            EndAttack();
         else if (IsHit(left))
             EndHit();
     }

@@ -9,7 +9,7 @@ public class ZombieBoomer : ZombieExplodingKind
     /// Seconds that it waits at a door before it breaks it by its weight. Otherwise the battle could wait
     /// forever for another zombie to open the door.
     /// </summary>
-    const float Patience = 6;
+    const float DoorWaitSeconds = 6;
 
     float waited;
 
@@ -20,7 +20,7 @@ public class ZombieBoomer : ZombieExplodingKind
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
 
     /// <summary>A rage delays the explosion by its remaining seconds, so that the player has more time to step back.</summary>
-    protected override float Fuse(float timeLength) => timeLength + RestOfRage();
+    protected override float Fuse(float timeLength) => timeLength + GetSlowMotionSecondsLeft();
 
     /// <summary>Waits until another zombie has opened the door, because it cannot attack doors.</summary>
     public override void AttackObstacle(ObstacleBase obs)
@@ -35,7 +35,7 @@ public class ZombieBoomer : ZombieExplodingKind
     protected override void StrikeObstacle(ZombieStateManager manager)
     {
         waited += Clock.FixedStep * Slowness;
-        if (waited >= Patience)
+        if (waited >= DoorWaitSeconds)
             curObs!.AttackByZombie(curObs.HP);
     }
 }

@@ -9,5 +9,5 @@ public sealed class ZombieBoomerStateManager : ZombieBeastStateManager
 
     protected override (string Layer, string Hits, string Deaths) Names => ("Boomer", "BeHitBoomer", "DeadBoomer");
 
-    public override AnimAttackType ChooseBlow() => AnimAttackType.Head;
+    public override AnimAttackType ChooseAttackType() => AnimAttackType.Head;
 }

@@ -47,7 +47,7 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     protected override float MOVE_DELAY_PERIOD => 1;
 
-    protected override float WayToPlayer => base.WayToPlayer - AGENT_RADIUS;
+    protected override float DistanceToAttackRange => base.DistanceToAttackRange - AGENT_RADIUS;
 
     public override IReadOnlyList<SceneObject?> ThrownObjects => stones;
 
@@ -57,9 +57,9 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     public override void ChooseDestination() => navAgent?.Destination = OriginalDestination();
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // its gifts appear when the smoke has cleared
         (playedAnimDead, hasStone, hasThrown, EnterCollider, indexStone) = (false, false, false, false, 0);
     }
@@ -78,9 +78,9 @@ public class ZombieBoss1 : ZombieWalkingKind
         return true;
     }
 
-    protected override void LandBlow()
+    protected override void LandAttack()
     {
-        base.LandBlow();
+        base.LandAttack();
         SoundManager.instance.PlayGiant(EffectID.Rocky_Fist, Transform.Position);
     }
 
@@ -98,7 +98,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         if (!isDeadAlready)
         {
             UpdateBossState(manager, step);
-            TellPhase(manager.currentState switch
+            TracePhase(manager.currentState switch
             {
                 ZombieState.Throw => "throw",
                 ZombieState.Attack => "strike",
@@ -138,7 +138,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     {
         if (Armour.State != eBossState.NoneArmor)
         {
-            AgeArmor(step);
+            UpdateArmor(step);
             return;
         }
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
@@ -166,7 +166,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     }
 
     /// <summary>Called when the stone leaves its hand.</summary>
-    protected override void LetGo()
+    protected override void ReleaseThrownObject()
     {
         stateManager?.UnLockAll();
         if (hasStone && Held is { } stone)

@@ -84,7 +84,7 @@ public partial class ZombieBossButcher
         float DistanceTo(int stall) => Vector3.Distance(Transform.Position, Arena.GunAttackPos[stall].Position);
     }
 
-    protected override float WayToPlayer => base.WayToPlayer - AGENT_RADIUS;
+    protected override float DistanceToAttackRange => base.DistanceToAttackRange - AGENT_RADIUS;
 
     bool IsReachTarget()
     {
@@ -159,7 +159,7 @@ public partial class ZombieBossButcher
     void OnReachTarget(float step)
     {
         if (CurTargetIndex == Player)
-            Strike(AnimAttackType.Knife1, step);
+            StartAttack(AnimAttackType.Knife1, step);
         else if (!forceMid)
             ThrowFromStall(step);
         else if (CurTargetIndex != MiddleCheckPoint)
@@ -246,7 +246,7 @@ public partial class ZombieBossButcher
     /// Makes it charge if it has been invulnerable for too long, whatever the reason,
     /// because the battle must not wait forever.
     /// </summary>
-    void ComeOut(ZombieStateManager manager, float step)
+    void LeaveCoverAfterTimeout(ZombieStateManager manager, float step)
     {
         covered = !isProtected() ? 0 : IsSafeToChangeState() ? covered + step : covered;
         if (covered < LongestCover || !NavigationGrid.Nearest(Transform.Position, SAFE_DISTANCE, out var place))

@@ -71,9 +71,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     public override void CacheStateManager() => SetStateManager<ZombieButcherStateManager>();
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         myRagdollState = RagdollState.None;
         Knife.OrNull()?.SetActive(false);
         GetComponent<Figure>()?.Show("Knife");
@@ -82,7 +82,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         firstChooseTarget = true;
     }
 
-    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
     {
         CurTargetIndex = MiddleStall;
         SetOriginalSpeed(NORMAL_SPEED);
@@ -156,8 +156,8 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         if (isDeadAlready)
             return;
         UpdateBossState(manager, step);
-        ComeOut(manager, step);
-        TellPhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
+        LeaveCoverAfterTimeout(manager, step);
+        TracePhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
             : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
             : Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
         switch (manager.currentState)
@@ -180,7 +180,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     {
         if (Armour.State != eBossState.NoneArmor)
         {
-            AgeArmor(step);
+            UpdateArmor(step);
             return;
         }
         bool isFar = DistanceToPlayer > KnockDownFrom;
@@ -193,7 +193,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     // Poison and knife
 
-    void Strike(AnimAttackType blow, float step)
+    void StartAttack(AnimAttackType blow, float step)
     {
         if (stateManager is not { } manager || manager.IsLock())
             return;
@@ -212,10 +212,10 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         if (stateManager?.IsLock() != false || !IsSafeToChangeState())
             return;
         shootNormalCount = (shootNormalCount + 1) % 3;
-        Strike(shootNormalCount == 0 ? AnimAttackType.Gun2 : AnimAttackType.Gun1, step);
+        StartAttack(shootNormalCount == 0 ? AnimAttackType.Gun2 : AnimAttackType.Gun1, step);
     }
 
-    protected override void LandBlow()
+    protected override void LandAttack()
     {
         if (curAttackType is AnimAttackType.Gun1 or AnimAttackType.Gun2)
         {
@@ -265,7 +265,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     public void OnEnterZombie(ZombieBase zombie)
     {
         if (zombie != this && CanKillZombieCreep(zombie))
-            zombie.BeHitSkill(new Strike
+            zombie.BeHitSkill(new HitInfo
             {
                 Damage = 10_000_000, Point = Transform.Position, Direction = zombie.Transform.Position + Vector3.UnitY - Transform.Position,
                 Skill = AnimSkill.Fire, IsRagdoll = true, IsByBoss = true,

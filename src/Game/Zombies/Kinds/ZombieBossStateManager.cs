@@ -13,17 +13,17 @@ public sealed class ZombieBossStateManager : ZombieBeastStateManager
 
     protected override (string Layer, string Hits, string Deaths) Names => ("Boss", "BeHitBoss", "DeadBoss");
 
-    public override AnimAttackType ChooseBlow() =>
+    public override AnimAttackType ChooseAttackType() =>
         (AnimAttackType)RandomSource.Engine.Next((int)AnimAttackType.LeftHandDown, (int)AnimAttackType.LeftHandUp + 1);
 
-    public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Throw, atType);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
 
     protected override bool IsBlow(string state) => state is "Boss.AttackLeftHand" or "Boss.AttackRightHand";
 
     protected override void EnterState(string state, string left)
     {
         if (state == "Throw")
-            EnterBlow(ZombieState.Throw);
+            EnterAttack(ZombieState.Throw);
         else
             base.EnterState(state, left);
     }
@@ -31,7 +31,7 @@ public sealed class ZombieBossStateManager : ZombieBeastStateManager
     protected override void End(string left)
     {
         if (left == "Boss.Throw")
-            EndBlow();
+            EndAttack();
         else
             base.End(left);
     }

@@ -9,7 +9,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
 
     ZombieBossButcher Butcher => (ZombieBossButcher)zombie;
 
-    public override AnimAttackType ChooseBlow() => AnimAttackType.Knife1;
+    public override AnimAttackType ChooseAttackType() => AnimAttackType.Knife1;
 
     public override void InitCurrentLayer()
     {
@@ -48,7 +48,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
                 UnLockAll();
                 Move();                             // the charge follows the howl
                 break;
-            case "Butcher.AttackGun1" or "Butcher.AttackGun2" or "Butcher.AttackKnife1": EnterBlow(ZombieState.Attack); break;
+            case "Butcher.AttackGun1" or "Butcher.AttackGun2" or "Butcher.AttackKnife1": EnterAttack(ZombieState.Attack); break;
             case not "": Enter(ZombieState.Move); break;
         }
     }
@@ -59,7 +59,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
         {
             case "Butcher.AttackGun1" or "Butcher.AttackGun2" or "Butcher.AttackKnife1":
                 Butcher.AttackStateDone();
-                EndBlow();
+                EndAttack();
                 break;
             case "Butcher.BeHit1":
                 EndHit();

@@ -21,22 +21,22 @@ public class ZombieCrawlCeiling : ZombieOnRoute
 
     public void SetRoute(int index) => route = CrawlRouteManager.instance.GetRoute(index);
 
-    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
     {
         SetRoute(wish.spawnPointIndex);
-        base.ComeIn(battle, wish, plane);
+        base.EnterBattle(battle, wish, plane);
     }
 
     public override void CacheStateManager() => SetStateManager<ZombieCeilingStateManager>();
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         Room?.Enabled = true;
     }
 
     /// <summary>False near the player if another zombie already stands there, so that it waits behind that one.</summary>
-    protected override bool CanGoOn => PlayerObject is not { } player
+    protected override bool CanAdvance => PlayerObject is not { } player
         || Vector3.DistanceSquared(Transform.Position, player.Transform.Position) > AtFeet * AtFeet
         || Game.zombilePool.OrNull()?.IsTaken(Transform.Position + Transform.Forward * Ahead, Width) != true;
 

@@ -39,28 +39,28 @@ public class ZombieDesmodus : ZombieOnRoute
 
     public override bool Flies => true;
 
-    protected override float WayToPlayer => PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - Farthest : 0;
+    protected override float DistanceToAttackRange => PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - Farthest : 0;
 
     protected override RagdollBoneType Bones => RagdollBoneType.Desmodus;
 
     protected override bool IsThrownBy(GunType gunType) => gunType == GunType.ShotGun;
 
     /// <summary>Larger than for other zombies, because nothing holds a bat in the air.</summary>
-    protected override (float Usual, float Slowed) FallForce => (6000, 600);
+    protected override (float Usual, float Slowed) RagdollForce => (6000, 600);
 
     public void SetRoute(int index) => route = FlyRouteManager.instance.GetRoute(index);
 
-    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
     {
         SetRoute(wish.spawnPointIndex);
-        base.ComeIn(battle, wish, plane);
+        base.EnterBattle(battle, wish, plane);
     }
 
     public override void CacheStateManager() => SetStateManager<ZombieDesmodusStateManager>();
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         (idleDelayCounter, moveSubstate, place) = (0, MOVE_SUBSTATE.IDLE, -1);
         if (OwnCollider is BoxCollider box)
             (box.Center, box.Size) = Transform.LocalScale.X > 1
@@ -103,7 +103,7 @@ public class ZombieDesmodus : ZombieOnRoute
     }
 
     static int BatsAt(int place) =>
-        Game.zombilePool.OrNull()?.zombiesSpawned.Count(other => other is ZombieDesmodus { isDeadAlready: false, IsOnField: true } bat && bat.place == place) ?? 0;
+        Game.zombilePool.OrNull()?.zombiesSpawned.Count(other => other is ZombieDesmodus { isDeadAlready: false, HasEnteredBattle: true } bat && bat.place == place) ?? 0;
 
     void LookTo(Vector3 way, float seconds) =>
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, seconds * TurnPace));

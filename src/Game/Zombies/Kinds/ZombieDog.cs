@@ -43,13 +43,13 @@ public class ZombieDog : ZombieWalkingKind
 
     public override BonePartName Middle => BonePartName.BackCenter;
 
-    protected override float WayToPlayer => base.WayToPlayer - Reach * Transform.LocalScale.X;
+    protected override float DistanceToAttackRange => base.DistanceToAttackRange - Reach * Transform.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         bite = -1;
     }
 
@@ -57,7 +57,7 @@ public class ZombieDog : ZombieWalkingKind
     {
         var before = Transform.Position;
         base.Act(manager, step);
-        if (manager.currentState == ZombieState.Attack && !IsHeldUp)
+        if (manager.currentState == ZombieState.Attack && !IsBlockedByObstacle)
             Leap(step * Slowness);
         else if (bite >= 0 && manager.currentState != ZombieState.Dead)
             FallBack(Transform.Position - before, step * Slowness);
@@ -71,9 +71,9 @@ public class ZombieDog : ZombieWalkingKind
         tookOff = ground.Position;
         var way = (Target.Transform.Position - ground.Position) with { Y = 0 };
         float metres = Math.Clamp(way.Length() - Snap * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
-        float share = bite < TurnsBack ? MathfEx.Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - MathfEx.Smooth((bite - TurnsBack) / (Stands - TurnsBack));
+        float fraction = bite < TurnsBack ? MathfEx.Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - MathfEx.Smooth((bite - TurnsBack) / (Stands - TurnsBack));
         if (metres > 0)
-            SetPosition(ground.Position + Vector3.Normalize(way) * (metres * share), useRigidbody: true);
+            SetPosition(ground.Position + Vector3.Normalize(way) * (metres * fraction), useRigidbody: true);
     }
 
     /// <summary>Lands a dog that is shot during its leap where it took off, or farther back if the shot pushes it.</summary>

@@ -10,5 +10,5 @@ public sealed class ZombieDogStateManager : ZombieBeastStateManager
 
     public override bool IsThrownByAnySkill => true;
 
-    public override AnimAttackType ChooseBlow() => AnimAttackType.Head;
+    public override AnimAttackType ChooseAttackType() => AnimAttackType.Head;
 }

@@ -28,7 +28,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
 
     public override int AGENT_PRIORITY => 40;
 
-    protected override float WayToPlayer => base.WayToPlayer - alphaDistance;
+    protected override float DistanceToAttackRange => base.DistanceToAttackRange - alphaDistance;
 
     protected override void OnCreated()
     {
@@ -36,9 +36,9 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
             EffectPoolManager.instance.InitOneTime(boomExplore, BlastsReady);
     }
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         SetMoveSpeed(1);
         EffBeginDead.OrNull()?.SceneObject.SetActive(false);
     }
@@ -56,7 +56,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
     public override void OnPlayerReached(float step)
     {
         if (StandBeforePlayer(step))
-            DieUnkilled();
+            DieWithoutReward();
     }
 
     protected override void Fall(ZombieStateManager manager)
@@ -67,7 +67,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
             StopNavigation();
             manager.prevState = ZombieState.Dead;
         }
-        BurstAtOnce();
+        TryBurst();
     }
 
     /// <summary>Returns the seconds between the start of its death and the explosion.</summary>

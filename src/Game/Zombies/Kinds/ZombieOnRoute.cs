@@ -19,7 +19,7 @@ public abstract class ZombieOnRoute : ZombieBase
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 
-    public override void ComeIn(Gameplay battle, ZombieSpawned wish, SceneObject? plane) => StartAction(AppearanceType.Normal, default, 0);
+    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane) => StartAction(AppearanceType.Normal, default, 0);
 
     public override void UpdateInit()
     {
@@ -29,7 +29,7 @@ public abstract class ZombieOnRoute : ZombieBase
             UpdateInitOfKind();
     }
 
-    protected override void BeginLife() => (targetReached, routeFactor, myRagdollState) = (false, 0, RagdollState.All);
+    protected override void ResetForSpawn() => (targetReached, routeFactor, myRagdollState) = (false, 0, RagdollState.All);
 
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
@@ -38,7 +38,7 @@ public abstract class ZombieOnRoute : ZombieBase
         FollowRoute(0);
         Move();
         SetMoveSpeed(originalSpeed);
-        BeginActing();
+        StartActing();
         return true;
     }
 
@@ -61,10 +61,10 @@ public abstract class ZombieOnRoute : ZombieBase
             case ZombieState.Idle when targetReached:
                 OnPlayerReached();
                 break;
-            case ZombieState.Idle when CanGoOn:
+            case ZombieState.Idle when CanAdvance:
                 Move();
                 break;
-            case ZombieState.Move when CanGoOn:
+            case ZombieState.Move when CanAdvance:
                 Advance(seconds);
                 break;
             case ZombieState.Move:
@@ -77,7 +77,7 @@ public abstract class ZombieOnRoute : ZombieBase
     }
 
     /// <summary>Whether its way is free.</summary>
-    protected virtual bool CanGoOn => true;
+    protected virtual bool CanAdvance => true;
 
     protected virtual void Advance(float seconds)
     {
@@ -115,7 +115,7 @@ public abstract class ZombieOnRoute : ZombieBase
             if (IsBoss)
                 EndBoss();
         }
-        BurstAtOnce();
+        TryBurst();
     }
 
     public override void CallOnMissPartChange()

@@ -16,7 +16,7 @@ public sealed partial class ZombiePoolManager
             var place = zombie.Transform.Position;
             var struckIn = zombie.Flies ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
             if (zombie.livingState == struckIn)
-                zombie.BeHitSkill(new Strike { Damage = 10_000_000, Point = place, Direction = place, Skill = AnimSkill.Fire });
+                zombie.BeHitSkill(new HitInfo { Damage = 10_000_000, Point = place, Direction = place, Skill = AnimSkill.Fire });
         }
     }
 

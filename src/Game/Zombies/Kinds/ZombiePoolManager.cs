@@ -55,11 +55,11 @@ public sealed partial class ZombiePoolManager : Component
         // What falls off or from a zombie starts inside the collider of the living zombie, so the two must not collide.
         foreach (var falls in (ReadOnlySpan<QLayer>)[QLayer.Bip, QLayer.ZombiePart, QLayer.Equipment])
         {
-            Layers.SetMeet((int)falls, (int)QLayer.Zombie, false);
+            Layers.SetShouldCollide((int)falls, (int)QLayer.Zombie, false);
             if (falls != QLayer.Bip)
-                Layers.SetMeet((int)falls, (int)QLayer.Bip, false);
+                Layers.SetShouldCollide((int)falls, (int)QLayer.Bip, false);
         }
-        SurfaceMarks.Mask = ~GlobalLayersMask.Moving;
+        SurfaceDecals.Mask = ~GlobalLayersMask.Moving;
         pool = SpawnPool.Named(PoolName) ?? GetComponent<SpawnPool>();
         if (pool != null)
             return;
@@ -71,7 +71,7 @@ public sealed partial class ZombiePoolManager : Component
     public void LoadZombiePrefabs(bool checkAvailable)
     {
         foreach (var row in kinds)
-            LoadZombiePrefab(row.Kind, Folder + row.Template, checkAvailable, Game.Mode.BringsLater(row.Kind));
+            LoadZombiePrefab(row.Kind, Folder + row.Template, checkAvailable, Game.Mode.SpawnsInLaterWaves(row.Kind));
     }
 
     /// <summary>Returns the text id of a kind's name.</summary>

@@ -65,9 +65,9 @@ public class ZombieScientist : ZombieWalkingKind
             EffectPoolManager.instance.InitOneTime(poisonExplore, BurstsReady);
     }
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         (isSeePlayer, attackStep, lastTimeCheckSeePlayer) = (false, 0, 0);
         HalfModel?.SetActive(false);
         goPoisons.RemoveAll(static flask => flask == null);
@@ -117,7 +117,7 @@ public class ZombieScientist : ZombieWalkingKind
 
     /// <summary>Whether it can throw from here. It never throws from where the player cannot hit it.</summary>
     public override bool CanThrow() => (attackAfterAppear || (PlayerObject is { } player
-        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !StandsInTheWay();
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !IsBlockingEntrance();
 
     /// <summary>Checks again after each pause, because something may hide the player once the zombie has moved on.</summary>
     bool SeesPlayer()
@@ -139,11 +139,11 @@ public class ZombieScientist : ZombieWalkingKind
     }
 
     /// <summary>Called twice per attack: when it takes a flask, and when it releases the flask.</summary>
-    protected override void LandBlow()
+    protected override void LandAttack()
     {
         if (attackStep == 0)
             PreparePoison();
-        else if (IsHeldUp)
+        else if (IsBlockedByObstacle)
             BreakOpen();
         else
             ShootPoison();

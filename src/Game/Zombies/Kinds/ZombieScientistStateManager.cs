@@ -13,7 +13,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
 
     protected override bool AppearsByAnimation => true;
 
-    public override AnimAttackType ChooseBlow() => AnimAttackType.Throw_Poison;
+    public override AnimAttackType ChooseAttackType() => AnimAttackType.Throw_Poison;
 
     public override void InitCurrentLayer()
     {
@@ -31,7 +31,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
         Push("MoveType", (int)moveType);
     }
 
-    public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Attack, atType);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
 
     /// <summary>Plays a death animation for the head, whichever body part was hit.</summary>
     public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
@@ -50,7 +50,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
                 End(previous.stateName);
                 break;
             case "Move": Enter(ZombieState.Move); break;
-            case "Attack": EnterBlow(ZombieState.Attack); break;
+            case "Attack": EnterAttack(ZombieState.Attack); break;
             case "BeHit":
                 BeHitByFire |= current.IsName("BeHit.OnFire1");
                 ((ZombieScientist)zombie).DropPoison();
@@ -75,7 +75,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
                 EndHit();
                 BeHitByFire &= left != "BeHit.OnFire1";
                 break;
-            case "Attack": EndBlow(); break;
+            case "Attack": EndAttack(); break;
             case "Appear": UnLock(AnimLock.Appear); break;
         }
     }

@@ -24,7 +24,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
                 Enter(ZombieState.Idle);
                 MoveShield(ShieldAnimation.AnimIdle);
                 if (previous.IsName("BringShield.Attack"))
-                    EndBlow();
+                    EndAttack();
                 else if (IsHit(previous))
                     EndHit();
                 break;
@@ -33,7 +33,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
                 MoveShield(ShieldAnimation.AnimMove);
                 break;
             case "BringShield.Attack":
-                EnterBlow(ZombieState.Attack);
+                EnterAttack(ZombieState.Attack);
                 MoveShield(ShieldAnimation.AnimAttack);
                 break;
             case "BringShield.BeforeCrawl":

@@ -49,9 +49,9 @@ public class ZombieToad : ZombieExplodingKind
         return true;
     }
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         hasCalled = false;
     }
 

@@ -9,7 +9,7 @@ public sealed class ZombieToadStateManager : ZombieBeastStateManager
 
     protected override (string Layer, string Hits, string Deaths) Names => ("Toad", "BeHitToad", "DeadToad");
 
-    public override AnimAttackType ChooseBlow() => AnimAttackType.Head;
+    public override AnimAttackType ChooseAttackType() => AnimAttackType.Head;
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) { }
 

@@ -48,7 +48,7 @@ public partial class ZombieTroll : ZombieOnRoute
     public override int BossName => TextId.BruteZombie;
 
     /// <summary>The rest of the route, because its arms reach the player from there.</summary>
-    protected override float WayToPlayer => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
+    protected override float DistanceToAttackRange => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
 
     public override void CacheStateManager() => SetStateManager<ZombieTrollStateManager>();
 
@@ -56,9 +56,9 @@ public partial class ZombieTroll : ZombieOnRoute
 
     public void SetRoute(int index) => (currentRoute, route) = (index, TrollRouteManager.instance.GetRoute(index));
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         (playedAnimDead, damageAimTake, timeIncrease, timeResetRoute) = (false, 0, 0, 0);
         StopEffectIncrease();
         effectIncreaseEnd.OrNull()?.SetActive(false);
@@ -70,7 +70,7 @@ public partial class ZombieTroll : ZombieOnRoute
         (targetReached, howlBack) = (false, false);
         SetRoute(way);
         Armour.Begin(armor);
-        TellPhase("protected");
+        TracePhase("protected");
     }
 
     protected override void Act(ZombieStateManager manager, float seconds)
@@ -90,18 +90,18 @@ public partial class ZombieTroll : ZombieOnRoute
                 manager.Run();
                 break;
             case ZombieState.Run:
-                TellPhase("charge");
+                TracePhase("charge");
                 FollowRoute(seconds * moveSpeed * ChargePace);
                 if (routeFactor >= 1)
                     manager.WaitingToAttack();
                 break;
             case ZombieState.WaitingToAttack:
-                TellPhase(Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
+                TracePhase(Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
                 targetReached = true;
                 Idle();
                 break;
             case ZombieState.Increase:
-                GatherStrength(manager, seconds);
+                ChargeUp(manager, seconds);
                 break;
             case ZombieState.BeHit:
                 (damageAimTake, timeIncrease) = (0, 0);
@@ -136,7 +136,7 @@ public partial class ZombieTroll : ZombieOnRoute
 
     void CallServants()
     {
-        TellPhase("howl");
+        TracePhase("howl");
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
         ControlEffectObject.instance.TrollHowl((positionBossTrollAttack ?? Transform).Position);
         Battle.TrollCallServant();
@@ -151,13 +151,13 @@ public partial class ZombieTroll : ZombieOnRoute
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
         SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
         Armour.Recover(grows: false);
-        TellPhase("armour-broken");
+        TracePhase("armour-broken");
     }
 
-    void GatherStrength(ZombieStateManager manager, float seconds)
+    void ChargeUp(ZombieStateManager manager, float seconds)
     {
         trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
-        TellPhase("gathers-strength");
+        TracePhase("gathers-strength");
         timeIncrease += seconds * Slowness;
         if (damageAimTake >= rightAimBoss)
         {
@@ -165,12 +165,12 @@ public partial class ZombieTroll : ZombieOnRoute
                 return;                             // it cannot be interrupted until its fist is up
             SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
             manager.PowFail();
-            TellPhase("strength-broken");
+            TracePhase("strength-broken");
         }
         else if (timeIncrease >= ChargeSeconds)
         {
             manager.PowHit();
-            TellPhase("great-blow");
+            TracePhase("great-blow");
         }
         else
             return;
@@ -185,7 +185,7 @@ public partial class ZombieTroll : ZombieOnRoute
 
     void Flee(ZombieStateManager manager, float seconds)
     {
-        TellPhase("retreat");
+        TracePhase("retreat");
         FollowRoute(-seconds * moveSpeed * ChargePace);
         if (routeFactor <= 0)
         {
@@ -221,32 +221,32 @@ public partial class ZombieTroll : ZombieOnRoute
         EndBoss();
     }
 
-    public override void BeHit(in Strike strike)
+    public override void BeHit(in HitInfo hit)
     {
-        int loss = HurtBoss(strike);
-        if (strike.Part is ZombiePart.RightArmUpper or ZombiePart.RightArmBelow)
+        int loss = HurtBoss(hit);
+        if (hit.Part is ZombiePart.RightArmUpper or ZombiePart.RightArmBelow)
             damageAimTake += loss;
     }
 
-    public override void BeHitSkill(in Strike strike)
+    public override void BeHitSkill(in HitInfo hit)
     {
         bool wasAlive = !isDeadAlready;
-        base.BeHitSkill(strike);
+        base.BeHitSkill(hit);
         if (wasAlive && isDeadAlready)
             LeaveGifts();
     }
 
     /// <summary>Called when its fist comes down.</summary>
-    protected override void LandBlow()
+    protected override void LandAttack()
     {
-        TellPhase("strike");
+        TracePhase("strike");
         stateManager!.attackType = AnimAttackType.RightHandUp;
-        base.LandBlow();
+        base.LandAttack();
         ControlEffectObject.instance.BossTrollAttack((positionBossTrollAttack ?? Transform).Position);
         SoundManager.instance.PlayGiant(EffectID.TrollAttackFinish, Transform.Position);
     }
 
-    protected override void LandGreatBlow()
+    protected override void LandChargedAttack()
     {
         stateManager!.attackType = AnimAttackType.RightHandDown;
         StrikePlayer(damage * 2);

@@ -57,6 +57,6 @@ public sealed class ZombieTrollStateManager : ZombieBeastStateManager
         if (entered == ZombieState.Increase)
             EndHit();                               // an attack that was about to begin is cancelled
         else if (entered == ZombieState.PowHit)
-            EndBlow();
+            EndAttack();
     }
 }

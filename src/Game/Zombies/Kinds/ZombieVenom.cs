@@ -41,9 +41,9 @@ public class ZombieVenom : ZombieWalkingKind
 
     public override void CacheStateManager() => SetStateManager<ZombieWalkStateManager>();
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         if (effectVenom != "")
             EffectPoolManager.instance.InitOneTime(effectVenom, 1);
     }
@@ -57,7 +57,7 @@ public class ZombieVenom : ZombieWalkingKind
     void SetBoxSize(Vector3 size) => (OwnCollider as BoxCollider)?.Size = size;
 
     public override bool CanThrow() => misspart == ZombiePart.None && PlayerObject is { } player
-        && MathfEx.Approx(Transform.Position, player.Transform.Position, distance) && !StandsInTheWay();
+        && MathfEx.Approx(Transform.Position, player.Transform.Position, distance) && !IsBlockingEntrance();
 
     public override void CallOnMissPartChange()
     {
@@ -98,7 +98,7 @@ public class ZombieVenom : ZombieWalkingKind
     }
 
     /// <summary>Called at the moment of the spit.</summary>
-    protected override void LetGo()
+    protected override void ReleaseThrownObject()
     {
         var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;
         if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } spit)

@@ -28,7 +28,7 @@ public partial class ZombieWalk
     [Runtime] public bool justjumped;
 
     /// <summary>Ignores the height, because the player may stand higher.</summary>
-    protected override float WayToPlayer => ((Target.Transform.Position - Transform.Position) with { Y = 0 }).Length() - Target.radius;
+    protected override float DistanceToAttackRange => ((Target.Transform.Position - Transform.Position) with { Y = 0 }).Length() - Target.radius;
 
     protected override float LongestDeath => 3.5f;
 
@@ -102,11 +102,11 @@ public partial class ZombieWalk
     }
 
     /// <summary>Makes it jump or slip into the hole at which it has arrived.</summary>
-    protected override void GetAway()
+    protected override void Escape()
     {
         if (stateManager is not { } manager)
         {
-            base.GetAway();
+            base.Escape();
             return;
         }
         SetRotation(Angles.Look((CurTargetPos - Transform.Position) with { Y = 0 }), useRigidbody: true);
@@ -132,7 +132,7 @@ public partial class ZombieWalk
         SetRotation(Angles.Look(towards) * Angles.ToRotation(new Vector3(Steepest * MathfEx.Smooth(seconds / ToEdge / 2), 0, 0)), useRigidbody: true);
         SetPosition(edge + way + Physics.Gravity * (falling * falling / 2), useRigidbody: true);
         if (edge.Y - Transform.Position.Y > JumpDepth)
-            HaveGotAway();
+            FinishEscape();
     }
 
     /// <summary>
@@ -143,7 +143,7 @@ public partial class ZombieWalk
     {
         if (hasEscape)
         {
-            HaveGotAway();
+            FinishEscape();
             return;
         }
         var landed = FeetPosition;

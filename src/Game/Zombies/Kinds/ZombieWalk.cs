@@ -49,9 +49,9 @@ public partial class ZombieWalk : ZombieWalkingKind
             SetStateManager<ZombieWalkStateManager>();
     }
 
-    protected override void BeginLife()
+    protected override void ResetForSpawn()
     {
-        base.BeginLife();
+        base.ResetForSpawn();
         (moveSpeed, justjumped, slipping) = (1, false, null);
     }
 

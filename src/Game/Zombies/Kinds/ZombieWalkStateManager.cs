@@ -38,9 +38,9 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
 
     public override void ClimbDown() => Request(ZombieState.ClimbDown, AnimLock.Disappear);
 
-    public override void Throw(AnimAttackType atType) => RequestBlow(ZombieState.Throw, atType);
+    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
 
-    public override void Buff(AnimAttackType atType) => RequestBlow(ZombieState.Buff, atType);
+    public override void Buff(AnimAttackType atType) => RequestAttack(ZombieState.Buff, atType);
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
@@ -77,8 +77,8 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
                 break;
             case "Normal.JumpBegin": Enter(ZombieState.Jump); break;
             case "Normal.JumpEnd": Enter(ZombieState.Idle); break;
-            case "Normal.Throw": EnterBlow(ZombieState.Throw); break;
-            case "Normal.Buff": EnterBlow(ZombieState.Buff); break;
+            case "Normal.Throw": EnterAttack(ZombieState.Throw); break;
+            case "Normal.Buff": EnterAttack(ZombieState.Buff); break;
             case "Normal.ClimbDown": Enter(ZombieState.ClimbDown); break;
             case "Normal.ClimbUp": Enter(ZombieState.ClimbUp); break;
             case "Normal.Waiting": UnLock(AnimLock.Disappear); break;
@@ -98,7 +98,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
         switch (GroupOf(name))
         {
             case "Move": Enter(ZombieState.Move); break;
-            case "Attack": EnterBlow(ZombieState.Attack); break;
+            case "Attack": EnterAttack(ZombieState.Attack); break;
             case "BeHit":
                 BeHitByFire |= IsBurning(name);
                 EnterHit();
@@ -122,13 +122,13 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
                 UnLock(AnimLock.Disappear);
                 currentState = ZombieState.JumpEnd;
                 return;
-            case "Normal.Throw" or "Normal.Buff": EndBlow(); return;
+            case "Normal.Throw" or "Normal.Buff": EndAttack(); return;
             case "Normal.ClimbUp": UnLock(AnimLock.Disappear); return;
             case "Normal.JumpEnd": UnLock(AnimLock.Jumping); return;
         }
         switch (GroupOf(name))
         {
-            case "Attack": EndBlow(); break;
+            case "Attack": EndAttack(); break;
             case "BeHit":
                 EndHit();
                 BeHitByFire &= !IsBurning(name);

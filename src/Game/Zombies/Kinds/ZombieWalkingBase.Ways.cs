@@ -19,17 +19,17 @@ public abstract partial class ZombieWalkingBase
     /// </summary>
     public Vector3 ShuffledDestination()
     {
-        float share = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
+        float fraction = Game.Mode.IsOpenEnded ? 0.5f : 0.7f;
         var player = Game.player.OrNull();
         float angle = player == null ? 0 : RandomSource.Engine.Range(player.minimumX, player.maximumX);
-        return OriginalDestination() + Around(angle) * (Target.radius * share);
+        return OriginalDestination() + Around(angle) * (Target.radius * fraction);
     }
 
     /// <summary>
     /// Leads a zombie that has reached the player to where the player can aim at it, and back if it is too close to
     /// the gun. Returns whether it has to move.
     /// </summary>
-    protected bool WalksIntoAim()
+    protected bool StepIntoAim()
     {
         const float InReach = 0.9f, BeforeMuzzle = 1.1f, Near = 0.3f;
         if (Game.player.OrNull() is not { } player)

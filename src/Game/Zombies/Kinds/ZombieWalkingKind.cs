@@ -17,7 +17,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>
     /// Seconds without progress after which it is freed, the metres that it is moved, and the metres that count as progress.
     /// </summary>
-    const float LongestHalt = 8, StepAside = 1.5f, SomeWay = 0.5f;
+    const float LongestHalt = 8, StepAside = 1.5f, MinProgress = 0.5f;
 
     /// <summary>
     /// Metres that a heavy hit pushes it back, and the start and duration of this in
@@ -42,9 +42,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds that it stands when it could not walk on.</summary>
     protected virtual float MOVE_DELAY_PERIOD => 0.5f;
 
-    protected bool IsAtPlayer => WayToPlayer < 0;
+    protected bool IsAtPlayer => DistanceToAttackRange < 0;
 
-    protected bool IsHeldUp => curObs is { State: ObstacleBase.ObstacleState.Normal };
+    protected bool IsBlockedByObstacle => curObs is { State: ObstacleBase.ObstacleState.Normal };
 
     bool IsAtTarget => curBehavior == ZombieBehavior.Move && explorer != null
         && Vector3.Distance(explorer.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
@@ -66,7 +66,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             UpdateInitOfKind();
     }
 
-    protected override void BeginLife() => (moveDelay, stopDelay, stopbyobstacle, curObs) = (0, NoTimer, false, null);
+    protected override void ResetForSpawn() => (moveDelay, stopDelay, stopbyobstacle, curObs) = (0, NoTimer, false, null);
 
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
@@ -75,7 +75,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         Enter(appType);
         InitNavigation();
         SetMoveSpeed(originalSpeed);
-        BeginActing();
+        StartActing();
         return true;
     }
 
@@ -89,7 +89,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         if (stateManager is { } manager)
         {
             Act(manager, Clock.FixedStep);
-            GetFree(manager, Clock.FixedStep);
+            EscapeIfStuck(manager, Clock.FixedStep);
         }
         UpdatePhysicsStep();
     }
@@ -98,10 +98,10 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// Frees a zombie that finds no way out of a window or doorway, because the battle would wait for it forever.
     /// This only happens out of the player's sight.
     /// </summary>
-    void GetFree(ZombieStateManager manager, float step)
+    void EscapeIfStuck(ZombieStateManager manager, float step)
     {
-        if (manager.currentState is not (ZombieState.Idle or ZombieState.Move) || !IsSafeToChangeState() || IsAtPlayer || IsHeldUp
-            || Vector3.DistanceSquared(Transform.Position, lastPlace) > SomeWay * SomeWay)
+        if (manager.currentState is not (ZombieState.Idle or ZombieState.Move) || !IsSafeToChangeState() || IsAtPlayer || IsBlockedByObstacle
+            || Vector3.DistanceSquared(Transform.Position, lastPlace) > MinProgress * MinProgress)
         {
             (lastPlace, stuck) = (Transform.Position, 0);
             return;
@@ -147,12 +147,12 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             case ZombieState.Attack:
                 if (HasVictim)
                     RotateTowardsVictim(step, true);
-                else if (!IsHeldUp)
+                else if (!IsBlockedByObstacle)
                     RotateTowardsPlayer(step, true);
                 break;
             case ZombieState.BeHit:
                 Stand();
-                if (!IsHeldUp && manager.IsThrown)
+                if (!IsBlockedByObstacle && manager.IsThrown)
                     GoBack(step * Slowness);
                 break;
             case ZombieState.Appear:
@@ -167,9 +167,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Decides what a standing zombie does next.</summary>
     protected virtual void Decide(ZombieStateManager manager, float step)
     {
-        if (IsHeldUp)
+        if (IsBlockedByObstacle)
             StrikeObstacle(manager);
-        else if (IsAtPlayer && !WalksIntoAim())
+        else if (IsAtPlayer && !StepIntoAim())
             OnPlayerReached(step);
         else if (IsAtPlayer || !ThrowFromHere(step))
             WaitOrWalk(step);
@@ -183,9 +183,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     {
         if (curBehavior == ZombieBehavior.Stand || isARBonus)
             return true;
-        if (HasVictim && Reaches(curVictim!))
+        if (HasVictim && IsInReach(curVictim!))
             StrikeObstacle(manager);
-        else if (!IsHeldUp && IsAtTarget)
+        else if (!IsBlockedByObstacle && IsAtTarget)
         {
             EndActionEffect();
             ApplyNextBehavior();
@@ -227,7 +227,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
 
     protected virtual void Walk(float step)
     {
-        if (IsAtPlayer && !WalksIntoAim())
+        if (IsAtPlayer && !StepIntoAim())
             OnPlayerReached(step);
         else if (IsSafeToChangeState() && ((!IsAtPlayer && CanThrowFromHere) || IsStopable()))
         {
@@ -246,7 +246,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// Whether it must not throw from here: it would hold up zombies that enter behind it, overlap one that spawned before
     /// it, or stand where the player cannot aim.
     /// </summary>
-    protected bool StandsInTheWay() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.RoomToEnter * Gameplay.RoomToEnter
+    protected bool IsBlockingEntrance() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.SpawnClearance * Gameplay.SpawnClearance
         || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Body, this) == true
         || Game.player.OrNull()?.CanTurnTo(Transform.Position, out _) == false;
 
@@ -281,9 +281,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Moves it back as far as its feet go in the clip of a heavy hit.</summary>
     void GoBack(float seconds)
     {
-        float way = WayBack(thrownFor + seconds) - WayBack(thrownFor);
-        thrownFor += seconds;
-        if (way <= 0 || explorer is not { } ahead || !NavigationGrid.Nearest(Transform.Position + thrownTo * way, ThrownOffMesh, out var place))
+        float way = WayBack(knockbackSeconds + seconds) - WayBack(knockbackSeconds);
+        knockbackSeconds += seconds;
+        if (way <= 0 || explorer is not { } ahead || !NavigationGrid.Nearest(Transform.Position + knockbackDirection * way, ThrownOffMesh, out var place))
             return;
         ahead.Position = place;
         SetPosition(place, useRigidbody: true);
@@ -304,7 +304,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             if (IsBoss)
                 EndBoss();
         }
-        BurstAtOnce();
+        TryBurst();
     }
 
     public override void ObstacleDown()

@@ -99,7 +99,7 @@ public class OfferRules : TableRules
         thing.type switch
         {
             "SKIN" or "EQUIPMENT" => thing.icon,
-            "BOOST" => $"{QSystem.BoostByWord(thing.item)} {thing.amount}",
+            "BOOST" => $"{QSystem.ParseBoost(thing.item)} {thing.amount}",
             _ => $"{thing.type} {thing.item} {thing.amount}",
         }));
 

@@ -54,8 +54,8 @@ public class RewardRules : TableRules
     {
         float wins = Tables.configTGItem.GetAllItemOfSpin((byte)reel).Sum(static prize => prize.amount * PriceInGold(prize) * prize.goldSpinRate1 / 100);
         var marks = Tables.configTGBonusRule.GetAllConfig();
-        float share = (float)marks.Where(static mark => mark.rewardtype == 1).Sum(static mark => mark.rewardvalue) / marks.Max(static mark => mark.numSpin);
-        Assert.InRange(wins + share, 0, TGConst.cost[(int)reel] - .1f);
+        float fraction = (float)marks.Where(static mark => mark.rewardtype == 1).Sum(static mark => mark.rewardvalue) / marks.Max(static mark => mark.numSpin);
+        Assert.InRange(wins + fraction, 0, TGConst.cost[(int)reel] - .1f);
     }
 
     /// <summary>Returns the price of one piece in the store.</summary>

@@ -116,9 +116,9 @@ public sealed partial class AnimationManager
     {
         foreach (int id in animStates!.GetListStateType(type))
             if (animStates.stateData[id].attackDonePercent is { } shares && EntryOf(id) is { clip: { } clip } entry && entry.eventCount < shares.Length)
-                foreach (float share in shares)
+                foreach (float fraction in shares)
                 {
-                    clip.Add(new ClipEvent(method, clip.Seconds * share));
+                    clip.Add(new ClipEvent(method, clip.Seconds * fraction));
                     entry.eventCount++;
                 }
     }

@@ -7,7 +7,7 @@ namespace Morvane.Engine;
 /// Blood, holes and soot on the surfaces of a scene. They outlive the effects that create them. If there are too
 /// many of one kind, new ones replace the oldest.
 /// </summary>
-public static class SurfaceMarks
+public static class SurfaceDecals
 {
     const int MostOfAKind = 48;
 
@@ -47,7 +47,7 @@ public static class SurfaceMarks
     public static void Clear()
     {
         foreach (var stream in state.Value.Streams)
-            (stream.Count, stream.Owed) = (0, 0);
+            (stream.Count, stream.PendingParticles) = (0, 0);
     }
 
     internal static void Leave(Effect effect)
@@ -60,7 +60,7 @@ public static class SurfaceMarks
         foreach (var data in kinds)
             for (int left = (int)MathF.Round(data.Burst.Pick(random)); left > 0; left--)
             {
-                var way = Effect.PickWay(data, effect.Transform.Rotation);
+                var way = Effect.PickDirection(data, effect.Transform.Rotation);
                 if (FindSurface(effect.Transform.Position - way * 0.3f, way, data.Reach + 0.3f, out var place, out var normal))
                     Add(data, effect.Make(data, place + normal * 0.006f, normal));
             }
@@ -74,7 +74,7 @@ public static class SurfaceMarks
         if (stream.Count < MostOfAKind)
             stream.Add(mark);
         else
-            stream.Particles[(int)stream.Owed++ % MostOfAKind] = mark;
+            stream.Particles[(int)stream.PendingParticles++ % MostOfAKind] = mark;
     }
 
     /// <summary>Finds the nearest surface that can get marks.</summary>

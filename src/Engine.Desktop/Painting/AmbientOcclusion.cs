@@ -6,12 +6,12 @@ namespace Morvane.Engine.Desktop.Painting;
 /// Screen-space ambient occlusion. Darkens contacts and creases, such as feet on the ground, barrels at a wall and folds
 /// between limbs. It is computed from the depth buffer at half resolution. Lamps and brightly lit surfaces are not darkened.
 /// </summary>
-sealed unsafe class CornerShade : IDisposable
+sealed unsafe class AmbientOcclusion : IDisposable
 {
     readonly ColourFrame found, blurred;
     readonly int width, height;
 
-    public CornerShade(int width, int height)
+    public AmbientOcclusion(int width, int height)
     {
         (this.width, this.height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
         (found, blurred) = (new ColourFrame(this.width, this.height), new ColourFrame(this.width, this.height));

@@ -6,7 +6,7 @@ namespace QProject;
 /// A hit on a body. It starts with what all shots of the gun share; the part that was hit, and
 /// the projectile or explosion, add the rest.
 /// </summary>
-public readonly record struct Strike
+public readonly record struct HitInfo
 {
     public int Damage { get; init; }
 

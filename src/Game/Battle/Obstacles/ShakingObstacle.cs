@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>An obstacle that shakes for a moment after each attack.</summary>
-public abstract class ShakenObstacle : ObstacleBase
+public abstract class ShakingObstacle : ObstacleBase
 {
     /// <summary>Seconds that it shakes.</summary>
     public float TimeShake = 0.25f;

@@ -11,7 +11,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// The methods are fully optimised from the start, because most images are packed during the first loading,
 /// before the runtime would recompile them.
 /// </remarks>
-readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
+readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
 {
     const int Side = 4, Pixels = Side * Side;
 
@@ -20,7 +20,7 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
     /// alpha channel, the most precise one. The sampler moves it back.
     /// </param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static PackedLevel Of(DecodedPicture.Level level, bool hasAlpha, bool isRelief)
+    public static CompressedMipLevel Of(DecodedPicture.Level level, bool hasAlpha, bool isRelief)
     {
         int across = (level.Width + Side - 1) / Side, down = (level.Height + Side - 1) / Side;
         int size = hasAlpha || isRelief ? 16 : 8;
@@ -38,7 +38,7 @@ readonly record struct PackedLevel(int Width, int Height, byte[] Blocks)
                     PackAlpha(pixels, block);
                 PackColour(pixels, block[^8..]);
             }
-        return new PackedLevel(level.Width, level.Height, blocks);
+        return new CompressedMipLevel(level.Width, level.Height, blocks);
     }
 
     /// <summary>Reads the pixels of a block. Beyond the edge of the image, its last pixels are repeated.</summary>

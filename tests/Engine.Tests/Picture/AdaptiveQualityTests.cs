@@ -2,16 +2,16 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class QualityWatchTests : Fresh
+public class AdaptiveQualityTests : Fresh
 {
-    readonly QualityWatch watch = new();
+    readonly AdaptiveQuality watch = new();
 
-    public QualityWatchTests() => Graphics.Suggested = Quality.High;
+    public AdaptiveQualityTests() => Graphics.Suggested = Quality.High;
 
     Quality After(int rate, params double[] times)
     {
         foreach (double milliseconds in times)
-            watch.Judge(milliseconds, rate);
+            watch.AddMeasurement(milliseconds, rate);
         return Graphics.Quality;
     }
 

@@ -7,14 +7,14 @@ namespace Morvane.Engine.Desktop;
 /// <summary>
 /// Shows the player why the game ends. Uses a message box, because a game that was started by a click has no console.
 /// </summary>
-public static partial class LastWords
+public static partial class FatalErrorDialog
 {
     const uint ErrorIcon = 0x10, InFront = 0x10000;
 
     /// <param name="isSeen">
     /// Whether a person sees the screen. A script would wait for ever for the message box to be closed.
     /// </param>
-    public static void Say(string reason, bool isSeen)
+    public static void Show(string reason, bool isSeen)
     {
         Console.Error.WriteLine(reason);
         // If the game was started from a terminal, the message can be read there.
@@ -27,10 +27,10 @@ public static partial class LastWords
     }
 
     /// <summary>Reports that the game ends because of an unexpected error. The details are in the log.</summary>
-    public static void Say(Exception error, bool isSeen)
+    public static void Show(Exception error, bool isSeen)
     {
         Log.Error($"The game ends: {error}");
-        Say($"Morvane has to close: {error.Message}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", isSeen);
+        Show($"Morvane has to close: {error.Message}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", isSeen);
     }
 
     /// <summary>Linux has no message box of its own. Each desktop has its own program for it, so several are tried.</summary>

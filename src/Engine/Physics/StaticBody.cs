@@ -3,7 +3,7 @@ using Core = Jitter2.Dynamics.RigidBody;
 namespace Morvane.Engine;
 
 /// <summary>The static body of a solid collider that has no falling body of its own. It holds up falling bodies.</summary>
-sealed class Footing(Simulation simulation, Collider collider)
+sealed class StaticBody(Simulation simulation, Collider collider)
 {
     /// <summary>Number of steps for which a collider that has moved must stand still before it holds up bodies again.</summary>
     const int StepsToStand = 10;
@@ -12,7 +12,7 @@ sealed class Footing(Simulation simulation, Collider collider)
     int placed, still = StepsToStand;
 
     /// <summary>Updates the static body before a step if the collider has moved.</summary>
-    public void Renew()
+    public void Update()
     {
         if (collider.Placed != placed)
         {

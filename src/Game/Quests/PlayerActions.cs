@@ -6,7 +6,7 @@ namespace QProject;
 /// The player's actions. Each is reported once, where it happens, and forwarded to everything that counts it: rank and daily
 /// quests, achievements, events and reports. This file contains those outside battles.
 /// </summary>
-public static partial class Deeds
+public static partial class PlayerActions
 {
     static void Count(QuestType kind, int what = -1, int times = 1) => Game.questManager.OrNull()?.Counter(kind, what, times);
 
@@ -22,7 +22,7 @@ public static partial class Deeds
     static void Reach(AchievementType kind, int value) => Game.achievementManager.OrNull()?.CheckProperty(kind, value);
 
     /// <summary>Whether the current achievement of this kind requires this gun or zombie.</summary>
-    static bool IsAskedFor(AchievementType kind, int what) => QAchievementManager.GetCurrAchievementByType(kind)?.IdObject == what;
+    static bool IsCurrentAchievement(AchievementType kind, int what) => QAchievementManager.GetCurrAchievementByType(kind)?.IdObject == what;
 
     // Money and rank
 
@@ -47,7 +47,7 @@ public static partial class Deeds
         if (isBest)
         {
             Count(QuestType.GunUp, gun);
-            if (IsAskedFor(AchievementType.UpgradeGunID, gun))
+            if (IsCurrentAchievement(AchievementType.UpgradeGunID, gun))
                 Game.achievementManager.OrNull()?.Counter(AchievementType.UpgradeGunID);
         }
         Reach(AchievementType.UpgradeGun_01_ToLevel + gun - 1, level);
@@ -125,5 +125,5 @@ public static partial class Deeds
     public static void LastBulletTaken() => Count(DailyQuestType.EnterBattleWithSomeBullets);
 
     /// <summary>Called for a battle with the lowest or highest aim sensitivity.</summary>
-    public static void OddAimTaken() => Count(DailyQuestType.Sensitive);
+    public static void ExtremeSensitivityChosen() => Count(DailyQuestType.Sensitive);
 }

@@ -4,10 +4,10 @@ using Xunit;
 namespace Morvane.Play.Tests;
 
 /// <summary>Machines without a GPU never use compressed textures, so the test decompresses them as a GPU does.</summary>
-public class PackedLevelTests
+public class CompressedMipLevelTests
 {
     /// <summary>Returns red, green, blue and alpha of one pixel.</summary>
-    static int[] Unpack(PackedLevel level, bool hasAlpha, int x, int y)
+    static int[] Unpack(CompressedMipLevel level, bool hasAlpha, int x, int y)
     {
         int size = hasAlpha ? 16 : 8, across = (level.Width + 3) / 4, place = y % 4 * 4 + x % 4;
         var block = level.Blocks.AsSpan((y / 4 * across + x / 4) * size, size);
@@ -38,7 +38,7 @@ public class PackedLevelTests
         var pixels = new uint[Width * Height];
         for (int i = 0; i < pixels.Length; i++)
             pixels[i] = Pixel(i % Width * 8, 250 - i % Width * 8, 100, hasAlpha && !isRelief ? 255 - i % Width * 7 : 255);
-        var packed = PackedLevel.Of(new DecodedPicture.Level(Width, Height, pixels), hasAlpha, isRelief);
+        var packed = CompressedMipLevel.Of(new DecodedPicture.Level(Width, Height, pixels), hasAlpha, isRelief);
         for (int i = 0; i < pixels.Length; i++)
         {
             int[] seen = Unpack(packed, hasAlpha, i % Width, i / Width);

@@ -6,7 +6,7 @@ using XQSDK;
 namespace QProject;
 
 /// <summary>Replaces an ad network: shows short videos that are part of the game.</summary>
-sealed class HouseVideos : NativeClass
+sealed class LocalAdNetwork : NativeClass
 {
     const string Network = "house";
 
@@ -82,14 +82,14 @@ sealed class HouseVideos : NativeClass
 
     // The result is sent in a later frame, as with a real network.
     void Load(JsonObject video) => GHandler.WaitForMillSeconds(0,
-        () => Tell(Resources.FindFile(PathOf(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
+        () => SendEvent(Resources.FindFile(PathOf(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
 
     void Show(JsonObject video) => Screens.videoPlayer.Play(PathOf(video.optString("unit", "")), isWatched =>
     {
-        Tell(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), video);
-        Tell(nameof(LoadEvents.onClose), video);
+        SendEvent(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), video);
+        SendEvent(nameof(LoadEvents.onClose), video);
     });
 
-    void Tell(string message, JsonObject video) =>
+    void SendEvent(string message, JsonObject video) =>
         Answer(listener, message, new JsonObject { ["revert"] = video["revert"]?.DeepClone() }.ToJsonString());
 }

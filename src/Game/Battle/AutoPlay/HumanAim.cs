@@ -7,7 +7,7 @@ namespace QProject;
 /// Makes the automatic player aim like a person: more often at the chest than at the head, and never exactly. Of a person's
 /// shots 45 % hit, and 15 % of the hits are headshots.
 /// </summary>
-public sealed class UnsteadyHand
+public sealed class HumanAim
 {
     /// <summary>Seconds for which the aiming error stays the same, and its scale in degrees.</summary>
     const float Steady = 0.2f, Tremor = 2.2f;
@@ -35,7 +35,7 @@ public sealed class UnsteadyHand
     bool aimsAtHead;
     Vector2 error;
 
-    public UnsteadyHand() => aim = Aim;
+    public HumanAim() => aim = Aim;
 
     public void Take(AutoPlay player) => (player.AimAt, player.RotateSpeed) = (aim, TurnSpeed);
 
@@ -44,7 +44,7 @@ public sealed class UnsteadyHand
         if (zombie != target)
             (target, aimsAtHead) = (zombie, chance.NextDouble() < Heads);
         if (Clock.Time >= nextMove || Clock.Time < nextMove - Steady)
-            (nextMove, error) = (Clock.Time + Steady, new Vector2(Miss(), Miss()));
+            (nextMove, error) = (Clock.Time + Steady, new Vector2(PickAimError(), PickAimError()));
         var spot = FindWeakSpot(zombie) ?? (aimsAtHead ? Gameplay.HeadOf(zombie) : ChestOf(zombie));
         var way = spot - Game.player!.AimOrigin;
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
@@ -60,7 +60,7 @@ public sealed class UnsteadyHand
         : Gameplay.HeadOf(zombie) - Chest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
 
     /// <summary>Returns a random error from -1.5 to 1.5 that is usually small.</summary>
-    float Miss() => chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f);
+    float PickAimError() => chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f);
 
     /// <summary>
     /// Returns a better target than the zombie itself: the troll's arm during its charged attack, or a tank that would hit
@@ -71,13 +71,13 @@ public sealed class UnsteadyHand
         if (zombie is ZombieTroll { timeIncrease: > 0 } && zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().FirstOrDefault(IsSwollen) is { } arm)
             return arm.fastCollider!.colliderNodes[0].GetWorldCenter();
         foreach (var tank in QEnvironment.instance.fastColliderSpawned)
-            if (IsBeside(zombie, tank) && Game.zombilePool!.zombiesSpawned.Count(other => IsBeside(other, tank)) >= EnoughForTank)
+            if (IsNextToTank(zombie, tank) && Game.zombilePool!.zombiesSpawned.Count(other => IsNextToTank(other, tank)) >= EnoughForTank)
                 return tank.colliderNodes[0].GetWorldCenter();
         return null;
     }
 
     static bool IsSwollen(ZombiePartDetectOnHit part) => part.part == ZombiePart.RightArmBelow;
 
-    static bool IsBeside(ZombieBase zombie, FastCollider tank) => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
+    static bool IsNextToTank(ZombieBase zombie, FastCollider tank) => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
         && Vector3.DistanceSquared(zombie.Transform.Position, tank.Transform.Position) < ReachOfTank * ReachOfTank;
 }

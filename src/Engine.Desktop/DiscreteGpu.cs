@@ -7,19 +7,19 @@ namespace Morvane.Engine.Desktop;
 /// Requests the faster graphics card. Laptops with two of them use the slower one by default. Must be called before the
 /// window opens. The player's choice in the system settings takes precedence.
 /// </summary>
-static partial class StrongCard
+static partial class DiscreteGpu
 {
     const string Nvidia = "0x10de";
 
-    public static void Ask()
+    public static void Request()
     {
         if (OperatingSystem.IsWindows())
-            AskWindows();
+            RequestOnWindows();
         else if (OperatingSystem.IsLinux())
-            AskLinux();
+            RequestOnLinux();
     }
 
-    static void AskWindows()
+    static void RequestOnWindows()
     {
         // One vendor's driver selects the faster card for programs that load this library. Windows
         // itself has a registry entry for each program.
@@ -38,7 +38,7 @@ static partial class StrongCard
         }
     }
 
-    static void AskLinux()
+    static void RequestOnLinux()
     {
         try
         {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>A small, blurred copy of the image, for bloom and for the background of dialogs.</summary>
-sealed unsafe class SmallCopy : IDisposable
+sealed unsafe class BlurredCopy : IDisposable
 {
     // The same for every window size, so that a blur always looks the same.
     const int Rows = 240;
@@ -16,7 +16,7 @@ sealed unsafe class SmallCopy : IDisposable
     /// <summary>The copy, once it is blurred.</summary>
     public uint Texture => frames[0].Texture;
 
-    public SmallCopy(int width, int height)
+    public BlurredCopy(int width, int height)
     {
         (Width, Height) = (Math.Max(1, width * Rows / height), Rows);
         frames = [new ColourFrame(Width, Height), new ColourFrame(Width, Height)];

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Quests;
 
 /// <summary>Tests the actions that are counted in the windows over the map.</summary>
-public class DeedsOverTheMapTests : PlayedGame
+public class PlayerActionsOverTheMapTests : PlayedGame
 {
     const int FramesADeed = 240, Doorbell = 9, LastWord = 2;
 

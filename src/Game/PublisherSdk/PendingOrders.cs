@@ -6,7 +6,7 @@ namespace QProject;
 /// Products that were paid, but whose content is not saved yet. They are removed in the same save that adds the content. If
 /// the game closes before that, each is granted at the next start, exactly once.
 /// </summary>
-public static class UnfinishedOrders
+public static class PendingOrders
 {
     const string Key = "unfinishedOrders";
 
@@ -22,7 +22,7 @@ public static class UnfinishedOrders
         Preferences.Save();
     }
 
-    public static void NoteGranted(string product) => granted.Value.Add(product);
+    public static void MarkAsGranted(string product) => granted.Value.Add(product);
 
     /// <summary>Called when everything that was granted is in the save entries.</summary>
     public static void RemoveGranted()

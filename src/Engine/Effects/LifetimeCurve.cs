@@ -1,15 +1,15 @@
 namespace Morvane.Engine;
 
 /// <summary>A curve over a lifetime: values at equal intervals, with linear interpolation.</summary>
-public sealed class Course(params float[] values)
+public sealed class LifetimeCurve(params float[] values)
 {
     readonly float[] values = values.Length > 0 ? values : [1];
 
-    public float At(float share)
+    public float At(float fraction)
     {
         if (values.Length == 1)
             return values[0];
-        float place = Math.Clamp(share, 0, 1) * (values.Length - 1);
+        float place = Math.Clamp(fraction, 0, 1) * (values.Length - 1);
         int left = Math.Min((int)place, values.Length - 2);
         return values[left] + (values[left + 1] - values[left]) * (place - left);
     }

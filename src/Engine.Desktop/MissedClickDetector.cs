@@ -6,7 +6,7 @@ namespace Morvane.Engine.Desktop;
 /// Finds clicks that begin and end between two frames. The window library only reports the state of a button at the start of
 /// a frame, so these are the clicks that the system has counted and the library has not.
 /// </summary>
-sealed class ShortClicks(SystemInput? system)
+sealed class MissedClickDetector(SystemInput? system)
 {
     readonly int[] missed = new int[3];
 

@@ -1,4 +1,4 @@
 namespace QProject;
 
 /// <summary>A screen that is hidden by turning its widgets edge-on instead of scaling them down.</summary>
-public interface IHiddenByTurning;
+public interface IHiddenByRotation;

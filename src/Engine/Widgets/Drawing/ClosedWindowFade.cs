@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// Fades out a window that has just closed. Its objects are already gone, so the quads of the last frame are drawn
 /// again, from the window's backdrop upwards.
 /// </summary>
-sealed class LeavingWindow
+sealed class ClosedWindowFade
 {
     const float Seconds = 0.12f;
 

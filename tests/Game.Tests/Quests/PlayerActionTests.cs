@@ -10,11 +10,11 @@ namespace Morvane.Game.Tests.Quests;
 /// Each player action, done once: it counts for the rank quests, daily quests and
 /// achievements that ask for it, and for no others.
 /// </summary>
-public class DeedTests : GameRun
+public class PlayerActionTests : GameRun
 {
     ZombieYard yard = null!;
 
-    static readonly Dictionary<string, (Action<DeedTests> Do, string Counts)> deeds = new()
+    static readonly Dictionary<string, (Action<PlayerActionTests> Do, string Counts)> deeds = new()
     {
         ["kill by the head"] = (run => run.Kill(ZombiePart.Head),
             "KillZombies Headshot KillingZombie_Type KillingZombie_Type_Head KillingFree_ByGun BossKiller HeadshotZBByGunId HeadshotPerBattle OneShotKillZBCount | KillZombies Headshot | KillZombie Headshot KillZBSeriesZBType HeadShotXXXIn1Battle"),
@@ -62,28 +62,28 @@ public class DeedTests : GameRun
         ["repair the armour"] = (run => run.Game.RepairCurrentArmorOK(), "RepairArmor | RepairArmor | "),
         ["buy bullets"] = (run => run.Game.BuySomeBullet((int)GunInfos.GUNID.M1911), "AmmoGun |  | "),
         ["play for a minute"] = (_ => Pass(61), " | PlayGame | "),
-        ["begin a battle"] = (_ => Deeds.BattleBegun(), "TakeBattle |  | "),
-        ["change guns"] = (_ => Deeds.GunChanged(), "ChangeGun |  | "),
-        ["enter the store"] = (_ => Deeds.StoreEntered(), " | EnterStore | "),
+        ["begin a battle"] = (_ => PlayerActions.BattleBegun(), "TakeBattle |  | "),
+        ["change guns"] = (_ => PlayerActions.GunChanged(), "ChangeGun |  | "),
+        ["enter the store"] = (_ => PlayerActions.StoreEntered(), " | EnterStore | "),
         ["kill near death"] = (run => { Gameplay.instance.isPlayerLowHP = true; run.Kill(ZombiePart.BodyUpper); },
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZB_LowHP OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
-        ["shoot a shield off"] = (_ => Deeds.ShieldShotOff(), "ShotOffShield |  | "),
-        ["hit two heads in a row"] = (_ => { ControlResult.headShotContinuously = 2; Deeds.HeadShot(1, false); },
+        ["shoot a shield off"] = (_ => PlayerActions.ShieldShotOff(), "ShotOffShield |  | "),
+        ["hit two heads in a row"] = (_ => { ControlResult.headShotContinuously = 2; PlayerActions.HeadShot(1, false); },
             "Headshot HeadshotZBByGunId | Headshot | Headshot HeadshotContinuously"),
-        ["hit two heads at once"] = (_ => Deeds.HeadsShotAtOnce(2), " | MultiHeadshot | "),
+        ["hit two heads at once"] = (_ => PlayerActions.MultiHeadShotMade(2), " | MultiHeadshot | "),
         ["see a critical hit"] = (_ => new SceneObject("Words").AddComponent<ShotPopup>().CreateShotEffect2(ePopup.Fatal, default, 0), " | Critical | "),
         ["fire a bullet"] = (run => { run.yard.Gun.curBullet = 2; run.yard.Gun.DescreaseBullet(); }, "LordOfWard |  | ShotBullet"),
-        ["reload after a kill"] = (_ => Deeds.Reloaded(1), "Reload |  | KillZBSeriesNoReload"),
-        ["end a row of kills"] = (_ => Deeds.ComboEnded(5), "Combo |  | Combo"),
-        ["win a harder battle"] = (_ => Deeds.BattleWon(new BattleConfig { difficultInfo = 2 }),
+        ["reload after a kill"] = (_ => PlayerActions.Reloaded(1), "Reload |  | KillZBSeriesNoReload"),
+        ["end a row of kills"] = (_ => PlayerActions.ComboEnded(5), "Combo |  | Combo"),
+        ["win a harder battle"] = (_ => PlayerActions.BattleWon(new BattleConfig { difficultInfo = 2 }),
             "WinBattle WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | WinNormal NotLostHealth NotBuyBullet WinBattle WinWithoutHeadshot | WinBattle0amTo1am"),
-        ["beat a boss"] = (_ => Deeds.BattleWon(new BattleConfig { difficultInfo = 3, bossID = 1 }),
+        ["beat a boss"] = (_ => PlayerActions.BattleWon(new BattleConfig { difficultInfo = 3, bossID = 1 }),
             "WinBattle WinWithoutZombieAttacked WinOnlyUseGrenades WinWithoutHeadShot WinOnlyHeadShot WinWithXXBullet | WinHard NotLostHealth NotBuyBullet WinBattle KillBoss WinWithoutHeadshot | WinBattle0amTo1am"),
-        ["never miss"] = (_ => Deeds.FieldCleared(isEachShotHit: true), " |  | FinishMission Accuracy"),
-        ["kill a boss with bare hands"] = (_ => Deeds.BossKilled([]), " |  | KillBossWithoutGun"),
-        ["kill a boss with one gun"] = (_ => Deeds.BossKilled([QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)!.IdObject]),
+        ["never miss"] = (_ => PlayerActions.FieldCleared(isEachShotHit: true), " |  | FinishMission Accuracy"),
+        ["kill a boss with bare hands"] = (_ => PlayerActions.BossKilled([]), " |  | KillBossWithoutGun"),
+        ["kill a boss with one gun"] = (_ => PlayerActions.BossKilled([QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)!.IdObject]),
             " |  | KillBossWithGun"),
-        ["see a boss's body go"] = (_ => Deeds.BossGone(), " |  | KillBoss"),
+        ["see a boss's body go"] = (_ => PlayerActions.BossGone(), " |  | KillBoss"),
     };
 
     public static TheoryData<string> Names => [.. deeds.Keys];
@@ -99,13 +99,13 @@ public class DeedTests : GameRun
 
     /// <summary>
     /// This test finds quests that cannot be completed. Every counted action is a method of
-    /// <see cref="Deeds"/>, and is listed in one of three lists.
+    /// <see cref="PlayerActions"/>, and is listed in one of three lists.
     /// </summary>
     [Fact]
     public void All_goals_of_quests_and_achievements_can_be_reached()
     {
         string[] askers = ["quest", "daily quest", "achievement"];
-        var counted = deeds.Values.Select(static deed => deed.Counts).Concat(DeedsOverTheMapTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
+        var counted = deeds.Values.Select(static deed => deed.Counts).Concat(PlayerActionsOverTheMapTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
             .SelectMany(counts => counts.Split(" | ").Zip(askers, static (kinds, asker) => kinds.Split(' ').Select(kind => $"{asker} {kind}")).SelectMany(static kinds => kinds));
         var tables = ConfigManager.instance;
         var asked = tables.configQuest.Select(static row => $"quest {(QuestType)row.questType}")
@@ -128,13 +128,13 @@ public class DeedTests : GameRun
         Record.eventQuestData = [.. ConfigManager.instance.configEventQuest.Select(row => EventQuestData.createEventQuestData(Record, 0, row))];
         for (int i = 0; i < 200; i++)
         {
-            Deeds.Killed(walker, ZombiePart.BodyUpper, AnimSkill.None, Skill_Type.None, isForEvent: true);
-            Deeds.HeadShot(1, isForEvent: true);
-            Deeds.KilledTogether();
-            Deeds.HatShotOff();
-            Deeds.GiftMachineGaveGold(100);
+            PlayerActions.Killed(walker, ZombiePart.BodyUpper, AnimSkill.None, Skill_Type.None, isForEvent: true);
+            PlayerActions.HeadShot(1, isForEvent: true);
+            PlayerActions.MultiKillMade();
+            PlayerActions.HatShotOff();
+            PlayerActions.GiftMachineGaveGold(100);
             foreach (var thing in Enum.GetValues<eTypeDynamicObject>())
-                Deeds.ThingDestroyed(thing);
+                PlayerActions.ThingDestroyed(thing);
         }
         Assert.Empty(Record.eventQuestData.Where(static quest => quest.status == EventQuestStatus.NEW).Select(static quest => quest.questType));
     }
@@ -160,14 +160,14 @@ public class DeedTests : GameRun
     }
 
     void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
-        zombie.BeHit(new Strike { Damage = damage, Part = part, Direction = Vector3.UnitZ });
+        zombie.BeHit(new HitInfo { Damage = damage, Part = part, Direction = Vector3.UnitZ });
 
     void BurnDown()
     {
         var zombie = Walker();
         foreach (int damage in (int[])[1, 100_000])
         {
-            zombie.BeHitSkill(new Strike { Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>() });
+            zombie.BeHitSkill(new HitInfo { Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>() });
             Pass(0.1f);
         }
     }
@@ -178,7 +178,7 @@ public class DeedTests : GameRun
         zombie.isHeadshot = true;                   // an earlier hit by another gun
         var flame = new SceneObject("Flame").AddComponent<Flame>();
         flame.Init(Vector3.UnitZ, 10, false, default);
-        zombie.BeHit(new Strike { Damage = 10, Part = ZombiePart.Head, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
+        zombie.BeHit(new HitInfo { Damage = 10, Part = ZombiePart.Head, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
         zombie.curTotalHP = 1;
     }
 

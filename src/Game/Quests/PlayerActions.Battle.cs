@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 // Actions in a battle and at its end.
-public static partial class Deeds
+public static partial class PlayerActions
 {
     public static void BattleBegun() => Count(QuestType.TakeBattle);
 
@@ -33,7 +33,7 @@ public static partial class Deeds
         if (Battle.isPlayerLowHP)
             Count(QuestType.KillZB_LowHP, kind);
         Count(AchievementType.KillZombie);
-        if (IsAskedFor(AchievementType.KillZBSeriesZBType, kind))
+        if (IsCurrentAchievement(AchievementType.KillZBSeriesZBType, kind))
             Count(AchievementType.KillZBSeriesZBType);
         if (isForEvent)
             Count(EventQuestType.KillEventZombies);
@@ -56,27 +56,27 @@ public static partial class Deeds
             Reach(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
     }
 
-    public static void HeadsShotAtOnce(int heads) => Count(DailyQuestType.MultiHeadshot, heads);
+    public static void MultiHeadShotMade(int heads) => Count(DailyQuestType.MultiHeadshot, heads);
 
     /// <summary>Called when two or more zombies die at once.</summary>
-    public static void KilledTogether()
+    public static void MultiKillMade()
     {
         Count(QuestType.MultiKillCount);
         Count(EventQuestType.Multikill);
     }
 
-    public static void FoursKilled(int fours) => Count(AchievementType.CountQuadraKill, fours);
+    public static void QuadraKillsMade(int fours) => Count(AchievementType.CountQuadraKill, fours);
 
-    public static void KillsPraised() => Count(DailyQuestType.Multikill);
+    public static void MultiKillShown() => Count(DailyQuestType.Multikill);
 
     /// <summary>A mega kill also counts as a multi kill.</summary>
-    public static void CrowdPraised()
+    public static void CrowdKillShown()
     {
         Count(DailyQuestType.Megakill);
-        KillsPraised();
+        MultiKillShown();
     }
 
-    public static void CriticalPraised() => Count(DailyQuestType.Critical);
+    public static void CriticalHitShown() => Count(DailyQuestType.Critical);
 
     public static void ComboEnded(int kills)
     {
@@ -111,7 +111,7 @@ public static partial class Deeds
     {
         if (guns.Count == 0)
             Count(AchievementType.KillBossWithoutGun);
-        else if (guns is [var gun] && IsAskedFor(AchievementType.KillBossWithGun, gun))
+        else if (guns is [var gun] && IsCurrentAchievement(AchievementType.KillBossWithGun, gun))
             Count(AchievementType.KillBossWithGun);
         Game.achievementManager.OrNull()?.ReportAchievementKillBosses();
     }
@@ -137,7 +137,7 @@ public static partial class Deeds
         KilledWithoutHeadShot(caught);
     }
 
-    public static void Froze(int caught)
+    public static void ZombiesFrozen(int caught)
     {
         Count(QuestType.FreezeZombie, -1, caught);
         Reach(QuestType.FreezeZombieConc, caught);
