@@ -71,7 +71,7 @@ public sealed class Button : Component
         RepaintFaces();
     }
 
-    /// <summary>Does what its key does: clicks it, as long as a pointer could.</summary>
+    /// <summary>Clicks the button, as its key does, if a pointer could click it now.</summary>
     public void Strike()
     {
         if (IsInReach())

@@ -32,7 +32,7 @@ public sealed partial class QSystem
 
     public void IncreaseTrackingTotalReviveCounter(int amount) => Add(ref trk_totalRebornCounter, amount);
 
-    /// <summary>Counts entries into the game. A day after the very first one the count begins anew each time.</summary>
+    /// <summary>Counts entries into the game. From one day after the very first entry, the count restarts each time.</summary>
     public void IncreaseTrackingSessionPerDay(int amount)
     {
         if (amount < 1)

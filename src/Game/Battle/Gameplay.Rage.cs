@@ -75,7 +75,7 @@ public sealed partial class Gameplay
                 wave.zombileBoss?.zombieBase.OrNull()?.ResumeSlowMotion();
                 if (Game.isGameEnded)
                     PauseAllZombie();                   // zombies that are left at the end of the battle stay frozen
-                tweener1?.Kill();                       // the hand turns the view now
+                tweener1?.Kill();                       // the mouse controls the view again
                 player.PlayerUnPow();
                 currentTimePow = 0;
                 BattleScreen?.BeginDisableFireEffect();

@@ -8,7 +8,7 @@ public sealed partial class EventQuestManager : Component
     const int QuestsPerDifficulty = 3;
 
     /// <summary>Makes the event's quests when there are none.</summary>
-    /// <param name="force">A new day has come: those that are left make room.</param>
+    /// <param name="force">Whether a new day has begun, which replaces all quests.</param>
     public void Init(bool force)
     {
         if (!force && Quests.Count > 0)

@@ -9,7 +9,7 @@ public sealed partial class LazyEventController
 
     List<BattleConfig> Battles => configBattleFrankenstein?.records ?? [];
 
-    /// <summary>0 without any battle.</summary>
+    /// <summary>Returns 0 if there is no battle.</summary>
     public int GetRandomBattleFrankenstein() => Battles is { Count: > 0 } battles ? battles[QSystem.random.Next(0, battles.Count)].battleInfoID : 0;
 
     public int GetNextBattleFrankenstein(int battleid) => Neighbour(battleid, 1);

@@ -63,7 +63,7 @@ public sealed partial class MainUIEvent
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
         knowsOtherGun = true;
-        // A new gun often takes the second place, and stays there until the player asks for it.
+        // A new gun is often put into the second slot, and is not used until the player changes guns.
         bool isBetter = PowerOf(other) > MuchStronger * PowerOf(Gun?.gunID ?? other);
         ShowHint(TextId.OtherGun, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
     }

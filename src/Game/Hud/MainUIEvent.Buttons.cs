@@ -123,7 +123,7 @@ public sealed partial class MainUIEvent
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }
 
-    /// <summary>Key 1 takes the gun with which the battle began, key 2 the other one; the gun that is on its way counts as taken.</summary>
+    /// <summary>Key 1 selects the gun with which the battle began, key 2 the other one. A gun that is being drawn counts as selected.</summary>
     void TakeGunByNumber()
     {
         if (Gun is not { } gun)

@@ -64,7 +64,7 @@ public sealed class RadaObjectController : Component
 
     static bool IsInView(Camera eye, Vector3 point) => eye.WorldToViewport(point) is { Z: >= 0, X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 
-    /// <summary>Degrees against the clock from the top, where the player looks. It is seen from above, also while he looks up or down.</summary>
+    /// <summary>Degrees counter-clockwise from the top, which is the player's horizontal viewing direction.</summary>
     static float AngleTo(Transform player, Vector3 place)
     {
         var (way, front) = (place - player.Position, player.Forward);

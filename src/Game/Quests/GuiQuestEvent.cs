@@ -117,7 +117,7 @@ public sealed partial class GuiQuestEvent : Component
             uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[uiItems.Count]).GetComponent<GuiQuestItem>()!);
     }
 
-    /// <summary>Offers to pay for a quest that some battles have not done. Quests that are done come first: nothing covers what they pay.</summary>
+    /// <summary>Offers to complete a quest for gold after several battles without success. Completed quests are claimed first.</summary>
     static void OfferToSkip()
     {
         if (NumberOfQuestComplete() > 0)

@@ -17,7 +17,7 @@ public sealed partial class Settlement
         ReportAchievements(battle);
     }
 
-    /// <summary>How far the player came in a mode without an end, and whether that is a record.</summary>
+    /// <summary>Stores the result of an open-ended run, and whether it is a record.</summary>
     public static void SettleRun()
     {
         if (Battle.GetCurrentWave() > Record.CurrentEndlessWave || Record.FirstTimeEndlessMission)
@@ -27,7 +27,7 @@ public sealed partial class Settlement
         CountDeeds();
     }
 
-    /// <summary>The fight at home pays no first bonuses, and uses none up.</summary>
+    /// <summary>The fight at home does not pay the first-time bonuses, and leaves them for the endless mode.</summary>
     static void EndEndlessRun()
     {
         ControlResult.SaveEndlessBonusWave();

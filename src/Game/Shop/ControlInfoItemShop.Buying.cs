@@ -141,7 +141,7 @@ public sealed partial class ControlInfoItemShop
         Tracking?.LogGA_BuyGun(isForCash ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD, price.Amount, gun.picName, -1);
     }
 
-    /// <summary>When the last pack of the first offer is about this gun, the offer has run out.</summary>
+    /// <summary>Ends the first starter offer if its last remaining pack contains this gun.</summary>
     static void BuyGunListener(string gunName)
     {
         const int Starter = (int)RecommendPackMng.TYPE.STARTER;

@@ -28,7 +28,7 @@ public abstract class ObstacleBase : Component
 
     public void InitLayer() => SceneObject.Tag = FenceTag;
 
-    /// <summary>Makes it whole, and as strong as such blows want it.</summary>
+    /// <summary>Restores its hit points, scaled to the damage of the attackers.</summary>
     public void ScaleHealthToDamage(float blow) => HP = (int)((madeFor ??= HP) * blow / PlainBlow);
 
     public void AddToStuckList(ZombieBase zombie) => zombiestucklist.Add(zombie);

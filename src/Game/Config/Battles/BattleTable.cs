@@ -8,7 +8,7 @@ namespace QProject;
 /// <param name="isOpenEnded">Whether there is a battle for every number even if the table has no templates.</param>
 public abstract partial class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
 {
-    /// <summary>Past the table the recommended gun gains a level in so many battles. The one against a boss does for long as it is.</summary>
+    /// <summary>After the last row, the recommended gun gains a level every this many battles. The one against bosses stays the same.</summary>
     const int BattlesALevel = 5;
 
     readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];

@@ -2,13 +2,13 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Tips for players who wait: in a run each once, in their order, then at random.</summary>
+/// <summary>Tips of the loading screen. Each run first shows all of them in order, then random ones.</summary>
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
     /// <summary>The tip of the fight at home. Tips with a weight of 0 belong to one kind of battle, and are not drawn.</summary>
     const int HomeTip = 16;
 
-    /// <summary>Those that were shown in this run.</summary>
+    /// <summary>The tips that this run has shown.</summary>
     readonly HashSet<byte> view = [];
 
     protected override void OnDataLoaded()

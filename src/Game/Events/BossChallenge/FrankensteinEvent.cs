@@ -29,7 +29,7 @@ public sealed class FrankensteinEvent : Component
     public void ShowEvent()
     {
         Screens.ShowShow(goContent);
-        if (Record.frankensteinBattelId <= 0)        // below 0 in saves of a few days: it was won there
+        if (Record.frankensteinBattelId <= 0)        // older saves store a negative id after a win
             Record.frankensteinBattelId = LiveEvents.GetRandomBattleFrankenstein();
         goDeveloper.SetActive(Game.isUseCheat);
         if (cells.Count == 0)

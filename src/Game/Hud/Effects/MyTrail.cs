@@ -29,7 +29,7 @@ public sealed class MyTrail : Component, IFlyingShot
     GunController? gunController;
     ZombiePartDetectOnHit? part;
 
-    /// <summary>The life that it was aimed at: the same body comes again as somebody else.</summary>
+    /// <summary>The spawn that it was aimed at, since pooled bodies are reused.</summary>
     int life;
     HitInfo shot;
     float duration, height, timeMove;
@@ -72,7 +72,7 @@ public sealed class MyTrail : Component, IFlyingShot
     {
         timeMove += Clock.Delta;
         if (Victim is { } victim && (victim.uuid != life || !victim.HasEnteredBattle))
-            part = null;                            // he has burst: on to where he was
+            part = null;                            // the target has burst: fly on to its last position
         if (timeMove >= duration)
         {
             (currentState, timeMove) = (TrailState.Stop, 0);

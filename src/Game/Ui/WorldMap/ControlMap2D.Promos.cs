@@ -91,7 +91,7 @@ public sealed partial class ControlMap2D
         Trace.Event("offer", $"promo={promo} repeat={Record.curPromoRepeat}");
     }
 
-    /// <summary>Packs of an offer that is over, and that were not bought, do not come again.</summary>
+    /// <summary>Hides the packs of an expired offer that were not bought.</summary>
     static void IgnoreRest(int promo)
     {
         foreach (var pack in GetConfigRecommendSet(TYPE.STARTER)!.PacksOf(promo))

@@ -14,12 +14,12 @@ public sealed class NPCTextController : Component
         TextId.TheyLikeYourPlace, TextId.SomebodyInKitchen, TextId.ShoesOffGunsOut,
     ];
 
-    /// <summary>From this line on they come in no order.</summary>
+    /// <summary>The first line that is chosen at random.</summary>
     const int BEGIN_RANDOM_TEXTID = 3;
 
     const int STEP_MIN = 2, STEP_MAX = 4;
 
-    /// <summary>How often the player still passes without a word.</summary>
+    /// <summary>Number of further visits without a line.</summary>
     static readonly PerRun<int> countStep = new(DrawSteps);
 
     public Label uiLabel;

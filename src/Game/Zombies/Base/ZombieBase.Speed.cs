@@ -31,8 +31,8 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// A rage ends early when nobody is left to aim at: then nobody waits for the rest of it. Whom it has killed falls only now, and
-    /// lies as long as others.
+    /// A rage ends early if no target is left. Zombies that it has killed fall only now, so their bodies stay for the
+    /// usual time after the fall.
     /// </summary>
     public virtual void ResumeSlowMotion()
     {
