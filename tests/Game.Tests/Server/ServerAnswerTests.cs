@@ -81,6 +81,15 @@ public class ServerAnswerTests : GameRun
         Assert.Equal(25, Server.battleRespawnPrice);
     }
 
+    [Fact]
+    public void Zombie_blood_is_red_unless_a_server_makes_it_green()
+    {
+        LocalServer.Open();
+        Assert.False(Server.IsAlienBlood);
+        Receive(Answer(static answer => answer.addInt(QX_RESP_KEY_USING_THEME_ALIEN_BLOOD, 1)));
+        Assert.True(Server.IsAlienBlood);
+    }
+
     [Theory]
     [InlineData("ALL", "", true), InlineData("DE;TH", "TH", true), InlineData("DE;TH", "T", false), InlineData("DE;TH", "", false)]
     public void An_event_is_active_only_in_its_countries(string countries, string player, bool isFor)

@@ -48,6 +48,8 @@ public static class LocalServer
     /// </summary>
     public static void Open()
     {
+        // Green blood is hard to see in front of the green tiles of many places. A real server can still choose it.
+        Server.IsAlienBlood = false;
         if (wish.Value == None || LiveEventFile.All is [])
             return;
         bool isByCalendar = wish.Value == Calendar;
