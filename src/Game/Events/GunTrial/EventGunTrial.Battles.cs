@@ -27,7 +27,7 @@ public sealed partial class EventGunTrial
         if (Form == 2)
         {
             isTold = AutoClaimReward();
-            (curuserData!.token, curuserData.rankclaimed) = (0, []);
+            curuserData!.token = 0;
         }
         if (!isTold)
         {

@@ -37,6 +37,23 @@ public sealed partial class EventGunTrial
         grid.Reposition();
     }
 
+    /// <summary>Removes the rows of a form. They are created again when the form is opened next.</summary>
+    /// <param name="isClearToken">Whether all ranks of form 2 can be claimed again. The claims of form 1 are always kept.</param>
+    void RemoveElemReward(int eventForm, bool isClearToken)
+    {
+        foreach (var list in rankPanel)
+            list.SceneObject.SetActive(false);
+        if (eventForm is not (1 or 2))
+            return;
+        var rows = lsEventGunTrialItem[eventForm - 1];
+        foreach (var row in rows)
+            row.SceneObject.DestroyNow();
+        rows.Clear();
+        rankPanel[eventForm - 1].Stop();
+        if (eventForm == 2 && isClearToken)
+            curuserData!.rankclaimed = [];
+    }
+
     static List<ConfigEventGunTrialItemRequiredRecord> RanksOf(int form) => (form == 1
         ? Tables.configEventGunTrialItemRequiredForm1
         : Tables.configEventGunTrialItemRequiredForm2).GetListRank();

@@ -163,6 +163,8 @@ public sealed partial class EventGunTrial : Component
             Show(stateEvent.EventPanel);
             return;
         }
+        if (state == stateEvent.StartGame)
+            RemoveElemReward(Form, isClearToken: true);
         state = stateEvent.None;
         Screens.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;
