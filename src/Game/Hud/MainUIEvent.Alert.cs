@@ -65,7 +65,7 @@ public sealed partial class MainUIEvent
         knowsOtherGun = true;
         // A new gun is often put into the second slot, and is not used until the player changes guns.
         bool isBetter = PowerOf(other) > MuchStronger * PowerOf(Gun?.gunID ?? other);
-        ShowHint(TextId.OtherGun, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
+        ShowHint(isBetter ? TextId.OtherGunIsStronger : TextId.OtherGun, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
     }
 
     static float PowerOf(int gun) => BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun));

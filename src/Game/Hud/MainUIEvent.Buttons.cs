@@ -119,6 +119,7 @@ public sealed partial class MainUIEvent
         Gun?.ChangeGun();
         knowsOtherGun = true;
         EndHint(TextId.OtherGun);
+        EndHint(TextId.OtherGunIsStronger);
         bool isSniper = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }

@@ -277,6 +277,7 @@ public static class TextId
     public const int Or = 10379;     // or
     public const int OtherFinds = 10706;     // Other finds
     public const int OtherGun = 10526;     // Empty? Press Q for your other gun.
+    public const int OtherGunIsStronger = 10724;     // Your other gun is stronger. Press Q.
     public const int OutOfArrows = 10286;     // Out of arrows
     public const int Owned = 10273;     // Owned
     public const int PackCoversIt = 5204;     // For now

@@ -231,7 +231,7 @@ public class BattleScreenTests : BattleRun
         Record.inventory[gun.gunID] = level;
         (gun.curBullet, gun.handStatus) = (0, TwoHandStatus.Idle);
         gun.DoReload();
-        Assert.Equal(isTold, Shown.alert!.Text.Contains(QUtil.GetString(TextId.OtherGun)));
+        Assert.Equal(isTold, Shown.alert!.Text.Contains(QUtil.GetString(TextId.OtherGunIsStronger)));
     }
 
     [Fact]
