@@ -28,7 +28,7 @@ public static class Touching
         public Vector2 Pointer, Way;
         public float Rest, RestsUntil;
 
-        /// <summary>The only position where clicks are suppressed; null for everywhere.</summary>
+        /// <summary>The only position where clicks are suppressed, in pixels; null for everywhere.</summary>
         public Vector2? RestsAt;
     }
 
@@ -100,7 +100,8 @@ public static class Touching
         if (isUnseen)
             (now.Rest, now.RestsUntil) = (0, Clock.RealTime + now.Rest);
         bool moved = now.Pointer != Input.Pointer;
-        var delta = (Input.Pointer - now.Pointer) * (UiRoot.Height / Math.Max(1, UiRoot.Pixels.Y));
+        float unitsPerPixel = UiRoot.Height / Math.Max(1, UiRoot.Pixels.Y);
+        var delta = (Input.Pointer - now.Pointer) * unitsPerPixel;
         now.Pointer = Input.Pointer;
         if (Input.WasPressed(Key.Enter) && !Input.MouseCaptured && !isUnseen)
             ClickDefaultButton();
@@ -111,7 +112,8 @@ public static class Touching
 
         var over = Input.MouseCaptured || DeveloperGui.HasPointer ? null : Find();
         Hover(now, over);
-        if (pressed && Clock.RealTime < now.RestsUntil && (now.RestsAt is not { } place || Vector2.Distance(place, Input.Pointer) <= ClickSlack))
+        if (pressed && Clock.RealTime < now.RestsUntil
+            && (now.RestsAt is not { } place || Vector2.Distance(place, Input.Pointer) * unitsPerPixel <= ClickSlack))
             (now.Pressed, now.Early, now.Way) = (null, over, Vector2.Zero);
         else if (pressed)
             Press(now, over);

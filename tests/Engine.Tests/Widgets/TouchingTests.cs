@@ -73,7 +73,7 @@ public class TouchingTests : Screen
         there.Transform.LocalPosition = new Vector3(200, 0, 0);
         here.SceneObject.GetComponent<TouchArea>()!.Clicked += static () => Touching.IgnoreDoubleClick();
         Click(Vector2.Zero);
-        Click(Vector2.Zero);
+        Click(new Vector2(7, 0));
         Click(new Vector2(200, 0));
         Assert.Single(here.Heard, "click");
         Assert.Single(there.Heard, "click");
