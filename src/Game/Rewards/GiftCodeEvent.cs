@@ -155,6 +155,7 @@ public sealed partial class GiftCodeEvent : Component
 
     /// <summary>
     /// Grants a skin with its gun. If there is no such skin, grants only the gun, if the player does not own it.
+    /// The code can be used again, because it gives the player nothing new then.
     /// </summary>
     static void PayGun(ItemConfig gun, int index)
     {

@@ -13,7 +13,10 @@ public sealed class UnlockItemUI : Component
 
     static readonly PerRun<List<int>> awards = new(() => []);
 
-    /// <summary>Awards that still have to be shown, in the same way.</summary>
+    /// <summary>
+    /// Awards that still have to be shown, in the same way. Always empty, because
+    /// <see cref="QNofitication"/> shows new awards.
+    /// </summary>
     public static List<int> listIDAch => awards.Value;
 
     /// <summary>Blocks clicks as soon as the rank is reached.</summary>

@@ -30,6 +30,8 @@ public sealed partial class PaymentController
         if (offer != null && GetRealCurrenciesPromoPack(item) is not 0 and var cents)
         {
             Tracking?.LogFBTrackingBuyPromoPack($"{family}", $"{item}", cents, TimeLeft(offer));
+            // Give has already added the product's dollars. These packs count twice on purpose,
+            // as in the totals of existing saves.
             Record.purchasedMoney += pack.price;
         }
         var contents = Game.GetPromoPackItemsByPackID(pack.index, (int)family);
