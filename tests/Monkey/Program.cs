@@ -3,17 +3,17 @@ using Morvane.Engine;
 using Morvane.Monkey;
 
 const string Usage = """
-    Plays the game without sense, as fast as the processor allows, and tells what went wrong with the steps that led there.
-    After "dotnet run -c Release --project tests/Monkey --" comes one of these:
+    Plays the game with random clicks and keys, as fast as the processor allows, and reports errors with the steps that led to them.
+    Put one of these after "dotnet run -c Release --project tests/Monkey --":
 
-      7 120 [rich] [developer] [EVENT]    clicks and types with chance 7, for 120 minutes of the game's time: with a rich player,
-                                          developer's tools, a live event; with "trial" most battles are games of the crossbow trial
-      battles 1000                        so many battles of all kinds in one process, with the memory in use
-      interrupted 300 1 [boss endless …]  so many games killed, after each write, and as many closed at random moments, with chance 1;
-                                          all that can be interrupted, or only these
-      buttons [EVENT] [poor] [new]        every button there is, each in a fresh game
+      7 120 [rich] [developer] [EVENT]    plays 120 minutes of game time with the random seed 7: with a rich player, the developer
+                                          tools, a live event; with "trial" most battles are games of the crossbow trial
+      battles 1000                        plays 1000 battles of all kinds in one process, and prints its memory use
+      interrupted 300 1 [boss endless …]  kills 300 games, one after each write, and closes 300 at random moments, with the random
+                                          seed 1; during all actions that it knows, or only these
+      buttons [EVENT] [poor] [new]        clicks every button, each in a new game
 
-    The whole story of a run lies in a file such as monkey-7.txt in the folder for temporary files. The answer is 1 if anything went wrong.
+    The log of a run is a file such as monkey-7.txt in the folder for temporary files. The exit code is 1 if anything went wrong.
 
     """;
 
