@@ -12,17 +12,21 @@ public sealed partial class GameDriver
     internal const int Ammunition = 2000;
 
     /// <summary>
-    /// Equips the gun that the battle recommends, unless the player has it at the recommended level,
+    /// Equips the gun that the battle recommends, unless the equipped one is at least as strong,
     /// and adds ammunition for the equipped gun.
     /// </summary>
     static void TakeRecommendedGun(QSystem game)
     {
         var (guns, slots) = (game.userData.inventory, game.userData.equipedItems);
-        if (game.GetMainMissionBattleConfigById(FastPlay.missionID) is { suggestGun: not 0, battleInfoID: >= FirstAdvice } battle
-            && guns.GetValueOrDefault(battle.suggestGun, -1) < battle.suggestGunLevel)
+        if (game.GetMainMissionBattleConfigById(FastPlay.missionID) is { suggestGun: not 0, battleInfoID: >= FirstAdvice } battle)
         {
-            guns[battle.suggestGun] = battle.suggestGunLevel;
-            slots[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;
+            bool hasBoss = battle.bossID != 0;
+            int equipped = slots[DataPlayerDefault.Default_SlotEqui1];
+            if (BattleEquip.PowerOf(equipped, QUtil.GetLevelItem(equipped), hasBoss) < BattleEquip.PowerOf(battle.suggestGun, battle.suggestGunLevel, hasBoss))
+            {
+                guns[battle.suggestGun] = Math.Max(guns.GetValueOrDefault(battle.suggestGun), battle.suggestGunLevel);
+                slots[DataPlayerDefault.Default_SlotEqui1] = battle.suggestGun;
+            }
         }
         game.AddBulletGun(slots[DataPlayerDefault.Default_SlotEqui1], Ammunition);
     }
