@@ -33,15 +33,23 @@ public sealed class Curve
     }
 
     /// <summary>
-    /// Slope of the curve at a key: that of the line between its neighbours, or 0 at a
-    /// peak or valley, which reduces overshoot.
+    /// Slope of the curve at a key: that of the line between its neighbours, or 0 at a peak or valley.
     /// </summary>
     float Slope(int key)
     {
-        var before = Keys[Math.Max(0, key - 1)];
-        var after = Keys[Math.Min(Keys.Length - 1, key + 1)];
-        if (key > 0 && key < Keys.Length - 1 && (Keys[key].Y - before.Y) * (after.Y - Keys[key].Y) <= 0)
+        if (key == 0 || key == Keys.Length - 1)
+            return SlopeBetween(Math.Max(0, key - 1), Math.Min(Keys.Length - 1, key + 1));
+        float before = SlopeBetween(key - 1, key), after = SlopeBetween(key, key + 1);
+        if (before * after <= 0)
             return 0;
-        return after.X > before.X ? (after.Y - before.Y) / (after.X - before.X) : 0;
+        // A curve that is up to three times as steep as the lines beside it does not overshoot its keys.
+        float limit = 3 * Math.Min(Math.Abs(before), Math.Abs(after));
+        return Math.Clamp(SlopeBetween(key - 1, key + 1), -limit, limit);
+    }
+
+    float SlopeBetween(int first, int second)
+    {
+        var way = Keys[second] - Keys[first];
+        return way.X > 0 ? way.Y / way.X : 0;
     }
 }

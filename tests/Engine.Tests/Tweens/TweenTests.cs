@@ -104,8 +104,9 @@ public class TweenTests : Fresh
         }
         var curve = new Curve(new(0, 0), new(0.3f, 1), new(1, 0.5f));
         Assert.Equal([0, 1, 0.5f, 0.5f], new[] { -1, 0.3f, 1, 2 }.Select(curve.At));
+        var late = new Curve(new(0, 0), new(0.5f, 0.01f), new(1, 1));
         for (float time = 0; time <= 1; time += 0.05f)
-            Assert.InRange(curve.At(time), 0, 1);
+            Assert.All([curve, late], keys => Assert.InRange(keys.At(time), 0, 1));
     }
 
     [Fact]
