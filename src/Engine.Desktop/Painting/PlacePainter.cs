@@ -24,8 +24,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             list.Clear();
         pieces.Clear();
         lightMap = place.LightMap == "" ? null : textures.Get(place.LightMap, TextureKind.LightMap);
-        // Sorted by texture, so that surfaces with the same one are drawn one after another.
-        foreach (var surface in place.Surfaces.OrderBy(surface => surface.Colour?.Key))
+        foreach (var surface in place.Surfaces)
         {
             surfaces.Add(meshes.GetOfPlace(surface));
             (surface.Material switch { "sky" => skies, "decals" => decals, "glows" => glows, _ => solid }).Add(surfaces[^1]);
