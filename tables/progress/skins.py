@@ -41,6 +41,7 @@ for row in read_figures(__file__):
     GUNS.setdefault(row["gun"], []).append((row["index"], row["finish"], WAYS[row["from"]], row["pieces"], bonuses))
 
 CROSSBOW, CROSSBOW_PIECES = "Crossbow 001", 100
+# Do not give gloves "stars", which have no effect on them, or "pierce", which the game would show in percent.
 GLOVES = [  # id, picture, material, name, shop order, hint, bonuses
     (0, "HandDefault", "Glove", "Work gloves", 0, "You were hired with these.", {}),
     (1, "HandHalloween", "Glove_1", "Trick or trigger", 301, EVENT[1], dict(damage=10, head=10)),

@@ -147,7 +147,8 @@ public sealed partial class GunTrainManager
     }
 
     /// <summary>
-    /// Removes the trial of an earlier day. After the clock was set back, this may also remove one with a later date.
+    /// Removes the trial of an earlier day. This would also remove some with a later date, but
+    /// <see cref="QSystem.CorrectTimestamps"/> has corrected such dates before.
     /// </summary>
     public void CheckRefreshMissionByNewDay()
     {

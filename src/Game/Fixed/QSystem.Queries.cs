@@ -6,7 +6,10 @@ public sealed partial class QSystem
 {
     static readonly string[] goldenSkins = ["M1911_1", "AK47_4", "FlameThrower_5", "Laser_2", "M3S90_1", "M249_1", "McMilanCS5_1", "MP5_1"];
 
-    /// <summary>Returns the server's time at the start, plus the time since then.</summary>
+    /// <summary>
+    /// Returns the time that was received from the server, plus the time since the game's start. It is
+    /// ahead of the server's clock, because the seconds before the time was received count twice.
+    /// </summary>
     public long RealServerTimeTicks() => Screens.dailyBonusGuiController.RealDateTime.Ticks + (long)(Clock.RealTime * (double)TimeSpan.TicksPerSecond);
 
     /// <summary>Returns the highest battle number of the missions on the map; 0 if there are none.</summary>

@@ -7,7 +7,9 @@ public sealed partial class DownloadManager
     string bundleDownloadDetail = "";
 
     /// <summary>Returns the download progress of some bundles and their dependencies, 0 to 1.</summary>
-    /// <param name="resumeSupport">Whether the progress must not decrease.</param>
+    /// <param name="resumeSupport">
+    /// Whether the progress must not decrease. It then keeps its last value when everything has been downloaded.
+    /// </param>
     public float ProgressOfBundles(string[] bundlefiles, bool resumeSupport)
     {
         long loaded = 0, total = 0;

@@ -135,7 +135,7 @@ public sealed partial class UserData
     public int dayHaveBonusMission;
     /// <summary>The gun on sale, 0 for none.</summary>
     public int idGunSale;
-    /// <summary>The boost on sale, -1 for none.</summary>
+    /// <summary>The boost on sale, -1 for none. Only callers outside the game start such a sale.</summary>
     public int idBoostSale = -1;
     public int HaveTrialMissionInDay;
     /// <summary>Main missions that have already led to a gun trial.</summary>

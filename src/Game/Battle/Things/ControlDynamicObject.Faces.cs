@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rotates the sparks to the side that a shot has hit.</summary>
+/// <summary>Rotates effects to a side of an object.</summary>
 public sealed partial class ControlDynamicObject
 {
     /// <summary>Positions are compared with a precision of 1/1000.</summary>
@@ -13,6 +13,10 @@ public sealed partial class ControlDynamicObject
     /// Returns the rotation of an effect on the face of a box that contains the position.
     /// Unrotated, the effect points along its z axis.
     /// </summary>
+    /// <param name="size">
+    /// Size of the box. The sparks on tanks are created without one, so they are only rotated if a coordinate of the hit is
+    /// almost 0.
+    /// </param>
     public static Quaternion DirectionEff(Vector3 myPos, Vector3 size = default, string dirEff = "z")
     {
         string face = IsAt(myPos.Z, -size.Z / 2) ? "-z" : IsAt(myPos.Z, size.Z / 2) ? "z"
@@ -24,7 +28,9 @@ public sealed partial class ControlDynamicObject
 
     static bool IsAt(float place, float face) => (int)(k * (place - face)) == 0;
 
-    /// <summary>Returns the Euler angles in degrees that turn one axis to another.</summary>
+    /// <summary>
+    /// Returns the Euler angles in degrees that turn one axis to another. They are 0 if the axes are opposite.
+    /// </summary>
     public static void GetTran(out int x, out int y, out int z, string dirFrom, string dirTo)
     {
         (x, y, z) = (0, 0, 0);

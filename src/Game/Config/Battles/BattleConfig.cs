@@ -67,7 +67,7 @@ public sealed class BattleConfig
     /// <summary>The goal, by <see cref="ConfigChallengeMissionRecord.ID"/>.</summary>
     [Blank(1)] public ushort ChallengeId;
 
-    /// <summary>Number of gifts by wave.</summary>
+    /// <summary>Number of gifts by wave. The game itself does not use it.</summary>
     [NoColumn] public Dictionary<int, int> dicNumberGiftInWave = [];
 
     public BattleConfig Clone() => (BattleConfig)MemberwiseClone();
