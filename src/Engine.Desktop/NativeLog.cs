@@ -26,7 +26,7 @@ static unsafe class NativeLog
     }
 
     /// <summary>Call it when the window is open. Errors do not end the game after that.</summary>
-    public static void IsOpen() => state.Value.IsOpening = false;
+    public static void OnWindowOpened() => state.Value.IsOpening = false;
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void OnMessage(int level, sbyte* format, sbyte* values)

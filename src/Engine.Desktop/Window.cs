@@ -8,19 +8,19 @@ namespace Morvane.Engine.Desktop;
 sealed unsafe class Window
 {
     /// <summary>The state of the window, which is saved for the next run.</summary>
-    enum Form { Window, FullScreen, Maximized }
+    enum WindowState { Window, FullScreen, Maximized }
 
-    const string FormKey = "window";
-    const int LeastWidth = 640, LeastHeight = 360, LowMonitor = 800, MostPicturesWaiting = 4;
+    const string StateKey = "window";
+    const int MinWidth = 640, MinHeight = 360, LowMonitor = 800, MaxPendingScreenshots = 4;
 
-    /// <summary>Seconds.</summary>
-    const float LookForMonitor = 1, TimeToFit = 0.5f;
+    /// <summary>Seconds between two checks of the monitor, and for which the image may have another size than the window.</summary>
+    const float MonitorCheckSeconds = 1, MaxMismatchSeconds = 0.5f;
 
     readonly List<Task> saving = [];
     readonly InputMethod inputMethod = new();
     readonly bool isPaced, isRemembered;
     int monitor;
-    float nextLook, fitsAt;
+    float nextMonitorCheck, lastMatchTime;
     Vector2 size, windowed, windowedAt;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
@@ -31,9 +31,9 @@ sealed unsafe class Window
         (isPaced, isRemembered) = (isPlayed, isPlayed && options is { Window: null, FullScreen: false });
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
-        NativeLog.IsOpen();
+        NativeLog.OnWindowOpened();
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastWidth, LeastHeight);
+        Raylib.SetWindowMinSize(MinWidth, MinHeight);
         if (options.Window == null && isPlayed)
             FitToMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -41,10 +41,10 @@ sealed unsafe class Window
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
-        var left = isRemembered ? (Form)Preferences.GetInt(FormKey) : Form.Window;
-        if (left == Form.Maximized)
+        var savedState = isRemembered ? (WindowState)Preferences.GetInt(StateKey) : WindowState.Window;
+        if (savedState == WindowState.Maximized)
             Raylib.MaximizeWindow();
-        if (options.FullScreen || left == Form.FullScreen)
+        if (options.FullScreen || savedState == WindowState.FullScreen)
             SwitchFullScreen();                     // works only after the window has received its size
         if (isPlayed)
             LimitFrameRate();
@@ -126,9 +126,9 @@ sealed unsafe class Window
         if (isRemembered)
             SaveWindowState();
         inputMethod.Follow(InputField.IsWriting);
-        if (isPaced && Clock.RealTime >= nextLook)
+        if (isPaced && Clock.RealTime >= nextMonitorCheck)
         {
-            nextLook = Clock.RealTime + LookForMonitor;
+            nextMonitorCheck = Clock.RealTime + MonitorCheckSeconds;
             if (Raylib.GetCurrentMonitor() != monitor)
                 LimitFrameRate();
         }
@@ -140,10 +140,10 @@ sealed unsafe class Window
     /// </summary>
     void SaveWindowState()
     {
-        int form = (int)(IsFullScreen ? Form.FullScreen : Raylib.IsWindowMaximized() ? Form.Maximized : Form.Window);
-        if (form == Preferences.GetInt(FormKey))
+        int state = (int)(IsFullScreen ? WindowState.FullScreen : Raylib.IsWindowMaximized() ? WindowState.Maximized : WindowState.Window);
+        if (state == Preferences.GetInt(StateKey))
             return;
-        Preferences.SetInt(FormKey, form);
+        Preferences.SetInt(StateKey, state);
         Preferences.Save();
     }
 
@@ -202,10 +202,10 @@ sealed unsafe class Window
     {
         var given = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (given == Size || !OperatingSystem.IsLinux())
-            fitsAt = Clock.RealTime;
-        if (Clock.RealTime - fitsAt < TimeToFit)
+            lastMatchTime = Clock.RealTime;
+        if (Clock.RealTime - lastMatchTime < MaxMismatchSeconds)
             return;
-        fitsAt = Clock.RealTime;
+        lastMatchTime = Clock.RealTime;
         if (Raylib.IsWindowFullscreen())
             LeaveFullScreen();
         else
@@ -234,7 +234,7 @@ sealed unsafe class Window
     public void Save(PictureOrder order)
     {
         saving.RemoveAll(static writing => writing.IsCompleted);
-        if (saving.Count >= MostPicturesWaiting)
+        if (saving.Count >= MaxPendingScreenshots)
             Task.WaitAny([.. saving]);
         Rlgl.DrawRenderBatchActive();
         var picture = Raylib.LoadImageFromScreen();

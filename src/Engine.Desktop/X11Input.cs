@@ -9,7 +9,7 @@ sealed unsafe partial class X11Input : SystemInput
     const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256;
 
     /// <summary>The keyboard that all windows share, its maximum number of layouts, and the size of its state in bytes.</summary>
-    const int Keyboard = 0x100, MostLayouts = 4, StateSize = 32;
+    const int Keyboard = 0x100, MaxLayouts = 4, StateSize = 32;
 
     /// <summary>The key codes of X are the scan codes plus 8.</summary>
     const int FirstKey = 8, LeftAlt = FirstKey + 56, RightAlt = FirstKey + 100;
@@ -136,7 +136,7 @@ sealed unsafe partial class X11Input : SystemInput
             XkbGetState(display, Keyboard, state);
             string letters = LettersOf(layout: state[0]);
             // Players who write Russian or Greek have the Latin letters in another layout.
-            for (int other = 0; other < MostLayouts && string.IsNullOrWhiteSpace(letters); other++)
+            for (int other = 0; other < MaxLayouts && string.IsNullOrWhiteSpace(letters); other++)
                 letters = LettersOf(other);
             return letters;
         }

@@ -32,17 +32,17 @@ public class CompressedMipLevelTests
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void A_compressed_image_is_nearly_unchanged(bool hasAlpha, bool isRelief)
+    public void A_compressed_image_is_nearly_unchanged(bool hasAlpha, bool isNormalMap)
     {
         const int Width = 30, Height = 5;           // its last blocks are not full
         var pixels = new uint[Width * Height];
         for (int i = 0; i < pixels.Length; i++)
-            pixels[i] = Pixel(i % Width * 8, 250 - i % Width * 8, 100, hasAlpha && !isRelief ? 255 - i % Width * 7 : 255);
-        var packed = CompressedMipLevel.Of(new DecodedPicture.Level(Width, Height, pixels), hasAlpha, isRelief);
+            pixels[i] = Pixel(i % Width * 8, 250 - i % Width * 8, 100, hasAlpha && !isNormalMap ? 255 - i % Width * 7 : 255);
+        var packed = CompressedMipLevel.Of(new DecodedPicture.Level(Width, Height, pixels), hasAlpha, isNormalMap);
         for (int i = 0; i < pixels.Length; i++)
         {
             int[] seen = Unpack(packed, hasAlpha, i % Width, i / Width);
-            if (isRelief)
+            if (isNormalMap)
                 seen = [seen[3], seen[1], seen[2], 255];
             for (int channel = 0; channel < 4; channel++)
                 Assert.InRange(seen[channel] - (int)(pixels[i] >> channel * 8 & 255), -9, 9);

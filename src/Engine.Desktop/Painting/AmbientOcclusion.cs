@@ -21,13 +21,13 @@ sealed unsafe class AmbientOcclusion : IDisposable
     public uint Find(Shaders shaders, uint depth, uint colours, Eye eye)
     {
         Gl.Viewport(0, 0, width, height);
-        shaders.Corners.Use();
-        shaders.Corners.Bind(Uniform.Depth, 0, depth);
-        shaders.Corners.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.HalfView.X, eye.HalfView.Y));
+        shaders.AmbientOcclusion.Use();
+        shaders.AmbientOcclusion.Bind(Uniform.Depth, 0, depth);
+        shaders.AmbientOcclusion.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.HalfView.X, eye.HalfView.Y));
         Fill(found);
-        shaders.CornersBlur.Use();
-        shaders.CornersBlur.Bind(Uniform.Picture, 0, found.Texture);
-        shaders.CornersBlur.Bind(Uniform.ColourMap, 1, colours);
+        shaders.AmbientOcclusionBlur.Use();
+        shaders.AmbientOcclusionBlur.Bind(Uniform.Picture, 0, found.Texture);
+        shaders.AmbientOcclusionBlur.Bind(Uniform.ColourMap, 1, colours);
         Fill(blurred);
         return blurred.Texture;
     }

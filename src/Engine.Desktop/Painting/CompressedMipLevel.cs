@@ -15,22 +15,22 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
 {
     const int Side = 4, Pixels = Side * Side;
 
-    /// <param name="isRelief">
+    /// <param name="isNormalMap">
     /// Whether this is a normal map. Red and green are slopes, in which any step would be visible, so red is moved to the
     /// alpha channel, the most precise one. The sampler moves it back.
     /// </param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static CompressedMipLevel Of(DecodedPicture.Level level, bool hasAlpha, bool isRelief)
+    public static CompressedMipLevel Of(DecodedPicture.Level level, bool hasAlpha, bool isNormalMap)
     {
         int across = (level.Width + Side - 1) / Side, down = (level.Height + Side - 1) / Side;
-        int size = hasAlpha || isRelief ? 16 : 8;
+        int size = hasAlpha || isNormalMap ? 16 : 8;
         byte[] blocks = new byte[across * down * size];
         Span<uint> pixels = stackalloc uint[Pixels];
         for (int row = 0, at = 0; row < down; row++)
             for (int column = 0; column < across; column++, at += size)
             {
                 Take(level, column * Side, row * Side, pixels);
-                if (isRelief)
+                if (isNormalMap)
                     foreach (ref uint pixel in pixels)
                         pixel = (pixel & 0x00FFFF00) | pixel << 24;
                 var block = blocks.AsSpan(at, size);

@@ -22,10 +22,10 @@ sealed class DecodedPicture
     public bool HasFourChannels { get; private set; }
 
     /// <summary>Whether the file ends too early, so that part of the image is missing.</summary>
-    public bool IsCut { get; private set; }
+    public bool IsTruncated { get; private set; }
 
     /// <param name="halvings">How often to halve the size. Stops when one side has 64 pixels or fewer.</param>
-    public static DecodedPicture Read(SKCodec codec, bool withSmaller, int halvings)
+    public static DecodedPicture Read(SKCodec codec, bool withMipmaps, int halvings)
     {
         // Keeps the values as they are in the file. The images of effects are already premultiplied, and any
         // conversion of alpha by Skia would corrupt them.
@@ -39,21 +39,22 @@ sealed class DecodedPicture
         }
         if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
             throw new InvalidDataException($"the picture is damaged ({result})");
-        var picture = new DecodedPicture { IsCut = result == SKCodecResult.IncompleteInput };
+        var picture = new DecodedPicture { IsTruncated = result == SKCodecResult.IncompleteInput };
         var level = new Level(info.Width, info.Height, pixels);
         for (; halvings > 0 && Math.Min(level.Width, level.Height) > 64; halvings--)
             level = Halve(level);
         picture.Levels.Add(level);
-        while (withSmaller && level.Width * level.Height > 1)
+        while (withMipmaps && level.Width * level.Height > 1)
             picture.Levels.Add(level = Halve(level));
         return picture;
     }
 
-    public void Pack(bool isRelief)
+    /// <summary>Compresses all levels for the graphics card.</summary>
+    public void Pack(bool isNormalMap)
     {
-        HasFourChannels = isRelief || Levels[0].Pixels.AsSpan().ContainsAnyExceptInRange(0xFF000000, uint.MaxValue);
+        HasFourChannels = isNormalMap || Levels[0].Pixels.AsSpan().ContainsAnyExceptInRange(0xFF000000, uint.MaxValue);
         foreach (var level in Levels)
-            Packed.Add(CompressedMipLevel.Of(level, HasFourChannels, isRelief));
+            Packed.Add(CompressedMipLevel.Of(level, HasFourChannels, isNormalMap));
         Levels.Clear();
     }
 

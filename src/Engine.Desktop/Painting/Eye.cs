@@ -45,15 +45,15 @@ sealed class Eye
     /// </summary>
     static Quaternion Shake(Camera camera)
     {
-        const float Most = 1.6f * Angles.ToRadians;
+        const float MaxAngle = 1.6f * Angles.ToRadians;
         float strength = camera.Target != null || camera.Orthographic ? 0 : MathF.Min(Effect.ShakeAt(camera.Transform.Position), 2);
         if (strength <= 0)
             return Quaternion.Identity;
         float time = Clock.Time;
         return Quaternion.CreateFromYawPitchRoll(
-            Most * strength * MathF.Sin(time * 53) * MathF.Cos(time * 19),
-            Most * strength * MathF.Sin(time * 61 + 2),
-            Most * strength * 0.6f * MathF.Sin(time * 37 + 1));
+            MaxAngle * strength * MathF.Sin(time * 53) * MathF.Cos(time * 19),
+            MaxAngle * strength * MathF.Sin(time * 61 + 2),
+            MaxAngle * strength * 0.6f * MathF.Sin(time * 37 + 1));
     }
 
     void FindPlanes()

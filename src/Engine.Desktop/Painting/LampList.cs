@@ -6,14 +6,16 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>All lamps of this frame. Selects those that matter most for an object.</summary>
 sealed class LampList
 {
-    public const int Most = 16;
+    public const int MaxLamps = 16;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Width of a figure in metres. A lamp that is closer to its centre may be inside it, or close behind it.</summary>
     const float BodyWidth = 1;
 
     readonly List<LightState> all = new(64);
-    readonly (float Weight, int Lamp)[] nearest = new (float, int)[Most];
-    readonly Vector4[] places = new Vector4[Most], colours = new Vector4[Most], aims = new Vector4[Most];
+
+    /// <summary>The lamps that were selected last, those with the greatest weight first.</summary>
+    readonly (float Weight, int Lamp)[] chosen = new (float, int)[MaxLamps];
+    readonly Vector4[] places = new Vector4[MaxLamps], colours = new Vector4[MaxLamps], aims = new Vector4[MaxLamps];
 
     public void Collect(BattlePlace? place)
     {
@@ -24,7 +26,7 @@ sealed class LampList
             if (light.Range > 0 && light.Intensity > 0)
                 all.Add(new LightState(light.Transform.Position, Linear(light.Color) * light.Intensity, light.Range)
                 {
-                    MovingShare = light.OnlyFigures ? 0 : 1,
+                    UnbakedFraction = light.OnlyFigures ? 0 : 1,
                     Aim = light.Transform.Forward,
                     ConeCosine = light.Cone < 360 ? MathF.Cos(light.Cone * Angles.ToRadians / 2) : -1,
                 });
@@ -35,7 +37,7 @@ sealed class LampList
     public static Vector3 Linear(Color color) => new(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
 
     /// <summary>Returns the attenuation of a lamp at a point; 0 outside its range or cone.</summary>
-    static float Reach(in LightState lamp, Vector3 point)
+    static float GetAttenuation(in LightState lamp, Vector3 point)
     {
         var way = point - lamp.Place;
         if (way.LengthSquared() >= lamp.Range * lamp.Range)
@@ -50,7 +52,7 @@ sealed class LampList
     {
         var sum = Vector3.Zero;
         foreach (var lamp in all)
-            sum += lamp.Colour * Reach(lamp, point);
+            sum += lamp.Colour * GetAttenuation(lamp, point);
         return sum;
     }
 
@@ -63,7 +65,7 @@ sealed class LampList
         var (strongest, most) = (new Sun(Vector3.UnitY, Vector3.Zero), 0f);
         foreach (ref readonly var lamp in CollectionsMarshal.AsSpan(all))
         {
-            float fraction = Reach(lamp, point);
+            float fraction = GetAttenuation(lamp, point);
             if (fraction == 0)
                 continue;
             // A lamp inside a body hardly lights its visible side, and one close behind it does not light it at all. Without
@@ -82,55 +84,55 @@ sealed class LampList
     static float Sum(Vector3 colour) => colour.X + colour.Y + colour.Z;
 
     /// <summary>Sets a shader's lamps to those that light a figure most, with their full light.</summary>
-    public void SetNearestUniforms(ShaderProgram program, Vector3 point, int most)
+    public void SetStrongestUniforms(ShaderProgram program, Vector3 point, int most)
     {
         int count = 0;
         for (int i = 0; i < all.Count; i++)
-            Choose(ref count, most, Reach(all[i], point) * Sum(all[i].Colour), i);
-        SetUniforms(program, count, whole: true);
+            Choose(ref count, most, GetAttenuation(all[i], point) * Sum(all[i].Colour), i);
+        SetUniforms(program, count, withBaked: true);
     }
 
     /// <summary>
     /// Selects the lamps whose light is not baked: flashes, torches and, unless <paramref name="onlyShort"/> is set, the
     /// flicker of the place's own lamps. Returns their number.
     /// </summary>
-    public int ChooseMoving(Vector3 eye, int most, bool onlyShort)
+    public int ChooseUnbaked(Vector3 eye, int most, bool onlyShort)
     {
         int count = 0;
         for (int i = 0; i < all.Count; i++)
         {
             var lamp = all[i];
-            if (!onlyShort || lamp.MovingShare == 1)
-                Choose(ref count, most, Sum(lamp.Colour) * lamp.MovingShare * lamp.Range / (Vector3.Distance(lamp.Place, eye) + 5), i);
+            if (!onlyShort || lamp.UnbakedFraction == 1)
+                Choose(ref count, most, Sum(lamp.Colour) * lamp.UnbakedFraction * lamp.Range / (Vector3.Distance(lamp.Place, eye) + 5), i);
         }
         return count;
     }
 
     /// <summary>Sets a shader's lamps to those that were selected last, without their baked light.</summary>
-    public void SetMovingUniforms(ShaderProgram program, int count) => SetUniforms(program, count, whole: false);
+    public void SetUnbakedUniforms(ShaderProgram program, int count) => SetUniforms(program, count, withBaked: false);
 
     void Choose(ref int count, int most, float weight, int lamp)
     {
         if (weight <= 0.002f)
             return;
-        int place = count;
-        while (place > 0 && nearest[place - 1].Weight < weight)
-            place--;
-        if (place >= most)
+        int index = count;
+        while (index > 0 && chosen[index - 1].Weight < weight)
+            index--;
+        if (index >= most)
             return;
         count = Math.Min(count + 1, most);
-        for (int i = count - 1; i > place; i--)
-            nearest[i] = nearest[i - 1];
-        nearest[place] = (weight, lamp);
+        for (int i = count - 1; i > index; i--)
+            chosen[i] = chosen[i - 1];
+        chosen[index] = (weight, lamp);
     }
 
-    void SetUniforms(ShaderProgram program, int count, bool whole)
+    void SetUniforms(ShaderProgram program, int count, bool withBaked)
     {
         for (int i = 0; i < count; i++)
         {
-            var lamp = all[nearest[i].Lamp];
+            var lamp = all[chosen[i].Lamp];
             places[i] = new Vector4(lamp.Place, lamp.Range);
-            colours[i] = new Vector4(lamp.Colour * (whole ? 1 : lamp.MovingShare), 0);
+            colours[i] = new Vector4(lamp.Colour * (withBaked ? 1 : lamp.UnbakedFraction), 0);
             aims[i] = new Vector4(lamp.Aim, lamp.ConeCosine);
         }
         program.Set(Uniform.LampCount, count);

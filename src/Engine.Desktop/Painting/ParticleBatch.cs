@@ -5,7 +5,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>The quads of all transparent effects, built on the CPU and uploaded in one call.</summary>
 sealed unsafe class ParticleBatch
 {
-    const int MostSquares = 16_000;
+    const int MaxQuads = 16_000;
 
     struct Corner
     {
@@ -17,7 +17,7 @@ sealed unsafe class ParticleBatch
 
     static readonly (uint Place, int Count, int At)[] attributes = [(0, 3, 0), (1, 4, 3), (2, 2, 7), (3, 4, 9)];
 
-    readonly Corner[] corners = new Corner[MostSquares * 4];
+    readonly Corner[] corners = new Corner[MaxQuads * 4];
     readonly uint array = Gl.GenVertexArray(), buffer = Gl.GenBuffer();
 
     /// <summary>Number of quads so far.</summary>
@@ -32,7 +32,7 @@ sealed unsafe class ParticleBatch
             Gl.VertexAttribPointer(place, count, Gl.Float, 0, sizeof(Corner), (void*)(at * sizeof(float)));
             Gl.EnableVertexAttribArray(place);
         }
-        var indices = new ushort[MostSquares * 6];
+        var indices = new ushort[MaxQuads * 6];
         for (int i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
         Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
@@ -48,7 +48,7 @@ sealed unsafe class ParticleBatch
     /// </summary>
     public void Add(Vector3 middle, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
     {
-        if (Count == MostSquares)
+        if (Count == MaxQuads)
             return;
         for (int corner = 0; corner < 4; corner++)
         {
@@ -66,7 +66,7 @@ sealed unsafe class ParticleBatch
     /// <summary>Adds a quad by its four corners.</summary>
     public void Add(ReadOnlySpan<Vector3> places, ReadOnlySpan<Vector2> onPicture, ReadOnlySpan<Vector4> colours, float glow)
     {
-        if (Count == MostSquares)
+        if (Count == MaxQuads)
             return;
         for (int corner = 0; corner < 4; corner++)
             corners[Count * 4 + corner] = new Corner

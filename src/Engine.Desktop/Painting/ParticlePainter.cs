@@ -9,7 +9,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LampList lamps, DrawCount counter)
 {
-    const float BandLayer = 3;
+    const float RibbonLayer = 3;
 
     /// <summary>Quads that are drawn in one call, and the settings that they share.</summary>
     record struct Layer(float Key, uint Texture, Vector3 Light, float Lit, float Soft, float Nearer)
@@ -32,7 +32,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     {
         batch.Clear();
         layers.Clear();
-        sight = new Sight(eye.Place, eye.Right, eye.Up);
+        camera = new CameraAxes(eye.Place, eye.Right, eye.Up);
         if (hasPlace)
             foreach (var stream in SurfaceDecals.Streams)
                 AddMarks(eye, stream);
@@ -62,7 +62,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     {
         batch.Clear();
         layers.Clear();
-        sight = new Sight(thing.Transform.Position - Vector3.UnitZ * 100, Vector3.UnitX, Vector3.UnitY);
+        camera = new CameraAxes(thing.Transform.Position - Vector3.UnitZ * 100, Vector3.UnitX, Vector3.UnitY);
         switch (thing)
         {
             case Effect effect: Add(null, effect); break;
@@ -74,7 +74,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         var program = shaders.Particle;
         program.Use();
         program.Set(Uniform.View, toPicture);
-        program.Set(Uniform.Eye, sight.Eye);
+        program.Set(Uniform.Eye, camera.Eye);
         program.Set(Uniform.FogDensity, 0f);
         program.Set(Uniform.Exposure, 1f);
         DrawLayers();
@@ -120,7 +120,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         int first = batch.Count;
         foreach (ref readonly var mark in marks.Particles)
             if (mark.Age < mark.Life)
-                AddSquare(marks.Data, mark, mark.Place, mark.Size, Angles.Look(mark.Speed), null);
+                AddQuad(marks.Data, mark, mark.Place, mark.Size, Angles.Look(mark.Speed), null);
         if (batch.Count > first)
             Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(eye, marks.Particles[0].Place), marks.Data.Lit, Soft, Nearer), first);
     }
@@ -131,7 +131,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         var turn = effect.Transform.Rotation;
         float scale = effect.Transform.LossyScale.X;
         var light = LightAt(eye, place);
-        float key = effect.Order * 10_000 - Vector3.Distance(place, sight.Eye);
+        float key = effect.Order * 10_000 - Vector3.Distance(place, camera.Eye);
         for (int i = 0; i < effect.Streams.Count; i++)
         {
             var stream = effect.Streams[i];
@@ -141,9 +141,9 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
             int first = batch.Count;
             foreach (ref readonly var particle in stream.Particles)
                 if (data.Attached)
-                    AddSquare(data, particle, place + Vector3.Transform(particle.Place, turn) * scale, particle.Size * scale, turn, effect);
+                    AddQuad(data, particle, place + Vector3.Transform(particle.Place, turn) * scale, particle.Size * scale, turn, effect);
                 else
-                    AddSquare(data, particle, particle.Place, particle.Size, turn, effect);
+                    AddQuad(data, particle, particle.Place, particle.Size, turn, effect);
             uint texture = i == 0 && effect.Picture != "" ? textures.Find(effect.Picture, TextureKind.Sheet).Id : Sheet(data.Picture);
             Close(new Layer(key + data.Layer * 1000, texture, light, data.Lit, eye == null ? 0 : MathF.Max(data.Soft * scale, 0.001f), 0), first);
         }
@@ -157,9 +157,9 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         if (points.Length < 2)
             return;
         int first = batch.Count;
-        AddBand(ribbon, points);
+        AddRibbon(ribbon, points);
         uint texture = ribbon.Picture == "" ? textures.Band : textures.Find(ribbon.Picture, TextureKind.Sheet).Id;
-        float key = ribbon.Order * 10_000 + BandLayer * 1000 - Vector3.Distance(points[0], sight.Eye);
+        float key = ribbon.Order * 10_000 + RibbonLayer * 1000 - Vector3.Distance(points[0], camera.Eye);
         Close(new Layer(key, texture, Vector3.One, 0, eye == null ? 0 : 0.02f, 0), first);
     }
 }

@@ -34,10 +34,10 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     }
 
     /// <summary>Finds the visible parts of all surfaces.</summary>
-    public void Look(Eye eye)
+    public void FindVisible(Eye eye)
     {
         foreach (var surface in surfaces)
-            surface.Look(eye);
+            surface.FindVisible(eye);
     }
 
     /// <summary>Draws the depth of solid surfaces in advance, so that each pixel is lit only once.</summary>
@@ -54,7 +54,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
 
     public void DrawSolid(Eye eye, ShadowMap? shadows)
     {
-        int lampCount = lamps.ChooseMoving(eye.Place, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
+        int lampCount = lamps.ChooseUnbaked(eye.Place, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
         program = lampCount > 0 ? shaders.Place : shaders.PlainPlace;
         eye.SetUniforms(program);
         program.Set(Uniform.Model, Matrix4x4.Identity);
@@ -66,7 +66,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             program.Set(Uniform.ShadowSun, eye.Air.Suns[0].Towards);
             program.Set(Uniform.ShadowView, shadows.View);
         }
-        lamps.SetMovingUniforms(program, lampCount);
+        lamps.SetUnbakedUniforms(program, lampCount);
         Draw(solid, Solid);
         DrawPieces(eye);
         Draw(skies, Sky);

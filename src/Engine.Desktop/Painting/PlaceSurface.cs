@@ -8,7 +8,10 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class PlaceSurface
 {
+    /// <summary>Width and depth of a block in metres.</summary>
     const float BlockSize = 9;
+
+    /// <summary>Surfaces with fewer triangles are a single block.</summary>
     const int FewestTriangles = 250;
 
     readonly record struct Block(int First, int Count, Vector3 Low, Vector3 High);
@@ -63,7 +66,7 @@ sealed unsafe class PlaceSurface
     }
 
     /// <summary>Finds the visible blocks, and joins adjacent ones into one run.</summary>
-    public void Look(Eye eye)
+    public void FindVisible(Eye eye)
     {
         (runs, triangles) = (0, 0);
         int end = -1;

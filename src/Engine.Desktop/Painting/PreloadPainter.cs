@@ -5,7 +5,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>Uploads what a <see cref="Preload"/> has read to the graphics card, for a few milliseconds per frame.</summary>
 sealed class PreloadPainter(MeshStore meshes)
 {
-    const double MostMilliseconds = 6;
+    const double MaxMilliseconds = 6;
 
     public void Work()
     {
@@ -24,7 +24,7 @@ sealed class PreloadPainter(MeshStore meshes)
             foreach (var (source, kind) in pictures)
                 meshes.Textures.Get(source, kind);              // starts to decode them on other threads
         int done = preload.Done, firstModel = surfaces.Count, firstPicture = firstModel + models.Count;
-        for (; done < firstPicture + pictures.Count && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MostMilliseconds; done++)
+        for (; done < firstPicture + pictures.Count && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MaxMilliseconds; done++)
             if (done < firstModel)
                 meshes.GetOfPlace(surfaces[done]);
             else if (done < firstPicture)

@@ -157,12 +157,12 @@ sealed unsafe class ScenePainter
             Gl.Clear(camera.Background == CameraBackground.Colour ? Gl.ColorBit | Gl.DepthBit : Gl.DepthBit);
         }
 
-        figures.Look(eye);
+        figures.FindVisible(eye);
         if (hasPlace)
             DrawPlace(cast);
         figures.Draw(eye);
         if (camera.Background == CameraBackground.Over)
-            figures.DrawShining();
+            figures.DrawSilhouettes();
         if (hasPlace)
         {
             Blend(Gl.One, Gl.One);
@@ -179,7 +179,7 @@ sealed unsafe class ScenePainter
 
     void DrawPlace(ShadowMap? cast)
     {
-        place.Look(eye);
+        place.FindVisible(eye);
         if (shaders.Quality != Quality.Low)
             place.DrawDepth(eye);
         place.DrawSolid(eye, cast);

@@ -12,7 +12,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 
     readonly uint noVertices = Gl.GenVertexArray();
     BlurredCopy? copy;
-    AmbientOcclusion? corners;
+    AmbientOcclusion? ambientOcclusion;
     int width, height;
 
     public void Show(Canvas canvas)
@@ -23,7 +23,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         if (isPlain)
             canvas.CopyToWindow();
         else
-            DrawChanged(canvas);
+            DrawWithEffects(canvas);
         if (shaders.Quality == Quality.High)
             ApplyBloom();
     }
@@ -43,7 +43,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
             return;
         (this.width, this.height) = (width, height);
         Dispose();
-        (copy, corners) = (null, null);
+        (copy, ambientOcclusion) = (null, null);
     }
 
     /// <summary>Applies the ambient occlusion. Call it after everything opaque has been drawn.</summary>
@@ -53,11 +53,11 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         Begin();
         Gl.Disable(Gl.ScissorTest);
         canvas.Finish();
-        uint shade = (corners ??= new AmbientOcclusion(width, height)).Find(shaders, depth, canvas.Colours, eye);
+        uint shade = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Find(shaders, depth, canvas.Colours, eye);
         canvas.BindAgain();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
-        TakeCover(shade, Vector4.One);
+        UseCoverShader(shade, Vector4.One);
         Fill();
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
@@ -72,7 +72,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         Gl.BindVertexArray(noVertices);
     }
 
-    void DrawChanged(Canvas canvas)
+    void DrawWithEffects(Canvas canvas)
     {
         var program = shaders.Screen;
         program.Use();
@@ -124,11 +124,11 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 
     void DrawCover(uint texture, Vector4 color)
     {
-        TakeCover(texture, color);
+        UseCoverShader(texture, color);
         DrawToWindow();
     }
 
-    void TakeCover(uint texture, Vector4 color)
+    void UseCoverShader(uint texture, Vector4 color)
     {
         shaders.Cover.Use();
         shaders.Cover.Set(Uniform.Cover, color);
@@ -138,6 +138,6 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     public void Dispose()
     {
         copy?.Dispose();
-        corners?.Dispose();
+        ambientOcclusion?.Dispose();
     }
 }

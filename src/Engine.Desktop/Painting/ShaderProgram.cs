@@ -9,12 +9,12 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class ShaderProgram : IDisposable
 {
-    const string Glaring = "#version 330\nout vec4 result;\nvoid main() { result = vec4(1.0, 0.0, 1.0, 1.0); }\n";
+    const string MagentaShader = "#version 330\nout vec4 result;\nvoid main() { result = vec4(1.0, 0.0, 1.0, 1.0); }\n";
 
     static readonly string[] names = [.. Enum.GetNames<Uniform>().Select(name => char.ToLowerInvariant(name[0]) + name[1..])];
 
     readonly uint id;
-    readonly int[] places = new int[names.Length];
+    readonly int[] locations = new int[names.Length];
 
     /// <param name="head">Definitions for all files.</param>
     /// <param name="fragment">Files that are joined into one shader, the main one last.</param>
@@ -26,10 +26,10 @@ sealed unsafe class ShaderProgram : IDisposable
         string name = $"{vertex} with {fragment[^1]}";
         id = Make(name, head + Read(vertex), text.ToString());
         if (id == 0)
-            id = Make(name, head + Read(vertex), Glaring);
-        for (int i = 0; i < places.Length; i++)
+            id = Make(name, head + Read(vertex), MagentaShader);
+        for (int i = 0; i < locations.Length; i++)
             fixed (byte* letters = Encoding.ASCII.GetBytes(names[i] + '\0'))
-                places[i] = Gl.GetUniformLocation(id, letters);
+                locations[i] = Gl.GetUniformLocation(id, letters);
     }
 
     static string Read(string file)
@@ -89,21 +89,21 @@ sealed unsafe class ShaderProgram : IDisposable
 
     public void Use() => Gl.UseProgram(id);
 
-    public void Set(Uniform name, int value) => Gl.Uniform1i(places[(int)name], value);
+    public void Set(Uniform name, int value) => Gl.Uniform1i(locations[(int)name], value);
 
-    public void Set(Uniform name, float value) => Gl.Uniform1f(places[(int)name], value);
+    public void Set(Uniform name, float value) => Gl.Uniform1f(locations[(int)name], value);
 
-    public void Set(Uniform name, Vector2 value) => Gl.Uniform2f(places[(int)name], value.X, value.Y);
+    public void Set(Uniform name, Vector2 value) => Gl.Uniform2f(locations[(int)name], value.X, value.Y);
 
-    public void Set(Uniform name, Vector3 value) => Gl.Uniform3f(places[(int)name], value.X, value.Y, value.Z);
+    public void Set(Uniform name, Vector3 value) => Gl.Uniform3f(locations[(int)name], value.X, value.Y, value.Z);
 
-    public void Set(Uniform name, Vector4 value) => Gl.Uniform4f(places[(int)name], value.X, value.Y, value.Z, value.W);
+    public void Set(Uniform name, Vector4 value) => Gl.Uniform4f(locations[(int)name], value.X, value.Y, value.Z, value.W);
 
     /// <summary>Matrices are not transposed, because the shaders multiply matrix * vector.</summary>
     public void Set(Uniform name, in Matrix4x4 value)
     {
         fixed (Matrix4x4* first = &value)
-            Gl.UniformMatrix4fv(places[(int)name], 1, 0, (float*)first);
+            Gl.UniformMatrix4fv(locations[(int)name], 1, 0, (float*)first);
     }
 
     public void Set(Uniform name, ReadOnlySpan<Vector4> values)
@@ -111,13 +111,13 @@ sealed unsafe class ShaderProgram : IDisposable
         if (values.IsEmpty)
             return;
         fixed (Vector4* first = values)
-            Gl.Uniform4fv(places[(int)name], values.Length, (float*)first);
+            Gl.Uniform4fv(locations[(int)name], values.Length, (float*)first);
     }
 
     public void Bind(Uniform name, int slot, uint texture)
     {
         Gl.Bind(slot, texture);
-        Gl.Uniform1i(places[(int)name], slot);
+        Gl.Uniform1i(locations[(int)name], slot);
     }
 
     public void Dispose() => Gl.DeleteProgram(id);

@@ -20,39 +20,39 @@ sealed class Shaders : IDisposable
     public ShaderProgram Figure { get; }
     public ShaderProgram FigureDepth { get; }
     public ShaderProgram Outline { get; }
-    public ShaderProgram Spot { get; }
+    public ShaderProgram BlobShadow { get; }
     public ShaderProgram Particle { get; }
     public ShaderProgram Screen { get; }
     public ShaderProgram Blur { get; }
     public ShaderProgram Cover { get; }
-    public ShaderProgram Corners { get; }
-    public ShaderProgram CornersBlur { get; }
+    public ShaderProgram AmbientOcclusion { get; }
+    public ShaderProgram AmbientOcclusionBlur { get; }
 
     public Shaders(Quality quality)
     {
         Quality = quality;
-        (LampsOnPlace, LampsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LampList.Most, 8) };
-        string head = $"#version 330\n#define QUALITY {(int)quality}\n#define MOST_LAMPS {LampList.Most}\n#define MOST_SPOTS {MaxBlobShadows}\n";
+        (LampsOnPlace, LampsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LampList.MaxLamps, 8) };
+        string head = $"#version 330\n#define QUALITY {(int)quality}\n#define MAX_LAMPS {LampList.MaxLamps}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
         Place = new ShaderProgram(head + "#define LAMPS 1\n", "place.vert", "lighting.glsl", "place.frag");
         PlainPlace = quality == Quality.Low ? new ShaderProgram(head + "#define LAMPS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
         PlaceDepth = new ShaderProgram(head, "place.vert", "empty.frag");
         Figure = new ShaderProgram(head, "figure.vert", "lighting.glsl", "dissolve.glsl", "figure.frag");
         FigureDepth = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "figure_depth.frag");
         Outline = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "outline.frag");
-        Spot = new ShaderProgram(head, "spot.vert", "spot.frag");
+        BlobShadow = new ShaderProgram(head, "blob_shadow.vert", "blob_shadow.frag");
         Particle = new ShaderProgram(head, "particle.vert", "lighting.glsl", "depth.glsl", "particle.frag");
         Screen = new ShaderProgram(head, "screen.vert", "screen.frag");
         Blur = new ShaderProgram(head, "screen.vert", "blur.frag");
         Cover = new ShaderProgram(head, "screen.vert", "cover.frag");
-        Corners = new ShaderProgram(head, "screen.vert", "depth.glsl", "corners.frag");
-        CornersBlur = new ShaderProgram(head, "screen.vert", "corners_blur.frag");
+        AmbientOcclusion = new ShaderProgram(head, "screen.vert", "depth.glsl", "ambient_occlusion.frag");
+        AmbientOcclusionBlur = new ShaderProgram(head, "screen.vert", "ambient_occlusion_blur.frag");
     }
 
     public void Dispose()
     {
         if (PlainPlace != Place)
             PlainPlace.Dispose();
-        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, Spot, Particle, Screen, Blur, Cover, Corners, CornersBlur])
+        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, BlobShadow, Particle, Screen, Blur, Cover, AmbientOcclusion, AmbientOcclusionBlur])
             program.Dispose();
     }
 }

@@ -25,7 +25,7 @@ sealed unsafe class SurfaceBuffer
     {
         this.store = store;
         Colour = surface.Colour == null ? null : store.Textures.Get(surface.Colour, TextureKind.Surface);
-        Normal = surface.Normal == null ? null : store.Textures.Get(surface.Normal, TextureKind.Relief);
+        Normal = surface.Normal == null ? null : store.Textures.Get(surface.Normal, TextureKind.NormalMap);
         (array, vertices, indices) = (Gl.GenVertexArray(), Gl.GenBuffer(), Gl.GenBuffer());
         Gl.BindVertexArray(array);
         Gl.BindBuffer(Gl.ArrayBuffer, vertices);

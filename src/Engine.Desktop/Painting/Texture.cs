@@ -30,7 +30,7 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
         {
             decoding ??= Task.Run(decode);
             var picture = decoding.GetAwaiter().GetResult();
-            if (picture.IsCut)
+            if (picture.IsTruncated)
                 Log.Error($"{name} ends too early: a part of the picture is missing");
             id = Upload(picture, kind, isCoarse);
         }
@@ -57,12 +57,12 @@ sealed class Texture(string name, TextureKind kind, bool isCoarse, Func<DecodedP
                 Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, first);
         }
         FillPacked(picture);
-        if (picture.Packed.Count > 0 && kind == TextureKind.Relief)
+        if (picture.Packed.Count > 0 && kind == TextureKind.NormalMap)
         {
             Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleR, Gl.Alpha);
             Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleA, Gl.Full);
         }
-        int wrap = kind is TextureKind.Surface or TextureKind.Relief ? Gl.Repeat : Gl.ClampToEdge;
+        int wrap = kind is TextureKind.Surface or TextureKind.NormalMap ? Gl.Repeat : Gl.ClampToEdge;
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
         Gl.TexParameteri(Gl.Texture2D, Gl.MaxLevel, levels - 1);
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);

@@ -63,8 +63,8 @@ sealed class TextureStore
             using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
             var picture = DecodedPicture.Read(codec, kind != TextureKind.LightMap, halvings);
             // Light maps and smoke have soft gradients, in which the blocks of the compression would be visible.
-            if (packs && kind is (TextureKind.Surface or TextureKind.Relief))
-                picture.Pack(kind == TextureKind.Relief);
+            if (packs && kind is (TextureKind.Surface or TextureKind.NormalMap))
+                picture.Pack(kind == TextureKind.NormalMap);
             return picture;
         }, Missing);
     }

@@ -9,7 +9,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class WidgetPainter(ScenePainter scene)
 {
-    const int MostQuads = 16_384;
+    const int MaxQuads = 16_384;
 
     readonly WidgetFrame frame = new();
     readonly WidgetTextures textures = new(scene);
@@ -46,7 +46,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
 
         // Two triangles for each quad: the same for every frame.
         Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
-        var indices = new uint[MostQuads * 6];
+        var indices = new uint[MaxQuads * 6];
         for (int i = 0; i < indices.Length; i++)
             indices[i] = (uint)(i / 6 * 4 + (i % 6) switch { 0 or 5 => 0, 1 => 1, 4 => 3, _ => 2 });
         fixed (uint* first = indices)
@@ -80,7 +80,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
         uint texture = 0;
         foreach (ref readonly var batch in frame.Batches)
         {
-            int to = Math.Min(batch.End, MostQuads * 4);
+            int to = Math.Min(batch.End, MaxQuads * 4);
             if (batch.Picture is not Picture shown)
             {
                 DrawOther(batch.Picture, from);

@@ -96,7 +96,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         foreach (var pixels in copies)
             picture.Levels.Add(new DecodedPicture.Level(pixels.Width, pixels.Height, [.. new ReadOnlySpan<uint>((void*)pixels.GetPixels(), pixels.Width * pixels.Height)]));
         Dispose(copies);
-        picture.Pack(isRelief: false);
+        picture.Pack(isNormalMap: false);
         return picture;
     }
 

@@ -31,10 +31,10 @@ public sealed class Clip
     public void Add(ClipEvent added)
     {
         added = added with { Time = Math.Clamp(added.Time, 0, Seconds) };
-        int place = events.Count;
-        while (place > 0 && events[place - 1].Time > added.Time)
-            place--;
-        events.Insert(place, added);
+        int index = events.Count;
+        while (index > 0 && events[index - 1].Time > added.Time)
+            index--;
+        events.Insert(index, added);
     }
 
     /// <summary>Returns a copy with its own name, wrap mode and events.</summary>

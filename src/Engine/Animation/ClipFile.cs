@@ -69,8 +69,8 @@ public sealed class ClipFile
     ClipFrames ReadFrames(JsonElement animation, float seconds)
     {
         int count = Math.Max(2, (int)MathF.Ceiling(seconds * FramesPerSecond - 0.01f) + 1);
-        var turns = new Dictionary<int, Quaternion[]>();
-        var shifts = new Dictionary<int, Vector3[]>();
+        var rotations = new Dictionary<int, Quaternion[]>();
+        var offsets = new Dictionary<int, Vector3[]>();
         var samplers = animation.GetProperty("samplers");
         foreach (var channel in animation.GetProperty("channels").EnumerateArray())
         {
@@ -79,14 +79,14 @@ public sealed class ClipFile
             var track = new Track(target.GetProperty("node").GetInt32(),
                 sampler.GetProperty("input").GetInt32(), sampler.GetProperty("output").GetInt32());
             if (target.GetProperty("path").GetString() == "rotation")
-                turns[track.Node] = ReadTurns(track, count, seconds);
-            else if (ReadShifts(track, count, seconds) is { } moved)
-                shifts[track.Node] = moved;
+                rotations[track.Node] = ReadRotations(track, count, seconds);
+            else if (ReadOffsets(track, count, seconds) is { } moved)
+                offsets[track.Node] = moved;
         }
-        int[] moving = [.. shifts.Keys, .. turns.Keys.Where(node => !shifts.ContainsKey(node))];
-        return new ClipFrames(count, Array.ConvertAll(moving, nodes.Name), shifts.Count,
-            Weave(count, moving, node => turns.GetValueOrDefault(node), nodes.Turn),
-            Weave(count, moving[..shifts.Count], node => shifts[node], _ => default));
+        int[] moving = [.. offsets.Keys, .. rotations.Keys.Where(node => !offsets.ContainsKey(node))];
+        return new ClipFrames(count, Array.ConvertAll(moving, nodes.Name), offsets.Count,
+            Weave(count, moving, node => rotations.GetValueOrDefault(node), nodes.Rotation),
+            Weave(count, moving[..offsets.Count], node => offsets[node], _ => default));
     }
 
     /// <summary>Interleaves the values of all bones, frame by frame.</summary>
@@ -103,7 +103,7 @@ public sealed class ClipFile
         return woven;
     }
 
-    Quaternion[] ReadTurns(Track track, int count, float seconds)
+    Quaternion[] ReadRotations(Track track, int count, float seconds)
     {
         var frames = new Quaternion[count];
         var times = file.Values<float>(track.Times);
@@ -112,18 +112,18 @@ public sealed class ClipFile
         for (int frame = 0; frame < count; frame++)
         {
             float fraction = Advance(times, ref key, seconds * frame / (count - 1));
-            frames[frame] = space.Turn(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)));
+            frames[frame] = space.Rotation(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)));
         }
         return frames;
     }
 
     /// <summary>Returns the offsets from the rest position; null if the bone never leaves it.</summary>
-    Vector3[]? ReadShifts(Track track, int count, float seconds)
+    Vector3[]? ReadOffsets(Track track, int count, float seconds)
     {
         var frames = new Vector3[count];
         var times = file.Values<float>(track.Times);
         var keys = file.Values<Vector3>(track.Values);
-        var rest = nodes.Shift(track.Node);
+        var rest = nodes.Position(track.Node);
         bool moves = false;
         int key = 0;
         for (int frame = 0; frame < count; frame++)

@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 /// <param name="Count">Number of frames, the first at the clip's start and the last at its end.</param>
 /// <param name="Bones">Names of the bones that move, starting with those that also change position.</param>
-/// <param name="Shifting">Number of bones that change position.</param>
-/// <param name="Turns">Rotations, frame by frame, one per bone.</param>
-/// <param name="Shifts">Offsets, frame by frame, one per bone that changes position.</param>
-sealed record ClipFrames(int Count, string[] Bones, int Shifting, Quaternion[] Turns, Vector3[] Shifts);
+/// <param name="TranslatedBoneCount">Number of bones that change position.</param>
+/// <param name="Rotations">Rotations, frame by frame, one per bone.</param>
+/// <param name="Offsets">Offsets, frame by frame, one per bone that changes position.</param>
+sealed record ClipFrames(int Count, string[] Bones, int TranslatedBoneCount, Quaternion[] Rotations, Vector3[] Offsets);

@@ -9,12 +9,12 @@ public sealed partial class ClipPlayer
     const float ReturnSeconds = 0.15f;
 
     /// <summary>The section of a clip that was played in a frame. Its events are due.</summary>
-    readonly record struct Stretch(ClipState State, int Starts, float From, float To, int Passes);
+    readonly record struct PlayedSection(ClipState State, int Starts, float From, float To, int Passes);
 
-    readonly List<Stretch> passed = [];
+    readonly List<PlayedSection> playedSections = [];
     Figure? figure;
     (Pose Pose, PosedObjects Objects)? tree;
-    Pose? mixed;
+    Pose? sampled;
 
     /// <summary>
     /// A fade stores the difference between the pose that was shown and the new one, and reduces it to 0. This
@@ -70,7 +70,7 @@ public sealed partial class ClipPlayer
             int passes = state.Advance(seconds);
             allEnded &= state.HasEnded;
             if (state.Clip.Events.Count > 0 && state.Speed > 0 && seconds > 0)
-                passed.Add(new Stretch(state, state.Starts, from, state.HasEnded ? float.MaxValue : state.Time, passes));
+                playedSections.Add(new PlayedSection(state, state.Starts, from, state.HasEnded ? float.MaxValue : state.Time, passes));
         }
         return allEnded;
     }
@@ -108,7 +108,7 @@ public sealed partial class ClipPlayer
         objects.ReadPose(pose);
         if (difference?.Skeleton != pose.Skeleton)
             difference = new Pose(pose.Skeleton);
-        difference.Take(pose);
+        difference.CopyFrom(pose);
         isDifferenceKnown = false;
         fadeSeconds = fadeLeft = seconds;
     }
@@ -133,36 +133,39 @@ public sealed partial class ClipPlayer
         wasShown = true;
     }
 
-    /// <summary>Blends the playing clips, from the highest layer down to the first that hides all below it.</summary>
+    /// <summary>
+    /// Blends the playing clips, from the highest layer down to the first that hides all below it. Returns false if none of
+    /// them has any weight.
+    /// </summary>
     bool Compose(Pose pose)
     {
         SortByLayer();
-        float open = 1, filled = 0;
-        for (int i = 0; i < playing.Count && open > 0.001f;)
+        float visible = 1, total = 0;               // the visible fraction of the layer, and the weight of all clips so far
+        for (int i = 0; i < playing.Count && visible > 0.001f;)
         {
             int layer = playing[i].Layer, end = i;
             float weights = 0;
             while (end < playing.Count && playing[end].Layer == layer)
                 weights += playing[end++].Weight;
             for (; i < end; i++)
-                if (playing[i].Weight * open / Math.Max(1, weights) is > 0 and var fraction)
-                    Mix(pose, playing[i], fraction / (filled += fraction));
-            open *= 1 - Math.Min(1, weights);
+                if (playing[i].Weight * visible / Math.Max(1, weights) is > 0 and var fraction)
+                    Mix(pose, playing[i], fraction / (total += fraction));
+            visible *= 1 - Math.Min(1, weights);
         }
-        return filled > 0;
+        return total > 0;
     }
 
     void Mix(Pose pose, ClipState state, float fraction)
     {
         if (fraction >= 1)
         {
-            pose.Take(state.Clip, state.Time);
+            pose.Sample(state.Clip, state.Time);
             return;
         }
-        if (mixed?.Skeleton != pose.Skeleton)
-            mixed = new Pose(pose.Skeleton);
-        mixed.Take(state.Clip, state.Time);
-        pose.Mix(mixed, fraction);
+        if (sampled?.Skeleton != pose.Skeleton)
+            sampled = new Pose(pose.Skeleton);
+        sampled.Sample(state.Clip, state.Time);
+        pose.Mix(sampled, fraction);
     }
 
     /// <summary>Sorts the highest layer first, and keeps the order within a layer. There are rarely over three clips.</summary>
@@ -179,9 +182,9 @@ public sealed partial class ClipPlayer
     /// </summary>
     void RaiseEvents()
     {
-        for (int i = 0; i < passed.Count && IsActive; i++)
+        for (int i = 0; i < playedSections.Count && IsActive; i++)
         {
-            var (state, starts, from, to, passes) = passed[i];
+            var (state, starts, from, to, passes) = playedSections[i];
             for (int pass = 0; pass <= passes; pass++)
                 for (int k = 0; k < state.Clip.Events.Count && state.Starts == starts && IsActive; k++)
                 {
@@ -190,7 +193,7 @@ public sealed partial class ClipPlayer
                         moment.Send(SceneObject);
                 }
         }
-        passed.Clear();
+        playedSections.Clear();
     }
 
     (Pose Pose, PosedObjects Objects) Target()

@@ -5,32 +5,32 @@ namespace Morvane.Engine;
 /// <summary>The pose of a skeleton: for each node its rotation and its offset, relative to the parent.</summary>
 public sealed class Pose
 {
-    readonly Quaternion[] turns;
-    readonly Vector3[] shifts;
+    readonly Quaternion[] rotations;
+    readonly Vector3[] offsets;
 
     public Skeleton Skeleton { get; }
 
     /// <summary>Rotation of each node.</summary>
-    public Span<Quaternion> Turns => turns;
+    public Span<Quaternion> Rotations => rotations;
 
     /// <summary>Offset of each node from its rest position.</summary>
-    public Span<Vector3> Shifts => shifts;
+    public Span<Vector3> Offsets => offsets;
 
     public Pose(Skeleton skeleton)
     {
         Skeleton = skeleton;
-        turns = [.. skeleton.RestTurns];
-        shifts = new Vector3[skeleton.Count];
+        rotations = [.. skeleton.RestRotations];
+        offsets = new Vector3[skeleton.Count];
     }
 
     public void ResetToRestPose()
     {
-        Skeleton.RestTurns.CopyTo(turns);
-        Array.Clear(shifts);
+        Skeleton.RestRotations.CopyTo(rotations);
+        Array.Clear(offsets);
     }
 
     /// <summary>Samples a clip. Bones that the clip does not move return to their rest pose.</summary>
-    public void Take(Clip clip, float time)
+    public void Sample(Clip clip, float time)
     {
         ResetToRestPose();
         var frames = clip.Frames;
@@ -39,64 +39,64 @@ public sealed class Pose
         float fraction = position - first;
 
         int[] nodes = Skeleton.Find(frames.Bones);
-        var now = frames.Turns.AsSpan(first * nodes.Length, nodes.Length);
-        var next = frames.Turns.AsSpan((first + 1) * nodes.Length, nodes.Length);
+        var now = frames.Rotations.AsSpan(first * nodes.Length, nodes.Length);
+        var next = frames.Rotations.AsSpan((first + 1) * nodes.Length, nodes.Length);
         for (int bone = 0; bone < nodes.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
-                turns[node] = Quaternion.Lerp(now[bone], next[bone], fraction);
-        var shiftNow = frames.Shifts.AsSpan(first * frames.Shifting, frames.Shifting);
-        var shiftNext = frames.Shifts.AsSpan((first + 1) * frames.Shifting, frames.Shifting);
-        for (int bone = 0; bone < shiftNow.Length; bone++)
+                rotations[node] = Quaternion.Lerp(now[bone], next[bone], fraction);
+        var offsetNow = frames.Offsets.AsSpan(first * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
+        var offsetNext = frames.Offsets.AsSpan((first + 1) * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
+        for (int bone = 0; bone < offsetNow.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
-                shifts[node] = Vector3.Lerp(shiftNow[bone], shiftNext[bone], fraction);
+                offsets[node] = Vector3.Lerp(offsetNow[bone], offsetNext[bone], fraction);
     }
 
     /// <summary>Copies another pose of the same skeleton, or of one whose bones have the same names.</summary>
-    public void Take(Pose other)
+    public void CopyFrom(Pose other)
     {
         if (other.Skeleton == Skeleton)
         {
-            other.turns.CopyTo(turns, 0);
-            other.shifts.CopyTo(shifts, 0);
+            other.rotations.CopyTo(rotations, 0);
+            other.offsets.CopyTo(offsets, 0);
             return;
         }
         int[] sources = other.Skeleton.Find(Skeleton.Names);
-        for (int node = 0; node < turns.Length; node++)
+        for (int node = 0; node < rotations.Length; node++)
             if (sources[node] is >= 0 and var source)
-                (turns[node], shifts[node]) = (other.turns[source], other.shifts[source]);
+                (rotations[node], offsets[node]) = (other.rotations[source], other.offsets[source]);
     }
 
     /// <summary>Blends this pose with another one of the same skeleton, which gets this weight (0 to 1).</summary>
     public void Mix(Pose other, float fraction)
     {
-        for (int node = 0; node < turns.Length; node++)
+        for (int node = 0; node < rotations.Length; node++)
         {
-            turns[node] = Quaternion.Lerp(turns[node], other.turns[node], fraction);
-            shifts[node] = Vector3.Lerp(shifts[node], other.shifts[node], fraction);
+            rotations[node] = Quaternion.Lerp(rotations[node], other.rotations[node], fraction);
+            offsets[node] = Vector3.Lerp(offsets[node], other.offsets[node], fraction);
         }
     }
 
     /// <summary>Becomes the difference between this pose and another one.</summary>
     internal void Subtract(Pose other)
     {
-        for (int node = 0; node < turns.Length; node++)
+        for (int node = 0; node < rotations.Length; node++)
         {
-            turns[node] *= Quaternion.Conjugate(other.turns[node]);
-            shifts[node] -= other.shifts[node];
+            rotations[node] *= Quaternion.Conjugate(other.rotations[node]);
+            offsets[node] -= other.offsets[node];
         }
     }
 
     /// <summary>Adds a fraction of such a difference.</summary>
     internal void Add(Pose difference, float fraction)
     {
-        for (int node = 0; node < turns.Length; node++)
+        for (int node = 0; node < rotations.Length; node++)
         {
-            turns[node] = Quaternion.Lerp(Quaternion.Identity, difference.turns[node], fraction) * turns[node];
-            shifts[node] += difference.shifts[node] * fraction;
+            rotations[node] = Quaternion.Lerp(Quaternion.Identity, difference.rotations[node], fraction) * rotations[node];
+            offsets[node] += difference.offsets[node] * fraction;
         }
     }
 
     /// <summary>The transform of a node relative to its parent.</summary>
-    internal Matrix4x4 LocalPlace(int node) =>
-        Matrix4x4.CreateFromQuaternion(turns[node]) with { Translation = Skeleton.RestShifts[node] + shifts[node] };
+    internal Matrix4x4 GetLocalTransform(int node) =>
+        Matrix4x4.CreateFromQuaternion(rotations[node]) with { Translation = Skeleton.RestPositions[node] + offsets[node] };
 }

@@ -20,8 +20,8 @@ sealed class PosedObjects(Skeleton skeleton)
         {
             if (objects[node] is null)
             {
-                int place = nodes.BinarySearch(node);
-                nodes.Insert(~place, node);
+                int index = nodes.BinarySearch(node);
+                nodes.Insert(~index, node);
             }
             objects[node] = value;
         }
@@ -34,7 +34,7 @@ sealed class PosedObjects(Skeleton skeleton)
     {
         foreach (int node in nodes)
             if (objects[node] is { IsDestroyed: false } place)
-                place.SetLocal(skeleton.RestShifts[node] + pose.Shifts[node], pose.Turns[node]);
+                place.SetLocal(skeleton.RestPositions[node] + pose.Offsets[node], pose.Rotations[node]);
     }
 
     /// <summary>Updates the pose from the current positions of the objects.</summary>
@@ -43,8 +43,8 @@ sealed class PosedObjects(Skeleton skeleton)
         foreach (int node in nodes)
             if (objects[node] is { IsDestroyed: false } place)
             {
-                pose.Turns[node] = place.LocalRotation;
-                pose.Shifts[node] = place.LocalPosition - skeleton.RestShifts[node];
+                pose.Rotations[node] = place.LocalRotation;
+                pose.Offsets[node] = place.LocalPosition - skeleton.RestPositions[node];
             }
     }
 

@@ -12,19 +12,19 @@ public static partial class Resources
         path = Normal(path);
         path = aliases.Value.GetValueOrDefault(path, path);
         int slash = path.LastIndexOf('/');
-        string place = path[..Math.Max(0, slash)], name = path[(slash + 1)..];
-        if (FindFile(place, ".glb") != null)
+        string parent = path[..Math.Max(0, slash)], name = path[(slash + 1)..];
+        if (FindFile(parent, ".glb") != null)
         {
-            if (Model(place)?.Clips.Find(name) is { } clip)
+            if (Model(parent)?.Clips.Find(name) is { } clip)
                 return clip;
         }
-        else if (Path.Combine(Folder, place) is var folder && Directory.Exists(folder))
+        else if (Path.Combine(Folder, parent) is var folder && Directory.Exists(folder))
         {
             foreach (string file in Directory.EnumerateFiles(folder, "*.glb").Order(StringComparer.Ordinal))
-                if (Model($"{place}/{Path.GetFileNameWithoutExtension(file)}")?.Clips.Find(name) is { } clip)
+                if (Model($"{parent}/{Path.GetFileNameWithoutExtension(file)}")?.Clips.Find(name) is { } clip)
                     return clip;
         }
-        Log.ErrorOnce($"There is no clip {name} in {place}");
+        Log.ErrorOnce($"There is no clip {name} in {parent}");
         return null;
     }
 }

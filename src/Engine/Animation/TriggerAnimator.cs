@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A state machine that animates parts of a screen, such as a chest that stands, shakes and bursts open. A trigger changes
-/// to the state with its name. It starts in the first state.
+/// A state machine that animates parts of a screen, such as a chest that stands, shakes and bursts open. It starts in the
+/// first state. A trigger changes to the state with the same name.
 /// </summary>
 public sealed class TriggerAnimator : Component
 {

@@ -118,13 +118,14 @@ public sealed partial class Effect : Component, IDrawnInInterface
         set => RateFactor = value / First(emitter => emitter.Rate);
     }
 
+    /// <summary>Returns a number of the first emitter; 1 if it is 0 or there is no emitter, because callers divide by it.</summary>
     float First(Func<EmitterData, float> number) =>
         Data.Emitters.Length > 0 && number(data!.Emitters[0]) is var value and not 0 ? value : 1;
 
     /// <summary>Plays the effect from its start. Existing particles remain.</summary>
     public void Play(bool withChildren = true)
     {
-        var now = Data;
+        _ = Data;                                   // creates the streams
         (Time, soundsPlayed, IsPlaying, isNew, hasBegun) = (0, 0, path != "", true, false);
         lastPlace = Transform.Position;
         foreach (var stream in streams)

@@ -10,7 +10,7 @@ public sealed record EffectData(string Path, float Lasts, EmitterData[] Emitters
     public static EffectData Missing(string path) => new(path, 0.5f,
         [new EmitterData
         {
-            Picture = new SheetData("", 1, 1, 0, 1, SheetPlay.One, 0), Burst = new Spread(1, 1), Most = 1,
+            Picture = new SheetData("", 1, 1, 0, 1, SheetPlay.One, 0), Burst = new Spread(1, 1), MaxParticles = 1,
             Life = new Spread(0.5f, 0.5f), Size = new Spread(0.4f, 0.4f), Tall = 1, Colour = new Vector4(1, 0, 1, 1),
             OtherColour = new Vector4(1, 0, 1, 1), EndColour = Vector3.One, Soft = 0.01f,
             Grow = new LifetimeCurve(1), Fade = new LifetimeCurve(1), Glow = new LifetimeCurve(0),

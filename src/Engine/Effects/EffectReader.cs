@@ -93,7 +93,7 @@ sealed class EffectReader
             Lit = block.Number("lit"), Soft = block.Number("soft", 0.2f) * scale, Falls = block.Number("falls"), Drag = block.Number("drag"),
             Sway = block.Number("sway"), Bounce = block.Number("bounce"), Stretch = block.Number("stretch"),
             Facing = block.Choice("facing", ParticleFacing.Eye), Attached = block.Flag("attached"), Layer = (int)block.Number("layer"),
-            Reach = block.Number("reach") * scale, Most = (int)block.Number("most", most),
+            Reach = block.Number("reach") * scale, MaxParticles = (int)block.Number("most", most),
         };
         block.ReportUnknown();
         return data;

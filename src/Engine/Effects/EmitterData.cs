@@ -22,6 +22,7 @@ public sealed record EmitterData
     public float Rate { get; init; }
     public float PerMetre { get; init; }
 
+    /// <summary>The shape in which particles start, its size, and its offset from the effect, in metres.</summary>
     public EmitterShape Shape { get; init; }
     public Vector3 ShapeSize { get; init; }
     public Vector3 At { get; init; }
@@ -64,8 +65,13 @@ public sealed record EmitterData
     /// <summary>Distance in metres over which it fades out in front of a surface.</summary>
     public float Soft { get; init; }
 
+    /// <summary>Downward acceleration in metres per second squared.</summary>
     public float Falls { get; init; }
+
+    /// <summary>How quickly the air slows particles down, as a rate per second.</summary>
     public float Drag { get; init; }
+
+    /// <summary>Acceleration to alternating sides, in metres per second squared.</summary>
     public float Sway { get; init; }
 
     /// <summary>Fraction of the vertical speed that is kept when it bounces off the floor; 0 for no bouncing.</summary>
@@ -86,5 +92,5 @@ public sealed record EmitterData
     public float Reach { get; init; }
 
     /// <summary>Expected maximum number of particles. The buffer grows if the effect is replayed before they are gone.</summary>
-    public int Most { get; init; }
+    public int MaxParticles { get; init; }
 }

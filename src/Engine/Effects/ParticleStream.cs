@@ -3,9 +3,9 @@ namespace Morvane.Engine;
 /// <summary>The live particles of one emitter. Their buffer is kept and reused.</summary>
 public sealed class ParticleStream(EmitterData data)
 {
-    const int MostRoom = 4096;
+    const int MaxCapacity = 4096;
 
-    Particle[] particles = new Particle[Math.Clamp(data.Most, 1, MostRoom)];
+    Particle[] particles = new Particle[Math.Clamp(data.MaxParticles, 1, MaxCapacity)];
 
     public EmitterData Data { get; } = data;
     public int Count { get; internal set; }
@@ -23,9 +23,9 @@ public sealed class ParticleStream(EmitterData data)
     {
         if (Count == particles.Length)
         {
-            if (particles.Length >= MostRoom)
+            if (particles.Length >= MaxCapacity)
                 return;
-            Array.Resize(ref particles, Math.Min(MostRoom, particles.Length * 2));
+            Array.Resize(ref particles, Math.Min(MaxCapacity, particles.Length * 2));
         }
         particles[Count++] = particle;
     }

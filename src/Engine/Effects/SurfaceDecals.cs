@@ -9,7 +9,7 @@ namespace Morvane.Engine;
 /// </summary>
 public static class SurfaceDecals
 {
-    const int MostOfAKind = 48;
+    const int MaxPerKind = 48;
 
     sealed class State
     {
@@ -70,11 +70,11 @@ public static class SurfaceDecals
     {
         var now = state.Value;
         if (!now.Kinds.TryGetValue(data, out var stream))
-            now.Streams.Add(now.Kinds[data] = stream = new ParticleStream(data with { Most = MostOfAKind }));
-        if (stream.Count < MostOfAKind)
+            now.Streams.Add(now.Kinds[data] = stream = new ParticleStream(data with { MaxParticles = MaxPerKind }));
+        if (stream.Count < MaxPerKind)
             stream.Add(mark);
         else
-            stream.Particles[(int)stream.PendingParticles++ % MostOfAKind] = mark;
+            stream.Particles[(int)stream.PendingParticles++ % MaxPerKind] = mark;
     }
 
     /// <summary>Finds the nearest surface that can get marks.</summary>

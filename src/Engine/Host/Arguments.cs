@@ -14,11 +14,11 @@ public sealed class Arguments(IEnumerable<string> given)
     public string? TakeText(string name)
     {
         string? value = null;
-        for (int place; (place = left.IndexOf("--" + name)) >= 0; left.RemoveRange(place, 2))
+        for (int index; (index = left.IndexOf("--" + name)) >= 0; left.RemoveRange(index, 2))
         {
-            if (place + 1 >= left.Count || left[place + 1].StartsWith("--", StringComparison.Ordinal))
+            if (index + 1 >= left.Count || left[index + 1].StartsWith("--", StringComparison.Ordinal))
                 throw new ArgumentException($"--{name} needs a value");
-            value = left[place + 1];
+            value = left[index + 1];
         }
         return value;
     }

@@ -36,8 +36,8 @@ public sealed partial class Figure : ILazyChildren
     }
 
     /// <summary>From 0 (upright) to 1 (the hip is on the ground).</summary>
-    float LyingFraction => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestPlaces[hip].Translation.Y is > 0 and var upright
-        ? Math.Clamp(1 - FindPlace(hip).Translation.Y / upright, 0, 1)
+    float LyingFraction => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestTransforms[hip].Translation.Y is > 0 and var upright
+        ? Math.Clamp(1 - GetModelTransform(hip).Translation.Y / upright, 0, 1)
         : 0;
 
     /// <summary>
@@ -62,7 +62,7 @@ public sealed partial class Figure : ILazyChildren
             var middle = File.Middle;
             var poser = PoseSource;
             if (poser.pose != null && poser.File.JointNodes is [var root, ..])
-                middle += poser.FindPlace(root).Translation - poser.File.Skeleton.RestPlaces[root].Translation;
+                middle += poser.GetModelTransform(root).Translation - poser.File.Skeleton.RestTransforms[root].Translation;
             return Vector3.Transform(middle, World);
         }
     }
@@ -101,7 +101,7 @@ public sealed partial class Figure : ILazyChildren
     {
         other = other.PoseSource;
         other.Objects.ReadPose(other.Pose);
-        Pose.Take(other.Pose);
+        Pose.CopyFrom(other.Pose);
         Objects.ApplyPose(Pose);
     }
 
@@ -139,7 +139,7 @@ public sealed partial class Figure : ILazyChildren
             return known;
         int parent = File.Skeleton.Parents[node];
         var bone = new SceneObject(File.Skeleton.Names[node], parent < 0 ? Transform : Bone(parent)) { Layer = SceneObject.Layer }.Transform;
-        bone.SetLocal(File.Skeleton.RestShifts[node] + Pose.Shifts[node], Pose.Turns[node]);
+        bone.SetLocal(File.Skeleton.RestPositions[node] + Pose.Offsets[node], Pose.Rotations[node]);
         return Objects[node] = bone;
     }
 
@@ -171,21 +171,21 @@ public sealed partial class Figure : ILazyChildren
             places = new Matrix4x4[parents.Length];
         Objects.ReadPose(Pose);
         for (int node = 0; node < places.Length; node++)
-            places[node] = parents[node] >= 0 ? LocalPlace(node) * places[parents[node]] : LocalPlace(node);
+            places[node] = parents[node] >= 0 ? GetLocalTransform(node) * places[parents[node]] : GetLocalTransform(node);
     }
 
-    Matrix4x4 FindPlace(int node)
+    Matrix4x4 GetModelTransform(int node)
     {
         Objects.ReadPose(Pose);
-        var place = LocalPlace(node);
+        var place = GetLocalTransform(node);
         for (int above = File.Skeleton.Parents[node]; above >= 0; above = File.Skeleton.Parents[above])
-            place *= LocalPlace(above);
+            place *= GetLocalTransform(above);
         return place;
     }
 
-    Matrix4x4 LocalPlace(int node) => Objects.ScaleOf(node) is var scale && scale != Vector3.One
-        ? Matrix4x4.CreateScale(scale) * Pose.LocalPlace(node)
-        : Pose.LocalPlace(node);
+    Matrix4x4 GetLocalTransform(int node) => Objects.ScaleOf(node) is var scale && scale != Vector3.One
+        ? Matrix4x4.CreateScale(scale) * Pose.GetLocalTransform(node)
+        : Pose.GetLocalTransform(node);
 
     void MakeRows()
     {

@@ -29,16 +29,16 @@ sealed class GltfNodes
             roots = inside;
         foreach (int root in roots)
             Keep(root, -1);
-        Skeleton = new Skeleton([.. kept.Select(Name)], [.. parents], [.. kept.Select(Shift)], [.. kept.Select(Turn)]);
+        Skeleton = new Skeleton([.. kept.Select(Name)], [.. parents], [.. kept.Select(Position)], [.. kept.Select(Rotation)]);
     }
 
     public string Name(int node) => GltfFile.Text(nodes[node], "name");
 
-    public Vector3 Shift(int node) => space.Point(nodes[node].TryGetProperty("translation", out var shift)
+    public Vector3 Position(int node) => space.Point(nodes[node].TryGetProperty("translation", out var shift)
         ? new Vector3(shift[0].GetSingle(), shift[1].GetSingle(), shift[2].GetSingle())
         : Vector3.Zero);
 
-    public Quaternion Turn(int node) => space.Turn(nodes[node].TryGetProperty("rotation", out var turn)
+    public Quaternion Rotation(int node) => space.Rotation(nodes[node].TryGetProperty("rotation", out var turn)
         ? new Quaternion(turn[0].GetSingle(), turn[1].GetSingle(), turn[2].GetSingle(), turn[3].GetSingle())
         : Quaternion.Identity);
 

@@ -66,7 +66,7 @@ public sealed class ModelFile
         foreach (var (number, node) in file["nodes"].Index().Where(node => node.Item.TryGetProperty("mesh", out _)))
         {
             bool isRigid = !node.TryGetProperty("skin", out _);
-            var place = isRigid ? Skeleton.RestPlaces[nodes.Numbers[number]] : Matrix4x4.Identity;
+            var place = isRigid ? Skeleton.RestTransforms[nodes.Numbers[number]] : Matrix4x4.Identity;
             if (isRigid)
             {
                 joints.Add(nodes.Numbers[number]);
@@ -82,7 +82,7 @@ public sealed class ModelFile
         LyingHeightOffset = Numbers("lies_higher") is [var higher] ? higher : 0;
         if (skins.Length == 0 && Numbers("rotation") is [var x, var y, var z, var w])
             (AttachmentBone, AttachmentRotation) = (notes.Select(note => GltfFile.Text(note, "bone")).First(bone => bone != ""),
-                space.Turn(new Quaternion(x, y, z, w)));
+                space.Rotation(new Quaternion(x, y, z, w)));
     }
 
     /// <summary>Numbers that are stored with a mesh, such as the ring edges of a target; empty if there are none.</summary>

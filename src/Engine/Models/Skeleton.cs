@@ -13,23 +13,23 @@ public sealed class Skeleton
 
     public string[] Names { get; }
     public int[] Parents { get; }
-    public Vector3[] RestShifts { get; }
-    public Quaternion[] RestTurns { get; }
+    public Vector3[] RestPositions { get; }
+    public Quaternion[] RestRotations { get; }
 
     /// <summary>Transform of each node in the rest pose, in model space.</summary>
-    public Matrix4x4[] RestPlaces { get; }
+    public Matrix4x4[] RestTransforms { get; }
 
     public int Count => Names.Length;
 
-    public Skeleton(string[] names, int[] parents, Vector3[] restShifts, Quaternion[] restTurns)
+    public Skeleton(string[] names, int[] parents, Vector3[] restPositions, Quaternion[] restRotations)
     {
-        (Names, Parents, RestShifts, RestTurns) = (names, parents, restShifts, restTurns);
-        RestPlaces = new Matrix4x4[names.Length];
+        (Names, Parents, RestPositions, RestRotations) = (names, parents, restPositions, restRotations);
+        RestTransforms = new Matrix4x4[names.Length];
         for (int i = 0; i < names.Length; i++)
         {
-            RestPlaces[i] = Matrix4x4.CreateFromQuaternion(restTurns[i]) with { Translation = restShifts[i] };
+            RestTransforms[i] = Matrix4x4.CreateFromQuaternion(restRotations[i]) with { Translation = restPositions[i] };
             if (parents[i] >= 0)
-                RestPlaces[i] *= RestPlaces[parents[i]];
+                RestTransforms[i] *= RestTransforms[parents[i]];
             byName.TryAdd(names[i], i);
         }
     }

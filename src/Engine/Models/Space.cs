@@ -30,7 +30,7 @@ public sealed class Space
 
     public Vector3 Point(Vector3 point) => point * signs;
 
-    public Quaternion Turn(Quaternion turn) =>
+    public Quaternion Rotation(Quaternion turn) =>
         new(-signs.X * turn.X, -signs.Y * turn.Y, -signs.Z * turn.Z, turn.W);
 
     public Matrix4x4 Transform(Matrix4x4 transform) => mirror * transform * mirror;

@@ -9,8 +9,9 @@ public struct Vertex
 {
     public Vector3 Place;
     public Vector3 Normal;
-    public Vector2 Picture;
-    public Vector2 LightMap;
+
+    /// <summary>Texture coordinates: in the colour and normal map, and in the light map.</summary>
+    public Vector2 Picture, LightMap;
     public uint Light;
     public uint Joints;
     public uint Weights;

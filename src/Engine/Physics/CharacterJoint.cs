@@ -14,7 +14,7 @@ namespace Morvane.Engine;
 public sealed class CharacterJoint : Component
 {
     /// <summary>In degrees. If both swings are below the first, it is a hinge; otherwise both are at least the second.</summary>
-    const float Stiff = 1, LeastSwing = 10;
+    const float Stiff = 1, MinSwing = 10;
 
     /// <summary>Softness and bias of the limits, and friction: the angular speed (radians per second) lost per second.</summary>
     const float Softness = 0.01f, Firmness = 0.05f, Friction = 10;
@@ -101,7 +101,7 @@ public sealed class CharacterJoint : Component
             (turns.Softness, turns.Bias) = (Softness, Firmness);
             var swings = Join<EllipticalConeLimit>(world);
             swings.Initialize(axis, Vector3.Cross(swingAxis, axis),
-                AngularLimit.FromDegree(0, MathF.Max(Swing, LeastSwing)), AngularLimit.FromDegree(0, MathF.Max(CrossSwing, LeastSwing)));
+                AngularLimit.FromDegree(0, MathF.Max(Swing, MinSwing)), AngularLimit.FromDegree(0, MathF.Max(CrossSwing, MinSwing)));
             (swings.Softness, swings.Bias) = (Softness, Firmness);
         }
         own.Orientation = turn;

@@ -70,14 +70,14 @@ sealed class ColliderList
             if (entries[i - 1].Low.X <= entries[i].Low.X)
                 continue;
             var entry = entries[i];
-            int place = i;
-            for (; place > 0 && entries[place - 1].Low.X > entry.Low.X; place--)
+            int index = i;
+            for (; index > 0 && entries[index - 1].Low.X > entry.Low.X; index--)
             {
-                entries[place] = entries[place - 1];
-                entries[place].Collider.Index = place;
+                entries[index] = entries[index - 1];
+                entries[index].Collider.Index = index;
             }
-            entries[place] = entry;
-            entry.Collider.Index = place;
+            entries[index] = entry;
+            entry.Collider.Index = index;
         }
     }
 }

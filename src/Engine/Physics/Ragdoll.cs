@@ -89,7 +89,7 @@ public sealed class Ragdoll : Component
     Vector3 Limb(Figure figure, RagdollPart part)
     {
         var skeleton = figure.File.Skeleton;
-        Vector3 Place(string name) => skeleton.Find(name) is >= 0 and var node ? skeleton.RestPlaces[node].Translation : Vector3.Zero;
+        Vector3 Place(string name) => skeleton.Find(name) is >= 0 and var node ? skeleton.RestTransforms[node].Translation : Vector3.Zero;
         var (bone, from, to) = (Place(part.Bone), Place(part.From), Place(part.To));
         var way = to - from;
 

@@ -116,7 +116,7 @@ public sealed class BattlePlace : Component
         var pieces = new List<PlacePiece>();
         foreach (var surface in file.Surfaces.Where(surface => moving.Contains(surface.Name)))
         {
-            var rest = file.Skeleton.RestPlaces[file.Skeleton.Find(surface.Name)];
+            var rest = file.Skeleton.RestTransforms[file.Skeleton.Find(surface.Name)];
             var piece = Transform.Find(surface.Name)?.SceneObject ?? new SceneObject(surface.Name, Transform) { Layer = SceneObject.Layer };
             Matrix4x4.Decompose(rest, out _, out var turn, out var place);
             (piece.Transform.LocalPosition, piece.Transform.LocalRotation) = (place, turn);

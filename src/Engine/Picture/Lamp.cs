@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A lamp of a battle place. The place gets only the flickering part (MovingShare) live; the rest is baked.</summary>
-public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Flicker, float MovingShare, Vector3 Aim,
+/// <summary>A lamp of a battle place. Only its flickering part (UnbakedFraction) lights the place live; the rest is baked.</summary>
+public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Flicker, float UnbakedFraction, Vector3 Aim,
     float ConeCosine)
 {
     public static Lamp Read(Markers marker) => new(
@@ -14,10 +14,10 @@ public sealed record Lamp(Vector3 Place, Vector3 Colour, float Range, string Fli
     /// <summary>The state of the lamp at this time.</summary>
     public LightState Now(float time)
     {
-        float moving = MovingShare > 0 ? MovingShare * Brightness(time) : 0, whole = 1 - MovingShare + moving;
+        float moving = UnbakedFraction > 0 ? UnbakedFraction * Brightness(time) : 0, whole = 1 - UnbakedFraction + moving;
         return new LightState(Place, Colour * whole, Range)
         {
-            Aim = Aim, ConeCosine = ConeCosine, MovingShare = whole > 0 ? moving / whole : 0,
+            Aim = Aim, ConeCosine = ConeCosine, UnbakedFraction = whole > 0 ? moving / whole : 0,
         };
     }
 

@@ -11,5 +11,5 @@ public readonly record struct LightState(Vector3 Place, Vector3 Colour, float Ra
     public float ConeCosine { get; init; } = -1;
 
     /// <summary>Fraction of the light that is not yet in the light map.</summary>
-    public float MovingShare { get; init; } = 1;
+    public float UnbakedFraction { get; init; } = 1;
 }

@@ -115,7 +115,7 @@ public sealed class Preload : IAsyncWork
             if (surface.Colour != null)
                 pictures.Add((surface.Colour, TextureKind.Surface));
             if (surface.Normal != null)
-                pictures.Add((surface.Normal, TextureKind.Relief));
+                pictures.Add((surface.Normal, TextureKind.NormalMap));
         }
     }
 }

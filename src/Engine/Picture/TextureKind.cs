@@ -7,7 +7,7 @@ enum TextureKind
     Surface,
 
     /// <summary>A normal map with the gloss of the surface.</summary>
-    Relief,
+    NormalMap,
 
     /// <summary>A sprite sheet: has mipmaps, and does not repeat.</summary>
     Sheet,

@@ -94,13 +94,13 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
     {
         var left = old.Children.ToList();
         List<SceneObject> alive = parent is null ? [.. World.Current.Roots.Where(root => isThere || root.KeepAcrossScenes)] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
-        for (int place = 0; place < now.Children.Count; place++)
+        for (int index = 0; index < now.Children.Count; index++)
         {
-            var plan = now.Children[place];
+            var plan = now.Children[index];
             if (Take(left, plan.Name, static plan => plan.Name) is not { } known)
             {
                 if (isThere)
-                    Make(plan, parent, place);
+                    Make(plan, parent, index);
             }
             else if (Take(alive, plan.Name, static child => child.Name) is { } living)
                 Update(known, plan, living);
@@ -109,10 +109,10 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
             Take(alive, dropped.Name, static child => child.Name)?.Destroy();
     }
 
-    void Make(ObjectPlan plan, SceneObject? parent, int place)
+    void Make(ObjectPlan plan, SceneObject? parent, int index)
     {
         var fresh = new SceneObject(plan.Name, parent?.Transform, active: false);
-        fresh.Transform.SiblingIndex = place;
+        fresh.Transform.SiblingIndex = index;
         made.Add((fresh, plan));
         Update(new ObjectPlan { IsActive = plan.IsActive }, plan, fresh);
     }
@@ -120,11 +120,11 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
     /// <summary>Removes and returns the first item with this key, so that two with the same name are each found once.</summary>
     static T? Take<T, TKey>(List<T> list, TKey key, Func<T, TKey> keyOf) where T : class
     {
-        int place = list.FindIndex(item => Equals(keyOf(item), key));
-        if (place < 0)
+        int index = list.FindIndex(item => Equals(keyOf(item), key));
+        if (index < 0)
             return null;
-        var found = list[place];
-        list.RemoveAt(place);
+        var found = list[index];
+        list.RemoveAt(index);
         return found;
     }
 }

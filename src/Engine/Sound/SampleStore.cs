@@ -9,7 +9,7 @@ namespace Morvane.Engine;
 /// <param name="decode">Reads a sound file; returns null if it is damaged.</param>
 sealed class SampleStore(Func<string, short[]?> decode)
 {
-    const long MostBytes = 96 << 20;
+    const long MaxBytes = 96 << 20;
 
     sealed class Entry(Task<Samples?> samples)
     {
@@ -35,7 +35,7 @@ sealed class SampleStore(Func<string, short[]?> decode)
             Log.ErrorOnce($"The sound {path} cannot be read");
             return null;
         }
-        if (Interlocked.Add(ref bytes, data.Length * sizeof(short)) > MostBytes)
+        if (Interlocked.Add(ref bytes, data.Length * sizeof(short)) > MaxBytes)
             DropOldest();
         return new Samples(data);
     }
@@ -44,7 +44,7 @@ sealed class SampleStore(Func<string, short[]?> decode)
     {
         foreach (var (path, entry) in entries.Where(entry => entry.Value.Value.Samples.IsCompleted).OrderBy(entry => entry.Value.Value.LastUse))
         {
-            if (Interlocked.Read(ref bytes) <= MostBytes * 3 / 4)
+            if (Interlocked.Read(ref bytes) <= MaxBytes * 3 / 4)
                 return;
             if (entries.TryRemove(path, out _))
                 Interlocked.Add(ref bytes, -(entry.Value.Samples.Result?.Data.Length ?? 0) * sizeof(short));

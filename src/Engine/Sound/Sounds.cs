@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>All sounds that are playing. Without a sound device everything runs the same, but silently.</summary>
 public static class Sounds
 {
-    const int MostVoices = 64;
+    const int MaxVoices = 64;
 
     sealed class State
     {
@@ -108,7 +108,7 @@ public static class Sounds
     internal static void Start(Voice voice)
     {
         var voices = state.Value.Voices;
-        if (voices.Count >= MostVoices && voices.Find(static old => old.Player is null) is { } oldest)
+        if (voices.Count >= MaxVoices && voices.Find(static old => old.Player is null) is { } oldest)
         {
             oldest.Stop();
             voices.Remove(oldest);

@@ -11,15 +11,15 @@ static class JapanesePhrases
 
     public static bool ContainsKana(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3041', '\u30FA');
 
-    /// <param name="place">Index of a character at which a line may start.</param>
-    public static bool CanStartAt(ReadOnlySpan<char> text, int place)
+    /// <param name="index">Index of a character at which a line may start.</param>
+    public static bool CanStartAt(ReadOnlySpan<char> text, int index)
     {
-        char last = text[place - 1], next = text[place];
+        char last = text[index - 1], next = text[index];
         if (!IsHiragana(last))
             return Closing.Contains(last) || next is '「' or '『' or '（';
         if (last is 'の' or 'お' or 'ご')
             return false;
-        bool isSingle = place > 1 && !IsHiragana(text[place - 2]);
+        bool isSingle = index > 1 && !IsHiragana(text[index - 2]);
         if (last == 'を' || (isSingle && last == 'は'))
             return true;
         // A single hiragana that is not a particle is part of a word, as in 受け取る.

@@ -96,13 +96,13 @@ sealed class ShapedText
         }
     }
 
-    static bool BelongsTo(Typeface typeface, Face face, ReadOnlySpan<char> text, int place) =>
-        text[place] == ' ' || char.IsLowSurrogate(text[place]) || ReferenceEquals(Fonts.For(face, CharacterAt(text, place)), typeface);
+    static bool BelongsTo(Typeface typeface, Face face, ReadOnlySpan<char> text, int index) =>
+        text[index] == ' ' || char.IsLowSurrogate(text[index]) || ReferenceEquals(Fonts.For(face, CharacterAt(text, index)), typeface);
 
-    static int CharacterAt(ReadOnlySpan<char> text, int place) =>
-        char.IsHighSurrogate(text[place]) && place + 1 < text.Length && char.IsLowSurrogate(text[place + 1])
-            ? char.ConvertToUtf32(text[place], text[place + 1])
-            : text[place];
+    static int CharacterAt(ReadOnlySpan<char> text, int index) =>
+        char.IsHighSurrogate(text[index]) && index + 1 < text.Length && char.IsLowSurrogate(text[index + 1])
+            ? char.ConvertToUtf32(text[index], text[index + 1])
+            : text[index];
 
     void Shape(Buffer buffer, ReadOnlySpan<char> text, int start, int end, Typeface typeface, List<byte> numbers, ReadOnlySpan<bool> begins)
     {

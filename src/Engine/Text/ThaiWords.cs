@@ -36,13 +36,13 @@ static class ThaiWords
                     (cost[end], from[end]) = (price, start);
             }
         }
-        for (int place = run.Length; place > 0; place = from[place])
-            if (from[place] > 0)
-                begins[from[place]] = true;
+        for (int index = run.Length; index > 0; index = from[index])
+            if (from[index] > 0)
+                begins[from[index]] = true;
     }
 
-    static bool CanBegin(ReadOnlySpan<char> run, int place) => place == 0
-        || (!IsMark(run[place]) && !ClosingLetters.Contains(run[place]) && !LeadingVowels.Contains(run[place - 1]));
+    static bool CanBegin(ReadOnlySpan<char> run, int index) => index == 0
+        || (!IsMark(run[index]) && !ClosingLetters.Contains(run[index]) && !LeadingVowels.Contains(run[index - 1]));
 
     /// <summary>Whether it is a vowel or tone mark that is written above or below the preceding letter.</summary>
     static bool IsMark(char letter) => letter is '\u0E31' or >= '\u0E34' and <= '\u0E3A' or >= '\u0E47' and <= '\u0E4E';

@@ -6,12 +6,12 @@ namespace Morvane.Engine;
 /// </summary>
 public static class GameLoop
 {
-    const int MostPhysicsSteps = 5;
+    const int MaxPhysicsSteps = 5;
 
     public static void Frame(float seconds)
     {
         var world = World.Current;
-        int steps = Clock.Advance(seconds, MostPhysicsSteps);
+        int steps = Clock.Advance(seconds, MaxPhysicsSteps);
         Scenes.Change();
         for (int step = 0; step < steps; step++)
         {

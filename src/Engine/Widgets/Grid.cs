@@ -35,12 +35,12 @@ public sealed class Grid : Component
         // The centre of the first cell, so that the whole grid is placed by its pivot.
         var fraction = Pivot.Share();
         var first = new Vector2(0.5f - fraction.X * cells.X, cells.Y * (1 - fraction.Y) - 0.5f) * Cell;
-        int place = 0;
+        int index = 0;
         foreach (var child in Transform)
         {
             if (!Counts(child))
                 continue;
-            var (line, step) = Math.DivRem(place++, perLine);
+            var (line, step) = Math.DivRem(index++, perLine);
             var (x, y) = Downwards ? (line, step) : (step, line);
             child.LocalPosition = new Vector3(first.X + x * Cell.X, first.Y - y * Cell.Y, child.LocalPosition.Z);
         }

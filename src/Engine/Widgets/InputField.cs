@@ -15,7 +15,7 @@ public sealed class InputField : Component
     string text = "";
     int caret;
     float nextRepeat, focusedSince;
-    Well? mark;
+    Well? caretWidget;
     Color? normal;
 
     /// <summary>Shows the text. By default the label on this object or below it.</summary>
@@ -150,7 +150,7 @@ public sealed class InputField : Component
         }
     }
 
-    void Remove(int place) => Text = text.Remove(place, 1);
+    void Remove(int index) => Text = text.Remove(index, 1);
 
     void Show()
     {
@@ -167,18 +167,18 @@ public sealed class InputField : Component
     void ShowCaret()
     {
         bool on = IsFocused && (Clock.RealTime - focusedSince) % (2 * Blink) < Blink;
-        if (mark.OrNull() == null)
+        if (caretWidget.OrNull() == null)
         {
             if (!on || Shown is not { } holder)
                 return;
-            mark = new SceneObject("Caret", holder.Transform).AddComponent<Well>();
-            mark.Size = new Vector2(1.5f, holder.ShownFontSize * 1.1f);
-            mark.Color = Ink.HiVis;
-            mark.Depth = holder.Depth + 1;
+            caretWidget = new SceneObject("Caret", holder.Transform).AddComponent<Well>();
+            caretWidget.Size = new Vector2(1.5f, holder.ShownFontSize * 1.1f);
+            caretWidget.Color = Ink.HiVis;
+            caretWidget.Depth = holder.Depth + 1;
         }
-        mark!.Enabled = on;
+        caretWidget!.Enabled = on;
         if (on && Shown is { } label)
-            mark.Transform.LocalPosition = new Vector3(CaretPlace(label), 0);
+            caretWidget.Transform.LocalPosition = new Vector3(CaretPlace(label), 0);
     }
 
     Vector2 CaretPlace(Label label)

@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 static class WidgetLayout
 {
     /// <summary>Maximum number of passes, because these dependencies can form chains or cycles.</summary>
-    const int MostRounds = 6;
+    const int MaxRounds = 6;
 
     static readonly PerRun<Vector2> screen = new(() => default);
     static readonly PerRun<bool> isStale = new(() => true);
@@ -35,7 +35,7 @@ static class WidgetLayout
     {
         bool changed = isStale.Value || screen.Value != UiRoot.Size;
         (screen.Value, isStale.Value) = (UiRoot.Size, false);
-        for (int round = 0; changed && round < MostRounds; round++)
+        for (int round = 0; changed && round < MaxRounds; round++)
         {
             changed = false;
             for (int i = 0; i < stretches.Count; i++)

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class Gameplay
 {
     /// <summary>Speed factors of zombies during a rage, and during the dialogs of the tutorial.</summary>
-    const float RageSlowness = 0.02f, TalkSlowness = 0.01f;
+    const float RageSpeedFactor = 0.02f, DialogSpeedFactor = 0.01f;
 
     /// <summary>
     /// Radius in metres that must be free where a zombie enters, and maximum seconds that it waits for this. The wait is
@@ -17,7 +17,7 @@ public sealed partial class Gameplay
     const float LongestWait = 8;
 
     /// <summary>Number of random positions that are tried in an entrance.</summary>
-    const int Spots = 6;
+    const int PositionTries = 6;
 
     /// <summary>Number of zombies that have spawned and not yet despawned, dead or alive.</summary>
     [Runtime] public int currZombieActive;
@@ -95,9 +95,9 @@ public sealed partial class Gameplay
     internal void SlowDown(ZombieBase zombie)
     {
         if (zombiesState == eZombiesState.SlowMotion)
-            zombie.SetSlowMotion(RageSlowness);
+            zombie.SetSlowMotion(RageSpeedFactor);
         if (QTutorialManager.isSlowMotion)
-            zombie.SetSlowMotion(TalkSlowness);
+            zombie.SetSlowMotion(DialogSpeedFactor);
         if (ReviveUI.isNeedPauseZB || Game.isGameEnded)
             zombie.SetSlowMotion(0);
     }
@@ -123,15 +123,15 @@ public sealed partial class Gameplay
             waypoint = placement.GetTargetShouldBeGo();
         }
         if (randomPos)
-            FindRoom(placement, ref position);
+            FindFreePosition(placement, ref position);
         return new Entrance(position, appearance, rotation, waypoint, placement.longRangeAttack);
     }
 
     /// <summary>Moves a position to a random free spot within the entrance. Returns whether one was found.</summary>
-    static bool FindRoom(ZombiePlacement placement, ref Vector3 position)
+    static bool FindFreePosition(ZombiePlacement placement, ref Vector3 position)
     {
         var (place, middle) = (placement.Transform, position);
-        for (int left = Spots; left > 0; left--)
+        for (int left = PositionTries; left > 0; left--)
         {
             position = middle + place.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
                 + place.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
@@ -159,8 +159,8 @@ public sealed partial class Gameplay
             default:
                 var placement = PlacementOf(zombie.spawnPointIndex);
                 var position = placement.Transform.Position;
-                bool isFree = FindRoom(placement, ref position);
-                zombie.room = isFree ? position : null;
+                bool isFree = FindFreePosition(placement, ref position);
+                zombie.freePosition = isFree ? position : null;
                 return isFree;
         }
     }

@@ -10,7 +10,7 @@ public sealed partial class Gameplay
     /// <summary>
     /// Maximum number of zombies on the field at once, and maximum number of each kind to create before the battle.
     /// </summary>
-    const int MostOnField = 20, MostOnWeakDevice = 8, MostReady = 8, MostReadyOnWeakDevice = 5;
+    const int MaxOnField = 20, MaxOnWeakDevice = 8, MaxReady = 8, MaxReadyOnWeakDevice = 5;
 
     /// <summary>Kinds that a wave can contain.</summary>
     static readonly ZombieModel[] countedKinds =
@@ -75,7 +75,7 @@ public sealed partial class Gameplay
     void AddRow(GPWave wave, ConfigMissionRecord row, ref int first)
     {
         wave.alert = row.Alert == 1;
-        wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MostOnWeakDevice : MostOnField);
+        wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MaxOnWeakDevice : MaxOnField);
         for (int k = 0; k < row.Number; k++, first++)
         {
             // For bats this is the number of their route. A scene may have more routes than entrances.
@@ -98,7 +98,7 @@ public sealed partial class Gameplay
             counts[(ZombieModel)fought.zombieType] = 1;
         foreach (int index in wave.zombieIndexList)
             counts[KindAt(index)]++;
-        int most = IsWeakDevice ? MostReadyOnWeakDevice : MostReady;
+        int most = IsWeakDevice ? MaxReadyOnWeakDevice : MaxReady;
         foreach (var (kind, count) in counts)
             maxSpawnZombie[kind] = Math.Max(maxSpawnZombie[kind], Math.Min(count, most));
     }

@@ -57,7 +57,7 @@ public sealed partial class Gameplay
                 DirectionLine.velocity = ArrowVelocityInRage;
                 (zombiesState, currentTimePow) = (eZombiesState.SlowMotion, 0);
                 SlowMotionZombie();
-                player.cameraAnim.OrNull()?.SetAnimationSpeed(RageSlowness);
+                player.cameraAnim.OrNull()?.SetAnimationSpeed(RageSpeedFactor);
                 break;
             case eZombiesState.SlowMotion:
                 currentTimePow += Clock.Delta;
@@ -90,8 +90,8 @@ public sealed partial class Gameplay
         if (CurrentWave is not { } wave)
             return;
         foreach (var zombie in wave.zombieList)
-            zombie.zombieBase.OrNull()?.SetSlowMotion(RageSlowness);
-        wave.zombileBoss?.zombieBase.OrNull()?.SetSlowMotion(RageSlowness);
+            zombie.zombieBase.OrNull()?.SetSlowMotion(RageSpeedFactor);
+        wave.zombileBoss?.zombieBase.OrNull()?.SetSlowMotion(RageSpeedFactor);
     }
 
     /// <summary>
@@ -127,8 +127,9 @@ public sealed partial class Gameplay
     {
         if (target!.zombieBase.OrNull() is not { } zombie)
             return;
-        bool isClimbingIn = zombie.stateManager?.currentState == ZombieState.Appear && zombie.curHeadHP == 1;
-        if (!target.CanBeAimedAt || isClimbingIn)
+        // During its entrance, a zombie survives a deadly headshot with 1 point of head health. The view then leaves it.
+        bool isHeadShot = zombie.stateManager?.currentState == ZombieState.Appear && zombie.curHeadHP == 1;
+        if (!target.CanBeAimedAt || isHeadShot)
             target = null;
         else if (!Tween.IsTweening(Game.player!.Transform))
             Game.player.Transform.Forward = HeadOf(zombie) - Game.player.AimOrigin;

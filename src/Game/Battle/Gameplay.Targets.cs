@@ -8,7 +8,7 @@ namespace QProject;
 public sealed partial class Gameplay
 {
     /// <summary>Maximum seconds until the next target if none is out.</summary>
-    const float MostWaiting = 2;
+    const float MaxTargetPause = 2;
 
     [Runtime] public List<TargetObject> targetObjects = [];
 
@@ -59,7 +59,7 @@ public sealed partial class Gameplay
                 Lose();
             return;
         }
-        float early = waiting.Min(static board => board.startfrom) - MostWaiting;
+        float early = waiting.Min(static board => board.startfrom) - MaxTargetPause;
         if (early > 0)
             foreach (var board in waiting)
                 board.startfrom -= early;

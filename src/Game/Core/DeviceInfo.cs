@@ -10,7 +10,7 @@ public sealed partial class DeviceInfo
 
     public enum PerformanceLevel { Low = 0, Medium = 1, High = 2 }
 
-    const int LeastGraphicsMemory = 250, LeastMemory = 512;             // megabytes
+    const int MinGraphicsMemory = 250, MinMemory = 512;             // megabytes
     const int LastWeakRevision = 5;
     const float DefaultDensity = 300, SmallestTablet = 6;               // dots per inch, inches
 
@@ -47,10 +47,10 @@ public sealed partial class DeviceInfo
     {
         if (isListed || cores > 3)
             return isListed;
-        int place = processor.IndexOf("rev", StringComparison.Ordinal);
-        var words = place < 0 ? [] : processor[(place + 3)..].Trim().Split(' ');
+        int index = processor.IndexOf("rev", StringComparison.Ordinal);
+        var words = index < 0 ? [] : processor[(index + 3)..].Trim().Split(' ');
         if (words.Length < 2 || !int.TryParse(words[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision))
             return true;
-        return graphicsMemory < LeastGraphicsMemory || memory < LeastMemory || cores < 2 || revision <= LastWeakRevision;
+        return graphicsMemory < MinGraphicsMemory || memory < MinMemory || cores < 2 || revision <= LastWeakRevision;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class QSystem
 {
     ZombieQuality _zombieQuality = ZombieQuality.High;
 
-    /// <summary>Whether the battle counts as won.</summary>
+    /// <summary>The value of <see cref="IsWin"/>. Setting it here has no other effect.</summary>
     public bool isWin;
 
     /// <summary>Whether a battle was entered in this run.</summary>
@@ -21,7 +21,10 @@ public sealed partial class QSystem
     /// <summary>Whether the pause button is disabled.</summary>
     public bool isHoldPauseButton;
 
-    /// <summary>Whether the battle is won. The hit that decides it is shown in slow motion.</summary>
+    /// <summary>
+    /// Whether the battle is won. Setting it disables the pause button, and shows the hit that has decided the battle in
+    /// slow motion.
+    /// </summary>
     public bool IsWin
     {
         get => isWin;

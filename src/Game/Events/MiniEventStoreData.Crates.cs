@@ -6,7 +6,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class MiniEventStoreData
 {
-    const int Way = 10_000, Total = 100, MostCounted = 99;
+    const int Way = 10_000, Total = 100, MaxCounted = 99;
 
     List<int> Counts => rankclaimed ??= [];
 
@@ -21,7 +21,7 @@ public sealed partial class MiniEventStoreData
     /// <summary>Counts an opening, and returns its number. The counts end at 99.</summary>
     public int CountOpening(int box, MiniEventGachaOpenType way)
     {
-        int total = Math.Min(GetTimeOpen(box, way) + 1, MostCounted), today = Math.Min(GetTimeOpenInDay(box, way) + 1, MostCounted);
+        int total = Math.Min(GetTimeOpen(box, way) + 1, MaxCounted), today = Math.Min(GetTimeOpenInDay(box, way) + 1, MaxCounted);
         int count = (box * 10 + (int)way) * Way + total * Total + today;
         if (IndexOf(box, way) is >= 0 and var index)
             Counts[index] = count;

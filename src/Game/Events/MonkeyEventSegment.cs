@@ -62,18 +62,21 @@ public sealed partial class MonkeyEventSegment
         Game.ProcessLoadOrDownloadMonkeyConfig(formId, suffix_bundle, TakeTables);
     }
 
-    /// <summary>Whether the player belongs to the group. Once accepted, a player need not be new or returning any more.</summary>
+    /// <summary>
+    /// Whether the player belongs to the group. If so, the record remembers it, because from then on the player need not be
+    /// new or returning any more.
+    /// </summary>
     public bool IsSegmentValid()
     {
         if (!isParseValid || !IsValidTime() || !IsValidPlatform() || !IsValidCountries() || !IsValidPaymentSegment() || !IsValidTimelifeUser())
             return false;
         Record.crtMonkeyCode = EventStatics.currentMonkeyEventCodeNumer;
-        if (!WasLetIn)
+        if (!WasAccepted)
             Record.crtMonkeyFormIdAndSuffix += $"{SavedText.Of(formId)},{suffix_bundle};";
         return true;
     }
 
-    bool WasLetIn => Record.crtMonkeyFormIdAndSuffix?.Contains(SavedText.Of(formId) + ",", StringComparison.Ordinal) == true;
+    bool WasAccepted => Record.crtMonkeyFormIdAndSuffix?.Contains(SavedText.Of(formId) + ",", StringComparison.Ordinal) == true;
 
     public bool IsValidTime() => Server.currentServerTime >= timeStart && Server.currentServerTime < timeEnd;
 
@@ -88,7 +91,7 @@ public sealed partial class MonkeyEventSegment
 
     public bool IsValidTimelifeUser()
     {
-        if (Record.crtMonkeyCode == EventStatics.currentMonkeyEventCodeNumer && WasLetIn)
+        if (Record.crtMonkeyCode == EventStatics.currentMonkeyEventCodeNumer && WasAccepted)
             return true;
         if (isForNewRegisterUser)
             return Game.IsNewRegisterUser;

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     /// <summary>Minimum angle to the next direction in degrees, in places with four directions.</summary>
-    const int LeastTurn = 15;
+    const int MinTurn = 15;
 
     public SceneObject? obSwitchDir;
 
@@ -42,7 +42,7 @@ public sealed partial class MainUIEvent
     /// <summary>Returns the index of the next direction anticlockwise.</summary>
     public int GetIndexForLeftRotate(float current)
     {
-        int limit = (int)current - LeastTurn;
+        int limit = (int)current - MinTurn;
         if (limit <= 0)
             limit += 360;
         int last = Array.FindLastIndex(config360Angle, angle => angle < limit);

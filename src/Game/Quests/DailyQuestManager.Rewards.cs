@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Rewards of the daily quests.</summary>
 public sealed partial class DailyQuestManager
 {
-    const int MostQuestsForBigReward = 6;
+    const int MaxQuestsForBigReward = 6;
     public const int GOLD_FINISH_ALL_QUEST = 15;
 
     const string Source = "daily quest";
@@ -13,7 +13,7 @@ public sealed partial class DailyQuestManager
     public static int NUM_QUEST_TO_CLAIM_GOLD => GetRequiredCount(Quests.Count);
 
     /// <summary>Number of finished quests that the big reward requires. Event quests follow the same rule.</summary>
-    internal static int GetRequiredCount(int drawn) => drawn == 0 ? MostQuestsForBigReward : Math.Min(drawn, MostQuestsForBigReward);
+    internal static int GetRequiredCount(int drawn) => drawn == 0 ? MaxQuestsForBigReward : Math.Min(drawn, MaxQuestsForBigReward);
 
     public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
 

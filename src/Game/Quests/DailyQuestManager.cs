@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class DailyQuestManager : Component
 {
     /// <summary>Maximum number of random draws. Quests that are still missing are then taken in table order.</summary>
-    const int MostDraws = 200;
+    const int MaxDraws = 200;
     const int MinuteLength = 60;
 
     static readonly PerRun<int> suggestedGun = new(() => 0);
@@ -67,7 +67,7 @@ public sealed partial class DailyQuestManager : Component
         var table = Tables.configDailyQuest[difficulty];
         int wanted = Math.Min(table.CountAvailableQuest(), DailyQuestPerDifficulty[difficulty]);
         var taken = new HashSet<DailyQuestRecord>();
-        for (int draw = 0; draw < MostDraws && taken.Count < wanted; draw++)
+        for (int draw = 0; draw < MaxDraws && taken.Count < wanted; draw++)
             if (table.GetDrawn(chance.Next(1, 101)) is { } drawn)
                 taken.Add(drawn);
         foreach (var rest in table)

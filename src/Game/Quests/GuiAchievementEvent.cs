@@ -49,9 +49,9 @@ public sealed class GuiAchievementEvent : Component
     /// <summary>Arranges the rows: first those that can be claimed, then the others in their order.</summary>
     internal void Resort()
     {
-        int place = 0;
+        int index = 0;
         foreach (var row in rows.Where(static row => row.achieRecord != null).OrderBy(static row => !row.IsReached))
-            row.Transform.LocalPosition = row.Transform.LocalPosition with { Y = -Pitch * place++ };
+            row.Transform.LocalPosition = row.Transform.LocalPosition with { Y = -Pitch * index++ };
     }
 
     internal void RefreshSkull()

@@ -8,7 +8,7 @@ namespace QProject;
 public sealed partial class GuiChallengeEvent
 {
     /// <summary>A higher number of stars is shown as one star and a number.</summary>
-    const int MostStars = 3;
+    const int MaxStars = 3;
     const float StarGap = 5;
 
     static readonly PerRun<Dictionary<int, ChallengeDif>> difficulties = new(() => []);
@@ -83,7 +83,7 @@ public sealed partial class GuiChallengeEvent
         for (int i = 0; i < stars.Length; i++)
             stars[i].GetComponent<Icon>()!.Color = i < level ? Ink.Gold : Ink.Blood;
         otherStar.Color = numofstars <= level ? Ink.Gold : Ink.Blood;
-        bool isMany = numofstars > MostStars;
+        bool isMany = numofstars > MaxStars;
         for (int i = 0; i < stars.Length; i++)
             stars[i].SetActive(!isMany && i < numofstars);
         otherStar.SceneObject.SetActive(isMany);

@@ -12,7 +12,7 @@ public sealed partial class ControlResult : Component
     /// Seconds for which the banner is shown, and the minimum before a click can close
     /// it, because the player may still be firing.
     /// </summary>
-    const float BannerSeconds = 5, LeastBannerSeconds = 1.5f;
+    const float BannerSeconds = 5, MinBannerSeconds = 1.5f;
 
     /// <summary>Pictures of rewards: cash, gold, grenades, aid kits, and boosts.</summary>
     public static IReadOnlyList<string> sprites { get; } =
@@ -136,7 +136,7 @@ public sealed partial class ControlResult : Component
     public IEnumerator<Wait> OnCompleteAuto(float timeAlive, int idShow)
     {
         float end = Clock.RealTime + timeAlive;     // real time, because the last hit may still be in slow motion
-        yield return Wait.RealSeconds(LeastBannerSeconds);
+        yield return Wait.RealSeconds(MinBannerSeconds);
         yield return Wait.Until(() => Clock.RealTime >= end || Input.WasPressed(PointerButton.Left) || Input.WasPressed(Key.Space));
         if (idShow != this.idShow)
             yield break;

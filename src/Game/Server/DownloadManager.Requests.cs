@@ -30,8 +30,8 @@ public sealed partial class DownloadManager
         if (waitingRequests.Contains(request))
             return;
         waitingRequests.RemoveAll(other => other.url == request.url);
-        int place = waitingRequests.FindIndex(other => other.priority < request.priority);
-        waitingRequests.Insert(place < 0 ? waitingRequests.Count : place, request);
+        int index = waitingRequests.FindIndex(other => other.priority < request.priority);
+        waitingRequests.Insert(index < 0 ? waitingRequests.Count : index, request);
     }
 
     /// <summary>Whether a bundle is still in the queue.</summary>

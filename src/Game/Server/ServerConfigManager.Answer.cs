@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Applies the server's answer to the request at the start. Fields that the answer lacks keep their values.</summary>
 public sealed partial class ServerConfigManager
 {
-    const int MostGold = 100_000, MostSeconds = 3600, MostSegments = 100;
+    const int MaxGold = 100_000, MaxSeconds = 3600, MaxSegments = 100;
 
     /// <summary>Stops at an invalid time, and keeps everything applied before it.</summary>
     public void InitData(FBDecode message)
@@ -66,20 +66,20 @@ public sealed partial class ServerConfigManager
         if (!GuiWatchVideo2.isEnableGuiWatchVideoFromServer)
             return;
         GuiWatchVideo2.maxMissionIDToShowOffer = answer.Int(QX_RESP_KEY_VIDEOADS_OFFER_MAX_MISSION_TO_SHOW, GuiWatchVideo2.maxMissionIDToShowOffer);
-        GuiWatchVideo2.goldValue = answer.Int(QX_RESP_KEY_VIDEOADS_OFFER_GOLD_VALUE, GuiWatchVideo2.goldValue, most: MostGold);
-        GuiWatchVideo2.cashBaseValue = answer.Int(QX_RESP_KEY_VIDEOADS_OFFER_CASH_BASE_VALUE, GuiWatchVideo2.cashBaseValue, most: MostGold);
+        GuiWatchVideo2.goldValue = answer.Int(QX_RESP_KEY_VIDEOADS_OFFER_GOLD_VALUE, GuiWatchVideo2.goldValue, most: MaxGold);
+        GuiWatchVideo2.cashBaseValue = answer.Int(QX_RESP_KEY_VIDEOADS_OFFER_CASH_BASE_VALUE, GuiWatchVideo2.cashBaseValue, most: MaxGold);
     }
 
     void ApplyBattles(ServerAnswer answer)
     {
-        respawnTimeImmortal = answer.Int(QX_RESP_KEY_RESPAWN_TIME_IMMORTAL, (int)respawnTimeImmortal, most: MostSeconds);
+        respawnTimeImmortal = answer.Int(QX_RESP_KEY_RESPAWN_TIME_IMMORTAL, (int)respawnTimeImmortal, most: MaxSeconds);
         isReSpawnUsingGrenades = answer.Flag(QX_RESP_KEY_RESPAWN_USING_GRENADES, isReSpawnUsingGrenades);
         IsAlienBlood = answer.Flag(QX_RESP_KEY_USING_THEME_ALIEN_BLOOD, IsAlienBlood);
         IsPlayerBeHitAlienBlood = answer.Flag(QX_RESP_KEY_USING_THEME_ALIEN_BLOOD_FOR_USER_BEHIT, IsPlayerBeHitAlienBlood);
-        battleRespawnPrice = answer.Int(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, battleRespawnPrice, most: MostGold);
+        battleRespawnPrice = answer.Int(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, battleRespawnPrice, most: MaxGold);
         if (answer.Text(QX_RESP_KEY_BATTLE_RESPAWN_EXTRA_RULE)?.Split(';') is not [var delta, var highest, ..])
             return;
-        if (int.TryParse(delta, out int more) && int.TryParse(highest, out int most) && more is >= 0 and <= MostGold && most is >= 0 and <= MostGold)
+        if (int.TryParse(delta, out int more) && int.TryParse(highest, out int most) && more is >= 0 and <= MaxGold && most is >= 0 and <= MaxGold)
             (battleRespawnIncreaseDelta, battleRespawnMax) = (more, most);
         else
             answer.Refuse(QX_RESP_KEY_BATTLE_RESPAWN_EXTRA_RULE);
@@ -95,7 +95,7 @@ public sealed partial class ServerConfigManager
             (endSpecEvent, isSpecEventValid) = (answer.Time(QX_RESP_KEY_END_SPEC_EVENT), true);
         eventEquipmentPackId = answer.Int(QX_RESP_KEY_EVENT_EQUIPMENT_PACKID, -1);
         lazyEventForCountries = answer.Text(QX_RESP_KEY_EVENT_COUNTRIES) ?? lazyEventForCountries;
-        int segments = answer.Int(QX_RESP_KEY_EVENT_SEGMENT_COUNTER, 0, most: MostSegments);
+        int segments = answer.Int(QX_RESP_KEY_EVENT_SEGMENT_COUNTER, 0, most: MaxSegments);
         if (segments > 0)
             lazyEventSegmentInfos = [.. Enumerable.Range(QX_RESP_KEY_EVENT_SEGMENT_ROOT, segments).Select(answer.Text).OfType<string>()];
         if (answer.Part(QX_RESP_KEY_SUB_EVENT) is { } sale)
@@ -106,7 +106,7 @@ public sealed partial class ServerConfigManager
     /// <summary>Skips invalid segments and applies the others.</summary>
     void ApplyTrial(ServerAnswer? answer)
     {
-        int segments = answer?.Int(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, 0, most: MostSegments) ?? 0;
+        int segments = answer?.Int(QX_RESP_KEY_MONKEY_EVENT_SEGMENT_LENGTH, 0, most: MaxSegments) ?? 0;
         for (int key = QX_RESP_KEY_MONKEY_EVENT_SEGMENT_ROOT; key <= segments; key++)
             try
             {

@@ -8,7 +8,7 @@ namespace QProject;
 public sealed partial class AdsManager
 {
     /// <summary>After this number of consecutive defeats, no ad is shown until the next win.</summary>
-    const int MostDefeats = 2;
+    const int MaxDefeats = 2;
 
     /// <summary>Whether a battle has ended since the quests were last opened, and whether it was won.</summary>
     [Runtime] public bool isShowInterstitial, isWinBattle;
@@ -48,7 +48,7 @@ public sealed partial class AdsManager
         IsFreeUser() && (Record.curLevelBossMission > 1 || !isFirstTimeEnjoyGame)
         && Record.intersAmountOfDay < GetLimitAds(LIMITADS.INTERS_ADS_AMOUNT_PER_DAY)
         && amountOfSession < GetLimitAds(LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)
-        && intersSessionTime == 0 && battleLose < MostDefeats;
+        && intersSessionTime == 0 && battleLose < MaxDefeats;
 
     IEnumerator<Wait> TryShowingInterstitialAds(float waitTime, string triggerType)
     {

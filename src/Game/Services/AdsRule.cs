@@ -3,12 +3,12 @@ using System.Globalization;
 namespace QProject;
 
 /// <summary>
-/// A server rule for the rewards of videos. "300,600;3" means factor 3 if the last video was at least
-/// 300 or 600 seconds ago, one of which is drawn.
+/// A server rule for the rewards of videos. With "300,600;3" a reward is tripled if the last video was long enough ago: at
+/// least 300 or at least 600 seconds, chosen at random.
 /// </summary>
 public sealed class AdsRule
 {
-    const int Most = 10;
+    const int MaxFactor = 10;
 
     public List<int> times = [];
     public int COEFFICIENT = 1;
@@ -16,7 +16,7 @@ public sealed class AdsRule
     /// <summary>Ignores a text in another format.</summary>
     public AdsRule(string? rules)
     {
-        if (rules?.Split(';') is not [var thresholds, var coefficient, ..] || !TryRead(coefficient, out int factor) || factor is < 1 or > Most)
+        if (rules?.Split(';') is not [var thresholds, var coefficient, ..] || !TryRead(coefficient, out int factor) || factor is < 1 or > MaxFactor)
             return;
         foreach (string threshold in thresholds.Split(','))
             if (TryRead(threshold, out int time))

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class GuiWatchVideo2 : Component
 {
     const string LOCAL_CHECKPOINT_SAVE_KEY = "checkpointShowOfferVideoAds";
-    const int Percent = 100, LeastGold = 1;
+    const int Percent = 100, MinGold = 1;
 
     /// <summary>Delay in seconds, so that the player can look at the map first.</summary>
     public const float Delay = 0.75f;
@@ -119,7 +119,7 @@ public sealed partial class GuiWatchVideo2 : Component
     {
         int[][] pairs = [.. Server.freeGoldAdsRule.Chunk(2)];
         if (!pairs.All(static pair => pair.Length == 2) || pairs.Sum(static pair => pair[0]) != Percent)
-            return LeastGold;
+            return MinGold;
         int reached = 0;
         return pairs.First(pair => randValue < (reached += pair[0]))[1];
     }

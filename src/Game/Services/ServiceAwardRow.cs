@@ -8,6 +8,8 @@ public sealed class ServiceAwardRow : Component
     public Sprite picture;
     public Label title, words, numbers;
     public Bar bar;
+
+    /// <summary>The progress of an achievement that is counted in steps, and the check mark of an unlocked one.</summary>
     public SceneObject way, done;
 
     /// <summary>Returns whether the achievement is unlocked.</summary>

@@ -11,8 +11,7 @@ namespace QProject;
 public sealed class VideoButton : Component
 {
     /// <summary>
-    /// Whether the button has a cooldown after each video. For players who have paid
-    /// to skip videos, every such button has one.
+    /// Whether the button has a cooldown after each video. For players who have paid to skip videos, it always has one.
     /// </summary>
     public bool restsAfterEach;
 
@@ -21,7 +20,7 @@ public sealed class VideoButton : Component
 
     TagButton face;
     Button button;
-    int caption, shownRest;
+    int caption, shownCooldown;
     int? shownLeft;
 
     protected override void OnCreated()
@@ -34,17 +33,17 @@ public sealed class VideoButton : Component
     protected override void OnFrame()
     {
         int? videos = AdHelper.GetPlaysLeftToday(AdsManager.Position);
-        int rest = videos == 0 || restsAfterEach || MyTools.HasRemovedAds ? (int)(MyTools.GoldCooldownMilliseconds / 1000) : 0;
-        button.Enabled = rest == 0
+        int cooldown = videos == 0 || restsAfterEach || MyTools.HasRemovedAds ? (int)(MyTools.GoldCooldownMilliseconds / 1000) : 0;
+        button.Enabled = cooldown == 0
             && (AdsManager.instance.IsMediationAvaiable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO) || !QSystem.HasInternetStatus());
         ShowLeft(videos);
-        if (rest == shownRest)
+        if (cooldown == shownCooldown)
             return;
-        shownRest = rest;
-        if (rest == 0)
+        shownCooldown = cooldown;
+        if (cooldown == 0)
             face.TextId = caption;
         else
-            face.Text = Write(rest);
+            face.Text = FormatSeconds(cooldown);
     }
 
     void ShowLeft(int? videos)
@@ -56,6 +55,6 @@ public sealed class VideoButton : Component
     }
 
     /// <summary>Formats seconds as minutes and seconds, with hours if there are any.</summary>
-    internal static string Write(int seconds) =>
+    internal static string FormatSeconds(int seconds) =>
         string.Create(CultureInfo.InvariantCulture, $"{(seconds < 3600 ? "" : $"{seconds / 3600}:")}{seconds / 60 % 60:D2}:{seconds % 60:D2}");
 }

@@ -66,8 +66,8 @@ public sealed partial class BattleEquip
     {
         if (!Game.CheckHaveBoostItems((BoostItems)boostItems) || arrEBoostCtrl.Exists(mark => mark.boostItem == boostItems))
             return null;
-        int place = arrIBoostCtrl.FindIndex(boost => boost.boostItem == boostItems);
-        return place >= 0 && arrEBoostCtrl[place].boostItem == EquippedBoostControl.Empty ? arrEBoostCtrl[place] : null;
+        int index = arrIBoostCtrl.FindIndex(boost => boost.boostItem == boostItems);
+        return index >= 0 && arrEBoostCtrl[index].boostItem == EquippedBoostControl.Empty ? arrEBoostCtrl[index] : null;
     }
 
     /// <summary>Called when a picked boost is clicked. Returns it to the player.</summary>

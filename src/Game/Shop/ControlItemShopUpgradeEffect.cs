@@ -10,11 +10,11 @@ namespace QProject;
 public sealed class ControlItemShopUpgradeEffect : Component
 {
     /// <summary>Added to the depth of the gun's panel, to draw it above the dark overlay.</summary>
-    const int Raised = 6;
+    const int RaisedDepth = 6;
 
-    const float StarEffectTime = 0.175f, StarSize = 12, MusicAfter = 0.75f;
+    const float StarEffectTime = 0.175f, StarSize = 12, MusicDelay = 0.75f;
 
-    static readonly Vector3 starBegins = new(60, -20, 0);
+    static readonly Vector3 starStart = new(60, -20, 0);
 
     public Effect Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2;
 
@@ -35,7 +35,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <summary>Whether the animation is running. Nothing else can be done with guns meanwhile.</summary>
     public bool IsPlaying { get; private set; }
 
-    static bool IsHeard => Record.isEnableSoundEffect;
+    static bool IsSoundEnabled => Record.isEnableSoundEffect;
 
     protected override void OnCreated() => depth = PicGunPanel.Depth;
 
@@ -45,7 +45,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
     public void Hide()
     {
         StopAllRoutines();
-        if (IsPlaying && IsHeard)
+        if (IsPlaying && IsSoundEnabled)
             SoundManager.instance.SetBackSoundVolume(1);
         IsPlaying = false;
         Black.SetActive(false);
@@ -72,13 +72,13 @@ public sealed class ControlItemShopUpgradeEffect : Component
     IEnumerator<Wait> Play(ConfigWeaponUpgradeEffectRecord show, Spline one, Spline other, Func<bool> apply)
     {
         IsPlaying = true;
-        PicGunPanel.Depth = depth + Raised;
+        PicGunPanel.Depth = depth + RaisedDepth;
         Black.SetActive(true);
         UpgradeFinish.Transform.SetLocal(new Vector3(show.finaleffectx, show.finaleffecty, 0), Quaternion.Identity,
             new Vector3(show.finaleffectscalex, show.finaleffectscaley, show.finaleffectscalez));
         Smoke.Transform.SetLocal(new Vector3(show.smokeeffectx, show.smokeeffecty, 0), Quaternion.Identity,
             new Vector3(show.smokeeffectscalex, show.smokeeffectscaley, show.smokeeffectscalez));
-        if (IsHeard)
+        if (IsSoundEnabled)
         {
             SoundManager.instance.SetBackSoundVolume(0);
             SoundUpgrade.Play();
@@ -86,10 +86,10 @@ public sealed class ControlItemShopUpgradeEffect : Component
         Smoke.Play();
         UpgradeProcess1.Play();
         UpgradeProcess2.Play();
-        for (float way = 0; way < 1; way += Clock.Delta / show.timeprocess)
+        for (float progress = 0; progress < 1; progress += Clock.Delta / show.timeprocess)
         {
-            UpgradeProcess1.Transform.Position = one.Position(way);
-            UpgradeProcess2.Transform.Position = other.Position(way);
+            UpgradeProcess1.Transform.Position = one.Position(progress);
+            UpgradeProcess2.Transform.Position = other.Position(progress);
             yield return Wait.Frame;
         }
         SoundUpgrade.Stop();
@@ -103,9 +103,9 @@ public sealed class ControlItemShopUpgradeEffect : Component
         UpgradeFinish.Play();
         IsPlaying = false;
         apply();
-        if (!IsHeard)
+        if (!IsSoundEnabled)
             yield break;
-        SoundManager.instance.SetBackSoundVolume(1, MusicAfter);
+        SoundManager.instance.SetBackSoundVolume(1, MusicDelay);
         Sounds.Play("Sound/Game/UpgradeSuccess_0001");
     }
 
@@ -115,7 +115,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         var goal = Star.Transform.Parent!.ToLocal(AnchorLeft.Position);
         for (float fraction = 0; fraction < 1; fraction += Clock.Delta / StarEffectTime)
         {
-            Star.Transform.LocalPosition = Vector3.Lerp(starBegins, goal, fraction);
+            Star.Transform.LocalPosition = Vector3.Lerp(starStart, goal, fraction);
             Star.Transform.LocalScale = new Vector3(StarSize + (1 - StarSize) * fraction);
             yield return Wait.Frame;
         }

@@ -67,9 +67,9 @@ public sealed partial class ControlShop
 
     void ShowWays()
     {
-        int place = listControlItemShop.IndexOf(ctrItmShopLastClick!);
-        goBack.SetActive(!shelf.ActiveSelf || place > 0);
-        goNext.SetActive(!shelf.ActiveSelf || place < listControlItemShop.Count - 1);
+        int index = listControlItemShop.IndexOf(ctrItmShopLastClick!);
+        goBack.SetActive(!shelf.ActiveSelf || index > 0);
+        goNext.SetActive(!shelf.ActiveSelf || index < listControlItemShop.Count - 1);
     }
 
     /// <summary>Selects a gun. Its picture slides in from the side where its card is.</summary>

@@ -2,7 +2,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The dialog that puts a new gun into a slot if both are taken.</summary>
+/// <summary>
+/// The dialog that puts a new gun into a slot if both are taken. The gun "in hand" is the one without a slot: first the new
+/// one, then the one that it has replaced.
+/// </summary>
 public sealed partial class ControlShop
 {
     public SceneObject obDialogEquip;
@@ -15,7 +18,7 @@ public sealed partial class ControlShop
 
     int newGun;
 
-    /// <summary>Opens the dialog with a gun in hand.</summary>
+    /// <summary>Opens the dialog for a new gun.</summary>
     public void EquipItem(int itemID)
     {
         newGun = itemID;
@@ -31,6 +34,7 @@ public sealed partial class ControlShop
         RefreshAllItem();
     }
 
+    /// <summary>Called when a click has swapped the gun of a slot with the one in hand.</summary>
     public void OnHandChanged(int gunInHand)
     {
         bool isPlaced = gunInHand != newGun;

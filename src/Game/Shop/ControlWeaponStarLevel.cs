@@ -7,7 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed class ControlWeaponStarLevel : Component
 {
-    const int MostStars = 3;
+    const int MaxStars = 3;
 
     public Sprite? Image_;
     public Label? Name_;
@@ -27,8 +27,8 @@ public sealed class ControlWeaponStarLevel : Component
 
     public void ShowLevel(int level)
     {
-        bool isCounted = level > MostStars;
-        (Stars.Of, Stars.Lit) = isCounted ? (1, 1) : (MostStars, level);
+        bool isCounted = level > MaxStars;
+        (Stars.Of, Stars.Lit) = isCounted ? (1, 1) : (MaxStars, level);
         NumOfStar.Text = isCounted ? $"X{level}" : "";
     }
 }

@@ -38,9 +38,9 @@ public sealed class ItemSkin : Component
     public void OnOpenSkinDetailClick()
     {
         var shelf = GetComponentInParent<ControlItemSkin>()!;
-        int place = shelf.SkinList.IndexOf(SkinRecord);
-        if (place != shelf.CurrentShopIndex)
-            shelf.SetSkinInfo(place);
+        int index = shelf.SkinList.IndexOf(SkinRecord);
+        if (index != shelf.CurrentShopIndex)
+            shelf.SetSkinInfo(index);
         else
             Screens.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
     }

@@ -36,16 +36,16 @@ public sealed partial class ShopDriver
     /// <summary>Whether there are lost missions. If so, it saves for a better gun.</summary>
     bool IsBehind => lost.Count > 0;
 
-    static float MostPower => Record.inventory.Keys.Max(static gun => (float?)BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun))) ?? 0;
+    static float MaxPower => Record.inventory.Keys.Max(static gun => (float?)BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun))) ?? 0;
 
-    bool IsTooHard(int mission) => lost.TryGetValue(mission, out var last) && last.Times >= Tries && MostPower < last.Power * MuchStronger;
+    bool IsTooHard(int mission) => lost.TryGetValue(mission, out var last) && last.Times >= Tries && MaxPower < last.Power * MuchStronger;
 
     void RememberBattle()
     {
         if (Game.consWin > 0)
             lost.Remove(fought);
         else if (fought != 0)
-            lost[fought] = (lost.GetValueOrDefault(fought).Times + 1, MostPower);
+            lost[fought] = (lost.GetValueOrDefault(fought).Times + 1, MaxPower);
         fought = 0;
     }
 

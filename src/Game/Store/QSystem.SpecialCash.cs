@@ -49,9 +49,9 @@ public sealed partial class QSystem
 
     int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)
     {
-        for (int place = GunInfos.mapGunIds.Count - 1; place >= 0; place--)
-            if (CheckHaveGun(GunInfos.mapGunIds[place]) && !excludedIds.Contains((GunInfos.GUNID)GunInfos.mapGunIds[place]))
-                return place;
+        for (int index = GunInfos.mapGunIds.Count - 1; index >= 0; index--)
+            if (CheckHaveGun(GunInfos.mapGunIds[index]) && !excludedIds.Contains((GunInfos.GUNID)GunInfos.mapGunIds[index]))
+                return index;
         return 1;
     }
 }

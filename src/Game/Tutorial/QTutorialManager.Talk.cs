@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class QTutorialManager
 {
     /// <summary>Seconds for which a fully revealed line cannot be clicked away.</summary>
-    const float LeastTimeToRead = 0.5f;
+    const float MinTimeToRead = 0.5f;
 
     /// <summary>The last of the opening talks, which belong to the first battle. They can be skipped.</summary>
     const int LastEarlyTalk = 3;
@@ -61,7 +61,7 @@ public sealed partial class QTutorialManager
         skipButton?.SetActive(isEarly);
         autoPlayButton?.SetActive(isEarly && !Game.autoPlay.isAutoProcessMission && Game.isUseCheat);
         Of(curTDATA).isPlaying = true;
-        (timeWait, isCompleteTextEff) = (LeastTimeToRead, false);
+        (timeWait, isCompleteTextEff) = (MinTimeToRead, false);
         PauseAllZombie();
         Game.autoPlay.CheckNewAction();
     }

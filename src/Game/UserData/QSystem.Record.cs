@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     // Higher balances cannot result from playing, and would distort the statistics.
-    const int MostPlausibleGold = 50000, MostPlausibleCash = 25000000;
+    const int MaxPlausibleGold = 50000, MaxPlausibleCash = 25000000;
 
     public UserData userData = new();
 
@@ -22,7 +22,7 @@ public sealed partial class QSystem
     {
         get
         {
-            if (userData.payMoney > MostPlausibleGold)
+            if (userData.payMoney > MaxPlausibleGold)
                 trackingManager.OrNull()?.StopTracking(TrackingManager.StopTrackingReason.PAYMONEY_OVER_50K);
             return userData.payMoney;
         }
@@ -38,7 +38,7 @@ public sealed partial class QSystem
     {
         get
         {
-            if (userData.gameMoney > MostPlausibleCash)
+            if (userData.gameMoney > MaxPlausibleCash)
                 trackingManager.OrNull()?.StopTracking(TrackingManager.StopTrackingReason.GAMEMONEY_OVER_25M);
             return userData.gameMoney;
         }

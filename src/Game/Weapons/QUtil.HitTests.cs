@@ -33,13 +33,13 @@ public static partial class QUtil
     /// <summary>Inserts a hit in order of distance, unless its collider is in the list already.</summary>
     static void AddMissed(RayHit hit, List<RayHit> hits)
     {
-        int place = hits.Count;
+        int index = hits.Count;
         for (int i = hits.Count - 1; i >= 0; i--)
             if (hits[i].Collider == hit.Collider)
                 return;
             else if (hits[i].Distance > hit.Distance)
-                place = i;
-        hits.Insert(place, hit);
+                index = i;
+        hits.Insert(index, hit);
     }
 
     /// <summary>
@@ -90,10 +90,10 @@ public static partial class QUtil
     /// <summary>Inserts an impact in order of distance, after others at the same distance.</summary>
     public static void AddBulletHit(BulletHit hit, ref List<BulletHit> bulletHits)
     {
-        int place = bulletHits.Count;
-        while (place > 0 && hit.distance < bulletHits[place - 1].distance)
-            place--;
-        bulletHits.Insert(place, hit);
+        int index = bulletHits.Count;
+        while (index > 0 && hit.distance < bulletHits[index - 1].distance)
+            index--;
+        bulletHits.Insert(index, hit);
     }
 
     /// <summary>Appends every collider that the shot hits, with its point, to the two lists.</summary>

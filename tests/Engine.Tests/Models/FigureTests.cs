@@ -25,7 +25,7 @@ public class FigureTests : Fresh
     static Vector3 Drawn(Figure figure, string bone)
     {
         int node = figure.File.Skeleton.Find(bone), joint = Array.IndexOf(figure.File.JointNodes, node) * 3;
-        var rest = new Vector4(figure.File.Skeleton.RestPlaces[node].Translation, 1);
+        var rest = new Vector4(figure.File.Skeleton.RestTransforms[node].Translation, 1);
         var rows = figure.BoneRows;
         return Vector3.Transform(new Vector3(Vector4.Dot(rest, rows[joint]), Vector4.Dot(rest, rows[joint + 1]), Vector4.Dot(rest, rows[joint + 2])), figure.World);
     }

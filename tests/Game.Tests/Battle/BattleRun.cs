@@ -14,7 +14,7 @@ public abstract class BattleRun : GameRun
         public ZombieModel kind;
         [Runtime] public float cameAt = -1;
         [Runtime] public Vector3 cameTo;
-        [Runtime] public float slowness = 1;
+        [Runtime] public float speedFactor = 1;
 
         public override ZombieModel ZOMBIE_TYPE => kind;
 
@@ -30,9 +30,9 @@ public abstract class BattleRun : GameRun
             return true;
         }
 
-        public override void SetSlowMotion(float factor) => slowness = factor;
+        public override void SetSlowMotion(float factor) => speedFactor = factor;
 
-        public override void ResumeSlowMotion() => slowness = 1;
+        public override void ResumeSlowMotion() => speedFactor = 1;
 
         public void Die()
         {

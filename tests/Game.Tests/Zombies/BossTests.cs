@@ -160,15 +160,15 @@ public class BossTests : YardRun
     [Theory]
     [InlineData(0)]
     [InlineData(0.1f)]
-    public void The_butcher_retreats_at_the_same_speed_after_a_slow_motion(float slowness)
+    public void The_butcher_retreats_at_the_same_speed_after_a_slow_motion(float speedFactor)
     {
         var butcher = SendButcher();
         butcher.Transform.Position = new Vector3(0, 0, 9);
         butcher.DamageDownDone();
         Until(() => butcher.Transform.Position.Z > 9.5f);
         float before = Pace();
-        butcher.SetSlowMotion(slowness);
-        Assert.Equal(before * slowness, Pace(), 0.05f);
+        butcher.SetSlowMotion(speedFactor);
+        Assert.Equal(before * speedFactor, Pace(), 0.05f);
         butcher.ResumeSlowMotion();
         Assert.Equal(before, Pace(), 0.1f);
         Sound(Log.Errors);

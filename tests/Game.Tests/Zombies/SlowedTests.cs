@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Zombies;
 /// <summary>Ice and slow motion affect zombies in the middle of other actions.</summary>
 public class SlowedTests : YardRun
 {
-    const float Slowness = 0.1f;
+    const float SpeedFactor = 0.1f;
 
     /// <summary>Id of a script step that walks at 1.15 metres per second.</summary>
     const string ToPlayer = "10";
@@ -61,7 +61,7 @@ public class SlowedTests : YardRun
         var high = SendHigh(kind, id);
         high.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
         Until(() => high.isDestroying, 1);
-        high.SetSlowMotion(Slowness);
+        high.SetSlowMotion(SpeedFactor);
         Pass(5.5f);
         Assert.True(Trunk(high) > 1);
         high.ResumeSlowMotion();
@@ -73,7 +73,7 @@ public class SlowedTests : YardRun
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
-        zombie.SetSlowMotion(Slowness);
+        zombie.SetSlowMotion(SpeedFactor);
         zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
         Until(() => zombie.isDestroying, 1);
         zombie.ResumeSlowMotion();
@@ -95,7 +95,7 @@ public class SlowedTests : YardRun
     {
         var high = SendHigh(kind, id);
         float before = high.animManager!.Pace;
-        high.SetSlowMotion(Slowness);
+        high.SetSlowMotion(SpeedFactor);
         Pass(0.1f);
         Assert.InRange(high.animManager.Pace / before, 0.08f, 0.12f);
     }
@@ -157,9 +157,9 @@ public class SlowedTests : YardRun
         Assert.True(yard.Shoot(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP));
         Until(() => zombie.stateManager!.currentState == ZombieState.ChangeState, 1);
         Assert.False(zombie.zombieEquipment!.hasShield);
-        zombie.SetSlowMotion(Slowness);
+        zombie.SetSlowMotion(SpeedFactor);
         Until(() => zombie.stateManager is ZombieCrawlStateManager, 40);
-        Assert.Equal(Slowness, zombie.animManager!.curAnimSpeed);
+        Assert.Equal(SpeedFactor, zombie.animManager!.curAnimSpeed);
         float slowed = zombie.moveSpeed;
         zombie.ResumeSlowMotion();
         Assert.Equal(0.3f, zombie.moveSpeed, 0.001f);
@@ -172,7 +172,7 @@ public class SlowedTests : YardRun
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
         Until(() => zombie.stateManager is { currentState: ZombieState.Move }, 4);
-        zombie.SetSlowMotion(Slowness);
+        zombie.SetSlowMotion(SpeedFactor);
         zombie.SetAction(ToPlayer);
         Assert.Equal(0.115f, zombie.moveSpeed, 0.001f);
         zombie.ResumeSlowMotion();
@@ -187,7 +187,7 @@ public class SlowedTests : YardRun
     {
         var rocky = yard.Send<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 10), 180, speed: 1);
         Until(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
-        rocky.SetSlowMotion(Slowness);
+        rocky.SetSlowMotion(SpeedFactor);
         rocky.BeHit(new HitInfo { Damage = 2 * rocky.armor, Part = ZombiePart.BodyUpper });
         Until(() => rocky.stateManager!.currentState == ZombieState.BeHit, 20);
         float before = rocky.Transform.Position.Z;

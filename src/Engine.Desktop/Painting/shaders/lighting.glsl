@@ -4,9 +4,9 @@ uniform vec3 fogColour;
 uniform float fogDensity;
 uniform float exposure;
 uniform int lampCount;
-uniform vec4 lampPlace[MOST_LAMPS];     // w: range
-uniform vec4 lampColour[MOST_LAMPS];    // with flicker; for places without the baked part
-uniform vec4 lampAim[MOST_LAMPS];       // w: cosine of half the cone angle, -1 for all directions
+uniform vec4 lampPlace[MAX_LAMPS];     // w: range
+uniform vec4 lampColour[MAX_LAMPS];    // with flicker; for places without the baked part
+uniform vec4 lampAim[MAX_LAMPS];       // w: cosine of half the cone angle, -1 for all directions
 
 #if QUALITY == 0
 // Approximations of the powers below, which are several times as fast without a graphics card.

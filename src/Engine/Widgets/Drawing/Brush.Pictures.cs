@@ -17,17 +17,17 @@ public sealed partial class Brush
         float size = Math.Max(4, MathF.Round(side * density));
         var corner = new Vector2(MathF.Round(box.Middle.X * density - size / 2), MathF.Round(box.Middle.Y * density - size / 2));
         if (onScene)
-            Put(IconSpot(name, size, true), corner, Pack(Ink.Void.WithAlpha(0.75f * colour.A)));
-        Put(IconSpot(name, size, false), corner, Pack(colour));
+            Put(IconRegion(name, size, true), corner, Pack(Ink.Void.WithAlpha(0.75f * colour.A)));
+        Put(IconRegion(name, size, false), corner, Pack(colour));
     }
 
-    static Spot IconSpot(string name, float size, bool isRim)
+    static SheetRegion IconRegion(string name, float size, bool isRim)
     {
-        var key = new SpotKey(isRim ? SpotKind.IconRim : SpotKind.Icon, size, Of: name);
-        return Sheets.Current.TryGet(key, out var spot) ? spot : PaintIcon(key, name, size, isRim);
+        var key = new SheetRegionKey(isRim ? SheetRegionKind.IconRim : SheetRegionKind.Icon, size, Of: name);
+        return Sheets.Current.TryGet(key, out var region) ? region : PaintIcon(key, name, size, isRim);
     }
 
-    static Spot PaintIcon(SpotKey key, string name, float size, bool isRim)
+    static SheetRegion PaintIcon(SheetRegionKey key, string name, float size, bool isRim)
     {
         IconShapes.TryGet(name, out var shape);
         float scale = size / IconShapes.Grid;

@@ -43,10 +43,10 @@ public sealed partial class Brush
         }
         float corner = cut * density;
         int margin = (int)MathF.Ceiling(corner) + 1;
-        var key = new SpotKey(SpotKind.Tag, corner, hanging ? 1 : 0);
-        if (!Sheets.Current.TryGet(key, out var spot))
-            spot = PaintTag(key, corner, margin, hanging, 0);
-        Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
+        var key = new SheetRegionKey(SheetRegionKind.Tag, corner, hanging ? 1 : 0);
+        if (!Sheets.Current.TryGet(key, out var region))
+            region = PaintTag(key, corner, margin, hanging, 0);
+        Stretch(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
     }
 
     /// <summary>Draws the soft shadow of a tag or, with a cut of 0, of a rectangular panel.</summary>
@@ -55,14 +55,14 @@ public sealed partial class Brush
     {
         float corner = cut * density, soft = blur * density;
         int rim = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + rim + 1;
-        var key = new SpotKey(SpotKind.TagShadow, corner, hanging ? 1 : 0, soft);
-        if (!Sheets.Current.TryGet(key, out var spot))
-            spot = PaintTag(key, corner, margin, hanging, soft);
-        Stretch(spot, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
+        var key = new SheetRegionKey(SheetRegionKind.TagShadow, corner, hanging ? 1 : 0, soft);
+        if (!Sheets.Current.TryGet(key, out var region))
+            region = PaintTag(key, corner, margin, hanging, soft);
+        Stretch(region, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
             new(margin + rim), Pack(Color.Black.WithAlpha(alpha)), mirrored);
     }
 
-    static Spot PaintTag(SpotKey key, float corner, int margin, bool hanging, float blur)
+    static SheetRegion PaintTag(SheetRegionKey key, float corner, int margin, bool hanging, float blur)
     {
         int rim = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + rim) + 2;
         return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
@@ -103,13 +103,13 @@ public sealed partial class Brush
     {
         float corner = cut * density, stroke = width * density;
         int rim = (int)MathF.Ceiling(stroke / 2) + 1, margin = (int)MathF.Ceiling(corner) + 2 * rim + 1;
-        var key = new SpotKey(SpotKind.Frame, corner, stroke);
-        if (!Sheets.Current.TryGet(key, out var spot))
-            spot = PaintFrame(key, corner, stroke, rim, margin);
-        Stretch(spot, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
+        var key = new SheetRegionKey(SheetRegionKind.Frame, corner, stroke);
+        if (!Sheets.Current.TryGet(key, out var region))
+            region = PaintFrame(key, corner, stroke, rim, margin);
+        Stretch(region, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
     }
 
-    static Spot PaintFrame(SpotKey key, float corner, float stroke, int rim, int margin)
+    static SheetRegion PaintFrame(SheetRegionKey key, float corner, float stroke, int rim, int margin)
     {
         int side = 2 * margin + 2;
         return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
@@ -126,13 +126,13 @@ public sealed partial class Brush
     {
         float corner = Math.Min(radius, Math.Min(box.Width, box.Height) / 2) * density;
         int margin = (int)MathF.Ceiling(corner);
-        var key = new SpotKey(SpotKind.Rounded, corner);
-        if (!Sheets.Current.TryGet(key, out var spot))
-            spot = PaintRounded(key, corner, margin);
-        Stretch(spot, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
+        var key = new SheetRegionKey(SheetRegionKind.Rounded, corner);
+        if (!Sheets.Current.TryGet(key, out var region))
+            region = PaintRounded(key, corner, margin);
+        Stretch(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
     }
 
-    static Spot PaintRounded(SpotKey key, float corner, int margin)
+    static SheetRegion PaintRounded(SheetRegionKey key, float corner, int margin)
     {
         int side = 2 * margin + 2;
         return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
@@ -144,26 +144,26 @@ public sealed partial class Brush
 
     /// <summary>Draws a disc or, with a width, a ring centred on the radius.</summary>
     public void Circle(Vector2 middle, float radius, Color colour, float width = 0) =>
-        Put(CircleSpot(radius, width), middle * density, Pack(colour));
+        Put(CircleRegion(radius, width), middle * density, Pack(colour));
 
     /// <summary>Draws a fraction of a ring, 0 to 1, starting at the top.</summary>
     public void Arc(Vector2 middle, float radius, float width, float fraction, Color colour, bool clockwise = true)
     {
-        var spot = CircleSpot(radius, width);
-        var from = middle * density + new Vector2(spot.Left, spot.Top);
-        Sweep(spot.Sheet, from, from + new Vector2(spot.Width, spot.Height), Share(spot.X, spot.Y),
-            Share(spot.X + spot.Width, spot.Y + spot.Height), fraction, clockwise, Pack(colour), 0);
+        var region = CircleRegion(radius, width);
+        var from = middle * density + new Vector2(region.Left, region.Top);
+        Sweep(region.Sheet, from, from + new Vector2(region.Width, region.Height), Share(region.X, region.Y),
+            Share(region.X + region.Width, region.Y + region.Height), fraction, clockwise, Pack(colour), 0);
     }
 
-    Spot CircleSpot(float radius, float width)
+    SheetRegion CircleRegion(float radius, float width)
     {
         // Rounded to quarter pixels, so that almost equal radii share one cached image.
         float size = MathF.Round(radius * density * 4) / 4, stroke = width * density;
-        var key = new SpotKey(SpotKind.Circle, size, stroke);
-        return Sheets.Current.TryGet(key, out var spot) ? spot : PaintCircle(key, size, stroke);
+        var key = new SheetRegionKey(SheetRegionKind.Circle, size, stroke);
+        return Sheets.Current.TryGet(key, out var region) ? region : PaintCircle(key, size, stroke);
     }
 
-    static Spot PaintCircle(SpotKey key, float radius, float stroke)
+    static SheetRegion PaintCircle(SheetRegionKey key, float radius, float stroke)
     {
         int half = (int)MathF.Ceiling(radius + stroke / 2) + 1;
         return Sheets.Current.Paint(key, 2 * half, 2 * half, -half, -half, canvas =>
@@ -239,9 +239,9 @@ public sealed partial class Brush
     public void Light(Box box, Color colour)
     {
         const int side = 128;
-        var key = new SpotKey(SpotKind.Light);
-        if (!Sheets.Current.TryGet(key, out var spot))
-            spot = Sheets.Current.Paint(key, side, side, 0, 0, static canvas =>
+        var key = new SheetRegionKey(SheetRegionKind.Light);
+        if (!Sheets.Current.TryGet(key, out var region))
+            region = Sheets.Current.Paint(key, side, side, 0, 0, static canvas =>
             {
                 using var paint = White();
                 paint.IsDither = true;
@@ -250,15 +250,15 @@ public sealed partial class Brush
                     [0, 0.25f, 0.55f, 1], SKShaderTileMode.Clamp);
                 canvas.DrawRect(0, 0, side, side, paint);
             });
-        Quad(spot.Sheet, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
-            Share(spot.X + 0.5f, spot.Y + 0.5f), Share(spot.X + spot.Width - 0.5f, spot.Y + spot.Height - 0.5f), Pack(colour));
+        Quad(region.Sheet, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+            Share(region.X + 0.5f, region.Y + 0.5f), Share(region.X + region.Width - 0.5f, region.Y + region.Height - 0.5f), Pack(colour));
     }
 
-    static Spot Dot()
+    static SheetRegion Dot()
     {
-        var key = new SpotKey(SpotKind.Dot);
-        return Sheets.Current.TryGet(key, out var spot)
-            ? spot
+        var key = new SheetRegionKey(SheetRegionKind.Dot);
+        return Sheets.Current.TryGet(key, out var region)
+            ? region
             : Sheets.Current.Paint(key, 4, 4, 0, 0, static canvas => canvas.Clear(SKColors.White));
     }
 }

@@ -78,14 +78,14 @@ public sealed partial class Brush
         float step = MathF.Floor(x * Phases + 0.5f);
         float pixel = MathF.Floor(step / Phases);
         int phase = (int)(step - pixel * Phases);
-        var key = new SpotKey(rim > 0 ? SpotKind.GlyphRim : SpotKind.Glyph, glyph.Id, size, phase, rim, glyph.Typeface);
-        if (!Sheets.Current.TryGet(key, out var spot))
-            spot = PaintGlyph(key, glyph.Typeface.At(size), glyph.Id, (float)phase / Phases, rim);
-        if (spot.Width > 1)
-            Put(spot, new Vector2(pixel, y), colour);
+        var key = new SheetRegionKey(rim > 0 ? SheetRegionKind.GlyphRim : SheetRegionKind.Glyph, glyph.Id, size, phase, rim, glyph.Typeface);
+        if (!Sheets.Current.TryGet(key, out var region))
+            region = PaintGlyph(key, glyph.Typeface.At(size), glyph.Id, (float)phase / Phases, rim);
+        if (region.Width > 1)
+            Put(region, new Vector2(pixel, y), colour);
     }
 
-    static Spot PaintGlyph(SpotKey key, SKFont font, ushort glyph, float phase, float rim)
+    static SheetRegion PaintGlyph(SheetRegionKey key, SKFont font, ushort glyph, float phase, float rim)
     {
         font.GetGlyphWidths([glyph], out SKRect[] bounds);
         var box = bounds[0];

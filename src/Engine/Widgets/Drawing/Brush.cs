@@ -59,22 +59,22 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws a cached image in its own size, placed around a point.</summary>
-    void Put(in Spot spot, Vector2 at, uint colour)
+    void Put(in SheetRegion region, Vector2 at, uint colour)
     {
-        var from = at + new Vector2(spot.Left, spot.Top);
-        Quad(spot.Sheet, from, from + new Vector2(spot.Width, spot.Height), Share(spot.X, spot.Y),
-            Share(spot.X + spot.Width, spot.Y + spot.Height), colour);
+        var from = at + new Vector2(region.Left, region.Top);
+        Quad(region.Sheet, from, from + new Vector2(region.Width, region.Height), Share(region.X, region.Y),
+            Share(region.X + region.Width, region.Y + region.Height), colour);
     }
 
     /// <summary>
     /// Draws a cached image as a nine-slice: the margins keep their size, and the centre stretches over the rest of the box.
     /// </summary>
-    void Stretch(in Spot spot, Vector2 from, Vector2 to, Vector4 margins, uint colour, bool mirrored = false)
+    void Stretch(in SheetRegion region, Vector2 from, Vector2 to, Vector4 margins, uint colour, bool mirrored = false)
     {
         Span<float> x = [from.X, from.X + margins.X, to.X - margins.Z, to.X];
         Span<float> y = [from.Y, from.Y + margins.Y, to.Y - margins.W, to.Y];
-        Span<float> u = [spot.X, spot.X + margins.X, spot.X + spot.Width - margins.Z, spot.X + spot.Width];
-        Span<float> v = [spot.Y, spot.Y + margins.Y, spot.Y + spot.Height - margins.W, spot.Y + spot.Height];
+        Span<float> u = [region.X, region.X + margins.X, region.X + region.Width - margins.Z, region.X + region.Width];
+        Span<float> v = [region.Y, region.Y + margins.Y, region.Y + region.Height - margins.W, region.Y + region.Height];
         if (mirrored)
             u.Reverse();
         FitMargins(x);
@@ -82,7 +82,7 @@ public sealed partial class Brush
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    Quad(spot.Sheet, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
+                    Quad(region.Sheet, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
                         Share(u[column], v[row]), Share(u[column + 1], v[row + 1]), colour);
     }
 

@@ -13,7 +13,7 @@ sealed class DrawOrder
 
     public int Count { get; private set; }
 
-    public int this[int place] => order[place];
+    public int this[int index] => order[index];
 
     public void Clear() => Count = 0;
 
@@ -25,12 +25,12 @@ sealed class DrawOrder
         return Count++;
     }
 
-    public void SetDepth(int place, int depth) => keys[place] = Key((int)(keys[place] >> DepthBits + PlaceBits), depth, place);
+    public void SetDepth(int index, int depth) => keys[index] = Key((int)(keys[index] >> DepthBits + PlaceBits), depth, index);
 
-    static long Key(int panel, int depth, int place)
+    static long Key(int panel, int depth, int index)
     {
         const int half = 1 << DepthBits - 1;
-        return ((long)panel << DepthBits + PlaceBits) | ((long)(Math.Clamp(depth, -half, half - 1) + half) << PlaceBits) | (long)place;
+        return ((long)panel << DepthBits + PlaceBits) | ((long)(Math.Clamp(depth, -half, half - 1) + half) << PlaceBits) | (long)index;
     }
 
     /// <param name="ranks">The position of each panel in the draw order, the lowest first.</param>

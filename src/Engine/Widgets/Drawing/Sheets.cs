@@ -8,37 +8,37 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class Sheets
 {
-    const int Most = 4;
+    const int MaxSheets = 4;
 
     static readonly PerRun<Sheets> current = new(() => new Sheets());
 
     readonly List<Sheet> sheets = [];
-    readonly Dictionary<SpotKey, Spot> spots = [];
+    readonly Dictionary<SheetRegionKey, SheetRegion> regions = [];
 
     public static Sheets Current => current.Value;
 
-    public bool TryGet(in SpotKey key, out Spot spot) => spots.TryGetValue(key, out spot) && spot.IsValid;
+    public bool TryGet(in SheetRegionKey key, out SheetRegion region) => regions.TryGetValue(key, out region) && region.IsValid;
 
     /// <param name="left">Horizontal offset from the drawing position to the top left corner of the image, in pixels.</param>
     /// <param name="top">The same vertically, with y down.</param>
-    public Spot Paint(in SpotKey key, int width, int height, int left, int top, Action<SKCanvas> paint)
+    public SheetRegion Paint(in SheetRegionKey key, int width, int height, int left, int top, Action<SKCanvas> paint)
     {
         // Crops images that are larger than a sheet. A window can be that large, but no element of a screen is.
         (width, height) = (Math.Clamp(width, 1, Sheet.Side - 2), Math.Clamp(height, 1, Sheet.Side - 2));
-        var sheet = Room(width, height, out int x, out int y);
+        var sheet = FindSpace(width, height, out int x, out int y);
         sheet.LastUsed = Clock.Frame;
         sheet.Paint(x, y, width, height, paint);
-        return spots[key] = new Spot(sheet, sheet.Generation, x, y, width, height, left, top);
+        return regions[key] = new SheetRegion(sheet, sheet.Generation, x, y, width, height, left, top);
     }
 
-    Sheet Room(int width, int height, out int x, out int y)
+    Sheet FindSpace(int width, int height, out int x, out int y)
     {
         foreach (var sheet in sheets)
             if (sheet.TryTake(width, height, out x, out y))
                 return sheet;
         Sheet? stalest = null;
         foreach (var sheet in sheets)
-            if (sheets.Count >= Most && sheet.LastUsed < Clock.Frame - 1 && (stalest == null || sheet.LastUsed < stalest.LastUsed))
+            if (sheets.Count >= MaxSheets && sheet.LastUsed < Clock.Frame - 1 && (stalest == null || sheet.LastUsed < stalest.LastUsed))
                 stalest = sheet;
         if (stalest == null)
             sheets.Add(stalest = new Sheet());
@@ -51,8 +51,8 @@ sealed class Sheets
     void Wipe(Sheet sheet)
     {
         sheet.Clear();
-        foreach (var (key, spot) in spots)
-            if (!spot.IsValid)
-                spots.Remove(key);
+        foreach (var (key, region) in regions)
+            if (!region.IsValid)
+                regions.Remove(key);
     }
 }

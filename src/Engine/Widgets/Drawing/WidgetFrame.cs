@@ -33,9 +33,9 @@ sealed class WidgetFrame
         var list = WidgetList.Current;
         list.Gather();
         float full = UiRoot.Pixels.Y / UiRoot.Height;
-        for (int place = 0; place < list.Count; place++)
+        for (int index = 0; index < list.Count; index++)
         {
-            ref readonly var shown = ref list[place];
+            ref readonly var shown = ref list[index];
             if (shown.Widget is not { } widget)
                 batches.Add(new Batch(shown.Thing!, shown.Clip, count));
             else if (IsInView(widget, shown.ToPixels, list.Clips[shown.Clip]))

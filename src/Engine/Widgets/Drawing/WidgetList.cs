@@ -49,14 +49,14 @@ sealed class WidgetList
     public int Count => widgets.Count;
 
     /// <summary>The widgets in draw order, from the lowest to the topmost.</summary>
-    public ref readonly Shown this[int place] => ref CollectionsMarshal.AsSpan(widgets)[widgetOrder[place]];
+    public ref readonly Shown this[int index] => ref CollectionsMarshal.AsSpan(widgets)[widgetOrder[index]];
 
     /// <summary>Returns the topmost touchable object that is visible at a pixel.</summary>
     public TouchArea? At(Vector2 pixel)
     {
-        for (int place = touchables.Count - 1; place >= 0; place--)
+        for (int index = touchables.Count - 1; index >= 0; index--)
         {
-            ref var touchable = ref CollectionsMarshal.AsSpan(touchables)[touchOrder[place]];
+            ref var touchable = ref CollectionsMarshal.AsSpan(touchables)[touchOrder[index]];
             if (!clips[touchable.Clip].Shows(pixel) || !Matrix3x2.Invert(touchable.ToPixels, out var back))
                 continue;
             if (touchable.Area.Covers(Vector2.Transform(pixel, back)))

@@ -11,7 +11,7 @@ public sealed class Appear : Component
     const float RiseSeconds = 0.18f, Rise = 16;
     const float SwingSeconds = 0.42f, Drop = 40, Swing = 4;
     const float Turn = 0.04f;
-    const int MostTurns = 8;
+    const int MaxTurns = 8;
 
     /// <summary>The final position, and the one that was last set on the way there.</summary>
     Vector3 rest, shown;
@@ -25,7 +25,7 @@ public sealed class Appear : Component
     /// <summary>Whether siblings appear one after the other.</summary>
     public bool InTurn;
 
-    float Wait => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MostTurns) * Turn : 0);
+    float Wait => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MaxTurns) * Turn : 0);
 
     protected internal override void OnEnabled()
     {

@@ -12,7 +12,7 @@ public sealed class ZombieSpawned
     public int spawnPointIndex;
 
     /// <summary>The free spot that was found for it in its entrance; null if none was found.</summary>
-    public Vector3? room;
+    public Vector3? freePosition;
     public float zombieMoveSpeed;
     public ZombieBase? zombieBase;
 

@@ -25,8 +25,8 @@ public sealed class ConfigChallengeMode : GConfigDataTable<ConfigChallengeModeRe
     int Step(int gunid, int challengeid, int by)
     {
         var ring = GetListChallengeByGunId(gunid);
-        int place = Math.Max(0, ring.LastIndexOf(challengeid));
-        return ring.Count > 0 ? ring[(place + by + ring.Count) % ring.Count] : -1;
+        int index = Math.Max(0, ring.LastIndexOf(challengeid));
+        return ring.Count > 0 ? ring[(index + by + ring.Count) % ring.Count] : -1;
     }
 
     List<ConfigChallengeModeRecord> ChallengesOf(int gunid) => records.FindAll(challenge => challenge.gunid == gunid);

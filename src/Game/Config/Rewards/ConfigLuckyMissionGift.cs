@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed class ConfigLuckyMissionGift : GConfigDataTable<ConfigLuckyMissionGiftRecord>
 {
-    const int MostGifts = 4;
+    const int MaxGifts = 4;
 
     protected override void OnDataLoaded()
     {
@@ -18,7 +18,7 @@ public sealed class ConfigLuckyMissionGift : GConfigDataTable<ConfigLuckyMission
             if (gift.percent > QSystem.random.Next() % 100 && !gifts.Exists(other => other.typeGift == gift.typeGift))
             {
                 gifts.Add(gift);
-                if (gifts.Count == MostGifts)
+                if (gifts.Count == MaxGifts)
                     break;
             }
         return gifts;

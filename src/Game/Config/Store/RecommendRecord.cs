@@ -36,7 +36,10 @@ public sealed class RecommendRecord
     public long lifeTime_;
     public long alertTime;
 
-    /// <summary>Seconds that are added to the duration when an offer is marked as over. They delay nothing.</summary>
+    /// <summary>
+    /// Despite its name, it delays nothing. To end an offer early, its start is moved into the past, by its duration plus
+    /// these seconds.
+    /// </summary>
     public long delayTime;
 
     /// <summary>How often the offer is repeated.</summary>

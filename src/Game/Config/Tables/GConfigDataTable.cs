@@ -106,11 +106,11 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
     /// <summary>Removes and returns the first matching row, such as the one that defines how the table continues.</summary>
     protected TDataRecord? RemoveFirst(Predicate<TDataRecord> match)
     {
-        int place = records.FindIndex(match);
-        if (place < 0)
+        int position = records.FindIndex(match);
+        if (position < 0)
             return null;
-        var row = records[place];
-        records.RemoveAt(place);
+        var row = records[position];
+        records.RemoveAt(position);
         return row;
     }
 

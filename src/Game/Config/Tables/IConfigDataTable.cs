@@ -5,6 +5,7 @@ public interface IConfigDataTable
 {
     string GetName();
 
+    /// <summary>Starts a load from several texts, which ends with <see cref="EndLoadAppend"/>.</summary>
     void BeginLoadAppend();
 
     void EndLoadAppend();

@@ -89,9 +89,9 @@ public static class RecordReader<TRecord> where TRecord : class, new()
         string[] header = HeaderOf(text);
         if (header.Length < columns.Length)
             return null;                            // another kind of header; if a column is missing, no row can be read anyway
-        int place = columns.TakeWhile((column, i) => column.Name == header[i]).Count();
-        return place < columns.Length ? new RecordException(source, 1, $"{columns[place].Name}: '{header[place]}' is at the position of this column")
-            : place < header.Length ? new RecordException(source, 1, $"{header[place]}: there is no such column")
+        int index = columns.TakeWhile((column, i) => column.Name == header[i]).Count();
+        return index < columns.Length ? new RecordException(source, 1, $"{columns[index].Name}: '{header[index]}' is at the position of this column")
+            : index < header.Length ? new RecordException(source, 1, $"{header[index]}: there is no such column")
             : null;
     }
 

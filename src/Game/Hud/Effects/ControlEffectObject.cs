@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObject>
 {
-    const int MostAFrame = 5;
+    const int MaxPerFrame = 5;
 
     /// <summary>Distance in metres from the surface to the effect, towards the player.</summary>
     const float OffSurface = 0.25f;
@@ -36,7 +36,7 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
     {
         if (curFrameCount != Clock.Frame)
             (curFrameCount, numTrail) = (Clock.Frame, 0);
-        if (++numTrail > MostAFrame || Surface == null || type == GunType.Crossbow)
+        if (++numTrail > MaxPerFrame || Surface == null || type == GunType.Crossbow)
             return;
         var way = PlayerPlace - pointHit;
         Show(EffectOf(type == GunType.ShotGun, ll <= llong), pointHit + way * (OffSurface / Math.Max(way.Length(), OffSurface)));

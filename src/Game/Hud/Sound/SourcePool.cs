@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The sources of one sound. There are at most five, so a sixth sound cuts off the oldest.</summary>
 sealed class SourcePool(SceneObject holder)
 {
-    const int Most = 5;
+    const int MaxSources = 5;
 
     /// <summary>The sound of the flame thrower. Its shots follow so quickly that they share one source.</summary>
     const string Flames = "Guns_FlameThrower_Shoot_0001";
@@ -17,7 +17,7 @@ sealed class SourcePool(SceneObject holder)
 
     public SoundPlayer Take()
     {
-        if (next >= Most)
+        if (next >= MaxSources)
             next = 0;
         if (sources.Count <= next)
         {

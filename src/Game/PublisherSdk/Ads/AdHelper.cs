@@ -11,7 +11,7 @@ namespace LAdModule;
 public sealed partial class AdHelper
 {
     const string CacheKey = "ad_config_cache_pre";
-    const int MostRequests = 3, RetryAfter = 30_000;
+    const int MaxRequests = 3, RetryAfter = 30_000;
 
     static readonly PerRun<AdHelper> instance = new(() => new AdHelper());
 
@@ -21,7 +21,7 @@ public sealed partial class AdHelper
 
     public void LoadADConfig()
     {
-        if (mAdReloadTimes++ < MostRequests)
+        if (mAdReloadTimes++ < MaxRequests)
             PlatManager.CurrentPlat.GetAdConfig(TakeAnswer);
     }
 

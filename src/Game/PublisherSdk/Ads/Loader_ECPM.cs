@@ -5,7 +5,7 @@ namespace LAdModule;
 /// <summary>Loads the videos with the highest earnings first, a few at a time, and keeps up to three per pool loaded.</summary>
 public sealed class Loader_ECPM : ILoader
 {
-    const int Most = 3;
+    const int MaxReady = 3;
 
     /// <summary>A network with its own limit for failures.</summary>
     const string Impatient = "huaweiad";
@@ -29,7 +29,7 @@ public sealed class Loader_ECPM : ILoader
     public override bool NeedCacheNext(AdType poolType)
     {
         int inHand = Readys.GetValueOrDefault(poolType, []).Count + Loadings.GetValueOrDefault(poolType, []).Count;
-        return Items.GetValueOrDefault(poolType) is { } pool && inHand < Math.Min(Most, pool.Count);
+        return Items.GetValueOrDefault(poolType) is { } pool && inHand < Math.Min(MaxReady, pool.Count);
     }
 
     public override AdDetail? getNextReadyAd(AdType poolType) => Readys.GetValueOrDefault(poolType)?.FirstOrDefault();

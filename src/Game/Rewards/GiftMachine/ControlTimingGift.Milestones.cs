@@ -34,18 +34,18 @@ public sealed partial class ControlTimingGift
         var rules = Tables.configTGBonusRule.GetAllConfig();
         if (rules.Count < milestones.Count)
             return;
-        for (int place = 0; place < milestones.Count; place++)
-            milestones[place].Show(rules[place], Record.totalSpinCount, Claimed(place));
+        for (int index = 0; index < milestones.Count; index++)
+            milestones[index].Show(rules[index], Record.totalSpinCount, Claimed(index));
         CalculateMilestonePosition(rules);
         progressSpin.Value = (float)Record.totalSpinCount / MaxNumSpinBonusRule(rules);
     }
 
     void CalculateMilestonePosition(List<ConfigTGBonusRuleData> rules)
     {
-        for (int place = 0; place < milestones.Count; place++)
+        for (int index = 0; index < milestones.Count; index++)
         {
-            var label = milestones[place].labelMilestone.Transform;
-            float fraction = (float)rules[place].numSpin / MaxNumSpinBonusRule(rules);
+            var label = milestones[index].labelMilestone.Transform;
+            float fraction = (float)rules[index].numSpin / MaxNumSpinBonusRule(rules);
             label.LocalPosition = label.LocalPosition with { X = fraction * spinProgressBarW + spinProgressBarStartX };
         }
     }
@@ -53,18 +53,18 @@ public sealed partial class ControlTimingGift
     void CountClaimable()
     {
         var rules = Tables.configTGBonusRule.GetAllConfig();
-        int count = Enumerable.Range(0, milestones.Count).Count(place => CanClaim(rules, place));
+        int count = Enumerable.Range(0, milestones.Count).Count(index => CanClaim(rules, index));
         claimable.Text = count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
     }
 
-    bool CanClaim(List<ConfigTGBonusRuleData> rules, int place) =>
-        rules.Count >= milestones.Count && Record.totalSpinCount >= rules[place].numSpin && !Claimed(place);
+    bool CanClaim(List<ConfigTGBonusRuleData> rules, int index) =>
+        rules.Count >= milestones.Count && Record.totalSpinCount >= rules[index].numSpin && !Claimed(index);
 
     static int MaxNumSpinBonusRule(List<ConfigTGBonusRuleData> rules) => rules.Count == 0 ? 0 : rules.Max(static rule => rule.numSpin);
 
-    static ref bool Claimed(int place)
+    static ref bool Claimed(int index)
     {
-        switch (place)
+        switch (index)
         {
             case 0: return ref Record.receiveMilestone01;
             case 1: return ref Record.receiveMilestone02;
@@ -78,15 +78,15 @@ public sealed partial class ControlTimingGift
 
     [Message] public void OnClaimMilestoneReward03() => Claim(2);
 
-    void Claim(int place)
+    void Claim(int index)
     {
         var rules = Tables.configTGBonusRule.GetAllConfig();
-        if (!CanClaim(rules, place))
+        if (!CanClaim(rules, index))
             return;
-        Claimed(place) = true;
-        if (RewardCodes.FromMilestone(rules[place]) is { } reward)
-            Game.Give(reward, $"spin milestone {place + 1}");
-        milestones[place].ShowClaimed();
+        Claimed(index) = true;
+        if (RewardCodes.FromMilestone(rules[index]) is { } reward)
+            Game.Give(reward, $"spin milestone {index + 1}");
+        milestones[index].ShowClaimed();
         ResetMilestone();
         CountClaimable();
     }

@@ -150,9 +150,9 @@ public sealed partial class ControlTimingGift
     static int Draw(List<ConfigTGItemData> gifts, bool freeSpin, bool isFirst)
     {
         float left = QSystem.random.Range(0f, 100f);
-        for (int place = 0; place < gifts.Count; place++)
+        for (int index = 0; index < gifts.Count; index++)
         {
-            var gift = gifts[place];
+            var gift = gifts[index];
             float rate = (freeSpin, isFirst) switch
             {
                 (true, true) => gift.freeSpinRate0,
@@ -161,7 +161,7 @@ public sealed partial class ControlTimingGift
                 (false, false) => gift.goldSpinRate1,
             };
             if (rate > left)
-                return place;
+                return index;
             left -= rate;
         }
         return gifts.Count - 1;

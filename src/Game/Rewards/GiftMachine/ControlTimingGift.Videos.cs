@@ -68,7 +68,7 @@ public sealed partial class ControlTimingGift
         if (shownRests[reel] == seconds)
             return;
         shownRests[reel] = seconds;
-        string time = VideoButton.Write(seconds);
+        string time = VideoButton.FormatSeconds(seconds);
         grayBtn[reel].Text = isUsedUp ? QUtil.ParseString(TextId.NewClipsIn, time) : time;
     }
 

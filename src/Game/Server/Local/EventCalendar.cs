@@ -28,8 +28,8 @@ public static class EventCalendar
     static IEnumerable<LiveEvent> All()
     {
         var events = known.Value;
-        for (int place = 0; place < events.Count || AddNext(events); place++)
-            yield return events[place];
+        for (int index = 0; index < events.Count || AddNext(events); index++)
+            yield return events[index];
     }
 
     /// <summary>Returns false if there are no events.</summary>

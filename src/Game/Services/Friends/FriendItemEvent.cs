@@ -64,15 +64,15 @@ public sealed partial class FriendItemEvent : Component
         foreach (var old in listFriendItem)
             old.SceneObject.DestroyNow();
         listFriendItem.Clear();
-        for (int place = 0; place < list.flist.Count; place++)
+        for (int index = 0; index < list.flist.Count; index++)
         {
-            var friend = list.flist[place];
+            var friend = list.flist[index];
             if (IsForInvitations && Game.listToInviteByUniqueId.Contains(QUtil.ParseUniqueIdFromAvatarUrlFB(friend.fbAvatarUrl)))
                 continue;
             var row = Resources.Template(RowTemplate)!.Create(TaskGrid.Transform).GetComponent<FriendItem>()!;
-            row.SceneObject.Name = $"Friend{place + 1}";
+            row.SceneObject.Name = $"Friend{index + 1}";
             row.GetComponent<DragScroll>()!.Enabled = IsForInvitations || list.flist.Count > FriendsInView;
-            row.Init(friend.fbId, friend.fbName, friend.fbAvatarUrl, curTab, place);
+            row.Init(friend.fbId, friend.fbName, friend.fbAvatarUrl, curTab, index);
             listFriendItem.Add(row);
         }
         isCached = list.flist.Count > 0;

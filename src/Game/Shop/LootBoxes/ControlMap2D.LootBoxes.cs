@@ -12,8 +12,8 @@ public sealed partial class ControlMap2D
     public void UpdateLootBoxSlot()
     {
         lootboxdetail.OrNull()?.Hide();
-        for (int place = 0; place < lootboxs.Length; place++)
-            lootboxs[place].SetLootBox(Record.lootboxs.ElementAtOrDefault(place));
+        for (int index = 0; index < lootboxs.Length; index++)
+            lootboxs[index].SetLootBox(Record.lootboxs.ElementAtOrDefault(index));
     }
 
     public void MakeAllLootBoxBlack(bool isBlack)

@@ -110,8 +110,8 @@ public sealed class UILootBoxDetail : Component
     static void OpenBox(LootBox box)
     {
         var rewards = LootBoxManager.GetRewards(box.Type);
-        int place = Record.lootboxs.IndexOf(box);
-        Record.lootboxs[place] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, ReadyAt(LootBoxType.Free), LootBoxStatus.Waiting) : null;
+        int index = Record.lootboxs.IndexOf(box);
+        Record.lootboxs[index] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, ReadyAt(LootBoxType.Free), LootBoxStatus.Waiting) : null;
         Map.UpdateLootBoxSlot();
         Game.Give(rewards, "crate");
         foreach (var reward in rewards)

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed class DialogDailyPack : Component
 {
     /// <summary>Larger numbers are days.</summary>
-    const long MostPayments = 99;
+    const long MaxPayments = 99;
 
     public Label lbReceived, lbDayItem, lbAmount;
     public Sprite icon;
@@ -40,7 +40,7 @@ public sealed class DialogDailyPack : Component
     {
         if (!Record.localTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long left))
             return 0;
-        int payment = left > MostPayments ? (Today - DateTime.FromFileTime(left).Date).Days + 1 : left > 0 ? pack.paymentParam - (int)left + 1 : 0;
+        int payment = left > MaxPayments ? (Today - DateTime.FromFileTime(left).Date).Days + 1 : left > 0 ? pack.paymentParam - (int)left + 1 : 0;
         return payment <= pack.paymentParam ? payment : 0;
     }
 
@@ -48,7 +48,7 @@ public sealed class DialogDailyPack : Component
     /// Whether a pack has made all of its payments. If they are counted by days, the server's time must confirm this,
     /// because the local clock may have been set forward.
     /// </summary>
-    static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MostPayments
+    static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MaxPayments
         || Server.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
@@ -60,7 +60,7 @@ public sealed class DialogDailyPack : Component
         if (!Record.serverTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long start))
             return 0;
         int ahead = pack.paymentParam - (int)((Server.lServerTime - start) / TimeSpan.TicksPerDay);
-        long owed = Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) is <= MostPayments and var left ? left : 0;
+        long owed = Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) is <= MaxPayments and var left ? left : 0;
         return Math.Max(0, Math.Max(ahead, (int)owed));
     }
 
@@ -93,7 +93,7 @@ public sealed class DialogDailyPack : Component
     public void BtnAcceptClick()
     {
         int product = pack.paymentIdx;
-        if (Record.localTimeStartDailyPacks[product] <= MostPayments)
+        if (Record.localTimeStartDailyPacks[product] <= MaxPayments)
             Record.localTimeStartDailyPacks[product]--;
         Record.localTimeLastDailyPacks[product] = Today.ToFileTime();
         bool isGold = pack.typeA == (int)PriceType.PriceTypePay;

@@ -22,13 +22,13 @@ public sealed class DialogPromoPack : OfferDialog
             PopupController.Instance?.Pop();
             return;
         }
-        int place = forcePackIndex >= 0 && forcePackIndex < packs.Count ? forcePackIndex : GetPackIndexWithLowestPrice(packs);
-        (promosCof, shown, curPackType) = (offer, packs[place], packType);
+        int index = forcePackIndex >= 0 && forcePackIndex < packs.Count ? forcePackIndex : GetPackIndexWithLowestPrice(packs);
+        (promosCof, shown, curPackType) = (offer, packs[index], packType);
         Open(offer);
         // The pack needs no countdown, because the dialog has one.
         Add(shown, packType, new Vector2(0, shown.posY));
         DialogPromoEffect();
-        ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, place));
+        ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, index));
     }
 
     /// <summary>Whether the offer was bought or has expired while its dialog was in the queue.</summary>

@@ -12,7 +12,7 @@ public sealed partial class QMessageBox
     /// <summary>
     /// In units: minimum height for an item's picture, top of the text beside it, and space for the buttons below both.
     /// </summary>
-    const float LeastItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
+    const float MinItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
 
     public Label lbNameWithThe, lbOHCaption;
 
@@ -111,7 +111,7 @@ public sealed partial class QMessageBox
             part.SceneObject.SetActive(hasMoney && item.price != 0);
         lbAmount.SceneObject.SetActive(hasMoney && item.isShowAmount);
         lbAmount.Text = item.strX + QUtil.GetStringFormatNum(item.amount);
-        background.Height = Math.Max(LeastItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
+        background.Height = Math.Max(MinItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
     }
 
     /// <summary>A click on a grey star lights all up to it, one on a lit star turns off those after it.</summary>

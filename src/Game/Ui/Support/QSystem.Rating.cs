@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Asks for a rating of the game after some battles.</summary>
 public sealed partial class QSystem
 {
-    const int MostStars = 5;
+    const int MaxStars = 5;
 
     /// <summary>Called when a window over the map has closed. A battle may have made the question due.</summary>
     public void ShowRatingIfDue()
@@ -41,8 +41,8 @@ public sealed partial class QSystem
             return;                                 // the question stays open until a star is lit
         EndRating();
         userData.isRate5OK = true;
-        AppsflyerEventTracking.TrackEventRatingGame(stars, MostStars);
-        if (stars >= MostStars)
+        AppsflyerEventTracking.TrackEventRatingGame(stars, MaxStars);
+        if (stars >= MaxStars)
             OpenStoreToRate();
         else if (NetworkInfos.FEEDBACK_MAIL != "")
             OpenMailToFeedback();

@@ -4,7 +4,7 @@ namespace QProject;
 public sealed partial class ControlMap2D
 {
     /// <summary>No new battles are added while this many are waiting for a free area.</summary>
-    const int MostWaiting = 20;
+    const int MaxWaiting = 20;
 
     /// <summary>Occupied positions. The list is the same as that of <see cref="QSystem"/>.</summary>
     List<int> listCurPos = [];
@@ -24,7 +24,7 @@ public sealed partial class ControlMap2D
             Record.listBattleWaitInit.RemoveAt(waiting);
             placed++;
         }
-        while (placed < count && Record.listBattleWaitInit.Count < MostWaiting)
+        while (placed < count && Record.listBattleWaitInit.Count < MaxWaiting)
         {
             int next = Record.curIndexMission + 1;
             if (Game.GetMainMissionBattleConfigById(next) == null)

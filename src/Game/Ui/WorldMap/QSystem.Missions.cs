@@ -5,7 +5,7 @@ namespace QProject;
 // The missions on the world map, and the battle of each mission.
 public sealed partial class QSystem
 {
-    const int MostCachedBattles = 10;
+    const int MaxCachedBattles = 10;
     internal const byte EnteredBonusMission = 255;
 
     /// <summary>Occupied positions on the map.</summary>
@@ -83,7 +83,7 @@ public sealed partial class QSystem
 
     internal BattleConfig? GetCachedBattle(int battle)
     {
-        if (dicBattleConfig.Count > MostCachedBattles)
+        if (dicBattleConfig.Count > MaxCachedBattles)
             dicBattleConfig.Clear();
         if (!dicBattleConfig.TryGetValue(battle, out var config))
             dicBattleConfig[battle] = config = GetMainMissionBattleConfigById(battle);

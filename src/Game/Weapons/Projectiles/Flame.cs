@@ -12,7 +12,7 @@ public sealed class Flame : Component, IFlyingShot
     /// <summary>Minimum chance of a hit on the head, 0 to 1.</summary>
     public const float HITSHOT_PERCENT = 0.1f;
 
-    const int MostContacts = 2;
+    const int MaxContacts = 2;
 
     /// <summary>Cumulative chances of the three burning animations, in percent.</summary>
     static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
@@ -68,7 +68,7 @@ public sealed class Flame : Component, IFlyingShot
             return;                                 // neither ragdolls nor the butcher's trigger volume shield what is behind them
         var zombie = other.GetComponent<ZombieBase>();
         // Colliders are wider than bodies: a zombie beside the path would take the flame from the one that is aimed at.
-        if (hitcounter >= MostContacts || zombie?.IsInTheWay(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
+        if (hitcounter >= MaxContacts || zombie?.IsInTheWay(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
             return;
         hitcounter++;
         if (zombie != null)

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     /// <summary>Maximum number of effects on a zombie after the first one of a shot.</summary>
-    const int MostHitEffects = 2;
+    const int MaxHitEffects = 2;
 
     /// <summary>Whether hits show effects. Developers can turn that off.</summary>
     [Runtime] public bool tatBullet = true;
@@ -78,7 +78,7 @@ public sealed partial class MainUIEvent
             if (gunType is not (GunType.AutoAim or GunType.MiniGrenades))
                 StartRoutine(PlayHitEffectDelay(place, part));
         }
-        else if (shown <= MostHitEffects)
+        else if (shown <= MaxHitEffects)
         {
             ZombieEffect.instance.PlayEffectByPart(place, part.part, part);
             listPlayEff[root] = shown + 1;

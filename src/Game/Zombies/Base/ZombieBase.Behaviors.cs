@@ -98,7 +98,7 @@ public abstract partial class ZombieBase
         if (isCrawl() && stateManager is ZombieCrawlStateManager)
             SlowDown();
         else
-            SetAnimationSpeed(Slowness);
+            SetAnimationSpeed(SpeedFactor);
         ChangeDestination();
         stateManager?.Idle();
     }

@@ -17,7 +17,7 @@ public abstract partial class ZombieBase
     [Runtime] public bool beingSlow, beingFrozen;
 
     /// <summary>The speed factor, which is normally 1.</summary>
-    public float Slowness => animManager?.curAnimSpeed ?? 1;
+    public float SpeedFactor => animManager?.curAnimSpeed ?? 1;
 
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
@@ -90,6 +90,6 @@ public abstract partial class ZombieBase
     public virtual void SlowDown()
     {
         originalSpeed *= Crawling;
-        SetAnimationSpeed(Slowness);
+        SetAnimationSpeed(SpeedFactor);
     }
 }

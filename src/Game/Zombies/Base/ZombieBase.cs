@@ -183,9 +183,9 @@ public abstract partial class ZombieBase : Component
     /// <summary>Switches to the state manager of another posture, and keeps the speed factor.</summary>
     public void ChangeStateManager<T>() where T : ZombieStateManager, new()
     {
-        float slowness = Slowness;
+        float speedFactor = SpeedFactor;
         SetStateManager<T>();
-        stateManager!.SetAnimationSpeed(slowness);
+        stateManager!.SetAnimationSpeed(speedFactor);
     }
 
     /// <summary>Returns the zombie to the pool. While a sniper's final shot is shown, the body stays visible.</summary>

@@ -6,7 +6,7 @@ namespace QProject;
 public abstract partial class ZombieStateManager
 {
     /// <summary>Locks that prevent a change of posture.</summary>
-    protected const AnimLock Bound = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
+    protected const AnimLock PostureLocks = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
 
     /// <summary>Whether the last attack has landed. The pause after it is then still due, whatever hits the zombie now.</summary>
     public bool HasStruck;
@@ -58,7 +58,7 @@ public abstract partial class ZombieStateManager
     /// </summary>
     protected void RequestHit(ZombiePart part, AnimSkill skill)
     {
-        if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(Bound | AnimLock.BeHitting))
+        if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(PostureLocks | AnimLock.BeHitting))
             return;
         (nextState, actionPart, actionSkill) = (ZombieState.BeHit, part, skill);
         if (!HasStruck)

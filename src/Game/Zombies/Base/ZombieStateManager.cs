@@ -69,7 +69,7 @@ public abstract partial class ZombieStateManager
     public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
 
     public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound & ~AnimLock.ChangingState);
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: PostureLocks & ~AnimLock.ChangingState);
 
     // What only some kinds can do.
     public virtual void Throw(AnimAttackType atType) { }

@@ -18,7 +18,7 @@ public sealed partial class OBThrowByZombie : Component
     const float FromAbove = 2.5f;
 
     /// <summary>Minimum flight time in seconds, so that the object can be shot down even at close range.</summary>
-    const float LeastFlight = 0.5f;
+    const float MinFlightSeconds = 0.5f;
 
     const float DropForce = 100;
 
@@ -88,7 +88,7 @@ public sealed partial class OBThrowByZombie : Component
         Transform.SetParent(Game.zombilePool.OrNull()?.Transform);
         Transform.Position = fromPoint;
         float pace = speed * (Transform.LocalScale.X >= Huge ? 2 : 1), distance = Vector3.Distance(fromPoint, toPoint);
-        float time = pace > 0 ? Math.Max(distance / pace, LeastFlight) : 0;
+        float time = pace > 0 ? Math.Max(distance / pace, MinFlightSeconds) : 0;
         SoundManager.instance.ZombieThrow(model, fromPoint);
         travel = Tween.Move(Transform, toPoint, time).With(Ease.Linear).Then(ReachPlayer);
         if (obThrow.OrNull() is { } seen)
@@ -126,7 +126,7 @@ public sealed partial class OBThrowByZombie : Component
 
     protected override void OnFrame()
     {
-        float pace = speedTweener * (thrower.OrNull()?.Slowness ?? 1);
+        float pace = speedTweener * (thrower.OrNull()?.SpeedFactor ?? 1);
         foreach (var motion in (ReadOnlySpan<Tween?>)[travel, rise, fall, spin])
             motion?.TimeScale = pace;
     }

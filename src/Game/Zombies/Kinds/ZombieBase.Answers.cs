@@ -63,7 +63,7 @@ public abstract partial class ZombieBase
             (this as ZombieWalkingBase)?.SetWayPoint(entrance.Waypoint);
             SetAction(wish.zombieAction);
         }
-        StartAction(entrance.Appearance, wish.room ?? entrance.Position, entrance.Rotation);
+        StartAction(entrance.Appearance, wish.freePosition ?? entrance.Position, entrance.Rotation);
         SetARBonus(wish.isBonus);
     }
 }

@@ -34,7 +34,7 @@ public class ZombieBoomer : ZombieExplodingKind
 
     protected override void StrikeObstacle(ZombieStateManager manager)
     {
-        waited += Clock.FixedStep * Slowness;
+        waited += Clock.FixedStep * SpeedFactor;
         if (waited >= DoorWaitSeconds)
             curObs!.AttackByZombie(curObs.HP);
     }

@@ -120,7 +120,7 @@ public class ZombieBoss1 : ZombieWalkingKind
             case ZombieState.BeHit:
                 BreakStone();
                 if (!EnterCollider)
-                    SlideBack(step * Slowness);
+                    SlideBack(step * SpeedFactor);
                 base.Act(manager, step);
                 break;
             case ZombieState.Throw:

@@ -18,7 +18,7 @@ public partial class ZombieBossButcher
     const float Reached = 0.1f, SlowFrom = 1;
 
     /// <summary>Maximum degrees that it may look past its destination, and how fast it turns, as a rate per second.</summary>
-    const float LooksPast = 2.5f, TurnShare = 2.5f;
+    const float MaxAngleError = 2.5f, TurnRate = 2.5f;
 
     /// <summary>Number of times that its armour breaks before it charges.</summary>
     const int BreaksUntilCharge = 2;
@@ -27,12 +27,13 @@ public partial class ZombieBossButcher
     const float OffGround = 0.5f;
 
     /// <summary>Maximum seconds without a break in which shots cannot hurt it. After that it charges.</summary>
-    const float LongestCover = 20;
+    const float MaxInvulnerableSeconds = 20;
 
     [Runtime] public int CurTargetIndex = -1;
 
+    /// <summary>Number of times that its armour has broken since the last charge.</summary>
     int damageCount;
-    float covered;
+    float invulnerableSeconds;
     bool firstChooseTarget = true;
 
     /// <summary>Whether it is on its way through the middle to the player.</summary>
@@ -68,10 +69,10 @@ public partial class ZombieBossButcher
         if (CurTargetIndex < 0 || CurTargetIndex > last)
             ChooseTarget(NearestStall());
         else
-            ChooseTarget(CurTargetIndex + (CurTargetIndex == 0 ? 1 : CurTargetIndex == last ? -1 : Toss() ? 1 : -1));
+            ChooseTarget(CurTargetIndex + (CurTargetIndex == 0 ? 1 : CurTargetIndex == last ? -1 : FlipCoin() ? 1 : -1));
     }
 
-    static bool Toss() => RandomSource.Engine.Next(0, 100) < 50;
+    static bool FlipCoin() => RandomSource.Engine.Next(0, 100) < 50;
 
     int NearestStall()
     {
@@ -142,7 +143,7 @@ public partial class ZombieBossButcher
     {
         if (isMoveBack)
         {
-            if (!Slide(GivingWay * step) || !isNeedMoveBack())
+            if (!Slide(StepBackSpeed * step) || !isNeedMoveBack())
                 MoveBackDone();
         }
         else if (IsReachTarget())
@@ -238,7 +239,7 @@ public partial class ZombieBossButcher
         isMoveBack = false;
         Manager!.SetGait(AnimMoveType.MoveRun1);
         ResumeNavigation();
-        ChooseTarget(Toss() ? 1 : 3);
+        ChooseTarget(FlipCoin() ? 1 : 3);
         Move();
     }
 
@@ -246,12 +247,12 @@ public partial class ZombieBossButcher
     /// Makes it charge if it has been invulnerable for too long, whatever the reason,
     /// because the battle must not wait forever.
     /// </summary>
-    void LeaveCoverAfterTimeout(ZombieStateManager manager, float step)
+    void ChargeAfterTimeout(ZombieStateManager manager, float step)
     {
-        covered = !isProtected() ? 0 : IsSafeToChangeState() ? covered + step : covered;
-        if (covered < LongestCover || !NavigationGrid.Nearest(Transform.Position, SAFE_DISTANCE, out var place))
+        invulnerableSeconds = !isProtected() ? 0 : IsSafeToChangeState() ? invulnerableSeconds + step : invulnerableSeconds;
+        if (invulnerableSeconds < MaxInvulnerableSeconds || !NavigationGrid.Nearest(Transform.Position, SAFE_DISTANCE, out var place))
             return;
-        (covered, isMoveBack, willHowl, forceMid) = (0, false, false, false);
+        (invulnerableSeconds, isMoveBack, willHowl, forceMid) = (0, false, false, false);
         explorer.OrNull()?.Position = place;
         manager.UnLockAll();
         Manager!.SetGait(AnimMoveType.MoveRunAttack);
@@ -264,7 +265,7 @@ public partial class ZombieBossButcher
     /// <summary>Moves it and its explorer backwards. Returns false where the floor ends.</summary>
     bool Slide(float metres)
     {
-        var way = drewBack * (metres * Slowness);
+        var way = drewBack * (metres * SpeedFactor);
         if (!NavigationGrid.Nearest(Transform.Position + way, OffGround, out var place)
             || Vector3.Dot(place - Transform.Position, way) < way.LengthSquared() / 2)
             return false;
@@ -282,7 +283,7 @@ public partial class ZombieBossButcher
         else if (navAgent is { Enabled: true })
         {
             curSpeed = isSpeedUp ? Math.Min(NORMAL_SPEED, curSpeed + Accuration * deltaTime) : Math.Max(MIN_SPEED, curSpeed - Accuration * deltaTime);
-            SetPosition(MoveTowards(Transform.Position, ahead.Position, curSpeed * Slowness * deltaTime), useRigidbody);
+            SetPosition(MoveTowards(Transform.Position, ahead.Position, curSpeed * SpeedFactor * deltaTime), useRigidbody);
         }
         if (isSpeedUp)
             LookTowards(ahead.Position, deltaTime, useRigidbody);
@@ -295,8 +296,8 @@ public partial class ZombieBossButcher
     void LookTowards(Vector3 place, float deltaTime, bool useRigidbody)
     {
         var way = (place - Transform.Position) with { Y = 0 };
-        if (way != Vector3.Zero && Angles.Between(Transform.Forward, way) > LooksPast)
-            SetRotation(Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, deltaTime * TurnShare)), useRigidbody);
+        if (way != Vector3.Zero && Angles.Between(Transform.Forward, way) > MaxAngleError)
+            SetRotation(Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, deltaTime * TurnRate)), useRigidbody);
     }
 
     /// <summary>Shakes the camera at every step of a charge.</summary>

@@ -19,7 +19,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     /// Metres per second at which it is pushed back, the deceleration, and metres per
     /// second at which it steps back by itself.
     /// </summary>
-    const float DREW_BACK_SPEED = 2, DrewBackDrag = 0.25f, GivingWay = 1.25f;
+    const float DREW_BACK_SPEED = 2, DrewBackDrag = 0.25f, StepBackSpeed = 1.25f;
 
     /// <summary>Seconds until the first step of a run, and between the following ones.</summary>
     const float FIRST_STEP_TIME = 0.1f, SECOND_STEP_TIME = 0.4f;
@@ -44,6 +44,8 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     int indexPoison, shootNormalCount;
     AnimAttackType curAttackType = AnimAttackType.Gun1;
+
+    /// <summary>Direction in which it is pushed back by a hit (isDrewBack), or steps back by itself (isMoveBack).</summary>
     Vector3 drewBack;
     float deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
@@ -77,7 +79,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         myRagdollState = RagdollState.None;
         Knife.OrNull()?.SetActive(false);
         GetComponent<Figure>()?.Show("Knife");
-        (indexPoison, shootNormalCount, damageCount, covered, curSpeed) = (0, 0, 0, 0, MIN_SPEED);
+        (indexPoison, shootNormalCount, damageCount, invulnerableSeconds, curSpeed) = (0, 0, 0, 0, MIN_SPEED);
         (hasPoison, isDrewBack, isMoveBack, willHowl, forceMid, isSpeedUp, playedAnimDead) = (false, false, false, false, false, true, false);
         firstChooseTarget = true;
     }
@@ -156,7 +158,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         if (isDeadAlready)
             return;
         UpdateBossState(manager, step);
-        LeaveCoverAfterTimeout(manager, step);
+        ChargeAfterTimeout(manager, step);
         TracePhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
             : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
             : Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");

@@ -58,9 +58,9 @@ public class ZombieDog : ZombieWalkingKind
         var before = Transform.Position;
         base.Act(manager, step);
         if (manager.currentState == ZombieState.Attack && !IsBlockedByObstacle)
-            Leap(step * Slowness);
+            Leap(step * SpeedFactor);
         else if (bite >= 0 && manager.currentState != ZombieState.Dead)
-            FallBack(Transform.Position - before, step * Slowness);
+            FallBack(Transform.Position - before, step * SpeedFactor);
     }
 
     void Leap(float seconds)

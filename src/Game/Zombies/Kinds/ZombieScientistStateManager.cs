@@ -37,7 +37,7 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
     public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
     {
         var fall = AnimDeadType.DeadHeadType1 + RandomSource.Engine.Next(0, 3);
-        RequestDeath(IsZombiePart(beDeadPart) ? ZombiePart.Head : beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound, fall);
+        RequestDeath(IsZombiePart(beDeadPart) ? ZombiePart.Head : beDeadPart, beHitSkill, beHitStrength, refusedBy: PostureLocks, fall);
     }
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)

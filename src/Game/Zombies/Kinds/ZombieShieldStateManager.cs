@@ -9,7 +9,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
-        if (isExplode && !IsLock(Bound) && (beHitPart == ZombiePart.Shield || IsLeg(beHitPart)))
+        if (isExplode && !IsLock(PostureLocks) && (beHitPart == ZombiePart.Shield || IsLeg(beHitPart)))
             RequestChange(beHitPart == ZombiePart.Shield ? StateManagerID.Normal : StateManagerID.Crawl);
         else if (beHitPart != ZombiePart.Shield)
             RequestHit(beHitPart, beHitSkill);

@@ -158,7 +158,7 @@ public partial class ZombieTroll : ZombieOnRoute
     {
         trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
         TracePhase("gathers-strength");
-        timeIncrease += seconds * Slowness;
+        timeIncrease += seconds * SpeedFactor;
         if (damageAimTake >= rightAimBoss)
         {
             if (manager.IsLock())
@@ -202,7 +202,7 @@ public partial class ZombieTroll : ZombieOnRoute
 
     void StayAway(ZombieStateManager manager, float seconds)
     {
-        timeResetRoute += seconds * Slowness;
+        timeResetRoute += seconds * SpeedFactor;
         if (timeResetRoute < AwaySeconds)
             return;
         timeResetRoute = 0;

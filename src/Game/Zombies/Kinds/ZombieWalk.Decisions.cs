@@ -36,7 +36,7 @@ public partial class ZombieWalk
     {
         if (slipping is { } seconds && manager.currentState != ZombieState.Dead)
         {
-            SlipDown(seconds + step * Slowness);
+            SlipDown(seconds + step * SpeedFactor);
             return;
         }
         switch (manager.currentState)

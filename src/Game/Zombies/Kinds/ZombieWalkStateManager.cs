@@ -44,7 +44,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
-        if (isExplode && IsLeg(beHitPart) && !IsLock(Bound))
+        if (isExplode && IsLeg(beHitPart) && !IsLock(PostureLocks))
             RequestChange(StateManagerID.Crawl);
         else
             RequestHit(beHitPart, beHitSkill);
@@ -59,7 +59,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
             _ => AnimDeadType.None,
         };
         var fall = first == AnimDeadType.None ? first : first + RandomSource.Engine.Next(0, 3);
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: Bound, fall);
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: PostureLocks, fall);
     }
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)

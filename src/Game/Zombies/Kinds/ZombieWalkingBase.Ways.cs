@@ -9,7 +9,7 @@ public abstract partial class ZombieWalkingBase
     const string FenceTag = "fence", WindowTag = "window";
 
     /// <summary>How fast it turns, as a rate per second.</summary>
-    const float TurnPace = 10;
+    const float TurnRate = 10;
 
     public Vector3 OriginalDestination() => Target.Transform.Position;
 
@@ -65,7 +65,7 @@ public abstract partial class ZombieWalkingBase
         way.Y = 0;
         if (Angles.Between(Transform.Forward, way) <= tolerance)
             return false;
-        SetRotation(Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, seconds * TurnPace)), useRigidbody);
+        SetRotation(Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, seconds * TurnRate)), useRigidbody);
         return true;
     }
 
@@ -93,7 +93,7 @@ public abstract partial class ZombieWalkingBase
         Attack(PlayerObject);
     }
 
-    /// <summary>Makes it stand there until the obstacle is down.</summary>
+    /// <summary>Makes it stand at an obstacle until that is down.</summary>
     protected void StopAt(ObstacleBase obs)
     {
         (curObs, stopbyobstacle) = (obs, true);
@@ -111,7 +111,7 @@ public abstract partial class ZombieWalkingBase
         if (stateManager?.currentState != ZombieState.Attack)
             curObs = null;
         stateManager?.Move();
-        if (stateManager?.IsLock() != true)         // otherwise the explorer would walk on alone
+        if (stateManager?.IsLock() != true)         // otherwise the explorer would walk on without the body
             ResumeNavigation();
     }
 }

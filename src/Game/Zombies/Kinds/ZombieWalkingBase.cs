@@ -18,6 +18,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>Degrees per second.</summary>
     const float TurnSpeed = 240;
 
+    /// <summary>The invisible object that finds the path. The body follows it.</summary>
     [Runtime] public Transform? explorer;
     [Runtime] public NavigationAgent? navAgent;
     [Runtime] public NavigationObstacle? navObstacle;

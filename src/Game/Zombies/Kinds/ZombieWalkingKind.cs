@@ -24,6 +24,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// seconds, as in art/clips/hits.py. Walls stop it.
     /// </summary>
     const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f;
+
+    /// <summary>Maximum distance in metres from the navigation grid to which it can be pushed back.</summary>
     protected const float ThrownOffMesh = 0.1f;
 
     /// <summary>Metres that each zombie needs for itself.</summary>
@@ -153,7 +155,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             case ZombieState.BeHit:
                 Stand();
                 if (!IsBlockedByObstacle && manager.IsThrown)
-                    GoBack(step * Slowness);
+                    GoBack(step * SpeedFactor);
                 break;
             case ZombieState.Appear:
                 Stand();
@@ -211,7 +213,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             moveDelay -= step;
             RotateTowardsPlayer(step, true);
         }
-        else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // otherwise its explorer would walk on alone
+        else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // otherwise its explorer would walk on without the body
         {
             ResumeNavigation();
             if (IsMovable())

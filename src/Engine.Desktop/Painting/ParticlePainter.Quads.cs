@@ -4,20 +4,21 @@ namespace Morvane.Engine.Desktop.Painting;
 
 sealed unsafe partial class ParticlePainter
 {
-    readonly record struct Sight(Vector3 Eye, Vector3 Right, Vector3 Up)
+    /// <summary>The position and the axes of the camera.</summary>
+    readonly record struct CameraAxes(Vector3 Eye, Vector3 Right, Vector3 Up)
     {
         public Vector3 Ahead { get; } = Vector3.Cross(Right, Up);
     }
 
-    Sight sight;
+    CameraAxes camera;
 
-    void AddSquare(EmitterData data, in Particle particle, Vector3 place, float size, Quaternion turn, Effect? effect)
+    void AddQuad(EmitterData data, in Particle particle, Vector3 place, float size, Quaternion turn, Effect? effect)
     {
         float fraction = particle.Age / particle.Life;
         float fade = data.Fade.At(fraction);
         float wide = size * data.Grow.At(fraction), tall = wide * data.Tall;
         // Skips particles that are behind the camera or invisible.
-        if (fade <= 0.002f || wide <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(place - sight.Eye, sight.Ahead) < -wide)
+        if (fade <= 0.002f || wide <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(place - camera.Eye, camera.Ahead) < -wide)
             return;
         var (right, up) = Axes(data, particle, ref place, ref wide, ref tall, turn, effect);
         place += up * (tall * data.Lift);
@@ -31,7 +32,7 @@ sealed unsafe partial class ParticlePainter
     }
 
     /// <summary>How much a particle fills the view: 0 up to an angle of 70 degrees, then rising to 1.</summary>
-    float GetViewCoverage(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, sight.Eye) - 1.5f, 0, 1);
+    float GetViewCoverage(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, camera.Eye) - 1.5f, 0, 1);
 
     /// <summary>
     /// Dims particles that fill the view. Additive flames would add up to a white image, and such flashes are
@@ -54,7 +55,7 @@ sealed unsafe partial class ParticlePainter
     (Vector3 Right, Vector3 Up) Axes(EmitterData data, in Particle particle, ref Vector3 place, ref float wide, ref float tall,
         Quaternion turn, Effect? effect)
     {
-        var (right, up) = (sight.Right, sight.Up);
+        var (right, up) = (camera.Right, camera.Up);
         switch (data.Facing)
         {
             case ParticleFacing.Line:
@@ -63,15 +64,15 @@ sealed unsafe partial class ParticlePainter
                 return (Direction(way, right), Across(way, place, up));
             case ParticleFacing.Upright:
                 up = Vector3.UnitY;
-                return (Direction(Vector3.Cross(up, place - sight.Eye), right), up);
+                return (Direction(Vector3.Cross(up, place - camera.Eye), right), up);
             case ParticleFacing.Surface:
                 (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
                 break;
             case ParticleFacing.Ahead:                  // upright when seen end-on
-                var line = Direction(place - sight.Eye, sight.Ahead);
+                var line = Direction(place - camera.Eye, camera.Ahead);
                 var ahead = Vector3.Transform(Vector3.UnitZ, turn);
                 up = ahead - line * Vector3.Dot(ahead, line);
-                up = Direction(up + sight.Up * (1 - MathF.Min(1, up.Length())), sight.Up);
+                up = Direction(up + camera.Up * (1 - MathF.Min(1, up.Length())), camera.Up);
                 right = Vector3.Cross(up, line);
                 break;
         }
@@ -92,7 +93,7 @@ sealed unsafe partial class ParticlePainter
     static Vector3 Direction(Vector3 way, Vector3 otherwise) =>
         way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : otherwise;
 
-    Vector3 Across(Vector3 way, Vector3 place, Vector3 otherwise) => Direction(Vector3.Cross(way, place - sight.Eye), otherwise);
+    Vector3 Across(Vector3 way, Vector3 place, Vector3 otherwise) => Direction(Vector3.Cross(way, place - camera.Eye), otherwise);
 
     static (int Now, int Next, float Blend) Frames(SheetData sheet, in Particle particle, float fraction)
     {
@@ -118,35 +119,35 @@ sealed unsafe partial class ParticlePainter
         return new Vector4(frame % sheet.Columns * width, frame / sheet.Columns * height, width, height);
     }
 
-    void AddBand(RibbonRenderer ribbon, ReadOnlySpan<Vector3> points)
+    void AddRibbon(RibbonRenderer ribbon, ReadOnlySpan<Vector3> points)
     {
-        float whole = 0;
+        float totalLength = 0;
         for (int i = 1; i < points.Length; i++)
-            whole += Vector3.Distance(points[i - 1], points[i]);
-        if (whole <= 0)
+            totalLength += Vector3.Distance(points[i - 1], points[i]);
+        if (totalLength <= 0)
             return;
         float size = ribbon.Transform.LossyScale.X * (ribbon is TrailRenderer trail ? trail.WidthFactor : 1);
         Span<Vector3> places = stackalloc Vector3[4];
-        Span<Vector2> onPicture = stackalloc Vector2[4];
+        Span<Vector2> textureCoordinates = stackalloc Vector2[4];
         Span<Vector4> colours = stackalloc Vector4[4];
         var (from, to) = (ribbon.StartColor.ToVector(), ribbon.EndColor.ToVector());
-        float gone = 0;
+        float lengthSoFar = 0;
         for (int i = 0; i < points.Length; i++)
         {
             if (i > 0)
-                gone += Vector3.Distance(points[i - 1], points[i]);
-            float fraction = gone / whole;
+                lengthSoFar += Vector3.Distance(points[i - 1], points[i]);
+            float fraction = lengthSoFar / totalLength;
             // Perpendicular to the line from the previous point to the next one, so that
             // neighbouring segments share an edge.
             var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
-            var across = Across(way, points[i], sight.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, fraction) / 2);
+            var across = Across(way, points[i], camera.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, fraction) / 2);
             (places[2], places[3]) = (points[i] - across, points[i] + across);
-            (onPicture[2], onPicture[3]) = (new Vector2(fraction, 1), new Vector2(fraction, 0));
+            (textureCoordinates[2], textureCoordinates[3]) = (new Vector2(fraction, 1), new Vector2(fraction, 0));
             colours[2] = colours[3] = Vector4.Lerp(from, to, fraction);
             if (i > 0)
-                batch.Add(places, onPicture, colours, ribbon.Glow);
+                batch.Add(places, textureCoordinates, colours, ribbon.Glow);
             // The end of this segment is the start of the next one, in reverse order.
-            (places[0], places[1], onPicture[0], onPicture[1]) = (places[3], places[2], onPicture[3], onPicture[2]);
+            (places[0], places[1], textureCoordinates[0], textureCoordinates[1]) = (places[3], places[2], textureCoordinates[3], textureCoordinates[2]);
             (colours[0], colours[1]) = (colours[3], colours[2]);
         }
     }

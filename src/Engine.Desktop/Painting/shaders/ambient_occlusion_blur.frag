@@ -1,5 +1,5 @@
-// Blurs the noise in the result of corners.frag, but not across depth edges. Only ambient light is occluded, so surfaces that a
-// lamp lights brightly are not darkened.
+// Blurs the noise in the result of ambient_occlusion.frag, but not across depth edges. Only ambient light is occluded,
+// so surfaces that a lamp lights brightly are not darkened.
 in vec2 spot;
 out vec4 result;
 uniform sampler2D picture;
