@@ -10,7 +10,7 @@ static class Portraits
 
     public static void Take(Sheets sheets, Markers file, string[] wanted)
     {
-        var air = new Air
+        var air = new Atmosphere
         {
             Ambient = file.Vector("ambient"), Exposure = file.Number("exposure"),
             Suns = [.. from light in file.List("lights")
@@ -34,13 +34,13 @@ static class Portraits
         }
     }
 
-    static void Aim(Camera camera, Air air, Markers row, Figure figure)
+    static void Aim(Camera camera, Atmosphere air, Markers row, Figure figure)
     {
         float view = row.Number("view", 26), distance = row.Number("span", 1) / 2 / MathF.Tan(view * MathF.PI / 360);
         var middle = row.Has("clip") ? figure.Bone(row.Text("look", "Bip001 Head"))!.Position : figure.Transform.Position;
         if (row.Numbers("shift") is [var x, var y])
             middle += new Vector3(x, y, 0);
-        (camera.Air, camera.FieldOfView) = (air, view);
+        (camera.Atmosphere, camera.FieldOfView) = (air, view);
         camera.Transform.EulerAngles = new Vector3(-row.Number("pitch"), 0, 0);
         camera.Transform.Position = middle - camera.Transform.Forward * distance;
     }

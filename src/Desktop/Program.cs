@@ -13,8 +13,8 @@ static class Program
         try
         {
             var arguments = new Arguments(words);
-            options = HostOptions.Take(arguments);
-            game = GameOptions.Take(arguments);
+            options = HostOptions.Parse(arguments);
+            game = GameOptions.Parse(arguments);
             arguments.ThrowIfUnused();
         }
         catch (ArgumentException mistake)

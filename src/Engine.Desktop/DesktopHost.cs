@@ -20,20 +20,20 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     ContentWatch? content;
     ScenePainter? scene;
     WidgetPainter? widgets;
-    long frameBegan = Stopwatch.GetTimestamp(), pictureEnded;
-    bool isAway, wasShown = true;
+    long frameBegan = Stopwatch.GetTimestamp(), drawEnded;
+    bool isAway, wasDrawn = true;
 
-    DateTime lastLook = DateTime.UtcNow;
-    static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(10);
+    DateTime lastSuspendCheck = DateTime.UtcNow;
+    static readonly TimeSpan suspendThreshold = TimeSpan.FromSeconds(10);
 
-    TimeSpan pauseOfPictures;
+    TimeSpan drawPause;
 
     /// <summary>
     /// Minimum pause between two drawn frames while the game loads, and the same pause as a multiple of the last frame's
     /// draw time. The loading bar keeps moving, but most of the time is left for loading.
     /// </summary>
-    static readonly TimeSpan leastPause = TimeSpan.FromMilliseconds(30);
-    const int WorkForPicture = 3;
+    static readonly TimeSpan minDrawPause = TimeSpan.FromMilliseconds(30);
+    const int DrawPauseFactor = 3;
 
     public override Vector2 ScreenSize => window?.Size ?? Options.Size;
 
@@ -131,7 +131,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         float passed = (float)Stopwatch.GetElapsedTime(began, frameBegan).TotalSeconds;
         // Mouse and keyboard events are only updated when a frame is drawn. Without one,
         // the last events would be read again.
-        if (!wasShown)
+        if (!wasDrawn)
             return passed;
         if (Raylib.WindowShouldClose() && !ShouldCancelClose())
             Quit();
@@ -149,9 +149,9 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// </summary>
     bool WasSuspended()
     {
-        var last = lastLook;
-        lastLook = DateTime.UtcNow;
-        return lastLook - last > longestFrame;
+        var last = lastSuspendCheck;
+        lastSuspendCheck = DateTime.UtcNow;
+        return lastSuspendCheck - last > suspendThreshold;
     }
 
     /// <summary>
@@ -179,26 +179,26 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// Whether frames are drawn that are not saved. Runs that only take screenshots skip them, because without a
     /// graphics card drawing takes most of the time.
     /// </summary>
-    bool IsSeen => IsPlayed || (Options.Shot == null && Options.Shots == null);
+    bool DrawsUnsavedFrames => IsPlayed || (Options.Shot == null && Options.Shots == null);
 
-    protected override void Show(PictureOrder? picture)
+    protected override void Show(ScreenshotRequest? picture)
     {
-        if (picture == null && !IsSeen)
+        if (picture == null && !DrawsUnsavedFrames)
             return;
-        wasShown = !IsFrameRateUncapped || !IsPlayed || picture != null || Stopwatch.GetElapsedTime(pictureEnded) >= pauseOfPictures;
-        if (!wasShown)
+        wasDrawn = !IsFrameRateUncapped || !IsPlayed || picture != null || Stopwatch.GetElapsedTime(drawEnded) >= drawPause;
+        if (!wasDrawn)
             return;
-        long pictureBegan = Stopwatch.GetTimestamp();
+        long drawBegan = Stopwatch.GetTimestamp();
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized())
             Paint(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (picture is { } order)
             window!.Save(order);
         Raylib.EndDrawing();
-        pictureEnded = Stopwatch.GetTimestamp();
-        pauseOfPictures = Stopwatch.GetElapsedTime(pictureBegan, pictureEnded) * WorkForPicture;
-        if (pauseOfPictures < leastPause)
-            pauseOfPictures = leastPause;
+        drawEnded = Stopwatch.GetTimestamp();
+        drawPause = Stopwatch.GetElapsedTime(drawBegan, drawEnded) * DrawPauseFactor;
+        if (drawPause < minDrawPause)
+            drawPause = minDrawPause;
         if (IsFrameRateUncapped)
             frameTimes.Restart();
         else

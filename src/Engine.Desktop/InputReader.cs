@@ -51,7 +51,7 @@ sealed class InputReader
                 Input.ReportButton(ours, true);
             if (Raylib.IsMouseButtonReleased(theirs))
                 Input.ReportButton(ours, false);
-            for (int missed = missedClicks.Take(ours, theirs, wasOver); missed > 0; missed--)
+            for (int missed = missedClicks.Count(ours, theirs, wasOver); missed > 0; missed--)
             {
                 Input.ReportButton(ours, true);
                 Input.ReportButton(ours, false);

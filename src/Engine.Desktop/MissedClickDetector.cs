@@ -15,11 +15,11 @@ sealed class MissedClickDetector(SystemInput? system)
     /// Whether the pointer was already over the window in the previous frame. If not, the click has closed something in
     /// front of the window, such as a menu or a notification of the desktop.
     /// </param>
-    public int Take(PointerButton button, MouseButton theirs, bool wasOver)
+    public int Count(PointerButton button, MouseButton theirs, bool wasOver)
     {
         if (system == null)
             return 0;
-        var (presses, isDown) = system.Take(button);
+        var (presses, isDown) = system.ReadButton(button);
         ref int open = ref missed[(int)button];
         if (!wasOver)
             return open = 0;

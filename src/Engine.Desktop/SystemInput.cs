@@ -7,7 +7,7 @@ abstract class SystemInput
     /// Returns how often the button went down since the last call, anywhere on the desktop, and whether it is down now. The
     /// system also counts clicks during long frames.
     /// </summary>
-    public abstract (int Presses, bool IsDown) Take(PointerButton button);
+    public abstract (int Presses, bool IsDown) ReadButton(PointerButton button);
 
     /// <summary>Whether an Alt key is down, regardless of which window receives the event.</summary>
     public abstract bool IsAltHeld { get; }

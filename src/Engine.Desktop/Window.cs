@@ -11,7 +11,7 @@ sealed unsafe class Window
     enum WindowState { Window, FullScreen, Maximized }
 
     const string StateKey = "window";
-    const int MinWidth = 640, MinHeight = 360, LowMonitor = 800, MaxPendingScreenshots = 4;
+    const int MinWidth = 640, MinHeight = 360, LowMonitorHeight = 800, MaxPendingScreenshots = 4;
 
     /// <summary>Seconds between two checks of the monitor, and for which the image may have another size than the window.</summary>
     const float MonitorCheckSeconds = 1, MaxMismatchSeconds = 0.5f;
@@ -21,7 +21,7 @@ sealed unsafe class Window
     readonly bool isPaced, isRemembered;
     int monitor;
     float nextMonitorCheck, lastMatchTime;
-    Vector2 size, windowed, windowedAt;
+    Vector2 size, windowedSize, windowedPosition;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
     /// <param name="isPlayed">Whether a person is playing. If not, the frame rate is not limited.</param>
@@ -77,13 +77,13 @@ sealed unsafe class Window
     static void FitToMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor();
-        bool isLow = Raylib.GetMonitorHeight(monitor) < LowMonitor;
+        bool isLow = Raylib.GetMonitorHeight(monitor) < LowMonitorHeight;
         int height = isLow ? 648 : Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
         int width = height * 16 / 9;
         if (!isLow && (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor)))
             return;
         Raylib.SetWindowSize(width, height);
-        Centre(monitor);
+        CentreOn(monitor);
     }
 
     /// <summary>
@@ -175,7 +175,7 @@ sealed unsafe class Window
         // Asks the window manager for full screen, because it may ignore a window that only grows and removes its frame.
         if (!Raylib.IsWindowFullscreen())
         {
-            (windowed, windowedAt) = (Size, Raylib.GetWindowPosition());
+            (windowedSize, windowedPosition) = (Size, Raylib.GetWindowPosition());
             int monitor = Raylib.GetCurrentMonitor();
             Raylib.SetWindowSize(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));     // so that the monitor keeps its video mode
             Raylib.ToggleFullscreen();
@@ -187,11 +187,11 @@ sealed unsafe class Window
     void LeaveFullScreen()
     {
         Raylib.ToggleFullscreen();
-        Raylib.SetWindowSize((int)windowed.X, (int)windowed.Y);
-        if (IsOnMonitor(windowedAt + windowed / 2))
-            Raylib.SetWindowPosition((int)windowedAt.X, (int)windowedAt.Y);     // full screen has moved it
+        Raylib.SetWindowSize((int)windowedSize.X, (int)windowedSize.Y);
+        if (IsOnMonitor(windowedPosition + windowedSize / 2))
+            Raylib.SetWindowPosition((int)windowedPosition.X, (int)windowedPosition.Y);     // full screen has moved it
         else
-            Centre(0);                              // its monitor has been unplugged
+            CentreOn(0);                              // its monitor has been unplugged
     }
 
     /// <summary>
@@ -223,7 +223,7 @@ sealed unsafe class Window
         return false;
     }
 
-    static void Centre(int monitor)
+    static void CentreOn(int monitor)
     {
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)corner.X + (Raylib.GetMonitorWidth(monitor) - Raylib.GetScreenWidth()) / 2,
@@ -231,7 +231,7 @@ sealed unsafe class Window
     }
 
     /// <summary>Saves this frame as a screenshot. The file is written in the background.</summary>
-    public void Save(PictureOrder order)
+    public void Save(ScreenshotRequest order)
     {
         saving.RemoveAll(static writing => writing.IsCompleted);
         if (saving.Count >= MaxPendingScreenshots)
@@ -241,7 +241,7 @@ sealed unsafe class Window
         saving.Add(Task.Run(() => Write(picture, order)));
     }
 
-    static void Write(Image picture, PictureOrder order)
+    static void Write(Image picture, ScreenshotRequest order)
     {
         var (file, width, height) = order;
         string? reason = null;

@@ -16,7 +16,7 @@ sealed partial class WindowsInput : SystemInput
     private static partial uint MapVirtualKey(uint code, uint kind);
 
     /// <summary>Windows remembers for each button whether it was pressed since the last query.</summary>
-    public override (int Presses, bool IsDown) Take(PointerButton button)
+    public override (int Presses, bool IsDown) ReadButton(PointerButton button)
     {
         bool isSwapped = GetSystemMetrics(AreButtonsSwapped) != 0;
         int state = GetAsyncKeyState(button switch

@@ -109,7 +109,7 @@ sealed unsafe partial class X11Input : SystemInput
         return 0;
     }
 
-    public override (int Presses, bool IsDown) Take(PointerButton button)
+    public override (int Presses, bool IsDown) ReadButton(PointerButton button)
     {
         Listen();
         int number = button switch { PointerButton.Left => 1, PointerButton.Middle => 2, _ => 3 };

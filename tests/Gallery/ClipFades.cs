@@ -21,7 +21,7 @@ public sealed class ClipFades : Exhibit
     {
         var eye = new SceneObject("Eye").AddComponent<Camera>();
         eye.Transform.Position = new Vector3(0, 1.1f, -4.6f);
-        (eye.Air, eye.BackgroundColor, eye.FieldOfView) = (Air.Studio, Color.Parse("3A4640"), 50);
+        (eye.Atmosphere, eye.BackgroundColor, eye.FieldOfView) = (Atmosphere.Studio, Color.Parse("3A4640"), 50);
         for (int i = 0; i < Moments; i++)
         {
             var place = new Vector3(i * 1.05f - 3.15f, 0, 0);

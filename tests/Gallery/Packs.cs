@@ -122,7 +122,7 @@ public sealed class Packs : Exhibit
 
     static (Vector2 Low, Vector2 High) Around(Transform panel, Widget widget, Vector2 size)
     {
-        Vector2 share = widget.Pivot.Share(), low = -share * size;
+        Vector2 share = widget.Pivot.ToFraction(), low = -share * size;
         var (a, b) = (panel.ToLocal(Vector3.Transform(new Vector3(low, 0), widget.Transform.World)), panel.ToLocal(Vector3.Transform(new Vector3(low + size, 0), widget.Transform.World)));
         return (new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
     }

@@ -24,7 +24,7 @@ static class Program
         }
         Exhibit.Choice = asked.Length > 1 ? asked[1] : "";
         bool checks = arguments.TakeSwitch("check");
-        var options = HostOptions.Take(arguments);
+        var options = HostOptions.Parse(arguments);
         arguments.ThrowIfUnused();
 
         Exhibit? exhibit = null;

@@ -9,7 +9,7 @@ static class Mouse
 {
     static Vector2 PixelOf(Widget widget)
     {
-        var place = widget.Transform.ToWorld(new Vector3((new Vector2(0.5f) - widget.Pivot.Share()) * widget.Size, 0));
+        var place = widget.Transform.ToWorld(new Vector3((new Vector2(0.5f) - widget.Pivot.ToFraction()) * widget.Size, 0));
         return (new Vector2(place.X, place.Y) * 300 + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
     }
 

@@ -37,7 +37,7 @@ sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(optio
 
     protected override void Open() { }
 
-    protected override void Show(PictureOrder? picture) { }
+    protected override void Show(ScreenshotRequest? picture) { }
 
     protected override void Close() { }
 

@@ -45,7 +45,7 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
 
     protected override void Open() { }
 
-    protected override void Show(PictureOrder? picture) { }
+    protected override void Show(ScreenshotRequest? picture) { }
 
     protected override void Close() { }
 

@@ -18,12 +18,12 @@ sealed unsafe class AmbientOcclusion : IDisposable
     }
 
     /// <summary>Returns a texture to multiply the image with. Leaves another framebuffer bound.</summary>
-    public uint Find(Shaders shaders, uint depth, uint colours, Eye eye)
+    public uint Find(Shaders shaders, uint depth, uint colours, CameraView view)
     {
         Gl.Viewport(0, 0, width, height);
         shaders.AmbientOcclusion.Use();
         shaders.AmbientOcclusion.Bind(Uniform.Depth, 0, depth);
-        shaders.AmbientOcclusion.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.HalfView.X, eye.HalfView.Y));
+        shaders.AmbientOcclusion.Set(Uniform.Range, new Vector4(view.Near, view.Far, view.HalfView.X, view.HalfView.Y));
         Fill(found);
         shaders.AmbientOcclusionBlur.Use();
         shaders.AmbientOcclusionBlur.Bind(Uniform.Picture, 0, found.Texture);

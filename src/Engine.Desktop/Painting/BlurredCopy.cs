@@ -23,7 +23,7 @@ sealed unsafe class BlurredCopy : IDisposable
     }
 
     /// <summary>Copies the current content of the window.</summary>
-    public void Take(int width, int height)
+    public void CopyWindow(int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, 0);
         frames[0].Bind(Gl.DrawFramebuffer);

@@ -29,7 +29,7 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
         for (int row = 0, at = 0; row < down; row++)
             for (int column = 0; column < across; column++, at += size)
             {
-                Take(level, column * Side, row * Side, pixels);
+                ReadBlock(level, column * Side, row * Side, pixels);
                 if (isNormalMap)
                     foreach (ref uint pixel in pixels)
                         pixel = (pixel & 0x00FFFF00) | pixel << 24;
@@ -43,7 +43,7 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
 
     /// <summary>Reads the pixels of a block. Beyond the edge of the image, its last pixels are repeated.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Take(DecodedPicture.Level level, int left, int top, Span<uint> pixels)
+    static void ReadBlock(DecodedPicture.Level level, int left, int top, Span<uint> pixels)
     {
         for (int row = 0; row < Side; row++)
         {

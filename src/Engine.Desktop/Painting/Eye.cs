@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>The view of a camera in this frame: its position, projection, frustum and atmosphere.</summary>
-sealed class Eye
+sealed class CameraView
 {
     // Planes of the view frustum, facing inwards.
     readonly Vector4[] planes = new Vector4[6];
 
     public Camera Camera { get; private set; } = null!;
-    public Matrix4x4 ToPicture { get; private set; }
-    public Vector3 Place { get; private set; }
+    public Matrix4x4 ViewProjection { get; private set; }
+    public Vector3 Position { get; private set; }
     public Vector3 Right { get; private set; }
     public Vector3 Up { get; private set; }
     public float Near { get; private set; }
@@ -19,25 +19,25 @@ sealed class Eye
     /// <summary>Half the width and height of the visible area at a distance of one metre.</summary>
     public Vector2 HalfView { get; private set; }
 
-    public Air Air { get; private set; } = Air.Studio;
+    public Atmosphere Atmosphere { get; private set; } = Atmosphere.Studio;
     public BattlePlace? BattlePlace { get; private set; }
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    public void Take(Camera camera, int width, int height)
+    public void Update(Camera camera, int width, int height)
     {
         (Camera, Width, Height, Near, Far) = (camera, width, height, camera.Near, camera.Far);
-        Place = camera.Transform.Position;
+        Position = camera.Transform.Position;
         var turn = camera.Transform.Rotation * Shake(camera);
         (Right, Up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
         var projection = camera.Project(width / (float)height);
         HalfView = new Vector2(1 / projection.M11, 1 / projection.M22);
-        ToPicture = Matrix4x4.CreateLookToLeftHanded(Place, Vector3.Transform(Vector3.UnitZ, turn), Up) * projection;
+        ViewProjection = Matrix4x4.CreateLookToLeftHanded(Position, Vector3.Transform(Vector3.UnitZ, turn), Up) * projection;
         // A camera with its own air shows a separate stage, which the place does not light. If the camera also sees the
         // place, the place still lights the scene, and only the air is replaced.
-        BattlePlace = BattlePlace.Current is { } place && (camera.Air == null || camera.Sees(place.SceneObject.Layer)) ? place : null;
-        Air = camera.Air ?? BattlePlace?.Air ?? Air.Studio;
-        FindPlanes();
+        BattlePlace = BattlePlace.Current is { } place && (camera.Atmosphere == null || camera.Sees(place.SceneObject.Layer)) ? place : null;
+        Atmosphere = camera.Atmosphere ?? BattlePlace?.Atmosphere ?? Atmosphere.Studio;
+        UpdateFrustum();
     }
 
     /// <summary>
@@ -56,9 +56,9 @@ sealed class Eye
             MaxAngle * strength * 0.6f * MathF.Sin(time * 37 + 1));
     }
 
-    void FindPlanes()
+    void UpdateFrustum()
     {
-        var m = ToPicture;
+        var m = ViewProjection;
         var x = new Vector4(m.M11, m.M21, m.M31, m.M41);
         var y = new Vector4(m.M12, m.M22, m.M32, m.M42);
         var z = new Vector4(m.M13, m.M23, m.M33, m.M43);
@@ -94,10 +94,10 @@ sealed class Eye
     public void SetUniforms(ShaderProgram program)
     {
         program.Use();
-        program.Set(Uniform.View, ToPicture);
-        program.Set(Uniform.Eye, Place);
-        program.Set(Uniform.FogColour, Air.FogColour);
-        program.Set(Uniform.FogDensity, Air.FogDensity);
-        program.Set(Uniform.Exposure, Air.Exposure);
+        program.Set(Uniform.View, ViewProjection);
+        program.Set(Uniform.Eye, Position);
+        program.Set(Uniform.FogColour, Atmosphere.FogColour);
+        program.Set(Uniform.FogDensity, Atmosphere.FogDensity);
+        program.Set(Uniform.Exposure, Atmosphere.Exposure);
     }
 }

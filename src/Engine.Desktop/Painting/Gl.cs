@@ -89,7 +89,7 @@ static unsafe partial class Gl
     {
         IsEmpty = false;
         nint library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
-        Take(name => NativeLibrary.TryGetExport(library, "glad_gl" + name, out nint place) && *(nint*)place != 0
+        LoadFunctions(name => NativeLibrary.TryGetExport(library, "glad_gl" + name, out nint place) && *(nint*)place != 0
             ? *(nint*)place
             : throw new PlatformNotSupportedException($"This graphics driver has no gl{name}: OpenGL 3.3 is needed."));
     }
@@ -98,14 +98,14 @@ static unsafe partial class Gl
     {
         IsEmpty = true;
         delegate* unmanaged<int> nothing = &Nothing;
-        Take(_ => (nint)nothing);
+        LoadFunctions(_ => (nint)nothing);
     }
 
     // The caller removes the arguments from the stack, so that one function can replace all of them.
     [UnmanagedCallersOnly]
     static int Nothing() => 1;
 
-    static void Take(Func<string, nint> find)
+    static void LoadFunctions(Func<string, nint> find)
     {
         ActiveTexture = (delegate* unmanaged<uint, void>)find(nameof(ActiveTexture));
         AttachShader = (delegate* unmanaged<uint, uint, void>)find(nameof(AttachShader));

@@ -23,7 +23,7 @@ sealed unsafe class MeshStore(TextureStore textures)
         return buffers;
     }
 
-    public PlaceSurface GetOfPlace(Surface surface)
+    public PlaceSurface GetPlaceSurface(Surface surface)
     {
         if (!places.TryGetValue(surface, out var found))
             places.Add(surface, found = new PlaceSurface(surface, this));

@@ -6,7 +6,7 @@ sealed class ModelBuffers
     public SurfaceBuffer[] Surfaces { get; }
 
     /// <summary>Whether each surface is emissive.</summary>
-    public bool[] Shines { get; }
+    public bool[] GlowMaterials { get; }
 
     /// <summary>Sort key, by which figures of the same model are drawn one after another.</summary>
     public int Number { get; }
@@ -20,7 +20,7 @@ sealed class ModelBuffers
     {
         Number = number;
         Surfaces = [.. model.Surfaces.Select(surface => new SurfaceBuffer(surface, surface.Indices, store))];
-        Shines = [.. model.Surfaces.Select(surface => surface.Material == "Mat_Glow")];
+        GlowMaterials = [.. model.Surfaces.Select(surface => surface.Material == "Mat_Glow")];
         int[] nodes = [model.Skeleton.Find("Bip001 Pelvis"), model.Skeleton.Find("Bip001 L Foot"), model.Skeleton.Find("Bip001 R Foot")];
         // Severed limbs have the whole skeleton too, but no body.
         bool isWhole = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));

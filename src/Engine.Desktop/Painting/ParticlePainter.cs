@@ -28,26 +28,26 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     /// Whether this depth contains the place. If not, marks on surfaces are left out, because they
     /// would cover the figures in front of them.
     /// </param>
-    public void Draw(Eye eye, uint depth, bool hasPlace)
+    public void Draw(CameraView view, uint depth, bool hasPlace)
     {
         batch.Clear();
         layers.Clear();
-        camera = new CameraAxes(eye.Place, eye.Right, eye.Up);
+        camera = new CameraAxes(view.Position, view.Right, view.Up);
         if (hasPlace)
             foreach (var stream in SurfaceDecals.Streams)
-                AddMarks(eye, stream);
+                AddMarks(view, stream);
         foreach (var effect in Effect.Active)
-            if (effect.IsAlive && eye.Camera.Sees(effect.SceneObject.Layer) && UiRoot.Of(effect.Transform) == null)
-                Add(eye, effect);
+            if (effect.IsAlive && view.Camera.Sees(effect.SceneObject.Layer) && UiRoot.Of(effect.Transform) == null)
+                Add(view, effect);
         foreach (var ribbon in RibbonRenderer.Active)
-            if (eye.Camera.Sees(ribbon.SceneObject.Layer) && UiRoot.Of(ribbon.Transform) == null)
-                Add(eye, ribbon);
+            if (view.Camera.Sees(ribbon.SceneObject.Layer) && UiRoot.Of(ribbon.Transform) == null)
+                Add(view, ribbon);
         if (layers.Count == 0)
             return;
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
 
-        eye.SetUniforms(shaders.Particle);
-        shaders.Particle.Set(Uniform.Range, new Vector4(eye.Near, eye.Far, eye.Width, eye.Height));
+        view.SetUniforms(shaders.Particle);
+        shaders.Particle.Set(Uniform.Range, new Vector4(view.Near, view.Far, view.Width, view.Height));
         shaders.Particle.Bind(Uniform.Depth, 1, depth);
         Gl.Disable(Gl.DepthTest);
         DrawLayers();
@@ -109,11 +109,11 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
             layers.Add(layer with { First = first, Count = batch.Count - first });
     }
 
-    Vector3 LightAt(Eye? eye, Vector3 place) => eye == null
+    Vector3 LightAt(CameraView? view, Vector3 place) => view == null
         ? Vector3.One
-        : (eye.BattlePlace?.LightAt(place) ?? eye.Air.Ambient) * 1.6f + lamps.At(place) * 0.45f + new Vector3(0.05f);
+        : (view.BattlePlace?.LightAt(place) ?? view.Atmosphere.Ambient) * 1.6f + lamps.At(place) * 0.45f + new Vector3(0.05f);
 
-    void AddMarks(Eye eye, ParticleStream marks)
+    void AddMarks(CameraView view, ParticleStream marks)
     {
         // The visible surface can be slightly above or below the collider on which the marks are.
         const float Soft = 0.005f, Nearer = 0.02f;
@@ -122,15 +122,15 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
             if (mark.Age < mark.Life)
                 AddQuad(marks.Data, mark, mark.Place, mark.Size, Angles.Look(mark.Speed), null);
         if (batch.Count > first)
-            Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(eye, marks.Particles[0].Place), marks.Data.Lit, Soft, Nearer), first);
+            Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(view, marks.Particles[0].Place), marks.Data.Lit, Soft, Nearer), first);
     }
 
-    void Add(Eye? eye, Effect effect)
+    void Add(CameraView? view, Effect effect)
     {
         var place = effect.Transform.Position;
         var turn = effect.Transform.Rotation;
         float scale = effect.Transform.LossyScale.X;
-        var light = LightAt(eye, place);
+        var light = LightAt(view, place);
         float key = effect.Order * 10_000 - Vector3.Distance(place, camera.Eye);
         for (int i = 0; i < effect.Streams.Count; i++)
         {
@@ -145,13 +145,13 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
                 else
                     AddQuad(data, particle, particle.Place, particle.Size, turn, effect);
             uint texture = i == 0 && effect.Picture != "" ? textures.Find(effect.Picture, TextureKind.Sheet).Id : Sheet(data.Picture);
-            Close(new Layer(key + data.Layer * 1000, texture, light, data.Lit, eye == null ? 0 : MathF.Max(data.Soft * scale, 0.001f), 0), first);
+            Close(new Layer(key + data.Layer * 1000, texture, light, data.Lit, view == null ? 0 : MathF.Max(data.Soft * scale, 0.001f), 0), first);
         }
     }
 
     uint Sheet(SheetData sheet) => sheet.File == "" ? textures.Missing : textures.Get(sheet.File, TextureKind.Sheet).Id;
 
-    void Add(Eye? eye, RibbonRenderer ribbon)
+    void Add(CameraView? view, RibbonRenderer ribbon)
     {
         var points = ribbon.Shown;
         if (points.Length < 2)
@@ -160,6 +160,6 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         AddRibbon(ribbon, points);
         uint texture = ribbon.Picture == "" ? textures.Band : textures.Find(ribbon.Picture, TextureKind.Sheet).Id;
         float key = ribbon.Order * 10_000 + RibbonLayer * 1000 - Vector3.Distance(points[0], camera.Eye);
-        Close(new Layer(key, texture, Vector3.One, 0, eye == null ? 0 : 0.02f, 0), first);
+        Close(new Layer(key, texture, Vector3.One, 0, view == null ? 0 : 0.02f, 0), first);
     }
 }

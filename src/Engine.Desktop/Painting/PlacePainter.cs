@@ -15,7 +15,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     Texture? lightMap;
 
     /// <summary>Uploads the place to the graphics card if it has changed.</summary>
-    public void Take(BattlePlace place)
+    public void UploadIfChanged(BattlePlace place)
     {
         if (ReferenceEquals(shown, place.Surfaces))
             return;
@@ -26,25 +26,25 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         lightMap = place.LightMap == "" ? null : textures.Get(place.LightMap, TextureKind.LightMap);
         foreach (var surface in place.Surfaces)
         {
-            surfaces.Add(meshes.GetOfPlace(surface));
+            surfaces.Add(meshes.GetPlaceSurface(surface));
             (surface.Material switch { "sky" => skies, "decals" => decals, "glows" => glows, _ => solid }).Add(surfaces[^1]);
         }
         foreach (var piece in place.Pieces)
-            pieces[piece] = meshes.GetOfPlace(piece.Surface!);
+            pieces[piece] = meshes.GetPlaceSurface(piece.Surface!);
     }
 
     /// <summary>Finds the visible parts of all surfaces.</summary>
-    public void FindVisible(Eye eye)
+    public void FindVisible(CameraView view)
     {
         foreach (var surface in surfaces)
-            surface.FindVisible(eye);
+            surface.FindVisible(view);
     }
 
     /// <summary>Draws the depth of solid surfaces in advance, so that each pixel is lit only once.</summary>
-    public void DrawDepth(Eye eye)
+    public void DrawDepth(CameraView view)
     {
         shaders.PlaceDepth.Use();
-        shaders.PlaceDepth.Set(Uniform.View, eye.ToPicture);
+        shaders.PlaceDepth.Set(Uniform.View, view.ViewProjection);
         shaders.PlaceDepth.Set(Uniform.Model, Matrix4x4.Identity);
         Gl.ColorMask(0, 0, 0, 0);
         foreach (var surface in solid)
@@ -52,23 +52,23 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         Gl.ColorMask(1, 1, 1, 1);
     }
 
-    public void DrawSolid(Eye eye, ShadowMap? shadows)
+    public void DrawSolid(CameraView view, ShadowMap? shadows)
     {
-        int lampCount = lamps.ChooseUnbaked(eye.Place, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
+        int lampCount = lamps.ChooseUnbaked(view.Position, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
         program = lampCount > 0 ? shaders.Place : shaders.PlainPlace;
-        eye.SetUniforms(program);
+        view.SetUniforms(program);
         program.Set(Uniform.Model, Matrix4x4.Identity);
         BindLightMap();
         program.Set(Uniform.ShadowStrength, shadows != null ? 0.5f : 0);
         program.Bind(Uniform.ShadowMap, 3, shadows?.Texture ?? 0);
         if (shadows != null)
         {
-            program.Set(Uniform.ShadowSun, eye.Air.Suns[0].Towards);
+            program.Set(Uniform.ShadowSun, view.Atmosphere.Suns[0].Towards);
             program.Set(Uniform.ShadowView, shadows.View);
         }
         lamps.SetUnbakedUniforms(program, lampCount);
         Draw(solid, Solid);
-        DrawPieces(eye);
+        DrawPieces(view);
         Draw(skies, Sky);
     }
 
@@ -94,18 +94,18 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         program.Set(Uniform.Kind, kind);
         foreach (var surface in surfaces)
         {
-            if (!surface.IsSeen)
+            if (!surface.IsVisible)
                 continue;
             Bind(surface);
             surface.Draw(counter);
         }
     }
 
-    void DrawPieces(Eye eye)
+    void DrawPieces(CameraView view)
     {
         foreach (var (piece, surface) in pieces)
         {
-            if (!piece.IsActive || !eye.Camera.Sees(piece.SceneObject.Layer))
+            if (!piece.IsActive || !view.Camera.Sees(piece.SceneObject.Layer))
                 continue;
             program.Set(Uniform.Model, piece.Moved);
             Bind(surface);

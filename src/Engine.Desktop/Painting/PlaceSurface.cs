@@ -12,7 +12,7 @@ sealed unsafe class PlaceSurface
     const float BlockSize = 9;
 
     /// <summary>Surfaces with fewer triangles are a single block.</summary>
-    const int FewestTriangles = 250;
+    const int MinTrianglesForBlocks = 250;
 
     readonly record struct Block(int First, int Count, Vector3 Low, Vector3 High);
 
@@ -22,7 +22,7 @@ sealed unsafe class PlaceSurface
     readonly SurfaceBuffer buffer;
     int runs, triangles;
 
-    public bool IsSeen => runs > 0;
+    public bool IsVisible => runs > 0;
 
     public Texture? Colour => buffer.Colour;
     public Texture? Normal => buffer.Normal;
@@ -30,12 +30,12 @@ sealed unsafe class PlaceSurface
     public PlaceSurface(Surface surface, MeshStore meshes)
     {
         var indices = (ushort[])surface.Indices.Clone();
-        blocks = indices.Length / 3 < FewestTriangles ? [Measure(surface.Vertices, indices, 0, indices.Length)] : Sort(surface.Vertices, indices);
+        blocks = indices.Length / 3 < MinTrianglesForBlocks ? [MakeBlock(surface.Vertices, indices, 0, indices.Length)] : SplitIntoBlocks(surface.Vertices, indices);
         (counts, starts) = (new int[blocks.Length], new nint[blocks.Length]);
         buffer = new SurfaceBuffer(surface, indices, meshes);
     }
 
-    static Block[] Sort(Vertex[] vertices, ushort[] indices)
+    static Block[] SplitIntoBlocks(Vertex[] vertices, ushort[] indices)
     {
         var triangles = new (long Block, int First)[indices.Length / 3];
         for (int i = 0; i < triangles.Length; i++)
@@ -51,13 +51,13 @@ sealed unsafe class PlaceSurface
             Array.Copy(old, triangles[i].First, indices, i * 3, 3);
             if (i + 1 < triangles.Length && triangles[i + 1].Block == triangles[i].Block)
                 continue;
-            blocks.Add(Measure(vertices, indices, first, (i + 1) * 3 - first));
+            blocks.Add(MakeBlock(vertices, indices, first, (i + 1) * 3 - first));
             first = (i + 1) * 3;
         }
         return [.. blocks];
     }
 
-    static Block Measure(Vertex[] vertices, ushort[] indices, int first, int count)
+    static Block MakeBlock(Vertex[] vertices, ushort[] indices, int first, int count)
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (ushort index in indices.AsSpan(first, count))
@@ -66,13 +66,13 @@ sealed unsafe class PlaceSurface
     }
 
     /// <summary>Finds the visible blocks, and joins adjacent ones into one run.</summary>
-    public void FindVisible(Eye eye)
+    public void FindVisible(CameraView view)
     {
         (runs, triangles) = (0, 0);
         int end = -1;
         foreach (var block in blocks)
         {
-            if (!eye.Sees(block.Low, block.High))
+            if (!view.Sees(block.Low, block.High))
                 continue;
             if (block.First == end)
                 counts[runs - 1] += block.Count;
@@ -86,7 +86,7 @@ sealed unsafe class PlaceSurface
     /// <summary>Draws the visible blocks, all runs in one call.</summary>
     public void Draw(DrawCount counter)
     {
-        if (!IsSeen)
+        if (!IsVisible)
             return;
         buffer.Bind();
         fixed (int* firstCount = counts)

@@ -26,7 +26,7 @@ sealed class PreloadPainter(MeshStore meshes)
         int done = preload.Done, firstModel = surfaces.Count, firstPicture = firstModel + models.Count;
         for (; done < firstPicture + pictures.Count && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MaxMilliseconds; done++)
             if (done < firstModel)
-                meshes.GetOfPlace(surfaces[done]);
+                meshes.GetPlaceSurface(surfaces[done]);
             else if (done < firstPicture)
                 meshes.Get(models[done - firstModel]);
             else if (!IsUploaded(pictures[done - firstPicture]))

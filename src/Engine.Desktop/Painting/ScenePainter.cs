@@ -12,7 +12,7 @@ sealed unsafe class ScenePainter
     readonly DrawCount counter = new();
     readonly MeshStore meshes;
     readonly PreloadPainter ahead;
-    readonly Eye eye = new();
+    readonly CameraView view = new();
     readonly Dictionary<CameraPicture, Canvas> pictures = [];
 
     Shaders shaders = null!;
@@ -59,10 +59,10 @@ sealed unsafe class ScenePainter
         counter.Clear();
         if (shaders.Quality != Graphics.Quality)
             Build(Graphics.Quality);
-        figures.BeginPicture();
+        figures.BeginFrame();
         lamps.Collect(BattlePlace.Current);
         if (BattlePlace.Current is { } current)
-            place.Take(current);
+            place.UploadIfChanged(current);
         Gl.Enable(Gl.DepthTest);
         Gl.DepthFunc(Gl.LEqual);
         Gl.CullFace(Gl.Back);
@@ -85,7 +85,7 @@ sealed unsafe class ScenePainter
             screen.Clear(width, height);
         Gl.RestoreLibraryState();
         ahead.Work();
-        TidyUp();
+        DeleteUnused();
         Graphics.Report(counter.Draws, counter.Triangles);
     }
 
@@ -106,7 +106,7 @@ sealed unsafe class ScenePainter
     }
 
     /// <summary>Frees what has not been drawn for a minute (at 60 frames per second), and logs the errors of OpenGL.</summary>
-    void TidyUp()
+    void DeleteUnused()
     {
         const int Minute = 3600;
         if (!Gl.IsEmpty && Gl.GetError() is var error and not 0)
@@ -135,16 +135,16 @@ sealed unsafe class ScenePainter
     {
         int left = (int)(area.X * canvas.Width), bottom = (int)(area.Y * canvas.Height);
         int width = Math.Max(1, (int)(area.Z * canvas.Width)), height = Math.Max(1, (int)(area.W * canvas.Height));
-        eye.Take(camera, width, height);
-        bool hasPlace = eye.BattlePlace is { } seen && camera.Sees(seen.SceneObject.Layer);
-        var cast = hasPlace && eye.Air.Suns.Count > 0 ? shadows : null;
+        view.Update(camera, width, height);
+        bool hasPlace = view.BattlePlace is { } seen && camera.Sees(seen.SceneObject.Layer);
+        var cast = hasPlace && view.Atmosphere.Suns.Count > 0 ? shadows : null;
 
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.CullFaces);
         if (cast != null)
         {
-            cast.Begin(eye.Air.Suns[0].Towards, eye);
-            figures.DrawShadows(cast, eye);
+            cast.Begin(view.Atmosphere.Suns[0].Towards, view);
+            figures.DrawShadows(cast, view);
         }
         canvas.Bind();
         Gl.Viewport(left, bottom, width, height);
@@ -157,10 +157,10 @@ sealed unsafe class ScenePainter
             Gl.Clear(camera.Background == CameraBackground.Colour ? Gl.ColorBit | Gl.DepthBit : Gl.DepthBit);
         }
 
-        figures.FindVisible(eye);
+        figures.FindVisible(view);
         if (hasPlace)
             DrawPlace(cast);
-        figures.Draw(eye);
+        figures.Draw(view);
         if (camera.Background == CameraBackground.Over)
             figures.DrawSilhouettes();
         if (hasPlace)
@@ -172,23 +172,23 @@ sealed unsafe class ScenePainter
         }
         uint depth = canvas.BindColours();
         if (hasPlace && canvas == this.canvas && shaders.Quality == Quality.High && area == WholePicture)
-            screen.ApplyAmbientOcclusion(canvas, depth, eye);
-        particles.Draw(eye, depth, hasPlace);
+            screen.ApplyAmbientOcclusion(canvas, depth, view);
+        particles.Draw(view, depth, hasPlace);
         Gl.Disable(Gl.ScissorTest);
     }
 
     void DrawPlace(ShadowMap? cast)
     {
-        place.FindVisible(eye);
+        place.FindVisible(view);
         if (shaders.Quality != Quality.Low)
-            place.DrawDepth(eye);
-        place.DrawSolid(eye, cast);
+            place.DrawDepth(view);
+        place.DrawSolid(view, cast);
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(-2, -2);
         Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
         place.DrawDecals();
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
-        figures.DrawBlobShadows(eye);
+        figures.DrawBlobShadows(view);
         Gl.Disable(Gl.PolygonOffsetFill);
         EndBlend();
     }

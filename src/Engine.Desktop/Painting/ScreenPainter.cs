@@ -47,18 +47,18 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     }
 
     /// <summary>Applies the ambient occlusion. Call it after everything opaque has been drawn.</summary>
-    public void ApplyAmbientOcclusion(Canvas canvas, uint depth, Eye eye)
+    public void ApplyAmbientOcclusion(Canvas canvas, uint depth, CameraView view)
     {
         Resize(canvas.Width, canvas.Height);
         Begin();
         Gl.Disable(Gl.ScissorTest);
         canvas.Finish();
-        uint shade = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Find(shaders, depth, canvas.Colours, eye);
+        uint shade = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Find(shaders, depth, canvas.Colours, view);
         canvas.BindAgain();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
         UseCoverShader(shade, Vector4.One);
-        Fill();
+        DrawFullScreenQuad();
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
         Gl.Enable(Gl.CullFaces);
@@ -86,10 +86,10 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     void DrawToWindow()
     {
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Fill();
+        DrawFullScreenQuad();
     }
 
-    void Fill()
+    void DrawFullScreenQuad()
     {
         Gl.Viewport(0, 0, width, height);
         Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
@@ -98,31 +98,31 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     /// <summary>Adds bloom: very bright areas glow beyond their edges.</summary>
     void ApplyBloom()
     {
-        var small = MakeCopy(3, BloomThreshold);
+        var small = CopyAndBlur(3, BloomThreshold);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // does not make a bright sky even brighter
-        DrawCover(small.Texture, new Vector4(BloomStrength, BloomStrength, BloomStrength, 0));
+        DrawOverlay(small.Texture, new Vector4(BloomStrength, BloomStrength, BloomStrength, 0));
     }
 
     /// <summary>Blurs and darkens the current content of the window, as a background for a dialog.</summary>
     public void DrawBackdrop(float amount)
     {
         Begin();
-        var small = MakeCopy(1, 0);
+        var small = CopyAndBlur(1, 0);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
-        DrawCover(small.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));
+        DrawOverlay(small.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));
     }
 
-    BlurredCopy MakeCopy(int passes, float threshold)
+    BlurredCopy CopyAndBlur(int passes, float threshold)
     {
         copy ??= new BlurredCopy(width, height);
-        copy.Take(width, height);
+        copy.CopyWindow(width, height);
         copy.Blur(shaders.Blur, passes, threshold);
         return copy;
     }
 
-    void DrawCover(uint texture, Vector4 color)
+    void DrawOverlay(uint texture, Vector4 color)
     {
         UseCoverShader(texture, color);
         DrawToWindow();
@@ -130,9 +130,9 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 
     void UseCoverShader(uint texture, Vector4 color)
     {
-        shaders.Cover.Use();
-        shaders.Cover.Set(Uniform.Cover, color);
-        shaders.Cover.Bind(Uniform.Picture, 0, texture);
+        shaders.Overlay.Use();
+        shaders.Overlay.Set(Uniform.Cover, color);
+        shaders.Overlay.Bind(Uniform.Picture, 0, texture);
     }
 
     public void Dispose()

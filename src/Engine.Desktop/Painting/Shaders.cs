@@ -24,7 +24,7 @@ sealed class Shaders : IDisposable
     public ShaderProgram Particle { get; }
     public ShaderProgram Screen { get; }
     public ShaderProgram Blur { get; }
-    public ShaderProgram Cover { get; }
+    public ShaderProgram Overlay { get; }
     public ShaderProgram AmbientOcclusion { get; }
     public ShaderProgram AmbientOcclusionBlur { get; }
 
@@ -43,7 +43,7 @@ sealed class Shaders : IDisposable
         Particle = new ShaderProgram(head, "particle.vert", "lighting.glsl", "depth.glsl", "particle.frag");
         Screen = new ShaderProgram(head, "screen.vert", "screen.frag");
         Blur = new ShaderProgram(head, "screen.vert", "blur.frag");
-        Cover = new ShaderProgram(head, "screen.vert", "cover.frag");
+        Overlay = new ShaderProgram(head, "screen.vert", "cover.frag");
         AmbientOcclusion = new ShaderProgram(head, "screen.vert", "depth.glsl", "ambient_occlusion.frag");
         AmbientOcclusionBlur = new ShaderProgram(head, "screen.vert", "ambient_occlusion_blur.frag");
     }
@@ -52,7 +52,7 @@ sealed class Shaders : IDisposable
     {
         if (PlainPlace != Place)
             PlainPlace.Dispose();
-        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, BlobShadow, Particle, Screen, Blur, Cover, AmbientOcclusion, AmbientOcclusionBlur])
+        foreach (var program in (ShaderProgram[])[Place, PlaceDepth, Figure, FigureDepth, Outline, BlobShadow, Particle, Screen, Blur, Overlay, AmbientOcclusion, AmbientOcclusionBlur])
             program.Dispose();
     }
 }

@@ -37,11 +37,11 @@ sealed unsafe class ShadowMap : IDisposable
     }
 
     /// <summary>Starts the shadow pass for the area in front of the camera.</summary>
-    public void Begin(Vector3 sunTowards, Eye eye)
+    public void Begin(Vector3 sunTowards, CameraView view)
     {
-        var ahead = Vector3.Cross(eye.Right, Vector3.UnitY);
+        var ahead = Vector3.Cross(view.Right, Vector3.UnitY);
         // Rounded to whole metres, so that the edges of shadows do not crawl when the player turns.
-        var middle = eye.Place + ahead * (Reach - 3) - Vector3.UnitY;
+        var middle = view.Position + ahead * (Reach - 3) - Vector3.UnitY;
         Middle = new Vector3(MathF.Round(middle.X), MathF.Round(middle.Y), MathF.Round(middle.Z));
         // The sun is treated as at least 35 degrees high. Near the horizon it would cast shadows across the whole place.
         var towards = sunTowards with { Y = MathF.Max(sunTowards.Y, 0.7f * new Vector2(sunTowards.X, sunTowards.Z).Length()) };

@@ -38,8 +38,8 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
             return scene.TextureOf(seen);
         if (!entries.TryGetValue(picture, out var entry))
             entries.Add(picture, entry = new Entry(orphans));
-        if (picture is Sheet sheet)
-            Renew(entry, sheet);
+        if (picture is DynamicAtlas atlas)
+            Renew(entry, atlas);
         else if (entry.Id == 0)
             Load(entry, picture);
         else if (entry.Packing is { IsCompleted: true })
@@ -113,18 +113,18 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         entry.Packing = null;
     }
 
-    static void Renew(Entry entry, Sheet sheet)
+    static void Renew(Entry entry, DynamicAtlas atlas)
     {
         if (entry.Id == 0)
         {
             entry.Id = Make(Gl.Linear);
-            Fill(0, sheet.Width, sheet.Height, null);
+            Fill(0, atlas.Width, atlas.Height, null);
         }
-        var (from, to) = sheet.TakeChanged();
+        var (from, to) = atlas.TakeChanged();
         if (from >= to)
             return;
         Gl.Bind(0, entry.Id);
-        Gl.TexSubImage2D(Gl.Texture2D, 0, 0, from, sheet.Width, to - from, Gl.Rgba, Gl.UnsignedByte, (void*)sheet.Row(from));
+        Gl.TexSubImage2D(Gl.Texture2D, 0, 0, from, atlas.Width, to - from, Gl.Rgba, Gl.UnsignedByte, (void*)atlas.Row(from));
     }
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// passes this time. The method takes the integer, the float, the whole event, or nothing.
 /// </summary>
 /// <param name="Time">Seconds from the clip's start.</param>
-public readonly record struct ClipEvent(string Method, float Time, int Whole = 0, float Number = 0)
+public readonly record struct ClipEvent(string Method, float Time, int IntArgument = 0, float FloatArgument = 0)
 {
     internal void Send(SceneObject receiver)
     {
@@ -13,9 +13,9 @@ public readonly record struct ClipEvent(string Method, float Time, int Whole = 0
         {
             var component = receiver.Components[i];
             if (Messages.AcceptsArgument<int>(component.GetType(), Method))
-                Messages.Send(component, Method, Whole);
+                Messages.Send(component, Method, IntArgument);
             else if (Messages.AcceptsArgument<float>(component.GetType(), Method))
-                Messages.Send(component, Method, Number);
+                Messages.Send(component, Method, FloatArgument);
             else
                 Messages.Send(component, Method, this);
         }

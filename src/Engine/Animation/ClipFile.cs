@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// <summary>The clips of one file. The frames of a clip are read when it is first played.</summary>
 public sealed class ClipFile
 {
-    const float FramesPerSecond = 30, Unmoved = 1e-5f;
+    const float FramesPerSecond = 30, MinOffset = 1e-5f;
 
     readonly record struct Track(int Node, int Times, int Values);
 
@@ -43,7 +43,7 @@ public sealed class ClipFile
     {
         float seconds = 0;
         foreach (var sampler in animation.GetProperty("samplers").EnumerateArray())
-            seconds = Math.Max(seconds, file.Greatest(sampler.GetProperty("input").GetInt32()));
+            seconds = Math.Max(seconds, file.MaxValue(sampler.GetProperty("input").GetInt32()));
         var clip = new Clip(name, seconds, () => ReadFrames(name, animation, seconds));
         if (animation.TryGetProperty("extras", out var extras) && extras.ValueKind == JsonValueKind.Object
             && extras.TryGetProperty("events", out var events))
@@ -85,22 +85,22 @@ public sealed class ClipFile
         }
         int[] moving = [.. offsets.Keys, .. rotations.Keys.Where(node => !offsets.ContainsKey(node))];
         return new ClipFrames(count, Array.ConvertAll(moving, nodes.Name), offsets.Count,
-            Weave(count, moving, node => rotations.GetValueOrDefault(node), nodes.Rotation),
-            Weave(count, moving[..offsets.Count], node => offsets[node], _ => default));
+            Interleave(count, moving, node => rotations.GetValueOrDefault(node), nodes.Rotation),
+            Interleave(count, moving[..offsets.Count], node => offsets[node], _ => default));
     }
 
     /// <summary>Interleaves the values of all bones, frame by frame.</summary>
-    static T[] Weave<T>(int count, int[] moving, Func<int, T[]?> values, Func<int, T> rest)
+    static T[] Interleave<T>(int count, int[] moving, Func<int, T[]?> values, Func<int, T> rest)
     {
-        var woven = new T[count * moving.Length];
+        var interleaved = new T[count * moving.Length];
         for (int bone = 0; bone < moving.Length; bone++)
         {
             var row = values(moving[bone]);
             var still = row == null ? rest(moving[bone]) : default!;
             for (int frame = 0; frame < count; frame++)
-                woven[frame * moving.Length + bone] = row == null ? still : row[frame];
+                interleaved[frame * moving.Length + bone] = row == null ? still : row[frame];
         }
-        return woven;
+        return interleaved;
     }
 
     Quaternion[] ReadRotations(Track track, int count, float seconds)
@@ -129,8 +129,8 @@ public sealed class ClipFile
         for (int frame = 0; frame < count; frame++)
         {
             float fraction = Advance(times, ref key, seconds * frame / (count - 1));
-            frames[frame] = space.Point(Vector3.Lerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)) - rest;
-            moves |= frames[frame].LengthSquared() > Unmoved * Unmoved;
+            frames[frame] = space.ConvertPoint(Vector3.Lerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)) - rest;
+            moves |= frames[frame].LengthSquared() > MinOffset * MinOffset;
         }
         return moves ? frames : null;
     }

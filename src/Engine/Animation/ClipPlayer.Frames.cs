@@ -165,7 +165,7 @@ public sealed partial class ClipPlayer
         if (sampled?.Skeleton != pose.Skeleton)
             sampled = new Pose(pose.Skeleton);
         sampled.Sample(state.Clip, state.Time);
-        pose.Mix(sampled, fraction);
+        pose.Blend(sampled, fraction);
     }
 
     /// <summary>Sorts the highest layer first, and keeps the order within a layer. There are rarely over three clips.</summary>

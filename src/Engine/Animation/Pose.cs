@@ -67,7 +67,7 @@ public sealed class Pose
     }
 
     /// <summary>Blends this pose with another one of the same skeleton, which gets this weight (0 to 1).</summary>
-    public void Mix(Pose other, float fraction)
+    public void Blend(Pose other, float fraction)
     {
         for (int node = 0; node < rotations.Length; node++)
         {

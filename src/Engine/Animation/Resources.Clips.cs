@@ -9,7 +9,7 @@ public static partial class Resources
     /// </summary>
     public static Clip? Clip(string path)
     {
-        path = Normal(path);
+        path = NormalizeSlashes(path);
         path = aliases.Value.GetValueOrDefault(path, path);
         int slash = path.LastIndexOf('/');
         string parent = path[..Math.Max(0, slash)], name = path[(slash + 1)..];

@@ -67,7 +67,7 @@ public sealed class TriggerAnimator : Component
                 Log.ErrorOnce($"{this} has no state {name}");
         }
         if (state != null)
-            MoveOn(state);
+            Advance(state);
     }
 
     void Enter(AnimatorState next)
@@ -78,7 +78,7 @@ public sealed class TriggerAnimator : Component
         next.Show(0);
     }
 
-    void MoveOn(AnimatorState current)
+    void Advance(AnimatorState current)
     {
         float from = time;
         time += Clock.Delta;

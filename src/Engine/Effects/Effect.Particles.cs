@@ -6,7 +6,7 @@ public sealed partial class Effect
 {
     static readonly Quaternion upwards = Angles.Look(Vector3.UnitY);
 
-    bool isNew, hasBegun, tintsAll;
+    bool isNew, hasBegun, tintsAllParticles;
     int soundsPlayed;
     Vector3 lastPlace;
     float scale = 1;
@@ -22,7 +22,7 @@ public sealed partial class Effect
     /// </summary>
     public void Emit(Vector3 place, Vector3 speed, float size, float life, Color color)
     {
-        Begin();
+        UpdateScale();
         if (Streams.Count == 0)
             return;
         var emitter = streams[0].Data;
@@ -33,13 +33,13 @@ public sealed partial class Effect
         });
     }
 
-    void Begin() => scale = Transform.LossyScale.X;
+    void UpdateScale() => scale = Transform.LossyScale.X;
 
     protected internal override void OnLateFrame()
     {
         if (!IsAlive)
             return;
-        Begin();
+        UpdateScale();
         // The first frame shows the very start of the effect, however long it took, so that a flash is never missed.
         bool isFirst = isNew;
         float seconds = isFirst ? 0 : Clock.Delta;
@@ -50,10 +50,10 @@ public sealed partial class Effect
         foreach (var stream in streams)
         {
             // Even if the effect restarts in every frame, the particles that it emitted before still move.
-            Move(stream, isFirst ? stream.Seen : stream.Count);
+            Move(stream, isFirst ? stream.ShownCount : stream.Count);
             if (IsPlaying)
-                Send(stream, seconds);
-            stream.Seen = stream.Count;
+                EmitDueParticles(stream, seconds);
+            stream.ShownCount = stream.Count;
         }
         PlaySounds();
         lastPlace = Transform.Position;
@@ -63,9 +63,9 @@ public sealed partial class Effect
 
     void BeginEmitting()
     {
-        SurfaceDecals.Leave(this);
+        SurfaceDecals.AddMarks(this);
         foreach (var stream in streams)
-            Send(stream, 0);
+            EmitDueParticles(stream, 0);
         (hasBegun, lastPlace) = (true, Transform.Position);
     }
 
@@ -80,14 +80,14 @@ public sealed partial class Effect
             stream.NextBurst = stream.Data.After;
     }
 
-    void Send(ParticleStream stream, float seconds)
+    void EmitDueParticles(ParticleStream stream, float seconds)
     {
         var emitter = stream.Data;
         float until = data!.Lasts > 0 ? MathF.Min(Time, data.Lasts) : Time;
         while (emitter.Burst.High > 0 && until >= stream.NextBurst)
         {
             for (int left = (int)MathF.Round(emitter.Burst.Pick(Chance)); left > 0; left--)
-                Add(stream, Transform.Position);
+                AddParticle(stream, Transform.Position);
             stream.NextBurst = emitter.Every > 0 ? stream.NextBurst + emitter.Every : float.MaxValue;
         }
         bool isOpen = Time >= emitter.After && (emitter.During == 0 || Time <= emitter.After + emitter.During);
@@ -97,10 +97,10 @@ public sealed partial class Effect
         float due = emitter.Rate * RateFactor * seconds + emitter.PerMetre * Vector3.Distance(lastPlace, place) / MathF.Max(scale, 1e-6f);
         stream.PendingParticles = MathF.Min(stream.PendingParticles + due, 1000);
         for (; stream.PendingParticles >= 1; stream.PendingParticles--)
-            Add(stream, Vector3.Lerp(place, lastPlace, Math.Clamp((stream.PendingParticles - 1) / MathF.Max(due, 1), 0, 1)));
+            AddParticle(stream, Vector3.Lerp(place, lastPlace, Math.Clamp((stream.PendingParticles - 1) / MathF.Max(due, 1), 0, 1)));
     }
 
-    void Add(ParticleStream stream, Vector3 from)
+    void AddParticle(ParticleStream stream, Vector3 from)
     {
         var emitter = stream.Data;
         var turn = Transform.Rotation;
@@ -117,18 +117,18 @@ public sealed partial class Effect
             place = Vector3.Transform(place - Transform.Position, back) / scale;
             speed = Vector3.Transform(speed, back) / scale;
         }
-        stream.Add(Make(emitter, place, speed));
+        stream.Add(CreateParticle(emitter, place, speed));
     }
 
     /// <summary>The end of the effect's line, in world space.</summary>
     public Vector3 TargetPlace => Target ?? Transform.Position + Transform.Forward * scale;
 
-    internal Particle Make(EmitterData emitter, Vector3 place, Vector3 speed)
+    internal Particle CreateParticle(EmitterData emitter, Vector3 place, Vector3 speed)
     {
         var colour = Vector4.Lerp(emitter.Colour, emitter.OtherColour, (float)Chance.NextDouble());
         if (emitter.Tinted)
             colour = new Vector4(ApplyTint(colour.AsVector3()), colour.W * Tint.A);
-        else if (tintsAll)
+        else if (tintsAllParticles)
             colour *= Tint.ToVector();
         if (emitter.Blood)
             colour *= new Vector4(BloodColour, 1);

@@ -82,7 +82,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
             {
                 data = path == "" ? none : Resources.Effect(path);
                 streams = [.. data.Emitters.Select(emitter => new ParticleStream(emitter))];
-                tintsAll = !data.Emitters.Any(emitter => emitter.Tinted);
+                tintsAllParticles = !data.Emitters.Any(emitter => emitter.Tinted);
             }
             return data;
         }
@@ -138,7 +138,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     public void PlayHere()
     {
         Play();
-        Begin();
+        UpdateScale();
         BeginEmitting();
     }
 
@@ -154,7 +154,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     public void Clear(bool withChildren = true)
     {
         foreach (var stream in streams)
-            stream.Count = stream.Seen = 0;
+            stream.Count = stream.ShownCount = 0;
         if (withChildren)
             ForChildren(static effect => effect.Clear());
     }

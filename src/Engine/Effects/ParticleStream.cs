@@ -14,7 +14,7 @@ public sealed class ParticleStream(EmitterData data)
     public Span<Particle> Particles => particles.AsSpan(0, Count);
 
     /// <summary>Number of particles in the last frame.</summary>
-    internal int Seen;
+    internal int ShownCount;
 
     /// <summary>Number of particles that are due by rate but not yet emitted, and the time of the next burst.</summary>
     internal float PendingParticles, NextBurst;

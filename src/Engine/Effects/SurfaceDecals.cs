@@ -50,7 +50,7 @@ public static class SurfaceDecals
             (stream.Count, stream.PendingParticles) = (0, 0);
     }
 
-    internal static void Leave(Effect effect)
+    internal static void AddMarks(Effect effect)
     {
         var kinds = effect.Data.Marks;
         if (kinds.Length == 0)
@@ -62,7 +62,7 @@ public static class SurfaceDecals
             {
                 var way = Effect.PickDirection(data, effect.Transform.Rotation);
                 if (FindSurface(effect.Transform.Position - way * 0.3f, way, data.Reach + 0.3f, out var place, out var normal))
-                    Add(data, effect.Make(data, place + normal * 0.006f, normal));
+                    Add(data, effect.CreateParticle(data, place + normal * 0.006f, normal));
             }
     }
 

@@ -23,7 +23,7 @@ public sealed class HeadlessHost(HostOptions options)
 
     public override bool SavePicture(string file, int width, int height) => false;
 
-    protected override void Show(PictureOrder? picture) { }
+    protected override void Show(ScreenshotRequest? picture) { }
 
     protected override void Close() { }
 }

@@ -13,7 +13,7 @@ public abstract class Host(HostOptions options)
 
     volatile bool isQuitting;
     string? failure;
-    PictureOrder? wanted;
+    ScreenshotRequest? wanted;
 
     /// <summary>The running host; null in tests that run frames themselves.</summary>
     public static Host? Current => current.Value;
@@ -104,7 +104,7 @@ public abstract class Host(HostOptions options)
     /// <summary>Saves a screenshot of this frame in the given size. Returns false if nothing is drawn.</summary>
     public virtual bool SavePicture(string file, int width, int height)
     {
-        wanted = new PictureOrder(file, width, height);
+        wanted = new ScreenshotRequest(file, width, height);
         return true;
     }
 
@@ -112,12 +112,12 @@ public abstract class Host(HostOptions options)
     /// Returns the screenshot to take of this frame. Those of the command line come first; the
     /// game's own then waits for the next frame.
     /// </summary>
-    PictureOrder? ChoosePicture(int frame, bool isLast)
+    ScreenshotRequest? ChoosePicture(int frame, bool isLast)
     {
         if (isLast && Options.Shot != null)
-            return new PictureOrder(Options.Shot);
+            return new ScreenshotRequest(Options.Shot);
         if (Options.Shots != null && frame % Options.Every == 0)
-            return new PictureOrder(Path.Combine(Options.Shots, $"{frame:D6}.png"));
+            return new ScreenshotRequest(Path.Combine(Options.Shots, $"{frame:D6}.png"));
         var order = wanted;
         wanted = null;
         return order;
@@ -130,7 +130,7 @@ public abstract class Host(HostOptions options)
     protected abstract float ReadInput();
 
     /// <summary>Draws the frame, and saves it if a screenshot is requested.</summary>
-    protected abstract void Show(PictureOrder? picture);
+    protected abstract void Show(ScreenshotRequest? picture);
 
     protected abstract void Close();
 }

@@ -48,7 +48,7 @@ public sealed record HostOptions
     /// <summary>Whether a player sits at the window, as opposed to a test or a recording.</summary>
     public bool IsInteractive => !Headless && Step == 0 && Frames == 0 && Shot == null && Shots == null;
 
-    public static HostOptions Take(Arguments arguments)
+    public static HostOptions Parse(Arguments arguments)
     {
         var options = new HostOptions();
         return options with

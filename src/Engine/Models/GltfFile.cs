@@ -16,7 +16,7 @@ sealed class GltfFile
 
     readonly record struct View(int Offset, int Length);
 
-    readonly record struct Accessor(int View, int Offset, int Count, int Kind, int Width, float Greatest);
+    readonly record struct Accessor(int View, int Offset, int Count, int Kind, int Width, float MaxValue);
 
     readonly byte[] file;
     readonly View[] views;
@@ -67,7 +67,7 @@ sealed class GltfFile
     public ReadOnlySpan<byte> BytesOf(int view) => Slice(views[view].Offset, views[view].Length, $"buffer view {view}");
 
     /// <summary>The largest value of an accessor, according to the description.</summary>
-    public float Greatest(int accessor) => accessors[accessor].Greatest;
+    public float MaxValue(int accessor) => accessors[accessor].MaxValue;
 
     public int Count(int accessor) => accessors[accessor].Count;
 

@@ -34,7 +34,7 @@ sealed class GltfNodes
 
     public string Name(int node) => GltfFile.Text(nodes[node], "name");
 
-    public Vector3 Position(int node) => space.Point(nodes[node].TryGetProperty("translation", out var shift)
+    public Vector3 Position(int node) => space.ConvertPoint(nodes[node].TryGetProperty("translation", out var shift)
         ? new Vector3(shift[0].GetSingle(), shift[1].GetSingle(), shift[2].GetSingle())
         : Vector3.Zero);
 

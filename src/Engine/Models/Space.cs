@@ -28,7 +28,7 @@ public sealed class Space
     public static Space Of(string path) =>
         path.Split('/', '\\')[0] is "Guns" or "Places" ? PlacesAndGuns : Characters;
 
-    public Vector3 Point(Vector3 point) => point * signs;
+    public Vector3 ConvertPoint(Vector3 point) => point * signs;
 
     public Quaternion Rotation(Quaternion turn) =>
         new(-signs.X * turn.X, -signs.Y * turn.Y, -signs.Z * turn.Z, turn.W);

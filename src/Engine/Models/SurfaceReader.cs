@@ -48,7 +48,7 @@ sealed class SurfaceReader(GltfFile file, Space space)
         for (int i = 0; i < places.Length; i++)
             vertices[i] = new Vertex
             {
-                Place = Vector3.Transform(space.Point(places[i]), place),
+                Place = Vector3.Transform(space.ConvertPoint(places[i]), place),
                 Normal = Vector3.UnitY,
                 Light = uint.MaxValue,
                 Joints = (uint)Math.Max(0, joint),
@@ -68,7 +68,7 @@ sealed class SurfaceReader(GltfFile file, Space space)
             case "NORMAL":
                 var normals = file.Values<Vector3>(accessor);
                 for (int i = 0; i < vertices.Length; i++)
-                    vertices[i].Normal = Vector3.TransformNormal(space.Point(normals[i]), place);
+                    vertices[i].Normal = Vector3.TransformNormal(space.ConvertPoint(normals[i]), place);
                 break;
             case "TEXCOORD_0":
                 var pictures = file.Values<Vector2>(accessor);

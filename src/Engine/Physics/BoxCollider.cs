@@ -7,6 +7,6 @@ public sealed class BoxCollider : Collider
     public Vector3 Center { get; set => Change(ref field, value); }
     public Vector3 Size { get; set => Change(ref field, value); } = Vector3.One;
 
-    private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale) =>
+    private protected override void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale) =>
         Pieces[0] = new RoundedBox(Vector3.Transform(Center, world), rotation, Vector3.Abs(Size) * scale / 2, 0);
 }

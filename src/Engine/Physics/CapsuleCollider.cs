@@ -10,7 +10,7 @@ public sealed class CapsuleCollider : Collider
     public float Height { get; set => Change(ref field, value); } = 2;
     public Axis Axis { get; set => Change(ref field, value); } = Axis.Y;
 
-    private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
+    private protected override void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
     {
         // The solid of a capsule always lies along its own y axis.
         var (along, turn) = Axis switch

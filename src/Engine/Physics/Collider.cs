@@ -77,11 +77,11 @@ public abstract class Collider : Component
             return;
         seenVersion = Transform.Version;
         Placed++;
-        Place(Transform.World, Transform.Rotation, Vector3.Abs(Transform.LossyScale));
+        UpdatePieces(Transform.World, Transform.Rotation, Vector3.Abs(Transform.LossyScale));
     }
 
     /// <summary>Computes the solids from the settings and the object's transform.</summary>
-    private protected abstract void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
+    private protected abstract void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
 
     /// <summary>Changes a setting that affects the volume.</summary>
     private protected void Change<T>(ref T setting, T value)

@@ -36,7 +36,7 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
+    private protected override void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
     {
         boxes ??= Read();
         if (Pieces.Length != boxes.Length)

@@ -8,7 +8,7 @@ public sealed class SphereCollider : Collider
     public Vector3 Center { get; set => Change(ref field, value); }
     public float Radius { get; set => Change(ref field, value); } = 0.5f;
 
-    private protected override void Place(in Matrix4x4 world, Quaternion rotation, Vector3 scale) =>
+    private protected override void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale) =>
         Pieces[0] = new RoundedBox(Vector3.Transform(Center, world), rotation, Vector3.Zero,
             MathF.Abs(Radius) * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
 }

@@ -33,7 +33,7 @@ public sealed class BattlePlace : Component
     [Runtime] public Markers? Markers { get; private set; }
 
     /// <summary>Light and fog from the marker file. Code may replace them.</summary>
-    [Runtime] public Air Air { get; set; } = Air.Studio;
+    [Runtime] public Atmosphere Atmosphere { get; set; } = Atmosphere.Studio;
 
     [Runtime] public IReadOnlyList<Lamp> Lamps { get; private set; } = [];
 
@@ -48,7 +48,7 @@ public sealed class BattlePlace : Component
     LightProbes? probes;
 
     /// <summary>Returns the ambient light at a place on the ground, without the direct light of lamps and suns.</summary>
-    public Vector3 LightAt(Vector3 place) => probes?.At(place) ?? Air.Ambient;
+    public Vector3 LightAt(Vector3 place) => probes?.At(place) ?? Atmosphere.Ambient;
 
     protected internal override void OnCreated() => Load();
 
@@ -66,7 +66,7 @@ public sealed class BattlePlace : Component
         if (path == "" || Resources.Markers(path) is not { } markers)
             return;
         Markers = markers;
-        Air = ReadAir(markers);
+        Atmosphere = ReadAir(markers);
         Lamps = [.. markers.List("lights").Where(light => light.Text("kind") == "lamp").Select(Lamp.Read)];
 
         string model = ModelOf(path, markers);
@@ -95,10 +95,10 @@ public sealed class BattlePlace : Component
         foreach (var piece in Pieces)
             if (piece != null)
                 piece.SceneObject.DestroyNow();
-        (Markers, Air, Lamps, Surfaces, Pieces, LightMap, probes) = (null, Air.Studio, [], [], [], "", null);
+        (Markers, Atmosphere, Lamps, Surfaces, Pieces, LightMap, probes) = (null, Atmosphere.Studio, [], [], [], "", null);
     }
 
-    static Air ReadAir(Markers markers) => new()
+    static Atmosphere ReadAir(Markers markers) => new()
     {
         Ambient = markers.Vector("ambient"),
         FogColour = markers.Vector("fog_colour"),

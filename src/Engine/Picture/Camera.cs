@@ -79,7 +79,7 @@ public sealed class Camera : Component
     public CameraPicture? Target { get; set; }
 
     /// <summary>Light and fog for what it draws; if null, those of the battle place.</summary>
-    public Air? Air { get; set; }
+    public Atmosphere? Atmosphere { get; set; }
 
     /// <summary>Left, bottom, width and height of its picture in pixels.</summary>
     public Vector4 Pixels

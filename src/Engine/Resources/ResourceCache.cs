@@ -31,7 +31,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
     /// <summary>Returns null if there is no such file or it cannot be read, which is logged once.</summary>
     public T? Get(string path)
     {
-        var entry = entries.Value.GetOrAdd(Resources.Normal(path), static _ => new Entry());
+        var entry = entries.Value.GetOrAdd(Resources.NormalizeSlashes(path), static _ => new Entry());
         if (Volatile.Read(ref entry.Thing) is { } known)
             return known;
         lock (entry)
@@ -40,7 +40,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
             if (!entry.IsRead)
             {
                 Remember(this);
-                (entry.Thing, entry.IsRead) = (Read(Resources.Normal(path)), true);
+                (entry.Thing, entry.IsRead) = (Read(Resources.NormalizeSlashes(path)), true);
             }
             return entry.Thing;
         }
@@ -50,7 +50,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
     public IEnumerable<T> Known => entries.Value.Values.Select(entry => entry.Thing).OfType<T>();
 
     /// <summary>Removes a resource from the cache, so that the next call reads it again.</summary>
-    public void Forget(string path) => entries.Value.TryRemove(Resources.Normal(path), out _);
+    public void Forget(string path) => entries.Value.TryRemove(Resources.NormalizeSlashes(path), out _);
 
     T? Read(string path)
     {

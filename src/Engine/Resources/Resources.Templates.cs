@@ -10,7 +10,7 @@ public static partial class Resources
     /// <summary>Reloads a .yaml file that was saved. Existing objects change where the file did.</summary>
     internal static void Refresh(string path)
     {
-        path = Normal(path);
+        path = NormalizeSlashes(path);
         TemplatePlanner.Forget(path);
         foreach (var template in templates.Known.ToArray())
             if (template.Sources.Contains(path))

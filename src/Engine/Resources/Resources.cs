@@ -56,12 +56,12 @@ public static partial class Resources
         Path.GetRelativePath(Path.GetDirectoryName(Folder)!, file).Replace('\\', '/');
 
     /// <summary>The path with forward slashes.</summary>
-    internal static string Normal(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;
+    internal static string NormalizeSlashes(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;
 
     /// <summary>Returns the path that an alias stands for, or the path itself.</summary>
     static string ResolveAlias(string path)
     {
-        path = Normal(path);
+        path = NormalizeSlashes(path);
         return aliases.Value.GetValueOrDefault(path, path);
     }
 

@@ -63,7 +63,7 @@ sealed class TemplatePlanner
 
     void IncludeAt(YamlNode template, ObjectPlan plan, TemplateScope scope)
     {
-        string path = Resources.Normal((template as YamlScalarNode)?.Value ?? "");
+        string path = Resources.NormalizeSlashes((template as YamlScalarNode)?.Value ?? "");
         if (open.Contains(path))
         {
             scope.File.Report(template, $"the template {path} cannot contain itself");

@@ -35,7 +35,7 @@ public sealed class Anchor : Component
         var size = (widget?.Size ?? Vector2.Zero) * new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
         if (frame == lastFrame && size == lastSize)
             return false;
-        var fraction = widget?.Pivot.Share() ?? new Vector2(0.5f);
+        var fraction = widget?.Pivot.ToFraction() ?? new Vector2(0.5f);
         var place = Transform.LocalPosition;
         if (Left != null && Right != null && widget != null)
             widget.Width = size.X = Math.Max(0.001f, frame.Width - Left.Value - Right.Value);

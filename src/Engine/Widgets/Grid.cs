@@ -33,7 +33,7 @@ public sealed class Grid : Component
         var (along, lines) = (Math.Min(count, perLine), (count + perLine - 1) / perLine);
         var cells = Downwards ? new Vector2(lines, along) : new Vector2(along, lines);
         // The centre of the first cell, so that the whole grid is placed by its pivot.
-        var fraction = Pivot.Share();
+        var fraction = Pivot.ToFraction();
         var first = new Vector2(0.5f - fraction.X * cells.X, cells.Y * (1 - fraction.Y) - 0.5f) * Cell;
         int index = 0;
         foreach (var child in Transform)

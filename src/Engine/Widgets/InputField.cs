@@ -183,7 +183,7 @@ public sealed class InputField : Component
 
     Vector2 CaretPlace(Label label)
     {
-        var (pivot, place) = (label.Pivot.Share(), label.PlaceAfter(caret));
+        var (pivot, place) = (label.Pivot.ToFraction(), label.PlaceAfter(caret));
         return new Vector2(place.X - pivot.X * label.Width, (1 - pivot.Y) * label.Height - place.Y);
     }
 }

@@ -77,7 +77,7 @@ public sealed class Label : Widget, IChecked
 
     /// <summary>Alignment of the lines, with <c>ByPivot</c> resolved.</summary>
     internal Align ShownAlign => Align != Align.ByPivot ? Align
-        : Pivot.Share().X switch { 0 => Align.Left, 1 => Align.Right, _ => Align.Center };
+        : Pivot.ToFraction().X switch { 0 => Align.Left, 1 => Align.Right, _ => Align.Center };
 
     /// <summary>Font size in units after the text has been shrunk to fit.</summary>
     internal float ShownFontSize => Layout(Asked).Lettering.Size;
@@ -98,7 +98,7 @@ public sealed class Label : Widget, IChecked
             length += text[i].Advance + layout.Track;
         float room = Width - lines[line].Width * type.Size;
         float left = ShownAlign switch { Align.Center => room / 2, Align.Right => room, _ => 0 };
-        float top = (Height - layout.Size.Y) * (1 - Pivot.Share().Y);
+        float top = (Height - layout.Size.Y) * (1 - Pivot.ToFraction().Y);
         return new Vector2(left + length * type.Size, top + (line + 0.5f) * type.Leading);
     }
 
@@ -130,7 +130,7 @@ public sealed class Label : Widget, IChecked
     protected internal override void Paint(Brush brush)
     {
         var text = Layout(Asked);
-        brush.Text(text, brush.Area, Color, ShownAlign, 1 - Pivot.Share().Y, VisibleLetters < 0 ? int.MaxValue : VisibleLetters,
+        brush.Text(text, brush.Area, Color, ShownAlign, 1 - Pivot.ToFraction().Y, VisibleLetters < 0 ? int.MaxValue : VisibleLetters,
             Shadow ? Math.Max(1.5f, text.Lettering.Size * 0.06f) : 0);
         if (Struck)
             brush.Fill(new Box(-3, Height / 2, Width + 6, 1.6f), Ink.Blood);

@@ -34,14 +34,14 @@ public sealed class PictureWidget : Widget
     {
         if (Picture == null)
             return;
-        var part = Cover ? Cut(Picture) : Part;
+        var part = Cover ? Crop(Picture) : Part;
         // Images drawn by cameras are upside down.
         if (Picture is CameraPicture)
             part = new Vector4(part.X, 1 - part.Y, part.Z, -part.W);
         brush.Picture(Picture, brush.Area, part, Color, Grey);
     }
 
-    Vector4 Cut(Picture picture)
+    Vector4 Crop(Picture picture)
     {
         float shape = Size.X / Size.Y, own = picture.Width * Part.Z / (picture.Height * Part.W);
         var fraction = own > shape ? new Vector2(shape / own, 1) : new Vector2(1, own / shape);

@@ -8,7 +8,7 @@ public enum Pivot { Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomL
 public static class Pivots
 {
     /// <summary>Returns the point as fractions of width and height, from the bottom left corner.</summary>
-    public static Vector2 Share(this Pivot pivot) => pivot switch
+    public static Vector2 ToFraction(this Pivot pivot) => pivot switch
     {
         Pivot.Left => new(0, 0.5f),
         Pivot.Right => new(1, 0.5f),

@@ -67,8 +67,8 @@ public class ProgressBar : Component
         get
         {
             if (Foreground.OrNull() is { } foreground)
-                return (foreground.Transform.LocalPosition.X - foreground.Pivot.Share().X * fullWidth, fullWidth);
-            return GetComponent<Widget>() is { } own ? (-own.Pivot.Share().X * own.Width, own.Width) : (0, 0);
+                return (foreground.Transform.LocalPosition.X - foreground.Pivot.ToFraction().X * fullWidth, fullWidth);
+            return GetComponent<Widget>() is { } own ? (-own.Pivot.ToFraction().X * own.Width, own.Width) : (0, 0);
         }
     }
 }

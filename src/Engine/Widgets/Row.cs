@@ -26,13 +26,13 @@ public sealed class Row : Component
             gap -= (length - Room) / (count - 1);
             length = Room;
         }
-        float x = -length * Pivot.Share().X;
+        float x = -length * Pivot.ToFraction().X;
         bool changed = false;
         foreach (var child in Transform)
         {
             if (Length(child) is not (> 0 and var width))
                 continue;
-            var place = child.LocalPosition with { X = x + child.SceneObject.GetComponent<Widget>()!.Pivot.Share().X * width };
+            var place = child.LocalPosition with { X = x + child.SceneObject.GetComponent<Widget>()!.Pivot.ToFraction().X * width };
             changed |= place != child.LocalPosition;
             child.LocalPosition = place;
             x += width + gap;

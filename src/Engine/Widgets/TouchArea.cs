@@ -35,7 +35,7 @@ public sealed class TouchArea : Component
                 return (center, size);
             if (GetComponent<Widget>() is { Touched: var touched } widget)
             {
-                var corner = (Pivot.TopLeft.Share() - widget.Pivot.Share()) * widget.Size;
+                var corner = (Pivot.TopLeft.ToFraction() - widget.Pivot.ToFraction()) * widget.Size;
                 return (corner + new Vector2(touched.Middle.X, -touched.Middle.Y), new Vector2(touched.Width, touched.Height));
             }
             return GetComponent<Panel>() is { Clips: true } panel

@@ -59,7 +59,7 @@ static class WidgetLayout
             if (above.SceneObject.GetComponent<Widget>() is { } widget && widget.Size is { X: > 0, Y: > 0 } size
                 && (other is null || widget == other))
             {
-                var low = -widget.Pivot.Share() * size;
+                var low = -widget.Pivot.ToFraction() * size;
                 return new Extent((low - shift) / scale, (low + size - shift) / scale);
             }
             // Parents that are hidden by a scale near 0 count with a scale of 1, which they have while visible.
@@ -74,7 +74,7 @@ static class WidgetLayout
     /// <summary>Returns the rectangle of a widget that is not a parent.</summary>
     static Extent Beside(Widget other, Transform parent)
     {
-        var low = -other.Pivot.Share() * other.Size;
+        var low = -other.Pivot.ToFraction() * other.Size;
         var a = parent.ToLocal(other.Transform.ToWorld(new Vector3(low, 0)));
         var b = parent.ToLocal(other.Transform.ToWorld(new Vector3(low + other.Size, 0)));
         return new Extent(new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));

@@ -14,7 +14,7 @@ public sealed partial class Gameplay
     /// limited because some zombies never walk on.
     /// </summary>
     public const float SpawnClearance = 1.6f;
-    const float LongestWait = 8;
+    const float MaxEntranceWait = 8;
 
     /// <summary>Number of random positions that are tried in an entrance.</summary>
     const int PositionTries = 6;

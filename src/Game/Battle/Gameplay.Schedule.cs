@@ -86,7 +86,7 @@ public sealed partial class Gameplay
             if (IsFieldFull(wave))
                 yield break;
             var zombie = wave.zombieList[position];
-            float patience = LongestWait;
+            float patience = MaxEntranceWait;
             while (MustDelaySpawn(wave, zombie, ref patience))
                 yield return Wait.Frame;
             if (HasBoss && isKilledBoss)
@@ -130,7 +130,7 @@ public sealed partial class Gameplay
             now = entry.time;
             if (left > 0)
                 yield return Wait.Seconds(left);
-            float patience = LongestWait;
+            float patience = MaxEntranceWait;
             while (MustDelaySpawn(wave, zombie, ref patience))
                 yield return Wait.Frame;
             SpawnZombie(zombie, -1, null);

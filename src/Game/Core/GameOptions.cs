@@ -39,7 +39,7 @@ public sealed record GameOptions
     /// <summary>
     /// Reads the options. A game that a player starts normally has live events, unless the arguments say otherwise.
     /// </summary>
-    public static GameOptions Take(Arguments arguments)
+    public static GameOptions Parse(Arguments arguments)
     {
         var options = Read(arguments);
         bool isPlain = options is { Mission: null, Mode: null, Scene: null, Screen: null, Auto: false, AutoFight: false };

@@ -56,7 +56,7 @@ public sealed partial class GunController
     /// <summary>Reduces the field of view by one step, down to the minimum.</summary>
     public void ZoomCamera()
     {
-        if (!isZoomCam || Eye is not { } eye)
+        if (!isZoomCam || PlayerCamera is not { } eye)
             return;
         eye.FieldOfView -= FIELDOFVIEW_D;
         if (eye.FieldOfView >= minFieldOfView)

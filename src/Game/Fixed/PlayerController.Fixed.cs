@@ -19,13 +19,13 @@ public sealed partial class PlayerController
     public void SetFogEffect(float fogDensity)
     {
         if (mainCamera != null)
-            mainCamera.Air = (BattlePlace.Current?.Air ?? Air.Studio) with { FogColour = Vector3.One, FogDensity = fogDensity };
+            mainCamera.Atmosphere = (BattlePlace.Current?.Atmosphere ?? Atmosphere.Studio) with { FogColour = Vector3.One, FogDensity = fogDensity };
     }
 
     public void UnsetFogEffect()
     {
         if (mainCamera != null)
-            mainCamera.Air = null;
+            mainCamera.Atmosphere = null;
     }
 
     public static IEnumerator<Wait> RotateObject(Transform thisTransform, Quaternion startRot, Quaternion endRot, float time) =>

@@ -17,7 +17,7 @@ public sealed partial class QAchievementManager
     internal static bool IsRank(string id) => id.StartsWith("rank", StringComparison.Ordinal);
 
     /// <summary>Whether each step of this kind is reported. The other kinds are reported when they are claimed.</summary>
-    internal static bool IsCountedThere(AchievementType type) =>
+    internal static bool IsCountedByService(AchievementType type) =>
         type is AchievementType.KillZombie or AchievementType.KillBoss or AchievementType.Headshot or AchievementType.FinishMission or AchievementType.Accuracy;
 
     static GPGSManager Service => Game.gPGSManager;

@@ -22,7 +22,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
     {
         if (NetworkInfos.COUNTRY_SERVICE == "")
         {
-            Take(Device.Region);
+            SetCountry(Device.Region);
         }
         else
         {
@@ -31,13 +31,13 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
             if (request.Error != null)
                 Log.Error($"The player's country could not be determined: {request.Error}");
             else
-                Take(RecordJson.Text((HttpClient.ReadJson(request.Text.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]));
+                SetCountry(RecordJson.Text((HttpClient.ReadJson(request.Text.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]));
         }
         completedGetCountryCode = true;
     }
 
     /// <summary>Accepts only codes of two capital letters.</summary>
-    static void Take(string? code)
+    static void SetCountry(string? code)
     {
         if (code is not { Length: 2 } || !code.All(char.IsAsciiLetterUpper))
             return;

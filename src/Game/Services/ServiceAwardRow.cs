@@ -15,14 +15,14 @@ public sealed class ServiceAwardRow : Component
     /// <summary>Returns whether the achievement is unlocked.</summary>
     public bool Show(AchievementRecord award)
     {
-        var there = LocalGameService.Current.Find(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);
+        var achievement = LocalGameService.Current.Find(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);
         picture.SpriteName = award.iconName;
         title.Text = award.Name;
         words.Text = award.Description;
-        numbers.Text = $"{QUtil.GetStringFormatNum(there.currentSteps)} / {QUtil.GetStringFormatNum(there.totalSteps)}";
-        bar.Value = there.Percent / 100f;
-        way.SetActive(!there.isUnlocked && QAchievementManager.IsCountedThere((AchievementType)award.objectiveType));
-        done.SetActive(there.isUnlocked);
-        return there.isUnlocked;
+        numbers.Text = $"{QUtil.GetStringFormatNum(achievement.currentSteps)} / {QUtil.GetStringFormatNum(achievement.totalSteps)}";
+        bar.Value = achievement.Percent / 100f;
+        way.SetActive(!achievement.isUnlocked && QAchievementManager.IsCountedByService((AchievementType)award.objectiveType));
+        done.SetActive(achievement.isUnlocked);
+        return achievement.isUnlocked;
     }
 }

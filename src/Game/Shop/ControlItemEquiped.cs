@@ -39,12 +39,12 @@ public sealed partial class ControlItemEquiped : Component
             return;
         int old = curItemID;
         SetPic(curItemID = curIDNeedEquip);
-        Take(old);
+        TakeInHand(old);
         Touching.IgnoreDoubleClick();        // the second half of a double click would swap the guns back
     }
 
     /// <summary>Takes a gun in hand, for either slot.</summary>
-    public void Take(int gun)
+    public void TakeInHand(int gun)
     {
         curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;
         picInHand.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);

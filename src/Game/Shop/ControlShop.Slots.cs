@@ -22,7 +22,7 @@ public sealed partial class ControlShop
     public void EquipItem(int itemID)
     {
         newGun = itemID;
-        controlItemEquiped1.Take(itemID);
+        controlItemEquiped1.TakeInHand(itemID);
         obDialogEquip.SetActive(true);
         EquipItemRefresh();
     }

@@ -15,12 +15,12 @@ public sealed class GunStand : Component
     const float Sway = 24, SwaySeconds = 11;
 
     /// <summary>In degrees: the field of view, and the angle from which the camera looks down.</summary>
-    const float FieldOfView = 22, Above = 9;
+    const float FieldOfView = 22, CameraPitch = 9;
 
     /// <summary>The picture shows at least this length in metres, so that short guns look shorter than long ones.</summary>
-    const float Shortest = 0.42f;
+    const float MinShownLength = 0.42f;
 
-    static readonly Air air = new()
+    static readonly Atmosphere air = new()
     {
         Ambient = new Vector3(0.2f, 0.21f, 0.225f),
         Suns =
@@ -32,7 +32,7 @@ public sealed class GunStand : Component
 
     SceneObject? stage;
     Figure gun = null!;
-    Camera eye = null!;
+    Camera camera = null!;
     PictureWidget picture = null!;
     Vector3 middle;
     float distance, time;
@@ -42,8 +42,8 @@ public sealed class GunStand : Component
         picture = GetComponent<PictureWidget>() ?? throw new InvalidOperationException($"{this} needs a picture on its object.");
         stage = new SceneObject("GunStand") { KeepAcrossScenes = true };
         gun = new SceneObject("Gun", stage.Transform) { Layer = Layer }.AddComponent<Figure>();
-        eye = new SceneObject("Eye", stage.Transform).AddComponent<Camera>();
-        (eye.Mask, eye.Air, eye.BackgroundColor, eye.FieldOfView, eye.Near, eye.Far) = (1 << Layer, air, Color.Clear, FieldOfView, 0.1f, 20);
+        camera = new SceneObject("Eye", stage.Transform).AddComponent<Camera>();
+        (camera.Mask, camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView, camera.Near, camera.Far) = (1 << Layer, air, Color.Clear, FieldOfView, 0.1f, 20);
     }
 
     protected override void OnEnabled() => stage.OrNull()?.SetActive(true);
@@ -62,7 +62,7 @@ public sealed class GunStand : Component
         if (gun.Model != model)
         {
             gun.Model = model;
-            Frame();
+            FitCamera();
             time = 0;
         }
         if (Tables.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
@@ -72,7 +72,7 @@ public sealed class GunStand : Component
     }
 
     /// <summary>Moves the camera back until the whole gun is visible.</summary>
-    void Frame()
+    void FitCamera()
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (var surface in gun.File.Surfaces)
@@ -81,7 +81,7 @@ public sealed class GunStand : Component
         middle = (low + high) / 2;
         var size = high - low;
         // When the gun has swayed to the side, part of its width is visible, too.
-        float length = Math.Max(size.Z + size.X * MathF.Sin(Sway * Angles.ToRadians), Shortest);
+        float length = Math.Max(size.Z + size.X * MathF.Sin(Sway * Angles.ToRadians), MinShownLength);
         float height = Math.Max(size.Y, length * picture.Height / picture.Width);
         distance = height * 1.12f / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
     }
@@ -90,10 +90,10 @@ public sealed class GunStand : Component
     {
         FitPicture();
         time += Clock.RealDelta;
-        float side = Sway * MathF.Sin(time * MathF.Tau / SwaySeconds) * Angles.ToRadians, up = Above * Angles.ToRadians;
+        float side = Sway * MathF.Sin(time * MathF.Tau / SwaySeconds) * Angles.ToRadians, up = CameraPitch * Angles.ToRadians;
         var from = new Vector3(-MathF.Cos(side) * MathF.Cos(up), MathF.Sin(up), MathF.Sin(side) * MathF.Cos(up));
-        eye.Transform.Position = middle + from * distance;
-        eye.Transform.LookAt(middle);
+        camera.Transform.Position = middle + from * distance;
+        camera.Transform.LookAt(middle);
     }
 
     /// <summary>
@@ -104,8 +104,8 @@ public sealed class GunStand : Component
     {
         float pixels = UiRoot.Pixels.Y / UiRoot.Height * (Graphics.Quality == Quality.High ? 1 : 2);
         var (width, height) = ((int)(picture.Width * pixels), (int)(picture.Height * pixels));
-        if (eye.Target is { } target && target.Width == width && target.Height == height)
+        if (camera.Target is { } target && target.Width == width && target.Height == height)
             return;
-        picture.Picture = eye.Target = new CameraPicture(width, height);
+        picture.Picture = camera.Target = new CameraPicture(width, height);
     }
 }

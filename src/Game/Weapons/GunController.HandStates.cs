@@ -5,10 +5,10 @@ namespace QProject;
 public sealed partial class GunController
 {
     /// <summary>Seconds between the end of the reload clip and the full magazine.</summary>
-    const float ReloadSettles = 0.2f;
+    const float RefillDelay = 0.2f;
 
     /// <summary>Seconds into the shooting clip at which the pump or bolt is heard.</summary>
-    const float LoadsAfter = 0.2f;
+    const float LoadSoundDelay = 0.2f;
 
     /// <summary>A state of the hands: what happens when it begins, and when its clip has ended.</summary>
     sealed class HandState
@@ -56,7 +56,7 @@ public sealed partial class GunController
                 gun.isStartShooting |= gun.isShoot3Steps;
                 gun.PlayBoth("ShootStart");
                 if (!gun.IsSniperGun())             // sniper rifles have a separate clip for it
-                    SoundManager.instance.GunLoadAfterShot(gun, LoadsAfter / gun.gunAnimSpeed);
+                    SoundManager.instance.GunLoadAfterShot(gun, LoadSoundDelay / gun.gunAnimSpeed);
                 gun.ShakeCamera("AnimCamShotStart");
             },
             Clip = GunAnimIdx.HandShootStart,
@@ -180,7 +180,7 @@ public sealed partial class GunController
     static HandState Scope(STATESNIPER begin, GunAnimIdx clip, STATESNIPER end) =>
         new() { Begin = gun => gun.UpdateSniper(begin), Clip = clip, End = gun => gun.UpdateSniper(end) };
 
-    void SettleAfterReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, ReloadSettles, Refill));
+    void SettleAfterReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, RefillDelay, Refill));
 
     void LowerGun()
     {

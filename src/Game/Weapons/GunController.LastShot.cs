@@ -38,7 +38,7 @@ public sealed partial class GunController
             return;
         Game.sniperBullet = bullet;
         bullet.GetComponent<SniperBullet>()?.Init(target, zombie);
-        if (Eye is { } eye)
+        if (PlayerCamera is { } eye)
             FollowBullet(eye, bullet);
         BattleScreen?.ShowZoomSniperUI(false);
         BattleScreen?.VisibleAll(false);

@@ -45,7 +45,7 @@ public sealed partial class GunController
     /// <summary>The battle is won: the scope stays down.</summary>
     [Runtime] public bool isLastHit;
 
-    Camera? Eye => GetComponentInParent<PlayerController>()?.mainCamera.OrNull();
+    Camera? PlayerCamera => GetComponentInParent<PlayerController>()?.mainCamera.OrNull();
 
     static float SliderValue => BattleScreen?.sendSlider.OrNull()?.Value ?? 0;
 
@@ -95,7 +95,7 @@ public sealed partial class GunController
 
     public void UpdateZoom()
     {
-        if (SliderValue <= 0 || !isZoomCam || Eye is not { } eye)
+        if (SliderValue <= 0 || !isZoomCam || PlayerCamera is not { } eye)
             return;
         float target = WidestScope + (minFieldOfView - WidestScope) * SliderValue;
         UpdateZoomSideValue();
@@ -134,7 +134,7 @@ public sealed partial class GunController
                 break;
             case STATESNIPER.zoomIn:
                 PlayBoth("SniperZoomIn");
-                Eye?.Near = NearHands;
+                PlayerCamera?.Near = NearHands;
                 break;
             case STATESNIPER.endZoomIn:
                 EnterScope();
@@ -150,7 +150,7 @@ public sealed partial class GunController
             case STATESNIPER.endZoomOut:
                 Go(isZoomReload ? TwoHandStatus.Reloading : isZoomIn ? TwoHandStatus.SniperLoad : TwoHandStatus.Idle);
                 isZoomReload = isZoomInSlider = false;
-                Eye?.Near = NearHands;
+                PlayerCamera?.Near = NearHands;
                 break;
         }
     }
@@ -162,7 +162,7 @@ public sealed partial class GunController
         if (!Battle.IsLastShotShown)
             BattleScreen?.ShowZoomSniperUI(true);
         ShowHands(false);
-        if (Eye is { } eye)
+        if (PlayerCamera is { } eye)
             (eye.Near, eye.FieldOfView) = (NearScope, curFieldOfView);
         if (QTutorialManager.isActiveTutorial3)
             QTutorialManager.CompleteTutorialSniper();
@@ -175,7 +175,7 @@ public sealed partial class GunController
         isZoomCam = isZoomShot = false;
         BattleScreen?.ShowZoomSniperUI(false);
         sensitivity = Game.GetSensitivity();
-        if (Eye is { } eye)
+        if (PlayerCamera is { } eye)
             (eye.Near, eye.FieldOfView) = (NearHands, fieldOfView);
     }
 

@@ -81,7 +81,7 @@ public sealed partial class GunController : Component
         if (SceneObject.Find("Eff_BulletTrail") is { } trail && obFire != null)
             trail.Transform.SetParent(obFire.Transform, keepWorld: false);
         camIsPlaying = CameraAnimationShake.OrNull()?.GetComponent<CameraAnim>();
-        fieldOfView = curFieldOfView = Eye?.FieldOfView ?? 0;
+        fieldOfView = curFieldOfView = PlayerCamera?.FieldOfView ?? 0;
         sensitivity = Game.GetSensitivity();
         BattleScreen?.SetZoomValue(0);
     }

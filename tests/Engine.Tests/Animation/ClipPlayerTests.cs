@@ -13,7 +13,7 @@ public class ClipPlayerTests : Fresh
         [Message] void Plain() => Heard.Add("Plain");
         [Message] void Whole(int value) => Heard.Add($"Whole {value}");
         [Message] void Number(float value) => Heard.Add($"Number {value}");
-        [Message] void All(ClipEvent moment) => Heard.Add($"All {moment.Whole} {moment.Number}");
+        [Message] void All(ClipEvent moment) => Heard.Add($"All {moment.IntArgument} {moment.FloatArgument}");
 
         [Message]
         void Step()

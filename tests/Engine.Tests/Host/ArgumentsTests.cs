@@ -19,5 +19,5 @@ public class ArgumentsTests
     [InlineData("step", "-0.02")]
     [InlineData("step", "NaN")]
     public void Invalid_run_lengths_are_rejected(string name, string value) =>
-        Assert.Throws<ArgumentException>(() => HostOptions.Take(new Arguments([$"--{name}", value])));
+        Assert.Throws<ArgumentException>(() => HostOptions.Parse(new Arguments([$"--{name}", value])));
 }

@@ -10,7 +10,7 @@ public class CalendarTests : Fresh
     [InlineData("2026-03-05T23:59", "2026-03-05 23:59:00")]
     public void The_calendar_starts_on_the_requested_day(string asked, string expected)
     {
-        var options = HostOptions.Take(new Arguments(["--date", asked]));
+        var options = HostOptions.Parse(new Arguments(["--date", asked]));
         var first = default(DateTime);
         new HeadlessHost(options with { Frames = 1 }).Run(() => first = Clock.LocalNow);
         Assert.Equal(DateTime.Parse(expected, System.Globalization.CultureInfo.InvariantCulture), first);
@@ -28,5 +28,5 @@ public class CalendarTests : Fresh
     [InlineData("5.3.2026")]
     [InlineData("2026-13-01")]
     public void Dates_in_other_formats_are_rejected(string asked) =>
-        Assert.Throws<ArgumentException>(() => HostOptions.Take(new Arguments(["--date", asked])));
+        Assert.Throws<ArgumentException>(() => HostOptions.Parse(new Arguments(["--date", asked])));
 }

@@ -168,7 +168,7 @@ public class WorldMapTests : PlayedGame
     /// <summary>Returns the corners of a map marker in pixels, without its thread.</summary>
     static (Vector2 Low, Vector2 High) CornersOf(MapMarker marker)
     {
-        var dot = marker.Pivot.Share();
+        var dot = marker.Pivot.ToFraction();
         var low = (Vector2.One - dot) * (marker.Size - marker.TagSize) - dot * marker.Size;
         return (Pixel(marker.Transform, low), Pixel(marker.Transform, low + marker.TagSize));
     }

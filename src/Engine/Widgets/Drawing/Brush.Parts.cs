@@ -61,14 +61,14 @@ public sealed partial class Brush
         float scale = Math.Min(density, 1.25f);
         int width = (int)MathF.Ceiling(box.Width * scale), height = (int)MathF.Ceiling(box.Height * scale);
         var key = new SheetRegionKey(SheetRegionKind.Grain, width, height, hanging ? -cut : cut, scale);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintGrain(key, width, height, paper, cut, hanging, scale);
-        Quad(region.Sheet, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
-            Share(region.X, region.Y), Share(region.X + width, region.Y + height), uint.MaxValue);
+        Quad(region.Atlas, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+            ToTexture(region.X, region.Y), ToTexture(region.X + width, region.Y + height), uint.MaxValue);
     }
 
     static SheetRegion PaintGrain(SheetRegionKey key, int width, int height, Color paper, float cut, bool hanging, float scale) =>
-        Sheets.Current.Paint(key, width, height, 0, 0, canvas =>
+        DynamicAtlases.Current.Paint(key, width, height, 0, 0, canvas =>
         {
             canvas.Scale(scale);
             var box = SKRect.Create(width / scale, height / scale);
@@ -89,13 +89,13 @@ public sealed partial class Brush
         int half = (int)MathF.Ceiling((new Vector2(box.Width, box.Height).Length() / 2 + size * 0.2f) * density);
         int high = (int)MathF.Ceiling((box.Height / 2 + box.Width / 2 * MathF.Sin(MathF.Abs(tilt) * Angles.ToRadians) + size * 0.2f) * density);
         var key = new SheetRegionKey(SheetRegionKind.Stamp, size * density, tilt, isFramed ? 1 : 0, box.Width, text);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintStamp(key, layout, half, high, density, new SKRect(-box.Width / 2, -box.Height / 2, box.Width / 2, box.Height / 2), tilt, isFramed);
-        Put(region, new Vector2(MathF.Round(box.Middle.X * density), MathF.Round(box.Middle.Y * density)), Pack(colour));
+        DrawImage(region, new Vector2(MathF.Round(box.Middle.X * density), MathF.Round(box.Middle.Y * density)), Pack(colour));
     }
 
     static SheetRegion PaintStamp(SheetRegionKey key, TextLayout text, int half, int high, float density, SKRect box, float tilt, bool isFramed) =>
-        Sheets.Current.Paint(key, 2 * half, 2 * high, -half, -high, canvas =>
+        DynamicAtlases.Current.Paint(key, 2 * half, 2 * high, -half, -high, canvas =>
         {
             float size = text.Lettering.Size;
             canvas.Translate(half, high);

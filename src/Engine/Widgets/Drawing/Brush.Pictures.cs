@@ -17,14 +17,14 @@ public sealed partial class Brush
         float size = Math.Max(4, MathF.Round(side * density));
         var corner = new Vector2(MathF.Round(box.Middle.X * density - size / 2), MathF.Round(box.Middle.Y * density - size / 2));
         if (onScene)
-            Put(IconRegion(name, size, true), corner, Pack(Ink.Void.WithAlpha(0.75f * colour.A)));
-        Put(IconRegion(name, size, false), corner, Pack(colour));
+            DrawImage(IconRegion(name, size, true), corner, Pack(Ink.Void.WithAlpha(0.75f * colour.A)));
+        DrawImage(IconRegion(name, size, false), corner, Pack(colour));
     }
 
     static SheetRegion IconRegion(string name, float size, bool isRim)
     {
         var key = new SheetRegionKey(isRim ? SheetRegionKind.IconRim : SheetRegionKind.Icon, size, Of: name);
-        return Sheets.Current.TryGet(key, out var region) ? region : PaintIcon(key, name, size, isRim);
+        return DynamicAtlases.Current.TryGet(key, out var region) ? region : PaintIcon(key, name, size, isRim);
     }
 
     static SheetRegion PaintIcon(SheetRegionKey key, string name, float size, bool isRim)
@@ -33,7 +33,7 @@ public sealed partial class Brush
         float scale = size / IconShapes.Grid;
         // Some icons extend a little beyond their grid.
         int rim = (int)MathF.Ceiling(scale * (isRim ? 3 : 1));
-        return Sheets.Current.Paint(key, (int)size + 2 * rim, (int)size + 2 * rim, -rim, -rim, canvas =>
+        return DynamicAtlases.Current.Paint(key, (int)size + 2 * rim, (int)size + 2 * rim, -rim, -rim, canvas =>
         {
             canvas.Translate(rim, rim);
             canvas.Scale(scale);

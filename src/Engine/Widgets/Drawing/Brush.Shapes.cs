@@ -9,20 +9,20 @@ public sealed partial class Brush
     public void Fill(Box box, Color colour)
     {
         var dot = Dot();
-        var place = Share(dot.X + 2, dot.Y + 2);
+        var place = ToTexture(dot.X + 2, dot.Y + 2);
         var from = new Vector2(Snap(box.X), Snap(box.Y));
         var to = new Vector2(Snap(box.Right), Snap(box.Bottom));
         // At least one pixel, so that thin lines do not disappear.
         to = Vector2.Max(to, from + new Vector2(box.Width > 0 ? 1 : 0, box.Height > 0 ? 1 : 0));
-        Quad(dot.Sheet, from, to, place, place, Pack(colour));
+        Quad(dot.Atlas, from, to, place, place, Pack(colour));
     }
 
     /// <summary>Draws a gradient, downwards or to the right.</summary>
     public void Shade(Box box, Color from, Color to, bool sideways = false)
     {
         var dot = Dot();
-        var place = Share(dot.X + 2, dot.Y + 2);
-        var corners = mesh.Add(dot.Sheet);
+        var place = ToTexture(dot.X + 2, dot.Y + 2);
+        var corners = mesh.Add(dot.Atlas);
         var (start, end) = (Pack(from), Pack(to));
         Corner(ref corners[0], new(Snap(box.X), Snap(box.Y)), place, start, 0);
         Corner(ref corners[1], new(Snap(box.Right), Snap(box.Y)), place, sideways ? end : start, 0);
@@ -44,7 +44,7 @@ public sealed partial class Brush
         float corner = cut * density;
         int margin = (int)MathF.Ceiling(corner) + 1;
         var key = new SheetRegionKey(SheetRegionKind.Tag, corner, hanging ? 1 : 0);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintTag(key, corner, margin, hanging, 0);
         Stretch(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
     }
@@ -56,7 +56,7 @@ public sealed partial class Brush
         float corner = cut * density, soft = blur * density;
         int rim = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + rim + 1;
         var key = new SheetRegionKey(SheetRegionKind.TagShadow, corner, hanging ? 1 : 0, soft);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintTag(key, corner, margin, hanging, soft);
         Stretch(region, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
             new(margin + rim), Pack(Color.Black.WithAlpha(alpha)), mirrored);
@@ -65,7 +65,7 @@ public sealed partial class Brush
     static SheetRegion PaintTag(SheetRegionKey key, float corner, int margin, bool hanging, float blur)
     {
         int rim = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + rim) + 2;
-        return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
+        return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
         {
             using var paint = White();
             if (blur > 0)
@@ -104,7 +104,7 @@ public sealed partial class Brush
         float corner = cut * density, stroke = width * density;
         int rim = (int)MathF.Ceiling(stroke / 2) + 1, margin = (int)MathF.Ceiling(corner) + 2 * rim + 1;
         var key = new SheetRegionKey(SheetRegionKind.Frame, corner, stroke);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintFrame(key, corner, stroke, rim, margin);
         Stretch(region, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
     }
@@ -112,7 +112,7 @@ public sealed partial class Brush
     static SheetRegion PaintFrame(SheetRegionKey key, float corner, float stroke, int rim, int margin)
     {
         int side = 2 * margin + 2;
-        return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
+        return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
         {
             using var paint = White(stroke);
             paint.StrokeJoin = SKStrokeJoin.Miter;
@@ -127,7 +127,7 @@ public sealed partial class Brush
         float corner = Math.Min(radius, Math.Min(box.Width, box.Height) / 2) * density;
         int margin = (int)MathF.Ceiling(corner);
         var key = new SheetRegionKey(SheetRegionKind.Rounded, corner);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintRounded(key, corner, margin);
         Stretch(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
     }
@@ -135,7 +135,7 @@ public sealed partial class Brush
     static SheetRegion PaintRounded(SheetRegionKey key, float corner, int margin)
     {
         int side = 2 * margin + 2;
-        return Sheets.Current.Paint(key, side, side, 0, 0, canvas =>
+        return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
         {
             using var paint = White();
             canvas.DrawRoundRect(SKRect.Create(0, 0, side, side), corner, corner, paint);
@@ -144,15 +144,15 @@ public sealed partial class Brush
 
     /// <summary>Draws a disc or, with a width, a ring centred on the radius.</summary>
     public void Circle(Vector2 middle, float radius, Color colour, float width = 0) =>
-        Put(CircleRegion(radius, width), middle * density, Pack(colour));
+        DrawImage(CircleRegion(radius, width), middle * density, Pack(colour));
 
     /// <summary>Draws a fraction of a ring, 0 to 1, starting at the top.</summary>
     public void Arc(Vector2 middle, float radius, float width, float fraction, Color colour, bool clockwise = true)
     {
         var region = CircleRegion(radius, width);
         var from = middle * density + new Vector2(region.Left, region.Top);
-        Sweep(region.Sheet, from, from + new Vector2(region.Width, region.Height), Share(region.X, region.Y),
-            Share(region.X + region.Width, region.Y + region.Height), fraction, clockwise, Pack(colour), 0);
+        Sweep(region.Atlas, from, from + new Vector2(region.Width, region.Height), ToTexture(region.X, region.Y),
+            ToTexture(region.X + region.Width, region.Y + region.Height), fraction, clockwise, Pack(colour), 0);
     }
 
     SheetRegion CircleRegion(float radius, float width)
@@ -160,13 +160,13 @@ public sealed partial class Brush
         // Rounded to quarter pixels, so that almost equal radii share one cached image.
         float size = MathF.Round(radius * density * 4) / 4, stroke = width * density;
         var key = new SheetRegionKey(SheetRegionKind.Circle, size, stroke);
-        return Sheets.Current.TryGet(key, out var region) ? region : PaintCircle(key, size, stroke);
+        return DynamicAtlases.Current.TryGet(key, out var region) ? region : PaintCircle(key, size, stroke);
     }
 
     static SheetRegion PaintCircle(SheetRegionKey key, float radius, float stroke)
     {
         int half = (int)MathF.Ceiling(radius + stroke / 2) + 1;
-        return Sheets.Current.Paint(key, 2 * half, 2 * half, -half, -half, canvas =>
+        return DynamicAtlases.Current.Paint(key, 2 * half, 2 * half, -half, -half, canvas =>
         {
             using var paint = White(stroke);
             canvas.DrawCircle(half, half, radius, paint);
@@ -206,7 +206,7 @@ public sealed partial class Brush
     public void Line(ReadOnlySpan<Vector2> points, float width, Color colour)
     {
         var dot = Dot();
-        var place = Share(dot.X + 2, dot.Y + 2);
+        var place = ToTexture(dot.X + 2, dot.Y + 2);
         float half = Math.Max(0.5f, width * density / 2);
         var solid = Pack(colour);
         for (int i = 0; i + 1 < points.Length; i++)
@@ -219,7 +219,7 @@ public sealed partial class Brush
             {
                 if (strip.To <= strip.From)
                     continue;
-                var corners = mesh.Add(dot.Sheet);
+                var corners = mesh.Add(dot.Atlas);
                 Corner(ref corners[0], start + side * strip.From, place, strip.ColourFrom, 0);
                 Corner(ref corners[1], end + nextSide * strip.From, place, strip.ColourFrom, 0);
                 Corner(ref corners[2], end + nextSide * strip.To, place, strip.ColourTo, 0);
@@ -240,8 +240,8 @@ public sealed partial class Brush
     {
         const int side = 128;
         var key = new SheetRegionKey(SheetRegionKind.Light);
-        if (!Sheets.Current.TryGet(key, out var region))
-            region = Sheets.Current.Paint(key, side, side, 0, 0, static canvas =>
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
+            region = DynamicAtlases.Current.Paint(key, side, side, 0, 0, static canvas =>
             {
                 using var paint = White();
                 paint.IsDither = true;
@@ -250,15 +250,15 @@ public sealed partial class Brush
                     [0, 0.25f, 0.55f, 1], SKShaderTileMode.Clamp);
                 canvas.DrawRect(0, 0, side, side, paint);
             });
-        Quad(region.Sheet, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
-            Share(region.X + 0.5f, region.Y + 0.5f), Share(region.X + region.Width - 0.5f, region.Y + region.Height - 0.5f), Pack(colour));
+        Quad(region.Atlas, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+            ToTexture(region.X + 0.5f, region.Y + 0.5f), ToTexture(region.X + region.Width - 0.5f, region.Y + region.Height - 0.5f), Pack(colour));
     }
 
     static SheetRegion Dot()
     {
         var key = new SheetRegionKey(SheetRegionKind.Dot);
-        return Sheets.Current.TryGet(key, out var region)
+        return DynamicAtlases.Current.TryGet(key, out var region)
             ? region
-            : Sheets.Current.Paint(key, 4, 4, 0, 0, static canvas => canvas.Clear(SKColors.White));
+            : DynamicAtlases.Current.Paint(key, 4, 4, 0, 0, static canvas => canvas.Clear(SKColors.White));
     }
 }

@@ -79,10 +79,10 @@ public sealed partial class Brush
         float pixel = MathF.Floor(step / Phases);
         int phase = (int)(step - pixel * Phases);
         var key = new SheetRegionKey(rim > 0 ? SheetRegionKind.GlyphRim : SheetRegionKind.Glyph, glyph.Id, size, phase, rim, glyph.Typeface);
-        if (!Sheets.Current.TryGet(key, out var region))
+        if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintGlyph(key, glyph.Typeface.At(size), glyph.Id, (float)phase / Phases, rim);
         if (region.Width > 1)
-            Put(region, new Vector2(pixel, y), colour);
+            DrawImage(region, new Vector2(pixel, y), colour);
     }
 
     static SheetRegion PaintGlyph(SheetRegionKey key, SKFont font, ushort glyph, float phase, float rim)
@@ -90,11 +90,11 @@ public sealed partial class Brush
         font.GetGlyphWidths([glyph], out SKRect[] bounds);
         var box = bounds[0];
         if (box.IsEmpty)
-            return Sheets.Current.Paint(key, 1, 1, 0, 0, static _ => { });
+            return DynamicAtlases.Current.Paint(key, 1, 1, 0, 0, static _ => { });
         box.Offset(phase, 0);
         box.Inflate(rim + 1, rim + 1);
         var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));
-        return Sheets.Current.Paint(key, (int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top, left, top, canvas =>
+        return DynamicAtlases.Current.Paint(key, (int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top, left, top, canvas =>
         {
             using var paint = White(rim * 2);
             if (rim > 0)

@@ -23,7 +23,7 @@ public sealed partial class Brush
     {
         var brush = current.Value;
         var size = widget.Size;
-        var fraction = widget.Pivot.Share();
+        var fraction = widget.Pivot.ToFraction();
         (brush.mesh, brush.density, brush.Area) = (mesh, density, new Box(0, 0, size.X, size.Y));
         // The object's position is on a whole pixel, so the distance to the corner must be a whole number of pixels.
         brush.pivot = new Vector2(MathF.Round(fraction.X * size.X * density), MathF.Round((1 - fraction.Y) * size.Y * density));
@@ -59,11 +59,11 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws a cached image in its own size, placed around a point.</summary>
-    void Put(in SheetRegion region, Vector2 at, uint colour)
+    void DrawImage(in SheetRegion region, Vector2 at, uint colour)
     {
         var from = at + new Vector2(region.Left, region.Top);
-        Quad(region.Sheet, from, from + new Vector2(region.Width, region.Height), Share(region.X, region.Y),
-            Share(region.X + region.Width, region.Y + region.Height), colour);
+        Quad(region.Atlas, from, from + new Vector2(region.Width, region.Height), ToTexture(region.X, region.Y),
+            ToTexture(region.X + region.Width, region.Y + region.Height), colour);
     }
 
     /// <summary>
@@ -82,8 +82,8 @@ public sealed partial class Brush
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    Quad(region.Sheet, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
-                        Share(u[column], v[row]), Share(u[column + 1], v[row + 1]), colour);
+                    Quad(region.Atlas, new(x[column], y[row]), new(x[column + 1], y[row + 1]),
+                        ToTexture(u[column], v[row]), ToTexture(u[column + 1], v[row + 1]), colour);
     }
 
     /// <summary>If the box is smaller than both margins together, shrinks them in proportion.</summary>
@@ -93,7 +93,7 @@ public sealed partial class Brush
             edges[1] = edges[2] = edges[0] + (edges[3] - edges[0]) * (edges[1] - edges[0]) / (edges[1] - edges[0] + edges[3] - edges[2]);
     }
 
-    static Vector2 Share(float x, float y) => new(x / Sheet.Side, y / Sheet.Side);
+    static Vector2 ToTexture(float x, float y) => new(x / DynamicAtlas.Side, y / DynamicAtlas.Side);
 
     /// <summary>Converts a colour for the GPU: RGBA with 8 bits per channel, premultiplied.</summary>
     static uint Pack(Color colour)

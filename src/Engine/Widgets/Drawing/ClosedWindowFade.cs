@@ -19,7 +19,7 @@ sealed class ClosedWindowFade
     float Share => 1 - (Clock.RealTime - since) / Seconds;
 
     /// <param name="first">The batch of its backdrop, and the first vertex of that batch.</param>
-    public void Take((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawn, ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
+    public void Start((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawn, ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
     {
         since = Clock.RealTime;
         vertices = drawn[first.Vertex..].ToArray();

@@ -42,7 +42,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
         if (place.SceneObject.WidgetNode is { Widgets: [{ Size: { X: > 0, Y: > 0 } size } widget, ..] })
         {
             // Children of a widget are assumed to lie within it.
-            var low = -widget.Pivot.Share() * size;
+            var low = -widget.Pivot.ToFraction() * size;
             var (a, b) = (Vector2.Transform(low, matrix), Vector2.Transform(low + size, matrix));
             extent = new Extent(Vector2.Min(extent.Low, Vector2.Min(a, b)), Vector2.Max(extent.High, Vector2.Max(a, b)));
             return;

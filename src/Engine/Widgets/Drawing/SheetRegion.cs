@@ -8,7 +8,7 @@ enum SheetRegionKind : byte { Glyph, GlyphRim, Dot, Tag, TagShadow, Frame, Round
 /// <summary>The area of an image on a sheet, in pixels.</summary>
 /// <param name="Left">Horizontal offset from the drawing position to its top left corner.</param>
 /// <param name="Top">The same vertically, with y down.</param>
-readonly record struct SheetRegion(Sheet Sheet, int Generation, int X, int Y, int Width, int Height, int Left = 0, int Top = 0)
+readonly record struct SheetRegion(DynamicAtlas Atlas, int Generation, int X, int Y, int Width, int Height, int Left = 0, int Top = 0)
 {
-    public bool IsValid => Sheet.Generation == Generation;
+    public bool IsValid => Atlas.Generation == Generation;
 }

@@ -59,7 +59,7 @@ sealed class WidgetFrame
         foreach (var (ground, batch, vertex) in lastWindows)
             if (!IsOpen(ground))
             {
-                leaving.Take((batch, vertex), lastVertices.AsSpan(0, lastCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
+                leaving.Start((batch, vertex), lastVertices.AsSpan(0, lastCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
                 break;
             }
         leaving.Fade(this);
@@ -79,8 +79,8 @@ sealed class WidgetFrame
     public void Add(object picture, in WidgetClip clip, ReadOnlySpan<WidgetVertex> quads, float alpha)
     {
         MakeRoom(quads.Length);
-        if (picture is Sheet sheet)
-            sheet.LastUsed = Clock.Frame;
+        if (picture is DynamicAtlas atlas)
+            atlas.LastUsed = Clock.Frame;
         Place(quads, vertices.AsSpan(count), Matrix3x2.Identity, alpha);
         count += quads.Length;
         batches.Add(new Batch(picture, WidgetList.Current.Add(clip), count));
@@ -95,7 +95,7 @@ sealed class WidgetFrame
     static bool IsInView(Widget widget, Matrix3x2 matrix, in WidgetClip clip)
     {
         var size = widget.Size;
-        var middle = Vector2.Transform((new Vector2(0.5f) - widget.Pivot.Share()) * size, matrix);
+        var middle = Vector2.Transform((new Vector2(0.5f) - widget.Pivot.ToFraction()) * size, matrix);
         var half = size / 2 + new Vector2(widget.Reach);
         var reach = new Vector2(
             MathF.Abs(half.X * matrix.M11) + MathF.Abs(half.Y * matrix.M21), MathF.Abs(half.X * matrix.M12) + MathF.Abs(half.Y * matrix.M22));
@@ -119,8 +119,8 @@ sealed class WidgetFrame
         Place(mesh.Vertices, vertices.AsSpan(count), matrix, shown.Alpha);
         foreach (ref readonly var run in mesh.Runs)
         {
-            if (run.Picture is Sheet sheet)
-                sheet.LastUsed = Clock.Frame;
+            if (run.Picture is DynamicAtlas atlas)
+                atlas.LastUsed = Clock.Frame;
             int end = count + run.End;
             if (batches.Count > 0 && batches[^1].Clip == shown.Clip && widget is not Backdrop && ReferenceEquals(batches[^1].Picture, run.Picture))
                 batches[^1] = new Batch(run.Picture, shown.Clip, end);

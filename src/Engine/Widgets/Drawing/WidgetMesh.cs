@@ -42,7 +42,7 @@ sealed class WidgetMesh
         get
         {
             foreach (ref readonly var run in Runs)
-                if (run.Picture is Sheet sheet && sheet.Generation != run.Generation)
+                if (run.Picture is DynamicAtlas atlas && atlas.Generation != run.Generation)
                     return false;
             return true;
         }
@@ -60,7 +60,7 @@ sealed class WidgetMesh
         if (vertices.Length < Count + 4)
             Array.Resize(ref vertices, Math.Max(16, vertices.Length * 2));
         Count += 4;
-        int era = picture is Sheet sheet ? sheet.Generation : 0;
+        int era = picture is DynamicAtlas atlas ? atlas.Generation : 0;
         if (runs.Count > 0 && ReferenceEquals(runs[^1].Picture, picture))
             runs[^1] = new Run(picture, era, Count);
         else

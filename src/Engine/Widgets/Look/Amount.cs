@@ -25,6 +25,6 @@ public sealed class Amount : Widget
         float length = Brush.AmountLength(Text, FontSize);
         bool onPaper = Ink.IsDark(Color);
         var icon = onPaper ? Color : Icon switch { "gold" => Ink.Gold, "cash" => Ink.Cash, _ => Color };
-        brush.Amount(Icon, Text, new Vector2((Width - length) * Pivot.Share().X, Height / 2), FontSize, icon, Color, OnScene);
+        brush.Amount(Icon, Text, new Vector2((Width - length) * Pivot.ToFraction().X, Height / 2), FontSize, icon, Color, OnScene);
     }
 }

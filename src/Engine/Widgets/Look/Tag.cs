@@ -50,7 +50,7 @@ public sealed class Tag : Widget, IChecked
         get
         {
             var hole = GetHolePosition(new Box(0, 0, Width, Height));
-            return new Vector2(hole.X, Height - hole.Y) - Pivot.Share() * Size;
+            return new Vector2(hole.X, Height - hole.Y) - Pivot.ToFraction() * Size;
         }
     }
 

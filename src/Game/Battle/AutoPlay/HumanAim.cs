@@ -37,7 +37,7 @@ public sealed class HumanAim
 
     public HumanAim() => aim = Aim;
 
-    public void Take(AutoPlay player) => (player.AimAt, player.RotateSpeed) = (aim, TurnSpeed);
+    public void ApplyTo(AutoPlay player) => (player.AimAt, player.RotateSpeed) = (aim, TurnSpeed);
 
     Vector3 Aim(ZombieBase zombie)
     {

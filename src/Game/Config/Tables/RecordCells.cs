@@ -32,8 +32,8 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
         if (type == typeof(float))
             return typeof(RecordCells).GetMethod(nameof(Real))!;
         if (type == typeof(bool))
-            return typeof(RecordCells).GetMethod(nameof(YesOrNo))!;
-        string name = type.IsEnum ? nameof(Member) : nameof(Integer);
+            return typeof(RecordCells).GetMethod(nameof(Boolean))!;
+        string name = type.IsEnum ? nameof(EnumValue) : nameof(Integer);
         return typeof(RecordCells).GetMethod(name)!.MakeGenericMethod(type);
     }
 
@@ -41,7 +41,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     public string Text()
     {
         Column++;
-        var cell = Cut();
+        var cell = ReadCell();
         if (cell.IsEmpty)
             return "";
         // Many columns repeat the text of the row above, so its string is reused.
@@ -65,11 +65,11 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
             var result = T.CreateSaturating(value);
             if (int.CreateSaturating(result) == value)
             {
-                Pass(at);
+                SkipCell(at);
                 return result;
             }
         }
-        var cell = Cut();
+        var cell = ReadCell();
         if (cell.IsWhiteSpace())
             return Blank<T>();
         return T.TryParse(cell, Whole, numbers, out var number)
@@ -96,10 +96,10 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
         if (at > sign + (point < 0 ? 0 : 1) && digits < 1 << 24 && EndsAt(at))
         {
             float value = point < 0 ? digits : digits / powersOfTen[at - point - 1];
-            Pass(at);
+            SkipCell(at);
             return sign == 1 ? -value : value;
         }
-        var cell = Cut();
+        var cell = ReadCell();
         if (cell.IsWhiteSpace())
             return Blank<float>();
         return float.TryParse(cell, NumberStyles.Number, numbers, out float number) && float.IsFinite(number)
@@ -108,10 +108,10 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public bool YesOrNo()
+    public bool Boolean()
     {
         Column++;
-        var cell = Cut().Trim();
+        var cell = ReadCell().Trim();
         if (cell.IsEmpty)
             return Blank<bool>();
         if (cell is "1" || cell.Equals("true", StringComparison.OrdinalIgnoreCase))
@@ -122,10 +122,10 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public T Member<T>() where T : struct, Enum
+    public T EnumValue<T>() where T : struct, Enum
     {
         Column++;
-        var cell = Cut().Trim();
+        var cell = ReadCell().Trim();
         if (cell.IsEmpty)
             return Blank<T>();
         return !cell.Contains(',') && Enum.TryParse(cell, ignoreCase: true, out T member)
@@ -141,9 +141,9 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     /// </summary>
     readonly bool EndsAt(int at) => at == rest.Length ? IsLast : rest[at] == '\t' && !IsLast;
 
-    void Pass(int length) => rest = rest[Math.Min(length + 1, rest.Length)..];
+    void SkipCell(int length) => rest = rest[Math.Min(length + 1, rest.Length)..];
 
-    ReadOnlySpan<char> Cut()
+    ReadOnlySpan<char> ReadCell()
     {
         int end = IsLast ? rest.Length : rest.IndexOf('\t');
         if (end < 0)
@@ -152,7 +152,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
             throw new FormatException($"this cell is missing: the line only has {Column} of {columns.Length} cells");
         }
         var cell = rest[..end];
-        Pass(end);
+        SkipCell(end);
         return cell;
     }
 }

@@ -62,7 +62,7 @@ public sealed class UiZombie3D : Component
         var camera = goShowZB.GetComponentInChildren<Camera>()!;
         var pixels = picture.Size * UiRoot.Pixels.Y / UiRoot.Height;
         picture.Picture = camera.Target = new CameraPicture((int)pixels.X, (int)pixels.Y);
-        camera.Air = Air.Studio;
+        camera.Atmosphere = Atmosphere.Studio;
     }
 
     void ShowModel(int index)

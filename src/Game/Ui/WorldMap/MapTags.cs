@@ -180,7 +180,7 @@ public sealed class MapTags : Component
         var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
         for (int side = 0; side < sides.Length; side++)
         {
-            var fraction = sides[side].Dot.Share();
+            var fraction = sides[side].Dot.ToFraction();
             float away = sides[side].Away + (fraction.Y > 0 ? drop : 0);
             var low = dots[index] + new Vector2(sides[side].Aside, away) * scale * (Vector2.One - 2 * fraction) - fraction * size;
             var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));

@@ -111,7 +111,7 @@ public sealed partial class GunLoader
         if (animIdx <= GunAnimIdx.HandSniperZoomOut)
         {
             float end = EndOf(animIdx, data.clip.Seconds, isUsedIncreaseFireSpeed30Boost);
-            data.clip.Add(new ClipEvent(nameof(HandAnimEvent.EndHandAnimationEvt), Math.Max(0, end), Whole: (int)animIdx));
+            data.clip.Add(new ClipEvent(nameof(HandAnimEvent.EndHandAnimationEvt), Math.Max(0, end), IntArgument: (int)animIdx));
             data.eventCount++;
         }
         (data.clip.Wrap, data.clip.Name) = (data.wrapMode, data.name);

@@ -30,7 +30,7 @@ public sealed class HandAnimEvent : Component
     }
 
     [Message]
-    public void StartHandAnimationEvt(ClipEvent clipEvent) => Gun?.StartHandAnimationEvt(clipEvent.Whole, clipEvent.Number);
+    public void StartHandAnimationEvt(ClipEvent clipEvent) => Gun?.StartHandAnimationEvt(clipEvent.IntArgument, clipEvent.FloatArgument);
 
     [Message]
     public void EndHandAnimationEvt(int animIdx) => Gun?.EndHandAnimationEvt(animIdx);

@@ -149,7 +149,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     void SlideBack(float step)
     {
         deltaDrewBack = Math.Max(0, deltaDrewBack - step * DrewBackDrag);
-        if (explorer.OrNull() is not { } ahead || !NavigationGrid.Nearest(ahead.Position + drewBack * (deltaDrewBack * step), ThrownOffMesh, out var place))
+        if (explorer.OrNull() is not { } ahead || !NavigationGrid.Nearest(ahead.Position + drewBack * (deltaDrewBack * step), MaxOffMesh, out var place))
             return;                                 // off the floor it would find no way back
         ahead.Position = place;
         UpdateNavigation(true, step, true);
@@ -187,7 +187,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         hasStone = false;
     }
 
-    protected override void Fall(ZombieStateManager manager)
+    protected override void UpdateDeath(ZombieStateManager manager)
     {
         if (playedAnimDead)
             return;

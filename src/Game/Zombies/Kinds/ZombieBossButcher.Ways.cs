@@ -24,7 +24,7 @@ public partial class ZombieBossButcher
     const int BreaksUntilCharge = 2;
 
     /// <summary>Maximum distance in metres from the floor of the arena to which it can be pushed.</summary>
-    const float OffGround = 0.5f;
+    const float MaxOffFloor = 0.5f;
 
     /// <summary>Maximum seconds without a break in which shots cannot hurt it. After that it charges.</summary>
     const float MaxInvulnerableSeconds = 20;
@@ -143,7 +143,7 @@ public partial class ZombieBossButcher
     {
         if (isMoveBack)
         {
-            if (!Slide(StepBackSpeed * step) || !isNeedMoveBack())
+            if (!MoveBackwards(StepBackSpeed * step) || !isNeedMoveBack())
                 MoveBackDone();
         }
         else if (IsReachTarget())
@@ -263,10 +263,10 @@ public partial class ZombieBossButcher
     }
 
     /// <summary>Moves it and its explorer backwards. Returns false where the floor ends.</summary>
-    bool Slide(float metres)
+    bool MoveBackwards(float metres)
     {
         var way = drewBack * (metres * SpeedFactor);
-        if (!NavigationGrid.Nearest(Transform.Position + way, OffGround, out var place)
+        if (!NavigationGrid.Nearest(Transform.Position + way, MaxOffFloor, out var place)
             || Vector3.Dot(place - Transform.Position, way) < way.LengthSquared() / 2)
             return false;
         SetPosition(place, useRigidbody: true);

@@ -152,7 +152,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     {
         if (manager.currentState == ZombieState.Dead)
         {
-            Fall(manager);
+            UpdateDeath(manager);
             return;
         }
         if (isDeadAlready)
@@ -169,7 +169,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
                 break;
             case ZombieState.BeHit when isDrewBack:
                 deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * step);
-                Slide(deltaDrewBack * step);
+                MoveBackwards(deltaDrewBack * step);
                 Stand();
                 break;
             default:
@@ -274,7 +274,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
             });
     }
 
-    protected override void Fall(ZombieStateManager manager)
+    protected override void UpdateDeath(ZombieStateManager manager)
     {
         if (playedAnimDead)
             return;

@@ -47,10 +47,10 @@ public class ZombieCrawlCeiling : ZombieOnRoute
     }
 
     /// <summary>Lets go of the surface, and falls without being thrown.</summary>
-    protected override void Fall(ZombieStateManager manager)
+    protected override void UpdateDeath(ZombieStateManager manager)
     {
         Room?.Enabled = false;
         myRagdollEff?.explosionForce = 0;
-        base.Fall(manager);
+        base.UpdateDeath(manager);
     }
 }

@@ -59,7 +59,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
             DieWithoutReward();
     }
 
-    protected override void Fall(ZombieStateManager manager)
+    protected override void UpdateDeath(ZombieStateManager manager)
     {
         LeaveObstacle();
         if (manager.prevState != ZombieState.Dead)

@@ -71,7 +71,7 @@ public abstract class ZombieOnRoute : ZombieBase
                 Idle();
                 break;
             case ZombieState.Dead:
-                Fall(manager);
+                UpdateDeath(manager);
                 break;
         }
     }
@@ -105,7 +105,7 @@ public abstract class ZombieOnRoute : ZombieBase
 
     protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
 
-    protected virtual void Fall(ZombieStateManager manager)
+    protected virtual void UpdateDeath(ZombieStateManager manager)
     {
         if (manager.prevState != ZombieState.Dead)
         {

@@ -210,7 +210,7 @@ public partial class ZombieTroll : ZombieOnRoute
         manager.ResetRoute();
     }
 
-    protected override void Fall(ZombieStateManager manager)
+    protected override void UpdateDeath(ZombieStateManager manager)
     {
         StopSound();
         if (playedAnimDead)

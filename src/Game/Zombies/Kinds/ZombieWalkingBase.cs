@@ -13,7 +13,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// Speed of the body as a factor on the explorer's, and distances in metres within which there must be
     /// floor: around the explorer, and at the start.
     /// </summary>
-    const float Eager = 1.5f, NearMesh = 0.1f, StartReach = 1;
+    const float BodySpeedFactor = 1.5f, NearMesh = 0.1f, StartReach = 1;
 
     /// <summary>Degrees per second.</summary>
     const float TurnSpeed = 240;
@@ -143,7 +143,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         if (forceUpdate)
             SetPosition(ahead.Position, useRigidbody);
         else if (navAgent is { Enabled: true } agent)
-            SetPosition(MoveTowards(Transform.Position, ahead.Position, agent.Speed * Eager * deltaTime), useRigidbody);
+            SetPosition(MoveTowards(Transform.Position, ahead.Position, agent.Speed * BodySpeedFactor * deltaTime), useRigidbody);
         SetRotation(forceUpdate ? ahead.Rotation : TurnTowards(Transform.Rotation, ahead.Rotation, TurnSpeed * deltaTime), useRigidbody);
     }
 

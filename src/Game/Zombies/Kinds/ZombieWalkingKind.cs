@@ -12,27 +12,27 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Seconds of walking on the spot after which it stops.</summary>
     const float STOP_DELAY_PERIOD = 0.5f;
 
-    const float NoTimer = float.MinValue, NearTarget = 1.1f;
+    const float NoTimer = float.MinValue, TargetTolerance = 1.1f;
 
     /// <summary>
     /// Seconds without progress after which it is freed, the metres that it is moved, and the metres that count as progress.
     /// </summary>
-    const float LongestHalt = 8, StepAside = 1.5f, MinProgress = 0.5f;
+    const float MaxStuckSeconds = 8, UnstuckDistance = 1.5f, MinProgress = 0.5f;
 
     /// <summary>
     /// Metres that a heavy hit pushes it back, and the start and duration of this in
     /// seconds, as in art/clips/hits.py. Walls stop it.
     /// </summary>
-    const float ThrownWay = 0.7f, ThrownAfter = 0.02f, ThrownSeconds = 0.4f;
+    const float KnockbackDistance = 0.7f, KnockbackDelay = 0.02f, KnockbackDuration = 0.4f;
 
     /// <summary>Maximum distance in metres from the navigation grid to which it can be pushed back.</summary>
-    protected const float ThrownOffMesh = 0.1f;
+    protected const float MaxOffMesh = 0.1f;
 
     /// <summary>Metres that each zombie needs for itself.</summary>
-    const float Body = 0.9f;
+    const float Spacing = 0.9f;
 
-    Vector3 lastPlace;
-    float stuck;
+    Vector3 lastProgressPosition;
+    float stuckSeconds;
 
     /// <summary>Seconds that it stands and turns to the player before it walks again.</summary>
     [Runtime] public float moveDelay;
@@ -49,7 +49,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     protected bool IsBlockedByObstacle => curObs is { State: ObstacleBase.ObstacleState.Normal };
 
     bool IsAtTarget => curBehavior == ZombieBehavior.Move && explorer != null
-        && Vector3.Distance(explorer.Position, CurTargetPos) <= curTargetPosRadius * NearTarget;
+        && Vector3.Distance(explorer.Position, CurTargetPos) <= curTargetPosRadius * TargetTolerance;
 
     bool HasVictim => curBehavior == ZombieBehavior.Attack && curVictim != null;
 
@@ -103,18 +103,18 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     void EscapeIfStuck(ZombieStateManager manager, float step)
     {
         if (manager.currentState is not (ZombieState.Idle or ZombieState.Move) || !IsSafeToChangeState() || IsAtPlayer || IsBlockedByObstacle
-            || Vector3.DistanceSquared(Transform.Position, lastPlace) > MinProgress * MinProgress)
+            || Vector3.DistanceSquared(Transform.Position, lastProgressPosition) > MinProgress * MinProgress)
         {
-            (lastPlace, stuck) = (Transform.Position, 0);
+            (lastProgressPosition, stuckSeconds) = (Transform.Position, 0);
             return;
         }
-        stuck += step;
-        if (stuck < LongestHalt)
+        stuckSeconds += step;
+        if (stuckSeconds < MaxStuckSeconds)
             return;
-        stuck = 0;
+        stuckSeconds = 0;
         var way = Vector3.Normalize((Target.Transform.Position - Transform.Position) with { Y = 0 });
         if (curBehavior != ZombieBehavior.None || explorer is not { } ahead || !isBehindWall()
-            || !NavigationGrid.Nearest(Transform.Position + way * StepAside, StepAside, out var free))
+            || !NavigationGrid.Nearest(Transform.Position + way * UnstuckDistance, UnstuckDistance, out var free))
             return;
         ahead.Position = free;
         UpdateNavigation(true, step, true);
@@ -155,13 +155,13 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             case ZombieState.BeHit:
                 Stand();
                 if (!IsBlockedByObstacle && manager.IsThrown)
-                    GoBack(step * SpeedFactor);
+                    ApplyKnockback(step * SpeedFactor);
                 break;
             case ZombieState.Appear:
                 Stand();
                 break;
             case ZombieState.Dead:
-                Fall(manager);
+                UpdateDeath(manager);
                 break;
         }
     }
@@ -249,7 +249,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// it, or stand where the player cannot aim.
     /// </summary>
     protected bool IsBlockingEntrance() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.SpawnClearance * Gameplay.SpawnClearance
-        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Body, this) == true
+        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Spacing, this) == true
         || Game.player.OrNull()?.CanTurnTo(Transform.Position, out _) == false;
 
     /// <summary>Makes it stand during a hit reaction or entrance, and a moment longer.</summary>
@@ -281,19 +281,19 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>Moves it back as far as its feet go in the clip of a heavy hit.</summary>
-    void GoBack(float seconds)
+    void ApplyKnockback(float seconds)
     {
-        float way = WayBack(knockbackSeconds + seconds) - WayBack(knockbackSeconds);
+        float way = GetKnockbackDistance(knockbackSeconds + seconds) - GetKnockbackDistance(knockbackSeconds);
         knockbackSeconds += seconds;
-        if (way <= 0 || explorer is not { } ahead || !NavigationGrid.Nearest(Transform.Position + knockbackDirection * way, ThrownOffMesh, out var place))
+        if (way <= 0 || explorer is not { } ahead || !NavigationGrid.Nearest(Transform.Position + knockbackDirection * way, MaxOffMesh, out var place))
             return;
         ahead.Position = place;
         SetPosition(place, useRigidbody: true);
     }
 
-    static float WayBack(float seconds) => ThrownWay * MathfEx.Smooth((seconds - ThrownAfter) / ThrownSeconds);
+    static float GetKnockbackDistance(float seconds) => KnockbackDistance * MathfEx.Smooth((seconds - KnockbackDelay) / KnockbackDuration);
 
-    protected virtual void Fall(ZombieStateManager manager)
+    protected virtual void UpdateDeath(ZombieStateManager manager)
     {
         if (manager.prevState != ZombieState.Dead)
         {

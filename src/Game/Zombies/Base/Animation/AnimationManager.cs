@@ -128,7 +128,7 @@ public sealed partial class AnimationManager
         foreach (int id in animStates!.GetListStateType(type))
             if (EntryOf(id) is { clip: { } clip, eventCount: 0 } entry)
             {
-                clip.Add(new ClipEvent(method, time(clip.Seconds), Number: clip.Seconds));
+                clip.Add(new ClipEvent(method, time(clip.Seconds), FloatArgument: clip.Seconds));
                 entry.eventCount++;
             }
     }

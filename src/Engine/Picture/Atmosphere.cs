@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>Ambient light, suns and fog. Colours are linear.</summary>
-public sealed record Air
+public sealed record Atmosphere
 {
     /// <summary>Used if nothing else sets the light. Soft and neutral, for models shown in screens.</summary>
-    public static Air Studio { get; } = new()
+    public static Atmosphere Studio { get; } = new()
     {
         Ambient = new Vector3(0.34f, 0.36f, 0.38f),
         Suns = [new Sun(Vector3.Normalize(new Vector3(-0.5f, 0.8f, -0.6f)), new Vector3(1.5f, 1.42f, 1.3f)),

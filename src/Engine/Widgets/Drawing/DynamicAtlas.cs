@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// A texture atlas that is filled at run time with glyphs, icons and corners of panels. Everything on
 /// one sheet can be drawn in a single call.
 /// </summary>
-sealed class Sheet : Picture
+sealed class DynamicAtlas : Picture
 {
     public const int Side = 2048;
 
@@ -18,7 +18,7 @@ sealed class Sheet : Picture
     readonly List<(int Top, int Height, int Right)> shelves = [];
     (int From, int To) changed = (Side, 0);
 
-    public Sheet() : base(Side, Side)
+    public DynamicAtlas() : base(Side, Side)
     {
         canvas = new SKCanvas(pixels);
         // The bitmap is already empty, but the system provides its memory only on the first write. That should
