@@ -13,6 +13,11 @@ static class Program
         try
         {
             var arguments = new Arguments(words);
+            if (arguments.TakeSwitch("help"))
+            {
+                Console.Write(Usage.Text);
+                return 0;
+            }
             options = HostOptions.Parse(arguments);
             game = GameOptions.Parse(arguments);
             arguments.ThrowIfUnused();
@@ -20,7 +25,7 @@ static class Program
         catch (ArgumentException mistake)
         {
             // On Windows the arguments may come from a shortcut, where there is no console.
-            FatalErrorDialog.Show($"{mistake.Message}. The README lists all arguments.", isSeen: OperatingSystem.IsWindows());
+            FatalErrorDialog.Show($"{mistake.Message}. --help lists all arguments.", isSeen: OperatingSystem.IsWindows());
             return 2;
         }
         // Reports exceptions of other threads, which end the process. Those of the game loop are caught below.

@@ -7,6 +7,9 @@ sealed record Run(int ExitCode, string Output, string Errors)
 {
     static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
 
+    /// <summary>The folder of the repository.</summary>
+    public static readonly string Root = FindRoot();
+
     /// <param name="program">Name of its assembly, which is in the same folder as these tests.</param>
     public static async Task<Run> Of(VirtualScreen screen, string program, params string[] arguments)
     {
@@ -35,12 +38,17 @@ sealed record Run(int ExitCode, string Output, string Errors)
     /// <summary>Returns the path of a screenshot, in a folder that is easy to find after a run.</summary>
     public static string Shot(string name)
     {
-        var place = new DirectoryInfo(AppContext.BaseDirectory);
-        while (place.Parent != null && !File.Exists(Path.Combine(place.FullName, "Morvane.slnx")))
-            place = place.Parent;
-        string file = Path.Combine(place.FullName, "shots", name + ".png");
+        string file = Path.Combine(Root, "shots", name + ".png");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.Delete(file);
         return file;
+    }
+
+    static string FindRoot()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder.Parent != null && !File.Exists(Path.Combine(folder.FullName, "Morvane.slnx")))
+            folder = folder.Parent;
+        return folder.FullName;
     }
 }

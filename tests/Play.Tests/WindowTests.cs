@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace Morvane.Play.Tests;
@@ -21,6 +22,17 @@ public sealed class WindowTests(VirtualScreen screen)
     public async Task An_unknown_argument_is_named()
     {
         var run = await Run.Of(screen, "Morvane", "--mision", "3");
-        Assert.Equal((2, "Unknown argument --mision. The README lists all arguments."), (run.ExitCode, run.Errors.Trim()));
+        Assert.Equal((2, "Unknown argument --mision. --help lists all arguments."), (run.ExitCode, run.Errors.Trim()));
     }
+
+    [Fact]
+    public async Task The_help_lists_the_arguments_of_the_README()
+    {
+        var run = await Run.Of(screen, "Morvane", "--help");
+        var table = File.ReadLines(Path.Combine(Run.Root, "README.md")).Where(line => line.StartsWith("| `--", StringComparison.Ordinal));
+        Assert.Equal((0, ""), (run.ExitCode, run.Errors));
+        Assert.Equal(OptionsIn(string.Concat(table)), OptionsIn(run.Output));
+    }
+
+    static string[] OptionsIn(string text) => [.. Regex.Matches(text, "--[a-z-]+").Select(option => option.Value).Distinct().Order()];
 }
