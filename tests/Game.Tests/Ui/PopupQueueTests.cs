@@ -83,6 +83,22 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
+    public void The_starter_pack_takes_precedence_over_special_offers()
+    {
+        PlayOnMap(3000,
+            () => Do(() =>
+            {
+                var server = ServerConfigManager.instance;
+                (server.hasSpecialOfferFromServer, server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) = (true, Clock.LocalNow, 7_200_000);
+                (Record.isShowingPromoPack, Record.curPromo, Record.lastTimeOpenPromoPack) = (true, 0, Clock.LocalNow.Ticks);
+                (Record.curIndexMission, Game.isFirstTimeWorldMap) = (5, true);
+                Screens.bigMap!.Show();
+            }),
+            () => Instance!.CurPopup is { IsPack: true });
+        Assert.Equal(POPUP_NAME.STARTERPACK, Instance!.CurPopup!.PopupName);
+    }
+
+    [Fact]
     public void Of_two_queued_packs_the_cheaper_stays_and_an_open_one_is_never_replaced()
     {
         int offer = 0;

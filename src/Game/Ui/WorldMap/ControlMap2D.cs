@@ -85,7 +85,8 @@ public sealed partial class ControlMap2D : Component
         Game.subMapState = SubMapState.MAP_STATE_NONE;
         SceneObject.SetActive(true);
         GunTrainManager.instance.CheckRefreshMissionByNewDay();
-        if (Game.isFirstTimeWorldMap)
+        bool isFirstTime = Game.isFirstTimeWorldMap;
+        if (isFirstTime)
             ShowFirstTime();
         if (!QTutorialManager.isTutorialPlay)
         {
@@ -103,6 +104,9 @@ public sealed partial class ControlMap2D : Component
         CheckShowBtnEvent();
         Game.ShowIconFacebookAndGoogle();
         CheckOffers();
+        // After the starter offer, which would be discarded if another pack had been queued just before.
+        if (isFirstTime)
+            QueueSpecialOffers();
         CheckVideoOffer();
     }
 
@@ -120,7 +124,6 @@ public sealed partial class ControlMap2D : Component
         QueueEntryDialogs();
         Game.isFirstTimeWorldMap = false;
         CountRunsOfToday();
-        QueueSpecialOffers();
     }
 
     /// <summary>Marks campaigns that have never answered as having no variant.</summary>
