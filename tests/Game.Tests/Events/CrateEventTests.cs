@@ -103,6 +103,10 @@ public class CrateEventTests : PlayedGame
             tab.ClaimAllClick();
             tab.ClaimAllClick();
             Assert.Equal((tokens + first.rewardMoney, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
+            // The next day replaces the other quests without paying them.
+            Game.eventQuestManager!.Init(force: true);
+            Assert.Equal((tokens + first.rewardMoney, gold + 2 + 15), (Game.lazyEventTokens, Game.payMoney));
+            Assert.All(record.eventQuestData, static quest => Assert.Equal(EventQuestStatus.NEW, quest.status));
             return true;
         });
         Assert.Equal(1, done);

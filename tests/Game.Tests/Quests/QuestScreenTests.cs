@@ -71,25 +71,33 @@ public class QuestScreenTests : PlayedGame
         Assert.Equal((left, done), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
     }
 
-    /// <summary>An offer to pay for a quest waits while others are being claimed, and comes at the next look.</summary>
+    /// <summary>
+    /// An offer to pay for a quest waits while others are being claimed, and comes at the next look. It comes again after
+    /// further battles.
+    /// </summary>
     [Fact]
     public void No_offer_covers_what_a_quest_pays()
     {
         bool covered = false;
         PlayOnMap(3000, Finish(1),
-            () =>
-            {
-                Game.userData.questMissionData![2].oneTimeOffer = int.MaxValue;
-                return Open();
-            },
+            OpenWhenDue,
             () =>
             {
                 covered |= IsAsked();
                 return !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 1;
             },
             Open,
+            IsAsked,
+            () => Click("SkipQuest(Clone)/Box/No"),
+            () => !IsAsked() && OpenWhenDue(),
             IsAsked);
         Assert.False(covered);
+
+        static bool OpenWhenDue()
+        {
+            Game.userData.questMissionData![2].oneTimeOffer = int.MaxValue;
+            return Open();
+        }
 
         static bool IsAsked() => SceneObject.Find("SkipQuest(Clone)/Box") is { ActiveInHierarchy: true };
     }

@@ -133,7 +133,7 @@ public class GiftMachineTests : PlayedGame
                     Shown.OnClaimMilestoneReward01();
                 }
                 Assert.Equal(gold + rules[0].rewardvalue + rules[1].rewardvalue, Record.payMoney);
-                Record.totalSpinCount = rules[2].numSpin;
+                Record.totalSpinCount = rules[2].numSpin + 7;
                 Shown.OnClaimMilestoneReward03();
                 Assert.Equal((0, false), (Record.totalSpinCount, Record.receiveMilestone01));
             }));
