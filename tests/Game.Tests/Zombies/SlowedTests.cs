@@ -73,9 +73,12 @@ public class SlowedTests : YardRun
     {
         var zombie = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
         Until(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);
+        Gameplay.instance.zombiesState = Gameplay.eZombiesState.SlowMotion;
         zombie.SetSlowMotion(SpeedFactor);
         zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
-        Until(() => zombie.isDestroying, 1);
+        Pass(4);
+        Assert.Equal(0, zombie.skinnedMesh[0].GetComponent<Figure>()!.Dissolved);
+        Gameplay.instance.zombiesState = Gameplay.eZombiesState.None;
         zombie.ResumeSlowMotion();
         Until(() => zombie.animManager!.SecondsLeft < 0.1f, 4);
         Assert.Equal(0, zombie.skinnedMesh[0].GetComponent<Figure>()!.Dissolved);

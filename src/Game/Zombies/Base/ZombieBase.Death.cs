@@ -121,12 +121,9 @@ public abstract partial class ZombieBase
         StartRoutine(DestroyedMe(timeLength + (GetSlowMotionSecondsLeft() is > 0 and var rest ? rest : RestSeconds)));
     }
 
-    /// <summary>Seconds left of a slow motion; 0 without one.</summary>
-    protected float GetSlowMotionSecondsLeft()
-    {
-        float rest = beingSlow ? Battle.timePow - Battle.currentTimePow : 0;
-        return rest > 0 && rest < Battle.timePow ? rest : 0;
-    }
+    /// <summary>Seconds left of the player's rage; 0 without one.</summary>
+    protected float GetSlowMotionSecondsLeft() =>
+        beingSlow && Battle.zombiesState == Gameplay.eZombiesState.SlowMotion ? Battle.timePow - Battle.currentTimePow : 0;
 
     /// <summary>Kills a zombie whose body was blown apart. Its class shows a burst instead of a fall.</summary>
     public void DeadImmediate(Vector3 position, ZombiePart part)
