@@ -13,6 +13,7 @@ public sealed partial class ControlResult
     /// <summary>Shows the result of the fight at home. It counts points instead of kills, and has a leaderboard.</summary>
     public void ShowMainResultAR()
     {
+        needToShowNewText |= SaveBestScore();       // some kills are counted a moment after the battle has ended
         lbZBKillTitle.TextId = needToShowNewText ? TextId.HighScore : TextId.Score;
         float total = ShowLongRun(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
         StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
@@ -62,9 +63,9 @@ public sealed partial class ControlResult
         Record.CurrentBonusEndlessWave = Math.Max(Record.CurrentBonusEndlessWave, Battle.GetCurrentWave());
 
     /// <summary>
-    /// Whether the score is a new record, which is then saved. Only for players who are signed in to a game service.
+    /// Saves the score if it is a new record, and returns whether it is. Only for players who are signed in to a game service.
     /// </summary>
-    static bool IsBestScore()
+    public static bool SaveBestScore()
     {
         int score = ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0;
         if (!Game.gPGSManager.isSignedIn() || Record.highScoreAR >= score)

@@ -64,11 +64,6 @@ public sealed partial class ControlResult : Component
     /// <summary>What the result screen shows and pays; null in the first frame.</summary>
     Settlement settlement = null!;
 
-    protected override void OnFirstFrame()
-    {
-        needToShowNewText = Game.Mode.HasScore && IsBestScore();
-    }
-
     protected override void OnFrame()
     {
         StepShake();
@@ -121,7 +116,9 @@ public sealed partial class ControlResult : Component
     {
         if (settlement != null)
             return;
+        float best = Record.highScoreAR;
         settlement = Settlement.SettleBattle();
+        needToShowNewText = Record.highScoreAR > best;
         Battle.RewardAddedLate = settlement.SavePendingReward;
     }
 

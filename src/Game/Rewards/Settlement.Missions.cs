@@ -24,6 +24,8 @@ public sealed partial class Settlement
             ControlResult.SaveEndlessHighScore();
         if (Game.Mode is EndlessMode)
             EndEndlessRun();
+        if (Game.Mode.HasScore)
+            ControlResult.SaveBestScore();
         CountDeeds();
     }
 

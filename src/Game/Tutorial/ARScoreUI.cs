@@ -21,8 +21,8 @@ public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
     public int append_frame = 1;
     int append_frameCount;
 
-    /// <summary>Returns the displayed score, without the points that are still to be counted up.</summary>
-    public int GetCurrentScore() => score_current;
+    /// <summary>Returns the score, including the points that are still to be counted up.</summary>
+    public int GetCurrentScore() => score_current + score_append;
 
     public void SetMulti(int multi)
     {

@@ -212,6 +212,8 @@ public class EndlessResultTests() : BattleRun(MissionType.Endless)
 /// <summary>At home a run has waves as well.</summary>
 public class HomeResultTests() : BattleRun(MissionType.AR)
 {
+    const float UntilEnd = 15;
+
     [Fact]
     public void A_fight_at_home_can_be_the_best_run_but_uses_up_no_bonuses_of_the_endless_mode()
     {
@@ -221,6 +223,26 @@ public class HomeResultTests() : BattleRun(MissionType.AR)
         Field.Lose();
         Pass(6);
         Assert.Equal((6, 0), (Record.CurrentEndlessWave, Record.CurrentBonusEndlessWave));
+    }
+
+    [Theory]
+    [InlineData(0, 700, 750, TextId.HighScore)]
+    [InlineData(720, 720, 750, TextId.HighScore)]
+    [InlineData(800, 800, 800, TextId.Score)]
+    public void The_best_score_includes_the_last_kills_as_the_result_does(int before, int settled, int best, int caption)
+    {
+        Preferences.SetInt("gameServiceSignedIn", 1);
+        var score = new SceneObject("Score").AddComponent<ARScoreUI>();
+        Begin();
+        Record.highScoreAR = before;
+        score.SetAppendScore(700);
+        Field.Lose();
+        Pass(0.1f);                                 // most points are still being counted up
+        Assert.Equal(settled, Record.highScoreAR);
+        score.SetAppendScore(50);                   // the last shot kills a moment later
+        Pass(UntilEnd);
+        var result = GuiManager.instance.uiResultControl!.controlResult!;
+        Assert.Equal((best, caption, "750"), (Record.highScoreAR, result.lbZBKillTitle.TextId, result.lbZBKill.Text));
     }
 }
 
