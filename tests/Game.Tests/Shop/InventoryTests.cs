@@ -34,6 +34,19 @@ public class InventoryTests : GameRun
         Assert.Equal(isEnough, BattleEquip.HaveEnoughPowerForBattle(out _));
     }
 
+    /// <summary>The tutorial leaves players with an MP5 at level 2.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(6, true)]
+    [InlineData(7, false)]
+    public void The_gun_of_the_tutorial_is_strong_enough_until_missions_become_harder(int mission, bool isEnough)
+    {
+        Game.AddMissionToData(mission, 1, 0);
+        Game.curMissionSelect = Record.dicMission.Keys.Single();
+        Game.InventoryUpdate((int)GunInfos.GUNID.MP5, 2);
+        Assert.Equal(isEnough, BattleEquip.HaveEnoughPowerForBattle(out _));
+    }
+
     [Fact]
     public void A_tutorial_keeps_its_equipment()
     {
