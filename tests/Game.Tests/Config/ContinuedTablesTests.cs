@@ -23,7 +23,7 @@ public class ContinuedTablesTests : Fresh
             && (battle.gamemoney + 3000, battle.desID, battle.missionID) == (further.gamemoney, further.desID, further.missionID)
             && (battle.idPosition, battle.suggestGun) == (further.idPosition, further.suggestGun));
         Assert.Equal((last + 3, pattern.biasHealthZombie + 3), (further.battleInfoID, further.biasHealthZombie));
-        // The gun that they recommend grows with the dead.
+        // The recommended gun level rises with the health of the zombies.
         Assert.Equal(Tables.configBattle.GetConfigByID(last + 1)!.suggestGunLevel + 42, Tables.configBattle.GetConfigByID(last + 211)!.suggestGunLevel);
         // The reward is capped.
         Assert.Equal(300000, system.moneyGameRewardLimit);
