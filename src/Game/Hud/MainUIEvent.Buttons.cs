@@ -134,6 +134,8 @@ public sealed partial class MainUIEvent
         bool isFirst = gun.gunID == firstGun != (gun.handStatus == TwoHandStatus.TakeGunDownChangeGun);
         if (Input.WasPressed(isFirst ? Key.D2 : Key.D1))
             btnChangeGun.OrNull()?.GetComponent<Button>()?.Strike();
+        else if (queuedHandAction == BtnChangeGunOnClick && Input.WasPressed(isFirst ? Key.D1 : Key.D2))
+            queuedHandAction = null;                // the player wants to keep this gun after all
     }
 
     /// <summary>Turns the automatic player on or off.</summary>
