@@ -14,7 +14,10 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
     [PathOf(typeof(Clip))]
     public string[] Clips { get; set; } = [];
 
-    /// <summary>The clip to play if no name is given. With PlaysAutomatically it starts on enabling, if none plays.</summary>
+    /// <summary>
+    /// The clip to play if no name is given. With PlaysAutomatically it starts when the component is
+    /// enabled, unless another clip is playing.
+    /// </summary>
     public string DefaultClip { get; set; } = "";
 
     public bool PlaysAutomatically { get; set; } = true;

@@ -17,7 +17,7 @@ public sealed partial class Effect
     static RandomSource Chance => chance.Value;
 
     /// <summary>
-    /// Emits one particle of the first emitter: in the effect's local space if its particles are
+    /// Emits one particle of the first emitter. Position and speed are in the effect's local space if its particles are
     /// attached to it, otherwise in world space.
     /// </summary>
     public void Emit(Vector3 place, Vector3 speed, float size, float life, Color color)

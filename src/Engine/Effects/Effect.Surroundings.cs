@@ -16,7 +16,7 @@ public sealed partial class Effect
         set => bloodColour.Value = value;
     }
 
-    /// <summary>Strength of the camera shake at this position; 0 for none.</summary>
+    /// <summary>Strength of the camera shake at this camera position; 0 for none.</summary>
     public static float ShakeAt(Vector3 eye)
     {
         float sum = 0;

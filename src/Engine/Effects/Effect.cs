@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Plays an effect file at its object: particles, lights, sounds, camera shake and surface marks. The object's
-/// forward direction points out of the surface or along the shot. The effect plays each time it is enabled. If it is
+/// Plays an effect file at its object: particles, lights, sounds, camera shake and decals. The object's forward
+/// direction points out of the surface or along the shot. The effect plays each time it is enabled. If it is
 /// played again, existing particles remain.
 /// </summary>
 public sealed partial class Effect : Component, IDrawnInInterface
@@ -59,7 +59,9 @@ public sealed partial class Effect : Component, IDrawnInInterface
     /// <summary>Resource path of a texture that replaces that of the first emitter; empty for none.</summary>
     public string Picture { get; set; } = "";
 
-    /// <summary>The end of a line, flight or lightning arc, in world space; if null, one metre ahead.</summary>
+    /// <summary>
+    /// The end of a line, flight or lightning arc, in world space; if null, one metre ahead in the effect's local space.
+    /// </summary>
     [Runtime] public Vector3? Target { get; set; }
 
     /// <summary>Height at which particles bounce; if null, the floor below the effect is used.</summary>
@@ -71,7 +73,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     /// <summary>Whether it is playing or still has particles.</summary>
     public bool IsAlive => IsPlaying || ParticleCount > 0;
 
-    /// <summary>Seconds since it started, or since its last loop.</summary>
+    /// <summary>Seconds since it started, or since its last loop started.</summary>
     public float Time { get; private set; }
 
     public EffectData Data

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 public sealed record EffectData(string Path, float Lasts, EmitterData[] Emitters, EmitterData[] Marks,
     EffectLight[] Lights, EffectSound[] Sounds, EffectShake? Shake)
 {
-    /// <summary>Shown in place of a missing or damaged file: a bright sign that cannot be overlooked.</summary>
+    /// <summary>Shown in place of a missing or damaged file: a bright magenta square, so that it is noticed.</summary>
     public static EffectData Missing(string path) => new(path, 0.5f,
         [new EmitterData
         {

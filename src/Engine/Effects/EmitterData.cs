@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The settings of an emitter, which emits particles of one kind. Surface marks lie where a
+/// The settings of an emitter, which emits particles of one kind. Decals lie where a
 /// ray hits a surface, and outlive the effect.
 /// </summary>
 public sealed record EmitterData
@@ -88,7 +88,7 @@ public sealed record EmitterData
     /// <summary>Higher layers are drawn later.</summary>
     public int Layer { get; init; }
 
-    /// <summary>Maximum distance at which a surface mark finds its surface.</summary>
+    /// <summary>Maximum distance at which a decal finds its surface.</summary>
     public float Reach { get; init; }
 
     /// <summary>Expected maximum number of particles. The buffer grows if the effect is replayed before they are gone.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// One particle. Place and speed are in world space, or in the effect's local space if its particles are attached to it.
+/// One particle. Position and speed are in world space, or in the effect's local space if its particles are attached to it.
 /// </summary>
 public struct Particle
 {

@@ -7,7 +7,7 @@ public static partial class Resources
 
     /// <summary>
     /// Returns the content of the effect file at a path such as "Effects/EF_Blood_Pool". If it is missing or
-    /// damaged, returns a visible sign instead.
+    /// damaged, returns a visible placeholder instead.
     /// </summary>
     public static EffectData Effect(string path) => effects.Get(path) ?? EffectData.Missing(path);
 

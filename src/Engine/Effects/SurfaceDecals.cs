@@ -21,14 +21,14 @@ public static class SurfaceDecals
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <summary>The layers whose surfaces get marks, and off which particles bounce.</summary>
+    /// <summary>The layers whose surfaces get decals, and off which particles bounce.</summary>
     public static int Mask
     {
         get => state.Value.Mask;
         set => state.Value.Mask = value;
     }
 
-    /// <summary>All marks with their current age. The speed of a mark contains the normal of its surface.</summary>
+    /// <summary>All decals with their current age. The speed of a decal contains the normal of its surface.</summary>
     public static ReadOnlySpan<ParticleStream> Streams
     {
         get
@@ -55,7 +55,7 @@ public static class SurfaceDecals
         var kinds = effect.Data.Marks;
         if (kinds.Length == 0)
             return;
-        _ = Streams;                                // updates the age of existing marks first, so that new ones do not age with them
+        _ = Streams;                                // updates the age of existing decals first, so that new ones do not age with them
         var random = RandomSource.Named("effects");
         foreach (var data in kinds)
             for (int left = (int)MathF.Round(data.Burst.Pick(random)); left > 0; left--)
@@ -73,11 +73,11 @@ public static class SurfaceDecals
             now.Streams.Add(now.Kinds[data] = stream = new ParticleStream(data with { MaxParticles = MaxPerKind }));
         if (stream.Count < MaxPerKind)
             stream.Add(mark);
-        else
+        else                                        // replaces the oldest: PendingParticles counts these replacements here
             stream.Particles[(int)stream.PendingParticles++ % MaxPerKind] = mark;
     }
 
-    /// <summary>Finds the nearest surface that can get marks.</summary>
+    /// <summary>Finds the nearest surface that can get decals.</summary>
     internal static bool FindSurface(Vector3 from, Vector3 way, float reach, out Vector3 place, out Vector3 normal)
     {
         bool found = Physics.Ray(from, way, out var hit, reach, Mask);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A command line of "--name value" pairs and "--switches". Arguments that no code takes are errors.</summary>
+/// <summary>A command line of "--name value" pairs and "--switches". Arguments that no code reads are errors.</summary>
 public sealed class Arguments(IEnumerable<string> given)
 {
     readonly List<string> left = [.. given];
@@ -66,7 +66,7 @@ public sealed class Arguments(IEnumerable<string> given)
         return word;
     }
 
-    /// <summary>Call this after all arguments have been taken.</summary>
+    /// <summary>Call this after all arguments have been read.</summary>
     public void ThrowIfUnused()
     {
         if (left.Count > 0)

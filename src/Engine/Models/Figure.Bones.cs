@@ -16,11 +16,11 @@ public sealed partial class Figure : ILazyChildren
     int placedIn = -1, rowsMadeIn = -1;
 
     /// <summary>
-    /// Another figure whose pose and position this one always copies. Used for a body or clothes on an object of their own.
+    /// Another figure whose pose and position this one always copies. Used for a body or clothes on a separate object.
     /// </summary>
     public Figure? PosedBy { get; set; }
 
-    /// <summary>The pose set by clips. Use <see cref="Bone"/> for the current position of a bone.</summary>
+    /// <summary>The pose set by clips. Use <see cref="Bone(string)"/> for the current position of a bone.</summary>
     public Pose Pose => pose ??= new Pose(File.Skeleton);
 
     /// <summary>From model to world space. Thick bodies are raised as they go down, or they would sink into the floor.</summary>
@@ -85,7 +85,9 @@ public sealed partial class Figure : ILazyChildren
         }
     }
 
-    /// <summary>World position of a skeleton node when the frame is drawn. Only for drawing code, like the rows.</summary>
+    /// <summary>
+    /// World position of a skeleton node when the frame is drawn. Only for drawing code, like <see cref="BoneRows"/>.
+    /// </summary>
     public Vector3 PlaceOf(int node)
     {
         var poser = PoseSource;

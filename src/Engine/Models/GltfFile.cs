@@ -71,7 +71,7 @@ sealed class GltfFile
 
     public int Count(int accessor) => accessors[accessor].Count;
 
-    /// <summary>Values that are stored exactly as they are needed: vectors, matrices, or four bytes of joint indices.</summary>
+    /// <summary>Returns values that need no conversion: vectors, matrices, or four bytes of joint indices.</summary>
     public ReadOnlySpan<T> Values<T>(int accessor) where T : unmanaged
     {
         var wanted = accessors[accessor];

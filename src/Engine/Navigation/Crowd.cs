@@ -165,7 +165,10 @@ static class Crowd
             agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrong;
     }
 
-    /// <summary>Moves an agent that is on its way out of the way of another, but limits its speed.</summary>
+    /// <summary>
+    /// Moves an agent by an offset, at a limited speed, to make space for another one. Agents that are
+    /// stopped or have no path stay where they are.
+    /// </summary>
     static void Yield(NavigationAgent agent, Vector2 way, float seconds)
     {
         if (agent.IsStopped || !agent.HasPath)

@@ -109,7 +109,7 @@ public sealed class NavigationAgent : Component
         corners.Clear();
     }
 
-    /// <summary>Returns the point on the centre line of its body that is nearest to a place.</summary>
+    /// <summary>Returns the point on the centre line of its body that is nearest to another point.</summary>
     internal Vector3 Nearest(Vector3 place) => Length == 0 ? Position
         : Position + Ahead(motion.Rotation) * Math.Clamp(Vector3.Dot(Ahead(motion.Rotation), place - Position), -Length, Length);
 
@@ -150,7 +150,9 @@ public sealed class NavigationAgent : Component
         motion.Settle();
     }
 
-    /// <summary>At most the width of a cell, because <see cref="Floors.Walk"/> knows only neighbours.</summary>
+    /// <summary>
+    /// Moves it by at most the width of a cell, because <see cref="Floors.Walk"/> only checks neighbouring cells.
+    /// </summary>
     void MoveWithinCell(Vector3 way)
     {
         var floors = grid!.Floors;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine;
 
 /// <summary>
-/// The area in which agents can walk: on top of its floors, wherever there is enough room between all
+/// The area in which agents can walk: on top of its floors, wherever there is enough space between all
 /// solid colliders that stand still. The scene is measured when this is first needed, or by
 /// <see cref="Measure"/>. The grid that was enabled last is used.
 /// </summary>

@@ -19,7 +19,10 @@ public sealed class NavigationObstacle : Component
 
     public float Height { get; set; } = 2;
 
-    /// <summary>Whether agents cannot enter it. False for things that never move away, where they would wait for ever.</summary>
+    /// <summary>
+    /// Whether agents cannot pass through it. Set it to false for obstacles that never move away, because
+    /// agents would wait in front of them for ever.
+    /// </summary>
     public bool HoldsUp { get; set; } = true;
 
     protected internal override void OnEnabled()

@@ -58,7 +58,7 @@ public static class Angles
         return degrees >= 360 ? 0 : degrees;
     }
 
-    /// <summary>The shortest way from one angle to another, -180 to 180.</summary>
+    /// <summary>Returns the shortest rotation from one angle to another: -180 to 180 degrees.</summary>
     public static float Difference(float from, float to)
     {
         float way = Wrap(to - from);

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>Lets templates set, and copies take over, a member that is not public.</summary>
+/// <summary>Marks a member that is not public as a setting: templates can set it, and copies take it over.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SettingAttribute : Attribute;
 
@@ -18,11 +18,13 @@ public sealed class PathOfAttribute(Type kind) : Attribute
     public Type Kind { get; } = kind;
 }
 
-/// <summary>A plain class whose members belong to the component that holds it: a copy gets one of its own.</summary>
+/// <summary>
+/// Marks a plain class whose instances belong to one component. Each copy of the component gets its own instance.
+/// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class PartOfComponentAttribute : Attribute;
 
-/// <summary>The method may be called by its name: by buttons, clip events and notices to objects.</summary>
+/// <summary>Marks a method that may be called by its name: by buttons, clip events and messages to objects.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class MessageAttribute : Attribute;
 

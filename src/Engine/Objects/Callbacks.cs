@@ -24,7 +24,7 @@ enum Callbacks
     AnyCollision = CollisionBegan | CollisionEnded,
 }
 
-/// <summary>What the engine must know of a component type to run it: only overridden callbacks are ever called.</summary>
+/// <summary>What the engine must know about a component type to run it. Only overridden callbacks are called.</summary>
 sealed class CallbackTable
 {
     static readonly Dictionary<Type, CallbackTable> tables = [];

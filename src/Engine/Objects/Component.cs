@@ -4,8 +4,9 @@ using System.Runtime.CompilerServices;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A piece of behaviour or appearance on a scene object. Callbacks run in the order in which they stand here; an exception
-/// in one is logged and confined to it.
+/// A piece of behaviour or appearance on a scene object. The callbacks run in the order in which they are
+/// declared here, except that triggers and collisions are reported at the end of a physics step. An
+/// exception in one is logged and confined to it.
 /// </summary>
 public abstract class Component : Destroyable
 {
@@ -56,16 +57,16 @@ public abstract class Component : Destroyable
     /// </summary>
     internal virtual void Register(bool isActive) { }
 
-    /// <summary>Once, inside the call that adds the component, or when its object first becomes active.</summary>
+    /// <summary>Called once, inside the call that adds the component, or when its object first becomes active.</summary>
     protected internal virtual void OnCreated() { }
 
-    /// <summary>Each time the component becomes active, inside the call that activates it.</summary>
+    /// <summary>Called each time the component becomes active, inside the call that activates it.</summary>
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Once, before the component's first physics step or frame.</summary>
+    /// <summary>Called once, before the component's first physics step or frame.</summary>
     protected internal virtual void OnFirstFrame() { }
 
-    /// <summary>At a fixed step of game time, none to five times a frame.</summary>
+    /// <summary>Called at each fixed step of game time: zero to five times per frame.</summary>
     protected internal virtual void OnPhysicsStep() { }
 
     protected internal virtual void OnFrame() { }
@@ -83,7 +84,7 @@ public abstract class Component : Destroyable
     /// </summary>
     protected internal virtual void OnTriggerEntered(Collider other) { }
 
-    /// <summary>After each further step inside.</summary>
+    /// <summary>Called after each further physics step that the collider spends in the trigger.</summary>
     protected internal virtual void OnTriggerStayed(Collider other) { }
 
     /// <summary>
@@ -91,7 +92,7 @@ public abstract class Component : Destroyable
     /// </summary>
     protected internal virtual void OnTriggerLeft(Collider other) { }
 
-    /// <summary>Two solid colliders began to touch, one of which moves.</summary>
+    /// <summary>Called when two solid colliders have started to touch, at least one of which has a body or moves.</summary>
     protected internal virtual void OnCollisionBegan(Collision collision) { }
 
     protected internal virtual void OnCollisionEnded(Collision collision) { }
@@ -100,7 +101,7 @@ public abstract class Component : Destroyable
 
     protected internal virtual void OnRemoved() { }
 
-    /// <summary>The application goes to the background (true) or comes back (false).</summary>
+    /// <summary>Called when the application goes to the background (true) or returns (false).</summary>
     protected internal virtual void OnApplicationPause(bool paused) { }
 
     protected internal virtual void OnApplicationFocus(bool focused) { }

@@ -79,7 +79,7 @@ static class Copying
             }
         }
         if (!Settings.IsPartOfComponent(value.GetType()))
-            return value;                           // shared data: a table row, a mesh, a picture
+            return value;                           // shared data: a table row, a mesh, an image
         if (copies.TryGetValue(value, out var known))
             return known;
         var part = Activator.CreateInstance(value.GetType())!;
@@ -89,7 +89,7 @@ static class Copying
     }
 }
 
-/// <summary>For components whose copies need more than their settings.</summary>
+/// <summary>Implemented by components whose copies need more than their settings.</summary>
 public interface ICopyCallback
 {
     void OnCopied(object copy);

@@ -25,6 +25,6 @@ public abstract class Destroyable
 
 public static class DestroyableExtensions
 {
-    /// <summary>The thing itself, or a real null once it is destroyed.</summary>
+    /// <summary>Returns the object itself, or a real null if it has been destroyed.</summary>
     public static T? OrNull<T>(this T? thing) where T : Destroyable => thing is null || thing.IsDestroyed ? null : thing;
 }

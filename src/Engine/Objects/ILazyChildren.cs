@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A component that creates objects below its own lazily, when they are first looked up.</summary>
+/// <summary>A component that creates child objects lazily, when they are first looked up.</summary>
 interface ILazyChildren
 {
     /// <summary>Creates the object of this name directly below the given one. Returns null if there is none.</summary>

@@ -8,7 +8,7 @@ public static class Messages
 {
     static readonly Dictionary<(Type Type, string Name), Delegate?> bound = [];
 
-    /// <summary>Calls the message on every component of the object that has it; false when none has.</summary>
+    /// <summary>Calls the message on every component of the object that has it. Returns false if none has.</summary>
     public static bool Send(SceneObject receiver, string message)
     {
         bool heard = false;

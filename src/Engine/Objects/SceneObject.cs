@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A named thing in a scene: a transform and the components that give it looks and behaviour.</summary>
+/// <summary>A named object in a scene: a transform and the components that give it looks and behaviour.</summary>
 public sealed class SceneObject : Destroyable
 {
     readonly List<Component> components = [];
@@ -18,7 +18,7 @@ public sealed class SceneObject : Destroyable
 
     public bool ActiveInHierarchy { get; private set; }
 
-    /// <summary>Set on an object at the top: it and all below it stay when another scene is loaded.</summary>
+    /// <summary>Set on a root object to keep it, with everything below it, when another scene is loaded.</summary>
     public bool KeepAcrossScenes { get; set; }
 
     public IReadOnlyList<Component> Components => components;
@@ -60,7 +60,7 @@ public sealed class SceneObject : Destroyable
         ApplyActivity();
     }
 
-    /// <summary>Sets the switch of this object and of every object below it.</summary>
+    /// <summary>Activates or deactivates this object and every object below it.</summary>
     public void SetActiveWithChildren(bool active)
     {
         if (!active)
@@ -109,7 +109,7 @@ public sealed class SceneObject : Destroyable
         return component;
     }
 
-    /// <summary>Adds a component that wakes later, together with its neighbours.</summary>
+    /// <summary>Adds a component that is enabled later, together with its neighbours.</summary>
     internal Component Attach(Type type)
     {
         var component = (Component)Activator.CreateInstance(type)!;
@@ -185,7 +185,8 @@ public sealed class SceneObject : Destroyable
     }
 
     /// <summary>
-    /// Calls the method of this name on every component that has one marked as a message. Inactive objects answer too.
+    /// Calls the method of this name on every component that has one marked as a message, even if the
+    /// object is inactive. Returns false if none has.
     /// </summary>
     public bool Send(string message) => Messages.Send(this, message);
 

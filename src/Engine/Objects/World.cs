@@ -12,7 +12,7 @@ public sealed class World
 
     public static World Current => current.Value;
 
-    /// <summary>The objects without a parent, in the order in which they came.</summary>
+    /// <summary>The objects without a parent, in the order in which they were added.</summary>
     public List<SceneObject> Roots { get; } = [];
 
     internal RoutineList Routines { get; } = new();
@@ -83,7 +83,9 @@ public sealed class World
         leaving.RemoveRange(kept, leaving.Count - kept);
     }
 
-    /// <summary>Calls something on every active component, for notices that are too rare for a list of their own.</summary>
+    /// <summary>
+    /// Calls a callback on every active component that overrides it. Used for events that are too rare for a separate list.
+    /// </summary>
     internal void Broadcast(Callbacks callback, Action<Component> call)
     {
         foreach (var component in FindAll<Component>())
@@ -145,7 +147,7 @@ public sealed class World
     {
         if (!place.ActiveInHierarchy)
             return null;
-        for (int i = 0; i < place.Components.Count; i++)        // asked for in every frame: an enumerator would be allocated
+        for (int i = 0; i < place.Components.Count; i++)        // runs in every frame, where an enumerator would be allocated
             if (place.Components[i] is T found && place.Components[i].Enabled)
                 return found;
         foreach (var child in place.Transform)

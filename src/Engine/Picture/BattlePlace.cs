@@ -47,7 +47,7 @@ public sealed class BattlePlace : Component
 
     LightProbes? probes;
 
-    /// <summary>Returns the ambient light at a place on the ground, without the direct light of lamps and suns.</summary>
+    /// <summary>Returns the ambient light at a point on the ground, without the direct light of lamps and suns.</summary>
     public Vector3 LightAt(Vector3 place) => probes?.At(place) ?? Atmosphere.Ambient;
 
     protected internal override void OnCreated() => Load();

@@ -81,7 +81,7 @@ public sealed class Camera : Component
     /// <summary>Light and fog for what it draws; if null, those of the battle place.</summary>
     public Atmosphere? Atmosphere { get; set; }
 
-    /// <summary>Left, bottom, width and height of its picture in pixels.</summary>
+    /// <summary>Left, bottom, width and height of its image in pixels.</summary>
     public Vector4 Pixels
     {
         get
@@ -128,7 +128,7 @@ public sealed class Camera : Component
 
     public bool Sees(int layer) => (Mask >> layer & 1) != 0;
 
-    /// <summary>0, 0 is the lower left corner of the camera's picture, 1, 1 the upper right; z is the depth in metres.</summary>
+    /// <summary>0, 0 is the lower left corner of the camera's image, 1, 1 the upper right; z is the depth in metres.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);

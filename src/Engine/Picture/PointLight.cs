@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A lamp at its object's position that lights surfaces and figures: a torch on the gun, a burning barrel.</summary>
+/// <summary>A light at its object's position, for surfaces and figures: a torch on the gun, a burning barrel.</summary>
 public sealed class PointLight : Component
 {
     public static ActiveList<PointLight> Active { get; } = new();

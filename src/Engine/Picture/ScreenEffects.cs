@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>Effects on the whole picture of the scene cameras. Widgets are drawn over them.</summary>
+/// <summary>Effects on the whole image of the scene cameras. Widgets are drawn over them.</summary>
 public static class ScreenEffects
 {
     sealed class State
@@ -27,7 +27,7 @@ public static class ScreenEffects
         set => state.Value.Blur = Math.Max(value, 0);
     }
 
-    /// <summary>Length of the radial blur; 1 is a twentieth of the picture.</summary>
+    /// <summary>Length of the radial blur; 1 is a twentieth of the image.</summary>
     public static float RadialBlurReach
     {
         get => state.Value.BlurReach;

@@ -13,7 +13,9 @@ sealed class ContentWatch : IDisposable
     readonly FileSystemWatcher watcher = new(Resources.Folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
     readonly ConcurrentDictionary<string, DateTime> saved = new();
 
-    /// <summary>Starting the watcher runs in the background, because the system walks through all folders for it.</summary>
+    /// <summary>
+    /// The task that starts the watcher. It runs in the background, because the system walks through all folders for it.
+    /// </summary>
     public Task Started { get; }
 
     /// <summary>While it is on, templates remember the objects that were created from them, in order to update them.</summary>

@@ -46,7 +46,7 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         }
     }
 
-    /// <summary>All resources that are in the cache now.</summary>
+    /// <summary>All resources that are in the cache at the moment.</summary>
     public IEnumerable<T> Known => entries.Value.Values.Select(entry => entry.Thing).OfType<T>();
 
     /// <summary>Removes a resource from the cache, so that the next call reads it again.</summary>
@@ -104,7 +104,10 @@ public abstract class ResourceCache
             used.Value.Add(cache);
     }
 
-    /// <summary>Releases what only the caches reference. The garbage collector finds it, so no counting is needed.</summary>
+    /// <summary>
+    /// Releases resources that only the caches reference. The garbage collector finds
+    /// them, so no reference counting is needed.
+    /// </summary>
     internal static void ReleaseUnused()
     {
         ResourceCache[] caches;

@@ -60,7 +60,10 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         return PreferencesState.LoadedPrevious;
     }
 
-    /// <summary>The entries of the previous save, or null. The next save then sets the newest file aside as damaged.</summary>
+    /// <summary>
+    /// Returns the entries of the previous save, or null if there is none. The next save then renames the newest file as
+    /// damaged instead of replacing the previous one.
+    /// </summary>
     public Dictionary<string, object>? LoadPrevious()
     {
         try

@@ -18,7 +18,7 @@ sealed class PhaseList(int phase)
     {
         int mark = 1 << phase;
         if ((component.Phases & mark) != 0)
-            return;                                 // still listed: it left and rejoined before Tidy ran
+            return;                                 // still listed: it was disabled and enabled again since the last run
         component.Phases |= mark;
         joining.Add(component);
     }

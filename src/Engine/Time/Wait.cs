@@ -23,7 +23,7 @@ public readonly struct Wait
     /// <summary>Until another routine has ended or was stopped.</summary>
     public static Wait Of(Routine? routine) => new() { For = Kind.Routine, What = routine };
 
-    /// <summary>Until something that takes its time, such as a web request, is done.</summary>
+    /// <summary>Until background work, such as a web request, is done.</summary>
     public static Wait Of(IAsyncWork work) => new() { For = Kind.Work, What = work };
 }
 

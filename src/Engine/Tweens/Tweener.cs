@@ -23,7 +23,7 @@ public abstract class Tweener : Component
     /// <summary>Whether to use real time, so that the tween continues while game time is stopped.</summary>
     public bool IgnoreTimeScale;
 
-    /// <summary>Sent each time the tween has finished. Code may add and remove notices.</summary>
+    /// <summary>Sent each time the tween has finished. Code may add and remove messages.</summary>
     public List<Notice> Finish = [];
 
     /// <summary>Called each time the tween has finished.</summary>
@@ -74,7 +74,7 @@ public abstract class Tweener : Component
         Enabled = true;
     }
 
-    /// <summary>Removes all notices and callbacks for the end.</summary>
+    /// <summary>Removes all messages and callbacks for the end.</summary>
     public void ClearFinish()
     {
         Finish.Clear();
