@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The endless mode and the fight at home never run out of waves: after each block of five waves,
-/// five more with tougher zombies are drawn.
+/// five more with stronger zombies are created.
 /// </summary>
 public sealed partial class Gameplay
 {
@@ -23,7 +23,7 @@ public sealed partial class Gameplay
         EndGuiCooldown(currBattle!.timeRelaxPerWave);
     }
 
-    /// <summary>Draws the next block of waves, starting with this wave number, and creates its zombies.</summary>
+    /// <summary>Loads the next block of waves, starting with this wave number, and creates its zombies.</summary>
     public void InitNextBlock(int firstWave)
     {
         var mode = (OpenEndedMode)Game.Mode;

@@ -77,7 +77,10 @@ public sealed partial class Gameplay
         WinUnlessShotIsShown();
     }
 
-    /// <summary>Called when a zombie has escaped. If the goal allows it, the zombie no longer has to be killed.</summary>
+    /// <summary>
+    /// Called when a zombie has escaped. If the goal limits the number of escapes, the last one loses the battle. The
+    /// others do not have to be killed any more.
+    /// </summary>
     public void ZombieEscape()
     {
         if (challengeChecker is not { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal)

@@ -34,7 +34,7 @@ public sealed partial class Gameplay
         Game.endBattle = Game.isSettled = false;
         Game.fought = null;
         if (Game.Mode is not ChallengeMode)
-            Game.currentSkinRecord = null;          // challenge results are read from the latest battle, and this one is none
+            Game.currentSkinRecord = null;          // only challenges have a skin as their prize
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.inBattleChangeGunCounter = 0;
         battleZombies.Clear();
@@ -49,7 +49,7 @@ public sealed partial class Gameplay
         BattleScreen?.UpdateChallengeStatus(challengeChecker);
     }
 
-    /// <summary>Reads the goal and the way of spawning from the battle's row.</summary>
+    /// <summary>Reads from the battle's row what its goal is and how its zombies spawn.</summary>
     internal void SetUpGoal()
     {
         UseChallenge = true;
@@ -119,7 +119,7 @@ public sealed partial class Gameplay
         Trace.Event("battle-ready", $"battle={currBattle.battleInfoID} mission={missionID} waves={numberWaveBattle} zombies={totalZombie} boss={currBattle.bossID}");
     }
 
-    /// <summary>Places the object of the live event first, because tanks may take all spots.</summary>
+    /// <summary>Places the object of the live event first, because tanks may occupy all positions.</summary>
     void PlaceTanks()
     {
         QEnvironment.instance.CreateEventObject();

@@ -7,7 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Maximum seconds until the next target if none is out.</summary>
+    /// <summary>Maximum seconds until the next target while none is visible.</summary>
     const float MaxTargetPause = 2;
 
     [Runtime] public List<TargetObject> targetObjects = [];
@@ -43,7 +43,8 @@ public sealed partial class Gameplay
     }
 
     /// <summary>
-    /// Called when a target has gone. Shortens the wait for the next one if none is out, and ends the trial after the last.
+    /// Called when a target has gone. Shortens the wait for the next one if none is
+    /// visible, and ends the trial after the last.
     /// </summary>
     public void CheckSpawnNextObject()
     {

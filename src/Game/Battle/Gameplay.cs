@@ -24,7 +24,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Smoke from which zombies come in the fight at home. The effects are children of the third object.</summary>
     public SceneObject? Smoke1, Smoke2, Smoke3;
 
-    // Of the whole battle, for achievements and the result screen.
+    // Counted over the whole battle, for achievements and the result screen.
     [Runtime] public bool IsShoted, isAttacked, isPlayerLowHP;
     [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle, CountPlayerBehit;
 
@@ -111,7 +111,10 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
         isCounted = true;
     }
 
-    /// <summary>Health that is left when the rage meter is full, counted down from full health; 0 if there is no rage.</summary>
+    /// <summary>
+    /// The rage meter is full when the player has taken as much damage as reduces full
+    /// health to this value. 0 if there is no rage.
+    /// </summary>
     public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
 
     /// <summary>Hit points of the objects that bosses and scientists throw.</summary>

@@ -11,10 +11,10 @@ public sealed class AutoTargetCrosshair : Component
     /// <summary>The visible object.</summary>
     public SceneObject crosshair;
 
-    /// <summary>The target that it follows; null if the mark is free.</summary>
+    /// <summary>The target that it follows; null if the marker is free.</summary>
     [Runtime] public FastCollider? myTarget;
 
-    /// <summary>Draw order among the marks.</summary>
+    /// <summary>Draw order among the markers.</summary>
     [Runtime] public int zOrder;
     Tween? tweener1;
 
@@ -38,7 +38,7 @@ public sealed class AutoTargetCrosshair : Component
         tweener1 = Tween.Scale(crosshair.Transform, Vector3.One, AppearSeconds).With(Ease.QuadIn);
     }
 
-    /// <summary>Frees the mark if it follows this target.</summary>
+    /// <summary>Frees the marker if it follows this target.</summary>
     public void DisableTarget(FastCollider target)
     {
         if (myTarget == target)

@@ -11,7 +11,7 @@ public sealed class EndlessProcessUI : Component
     public Label lbWave, lbNext;
     public Amount gold, cash;
 
-    /// <summary>Shown in place of gold and cash if the bonus will be drawn on the reel.</summary>
+    /// <summary>Shown in place of gold and cash if the reel will select the bonus.</summary>
     public SceneObject goRewardBox;
 
     public void UpdateWave(int wave)

@@ -11,7 +11,7 @@ public sealed partial class PauseGameUI
         if (QTutorialManager.isTutorialPlay)
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.LessonsHoldYouInBattle));
         else if (Game.isGameEnded)
-            OnResumeClick();                        // the battle has ended in the frame of the pause, and its result screen leads out
+            OnResumeClick();                        // the battle ended in the frame of the pause, and the player leaves through its result screen
         else if (Battle.IsVictoryCertain)
             EndWon();
         else if (Game.Mode.IsOpenEnded)

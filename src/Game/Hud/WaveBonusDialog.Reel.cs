@@ -8,7 +8,8 @@ public sealed partial class WaveBonusDialog
     public enum SlotState { Stop = 0, Start = 1, Running = 2, End = 3 }
 
     /// <summary>
-    /// Distance between two prizes, distance that the reel turns back, and height from which the drawn prize can be stopped.
+    /// Distance between two prizes, distance that the reel turns back, and minimum height of the
+    /// chosen prize at which the reel starts to stop.
     /// </summary>
     const float Pitch = 110, WoundBack = 30, StopFrom = 30;
 

@@ -4,7 +4,7 @@ namespace QProject;
 
 /// <summary>
 /// The bonus for a block of waves in the endless mode: gold and cash the first time, later a prize at which a reel stops.
-/// The prize is drawn and stored before the reel turns, which only shows it.
+/// The prize is chosen at random and stored before the reel turns, which only shows it.
 /// </summary>
 public sealed partial class WaveBonusDialog : Component
 {
@@ -52,7 +52,7 @@ public sealed partial class WaveBonusDialog : Component
             AddToResultReward(eTypeGiftReward.GameMoney, cashAmount);
     }
 
-    /// <summary>Draws a prize. The prizes for a wave are worse if it was reached before.</summary>
+    /// <summary>Chooses a random prize. The prizes for a wave are worse if it was reached before.</summary>
     void DrawPrize(int wave)
     {
         bool isNew = Record.CurrentBoxBonusEndlessWave < wave;

@@ -18,7 +18,7 @@ public sealed partial class GunController
     // For the clips of the gun in hand
     [Runtime] public ClipPlayer? handAnimation, gunAnimation, grenadeAnimation, camAnimation;
 
-    /// <summary>Other camera animations, such as blows and explosions. Shots do not interrupt them.</summary>
+    /// <summary>Other camera animations, such as those of attacks and explosions. Shots do not interrupt them.</summary>
     [Runtime] public CameraAnim? camIsPlaying;
 
     /// <summary>Playback speed of the shooting clips. Guns that fire faster play them faster.</summary>

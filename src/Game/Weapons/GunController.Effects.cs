@@ -14,7 +14,7 @@ public sealed partial class GunController
     /// <summary>Lights hands and gun while they fire.</summary>
     public PointLight? lightEffect;
 
-    /// <summary>Distorts the picture when the sound gun fires.</summary>
+    /// <summary>Distorts the image when the sound gun fires.</summary>
     public TestFishEye? EffSoundGun;
 
     /// <summary>Seconds that the light stays on.</summary>

@@ -72,7 +72,7 @@ public sealed partial class GunController
     }
 
     /// <summary>
-    /// Puts the gun away to throw a grenade. A strong one makes the player invulnerable while both hands are busy.
+    /// Puts the gun away to throw a grenade. The player becomes invulnerable for some seconds, because both hands are busy.
     /// </summary>
     /// <param name="grenadeCountEffect">The effect at the grenade counter of the battle screen.</param>
     public void ThrowGrenades(SceneObject? grenadeCountEffect)

@@ -10,10 +10,10 @@ public sealed partial class GunController
     /// <summary>Whether the gun fires in three phases (start, loop, end) for as long as the trigger is held.</summary>
     [Runtime] public bool isShoot3Steps;
 
-    /// <summary>The start phase has ended and the loop has not begun.</summary>
+    /// <summary>Whether the loop can begin. Set by the start phase, and reset by the loop.</summary>
     [Runtime] public bool isShootStartDone;
 
-    /// <summary>Such a burst is in progress.</summary>
+    /// <summary>Whether the gun is in the start or the loop phase.</summary>
     [Runtime] public bool isStartShooting;
 
     // Sounds of the current state. The next state stops them.

@@ -32,7 +32,7 @@ public sealed partial class GunController
     /// <summary>The camera that draws hands and gun over the battle.</summary>
     public Camera? handsEye;
 
-    /// <summary>The scope is in use, its zoom follows the slider, and it is being raised or lowered.</summary>
+    /// <summary>Whether the scope is in use, its zoom follows the slider, it is being raised, and it is being lowered.</summary>
     [Runtime] public bool isZoomIn, isZoomCam, isZoomInSlider, isZoomOutSlider;
 
     /// <summary>The scope has to be lowered, to work the bolt after a shot or to reload.</summary>
@@ -42,7 +42,7 @@ public sealed partial class GunController
     [Runtime] public float fieldOfView, curFieldOfView;
     [Runtime] public float sensitivity;
 
-    /// <summary>The battle is won: the scope stays down.</summary>
+    /// <summary>Whether the battle is won. The scope then stays lowered.</summary>
     [Runtime] public bool isLastHit;
 
     Camera? PlayerCamera => GetComponentInParent<PlayerController>()?.mainCamera.OrNull();

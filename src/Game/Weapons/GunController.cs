@@ -32,7 +32,7 @@ public sealed partial class GunController : Component
     [Runtime] public int fireRate;
     [Runtime] public int clipSize;
 
-    /// <summary>Chance from 0 to 1 that a shot freezes whom it hits.</summary>
+    /// <summary>Chance from 0 to 1 that a shot freezes the zombies that it hits.</summary>
     [Runtime] public float iceBulletPercent;
 
     /// <summary>Whether the gun keeps firing while the trigger is held.</summary>
@@ -44,7 +44,9 @@ public sealed partial class GunController : Component
     /// <summary>Bullets in the magazine of every gun of this battle.</summary>
     [Runtime] public Dictionary<int, int> dicCurBullet = [];
 
-    /// <summary>Tells the battle screen to update the number of bullets. The screen resets it.</summary>
+    /// <summary>
+    /// Set when the number of bullets has changed. The battle screen displays the new number and resets the flag.
+    /// </summary>
     [Runtime] public bool isChangeBulletNum;
 
     /// <summary>A shot was fired. The next frame resolves what it hits.</summary>

@@ -37,7 +37,7 @@ public readonly record struct HitInfo
     /// <summary>Whether a body that dies of it is thrown as a ragdoll.</summary>
     public bool IsRagdoll { get; init; }
 
-    /// <summary>A boss has hit its own zombies. The player gets no hit marker for that.</summary>
+    /// <summary>Whether a boss has hit its own zombies. The player gets no hit marker for that.</summary>
     public bool IsByBoss { get; init; }
 
     public ShockWave? ShockWave { get; init; }

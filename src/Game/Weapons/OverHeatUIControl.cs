@@ -159,7 +159,10 @@ public sealed partial class OverHeatUIControl : Component
         goCD.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, percent == 100 ? 90 : 0, 0);
     }
 
-    /// <summary>The share of the full price for the gun's heat, rounded up to the next tenth.</summary>
+    /// <summary>
+    /// Returns the price to cool the gun at once. It is a fraction of the full price: the
+    /// gun's heat, rounded up to the next tenth.
+    /// </summary>
     static int PriceOf(UpgradeWeaponRecord row, float heat)
     {
         int tenths = Math.Clamp((int)(heat * 10) + 1, 1, 10);

@@ -21,7 +21,7 @@ public sealed class CutSceneAction : Component
         AttackWindow = 3,
     }
 
-    /// <summary>Templates of the possible actors. One of them is drawn.</summary>
+    /// <summary>Templates of the possible actors. One of them is chosen at random.</summary>
     [PathOf(typeof(Template))] public string[] ZombieCutscene = [];
 
     [PathOf(typeof(Clip))] public string Anim = "";

@@ -87,9 +87,7 @@ public abstract class BattleMode
     /// <summary>Factor on zombie health.</summary>
     public virtual float GetHealthFactor(Gameplay battle) => battle.currBattle!.biasHealthZombie;
 
-    /// <summary>
-    /// Initial damage of a burning fuel tank to everyone around it, and the minimum damage of a strong grenade.
-    /// </summary>
+    /// <summary>Initial damage of a burning fuel tank to everyone around it, and the minimum damage of thrown grenades.</summary>
     public virtual int FuelDamage(Gameplay battle) => battle.currBattle?.FuelDamage ?? 0;
 
     /// <summary>Number of fuel tanks placed on the field.</summary>
@@ -142,13 +140,13 @@ public abstract class BattleMode
     /// <summary>Whether the gun is a lent crossbow, without grenades, aid kits and rage.</summary>
     public virtual bool LendsArrows => false;
 
-    /// <summary>Whether reloading is free and works even with an empty stock.</summary>
+    /// <summary>Whether reloading is free and works even with an empty reserve.</summary>
     public virtual bool HasFreeBullets => false;
 
     /// <summary>Whether arrows are limited: they cost tickets, and stay where they hit.</summary>
     public virtual bool HasLimitedArrows => false;
 
-    /// <summary>Called when a gun is taken in hand. Modes that lend guns add the bullets here.</summary>
+    /// <summary>Called when a gun is equipped. Modes that lend guns add the bullets here.</summary>
     public virtual void Load(GunController gun) { }
 
     // End of the battle
@@ -156,7 +154,7 @@ public abstract class BattleMode
     /// <summary>Number of revives left; null if the player can pay for any number.</summary>
     public virtual int? RevivesLeft(Gameplay battle) => null;
 
-    /// <summary>Whether the player can also be revived by watching a video.</summary>
+    /// <summary>Whether the revive dialog offers a video, which pays gold.</summary>
     public virtual bool CanReviveForVideo => true;
 
     /// <summary>Whether the battle can be lost. If not, every end counts as a win.</summary>

@@ -9,7 +9,9 @@ public sealed class ChallengeMode : BattleMode
         ? Tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)
         : null;
 
-    /// <summary>Hands out the gun that the challenge asks for, with ammunition, and selects the skin to be won.</summary>
+    /// <summary>
+    /// Gives the player the gun that the challenge requires, with ammunition, and selects the skin that can be won.
+    /// </summary>
     public override void Select(int number)
     {
         Game.curChallengeSelect = number;

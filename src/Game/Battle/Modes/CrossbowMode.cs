@@ -14,7 +14,7 @@ public abstract class CrossbowMode : BattleMode
     /// <summary>Text ids of the game's name and rules.</summary>
     public abstract (int Name, int Rules) Texts { get; }
 
-    /// <summary>The mini game's battles. One of them is drawn for each ticket.</summary>
+    /// <summary>The mini game's battles. One of them is chosen at random for each ticket.</summary>
     public abstract ConfigBattle Battles { get; }
 
     public virtual void Start(int battle) => EventGunTrial.Start(Type, battle);

@@ -18,7 +18,7 @@ public sealed class EndlessMode : OpenEndedMode
 
     public override byte? Place => 25;
 
-    /// <summary>The share of a wave's gold or cash that a run pays out.</summary>
+    /// <summary>Returns how much a run actually pays for the gold or cash of a wave bonus.</summary>
     public static int PaidGold(int amount) => Paid(eTypeLuckyGift.PayMoney, amount);
 
     public static int PaidCash(int amount) => Paid(eTypeLuckyGift.GameMoney, amount * Game.CashFactor);

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Endless waves, drawn in blocks of five. Each block has tougher zombies.</summary>
+/// <summary>Endless waves, in blocks of five. Each block has stronger zombies.</summary>
 public abstract class OpenEndedMode : BattleMode
 {
     /// <summary>Factor on zombie health from block to block, once the tables end.</summary>
@@ -19,7 +19,7 @@ public abstract class OpenEndedMode : BattleMode
 
     public sealed override int GetPaidCash(int cash) => Paid(eTypeLuckyGift.GameMoney, cash);
 
-    /// <summary>Runs cannot be won, so they pay the share that a defeat leaves.</summary>
+    /// <summary>Runs cannot be won, so they pay the same fraction as a defeat.</summary>
     protected static int Paid(eTypeLuckyGift kind, int amount) => Game.PaidAmount(Settlement.Money(kind, amount), isWon: false);
 
     public sealed override void ApplyResult() => Settlement.SettleRun();
@@ -39,12 +39,15 @@ public abstract class OpenEndedMode : BattleMode
             burningTank.fireSpABConfig!.totalDam = FuelDamage(battle);
     }
 
-    /// <summary>The missions from which blocks are drawn.</summary>
+    /// <summary>The table of the missions. Each block of waves uses a random one of those that are made for it.</summary>
     protected abstract ConfigMission AllWaves { get; }
 
-    /// <summary>Draws the waves from the first number to the last, and sets the health factor of their zombies.</summary>
+    /// <summary>
+    /// Picks a mission for the waves from the first number to the last, and sets the health factor of their
+    /// zombies. Returns the rows of the mission.
+    /// </summary>
     public abstract List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last);
 
-    /// <summary>Called at the end of a block. Returns the seconds until the next one is drawn.</summary>
+    /// <summary>Called at the end of a block. Returns the seconds until the next one is loaded.</summary>
     public abstract float EndBlock(Gameplay battle);
 }

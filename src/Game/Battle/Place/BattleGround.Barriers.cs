@@ -62,6 +62,7 @@ public sealed partial class BattleGround
         return shake;
     }
 
+    /// <summary>Adds a component, and sets it up before its OnCreated is called.</summary>
     static T Add<T>(SceneObject piece, Action<T> setUp) where T : Component, new()
     {
         bool wasActive = piece.ActiveSelf;

@@ -135,7 +135,7 @@ public sealed partial class PlayerController
         return true;
     }
 
-    /// <summary>Plays the effect in the sky for two seconds.</summary>
+    /// <summary>Plays <see cref="lightningShow"/> for two seconds.</summary>
     public void PlayLightingShow()
     {
         lightningShow.OrNull()?.Play();

@@ -90,8 +90,9 @@ public sealed partial class PlayerController : Component
     }
 
     /// <summary>
-    /// The point from which the gun in hand aims. A crossbow aims from beside the eye. Its distance ahead is ignored,
-    /// because the tip swings with the view, which would never settle on a near target.
+    /// The point from which the gun in hand aims. A crossbow aims from its own position, beside the camera.
+    /// How far it is in front of the camera is ignored, because it moves when the view turns, so that the
+    /// view would never settle on a near target.
     /// </summary>
     public Vector3 AimOrigin
     {

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Asks a dead player whether to revive, for gold or a video, while all zombies are frozen. The price rises with each time
-/// in a battle. When the time is up, the battle is lost.
+/// Asks a dead player whether to revive for gold, while all zombies are frozen. The price rises each time that this happens
+/// in a battle. A video earns some of the gold. When the time is up, the battle is lost.
 /// </summary>
 public sealed partial class ReviveUI : Component
 {

@@ -24,8 +24,8 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     public void CreateEnvironment() => CreateAtFreeSpot(Tables.configEnvironmentPosition);
 
     /// <summary>
-    /// Creates an object at the next free spot. The spots are drawn in rounds that continue from battle to battle. Live
-    /// events use the same spots, so occupied ones are skipped.
+    /// Creates an object at a free spot. The spots are chosen at random, and none is repeated before all have been used,
+    /// even in later battles. Live events use the same spots, so occupied ones are skipped.
     /// </summary>
     void CreateAtFreeSpot(ConfigEnvironmentPosition? spots)
     {
@@ -60,7 +60,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         return item;
     }
 
-    /// <summary>Creates the object that a live event wants the player to shoot.</summary>
+    /// <summary>Creates the object that the player has to shoot for a quest of the live event.</summary>
     public void CreateEventObject()
     {
         if (Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTimeAndDownloadDone()

@@ -19,7 +19,7 @@ public sealed class AutoDestroy : Component
         Multi = 5,
     }
 
-    /// <summary>Speed at which skulls rise, and that of other pop-ups, in units per second.</summary>
+    /// <summary>Speed at which labels rise, in units per second: those of skulls, and all others.</summary>
     const float Slowly = 0.1f, Faster = 1 / 7f;
 
     public eType etype;

@@ -29,7 +29,9 @@ public sealed class MyTrail : Component, IFlyingShot
     GunController? gunController;
     ZombiePartDetectOnHit? part;
 
-    /// <summary>The spawn that it was aimed at, since pooled bodies are reused.</summary>
+    /// <summary>
+    /// The <see cref="ZombieBase.uuid"/> of its target. It changes with each spawn, because pooled zombies are reused.
+    /// </summary>
     int life;
     HitInfo shot;
     float duration, height, timeMove;
@@ -72,7 +74,7 @@ public sealed class MyTrail : Component, IFlyingShot
     {
         timeMove += Clock.Delta;
         if (Victim is { } victim && (victim.uuid != life || !victim.HasEnteredBattle))
-            part = null;                            // the target has burst: fly on to its last position
+            part = null;                            // the target has despawned, so the shot flies straight on
         if (timeMove >= duration)
         {
             (currentState, timeMove) = (TrailState.Stop, 0);

@@ -15,6 +15,7 @@ public sealed class SC_EF_LoadEF_01 : Component
     /// <summary>Set to start the steps once.</summary>
     [Runtime] public bool batAanim;
 
+    /// <summary>The object that plays the clip, the name of the clip, and its delay in seconds.</summary>
     public ClipPlayer? DoiTuongPlayAnimation;
     public string? TenAnimation;
     public float DelayAnimation;
@@ -30,6 +31,7 @@ public sealed class SC_EF_LoadEF_01 : Component
     /// <summary>Whether the body vanishes with the first effect.</summary>
     public bool Vanishes = true;
 
+    /// <summary>An object to hide; null for none.</summary>
     public SceneObject? DoiTuongDeactive;
     public float DelayDeactive;
 

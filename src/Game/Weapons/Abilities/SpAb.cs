@@ -87,7 +87,7 @@ public abstract partial class SpAb
     /// <summary>Hits the zombies around a point.</summary>
     public abstract void OnFirstHit(SceneObject? zombie, Vector3 pointHit);
 
-    /// <summary>Hits the way the ability's button does, without a target point.</summary>
+    /// <summary>Hits as the ability's button does, without a target point.</summary>
     public abstract void OnFirstHit();
 
     /// <summary>Abilities cost nothing.</summary>

@@ -28,7 +28,10 @@ public sealed class SpAbIce : SpAb
     public override void OnFirstHit(SceneObject? zombie, Vector3 pointHit) =>
         Freeze(pointHit, Longer > 0 ? (byte)((fireSpABConfig?.timeAlive ?? 0) + Longer) : (byte)0);
 
-    /// <summary>The shorter freeze of launched grenades, which comes from the gun's skin alone.</summary>
+    /// <summary>
+    /// Freezes zombies with a launched grenade, for the extra seconds alone. If there
+    /// are none, for as long as the ability does.
+    /// </summary>
     public void OnShot(Vector3 pointHit) => Freeze(pointHit, Longer);
 
     void Freeze(Vector3 pointHit, byte freezeTime)

@@ -11,10 +11,10 @@ public sealed partial class GunLoader
     /// <summary>Seconds before the end of a hand clip at which the next one starts to fade in.</summary>
     const float LongLead = 0.2f, ShortLead = 0.1f, UpLead = 0.05f;
 
-    /// <summary>What the fire-rate boost leaves of a shooting clip's length.</summary>
+    /// <summary>Fraction of a shooting clip that is played with the fire-rate boost.</summary>
     const float BoostedShot = 0.7f;
 
-    /// <summary>Fraction of these clips after which the hands are out of sight.</summary>
+    /// <summary>Fraction of the clips for lowering the gun and for throwing after which the hands are out of view.</summary>
     const float OutOfSight = 0.49f;
 
     static readonly Vector3 hiddenPlace = new(1000);
@@ -83,7 +83,7 @@ public sealed partial class GunLoader
     }
 
     /// <summary>
-    /// The reload of a crossbow that still has arrows. It is already drawn, so its clips
+    /// The reload of a crossbow that still has arrows. Its string is already drawn, so its clips
     /// differ, but they end like those of any reload.
     /// </summary>
     void LoadPartReload()

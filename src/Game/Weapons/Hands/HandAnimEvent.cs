@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The player's hands. They wear the gloves' skin, and tell the gun when their clips end.</summary>
+/// <summary>The player's hands. They wear the gloves' skin, and notify the gun when their clips end.</summary>
 public sealed class HandAnimEvent : Component
 {
     public Figure? handMesh;

@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>
 /// The collider of a flame or shock wave. Not every frame has a physics step, so the collider stretches back to where it was
-/// at the last one. It misses nobody, however long a frame takes.
+/// at the last one. It misses no zombie, however long a frame takes.
 /// </summary>
 public sealed class FlyingVolume : Component
 {

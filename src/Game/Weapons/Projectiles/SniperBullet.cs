@@ -14,7 +14,7 @@ public sealed class SniperBullet : Component
 
     const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
 
-    /// <summary>The part of these seconds until the body lies on the ground and the battle may end.</summary>
+    /// <summary>Seconds after the impact until the body lies on the ground and the battle may end.</summary>
     const float FallSeconds = 0.6f;
 
     /// <summary>
@@ -46,7 +46,7 @@ public sealed class SniperBullet : Component
     [Runtime] public bool isTouchZombie;
     [Runtime] public ZombieBase? zombie;
 
-    /// <summary>Where the body falls or has burst, and the position from which the camera watches.</summary>
+    /// <summary>Where the body falls or has exploded, and the position from which the camera watches.</summary>
     Vector3 fallen, seat;
 
     public void Init(Vector3 target, ZombieBase victim)
@@ -155,6 +155,6 @@ public sealed class SniperBullet : Component
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);
         Game.SlowGame(this, 1);
-        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsVictoryCertain && Battle.EndIfWon()));   // if somebody survives the shot, the battle ends later
+        yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsVictoryCertain && Battle.EndIfWon()));   // if a zombie survives the shot, the battle ends later
     }
 }

@@ -141,7 +141,7 @@ public sealed partial class MainUIEvent
     public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireAIM;
-        for (int i = listTarget.Count - 1; i >= 0; i--)         // a target may have burst since the last search
+        for (int i = listTarget.Count - 1; i >= 0; i--)         // a target may have been killed since the last search
             if (listTarget[i].OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } locked && IsGone(locked))
                 Release(listTarget[i]);
         var aside = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);

@@ -123,7 +123,8 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>
-    /// Whether the slow motion of the last hit is not over yet. Until it is, zombies process hits one frame later.
+    /// Whether the slow motion of the last hit is still to come or running. Until it has
+    /// ended, zombies process hits one frame later.
     /// </summary>
     public bool IsRunLastHit() => lastHit != eLastHit.End;
 }
