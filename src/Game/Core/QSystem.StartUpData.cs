@@ -39,7 +39,10 @@ public sealed partial class QSystem
             userData.abTestingManager.Init(forceOffline: false);
     }
 
-    /// <summary>Asks the content server whether and where the A/B analytics are wanted. Without an answer nothing changes.</summary>
+    /// <summary>
+    /// Asks the content server whether A/B analytics are enabled, and in which
+    /// countries. If the request fails, nothing changes.
+    /// </summary>
     IEnumerator<Wait> DownloadLogConfigController()
     {
         if (NetworkInfos.CDN_SERVER.Length > 0)

@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Base class of the developers' panels in a battle, which is paused while one is open.
-/// Buttons are told apart by their object names.
+/// Base class of the developers' panels in a battle, which is paused while one is open. Buttons
+/// are distinguished by their object names.
 /// </summary>
 public abstract class DeveloperDialog : Component
 {

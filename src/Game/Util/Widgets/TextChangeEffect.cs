@@ -47,9 +47,7 @@ public sealed class TextChangeEffect : Component
 
     void Put() => Shown?.Text = text;
 
-    /// <summary>
-    /// Cancels a running flip and starts a new one. If the label still shows the wanted text, it only turns back.
-    /// </summary>
+    /// <summary>Cancels a running flip and starts a new one. If the label still shows the new text, it only turns back.</summary>
     void Flip()
     {
         flip?.Kill();

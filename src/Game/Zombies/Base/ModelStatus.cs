@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Which pieces a body has lost. A hand stands for the whole arm.</summary>
+/// <summary>Which parts a body has lost. A hand stands for the whole arm.</summary>
 public enum ModelStatus
 {
     Full = 0, RightLeg = 1, LeftLeg = 2, Legs = 3, RightHand = 4, RightLeg_RightHand = 5, LeftLeg_RightHand = 6,

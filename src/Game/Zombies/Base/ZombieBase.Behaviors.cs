@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Scripted behaviour: a sequence of steps (stand, walk somewhere, attack somebody). A step ends after a time, a number
-/// of hits or of shots heard, or on arrival.
+/// Scripted behaviour: a sequence of steps (stand, walk to a position, attack a victim). A step ends after a time, after a
+/// number of hits or of shots heard, or on arrival.
 /// </summary>
 public abstract partial class ZombieBase
 {

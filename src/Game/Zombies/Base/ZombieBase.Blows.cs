@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>
 /// Decides which attacks hit, for all kinds. Clip events report the moment of impact. The attack counts if the attacker is
-/// alive, still performing it, and in reach of its target. Objects that were thrown before hit in any case.
+/// alive, still performing it, and in reach of its target. An object that has already been thrown hits in any case.
 /// </summary>
 public abstract partial class ZombieBase
 {

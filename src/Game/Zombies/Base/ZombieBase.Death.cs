@@ -9,7 +9,7 @@ public abstract partial class ZombieBase
     /// <summary>Seconds that a body lies after its last movement.</summary>
     const float RestSeconds = 0.8f;
 
-    /// <summary>How far gifts of one zombie lie from each other.</summary>
+    /// <summary>Maximum offset in metres, along each axis, between the body and its second and further gifts.</summary>
     const float GiftScatter = 1.5f;
 
     public bool giftDropEnabled = true;

@@ -4,9 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>
-/// Finds the parts that a shot hits. The test alone already counts as a headshot, whatever the shot does afterwards.
-/// </summary>
+/// <summary>Finds the parts that a shot hits. This already counts a headshot, whatever the shot does afterwards.</summary>
 public abstract partial class ZombieBase
 {
     [Runtime] public ZombiePartDetectOnHit? headPart, bodyPart;
@@ -19,8 +17,8 @@ public abstract partial class ZombieBase
     [Runtime] public bool isHeadshot;
 
     /// <summary>
-    /// Adds the impacts of a shot on shield, hat, head and body. The penetration limit counts for the whole shot.
-    /// Equipment stops it, unless it pierces armour.
+    /// Adds the impacts of a shot on shield, hat, head and body. The penetration limit counts for the whole shot. Equipment
+    /// stops a shot that does not pierce armour.
     /// </summary>
     public bool IsBulletHit(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits, int penetrateLimit,
         bool isArmorPiercing, ref int penetrateCount)

@@ -141,7 +141,7 @@ public abstract partial class ZombieBase
             stateManager?.BeHit(hit.Part, hit.Skill, false);
     }
 
-    /// <summary>Applies damage over time. No number is shown, and a hat takes the share of the head.</summary>
+    /// <summary>Applies damage over time. No number is shown, and a hat absorbs the damage to the head.</summary>
     public virtual void ReduceHPBySkill(AnimSkill skill, int damage)
     {
         if (zombieEquipment is { hasHat: true })

@@ -58,7 +58,7 @@ public abstract partial class ZombieBase : Component
     /// <summary>The entrance was requested too early and has to be repeated.</summary>
     [Runtime] public bool willStartAction;
 
-    /// <summary>Seconds for which the body stays after the death has ended.</summary>
+    /// <summary>Duration in seconds of the death animation or of the ragdoll's fall. The body is removed after that.</summary>
     [Runtime] public float timeDestroying;
 
     /// <summary>Game time of its death, 0 while it lives.</summary>

@@ -96,7 +96,7 @@ public sealed partial class ZombiePartDetectOnHit
             ZombieModelData.instance.ActivateModel((ZombieModel)zombie.zombieConfig.zombieType, status, zombie);
     }
 
-    /// <summary>Returns null if nothing is lost, if more than three limbs are, or if the combination is invalid.</summary>
+    /// <summary>Returns null if nothing is lost, if more than three parts are, or if the combination is invalid.</summary>
     internal static ModelStatus? FindStatus(ZombiePart misspart)
     {
         if (misspart >= ZombiePart.Shield || (misspart & Body) != 0)

@@ -7,7 +7,9 @@ public sealed partial class ZombieRagdoll
 {
     const float UsualMass = 20, VenomMass = 30;
 
-    /// <summary>Share of a push that is spread over all limbs. If only the hip were pushed, the body would somersault.</summary>
+    /// <summary>
+    /// Fraction of a push that is spread over all limbs. If only the hip were pushed, the body would somersault.
+    /// </summary>
     const float WholeBody = 0.8f;
 
     /// <summary>

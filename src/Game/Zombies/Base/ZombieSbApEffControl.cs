@@ -21,7 +21,8 @@ public sealed partial class ZombieSbApEffControl : Component
     [Runtime] public float timeAlive;
 
     /// <summary>
-    /// Strength of the effect besides damage. For lightning it is the remaining speed of the victims, in percent.
+    /// Strength of the effect besides damage. For lightning it is the remaining
+    /// speed of the zombies that it hits, in percent.
     /// </summary>
     [Runtime] public float specialEff;
 

@@ -8,7 +8,7 @@ public abstract partial class ZombieStateManager
     /// <summary>Locks that prevent a change of posture.</summary>
     protected const AnimLock PostureLocks = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
 
-    /// <summary>Whether the last attack has landed. The pause after it is then still due, whatever hits the zombie now.</summary>
+    /// <summary>Whether the last attack has landed. Its cooldown then applies even if a hit interrupts the attack.</summary>
     public bool HasStruck;
 
     Routine? attackCooldown;
@@ -54,7 +54,8 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>
-    /// Requests a hit reaction. It interrupts attacks but no other hit reaction, and the pause after an attack is still due.
+    /// Requests a hit reaction. It interrupts attacks but no other hit reaction. The cooldown of
+    /// an attack that has landed still applies.
     /// </summary>
     protected void RequestHit(ZombiePart part, AnimSkill skill)
     {
@@ -146,10 +147,12 @@ public abstract partial class ZombieStateManager
             zombie.zombieEquipment.Remove(EquipType.Shield);
     }
 
-    /// <summary>Called when an attack has ended. Starts the pause before the next one.</summary>
+    /// <summary>Called when an attack has ended. Starts the cooldown of the next one.</summary>
     protected void EndAttack() => attackCooldown = zombie.StartRoutine(WaitForAttackDone());
 
-    /// <summary>Called when a hit reaction has ended. If it came between an attack and its pause, the pause starts now.</summary>
+    /// <summary>
+    /// Called when a hit reaction has ended. If it came between an attack and its cooldown, the cooldown starts now.
+    /// </summary>
     protected void EndHit()
     {
         UnLock(AnimLock.BeHitting);

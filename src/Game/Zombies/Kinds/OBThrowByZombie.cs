@@ -59,7 +59,9 @@ public sealed partial class OBThrowByZombie : Component
     Vector3? localPos;
     SceneObject? goEff;
 
-    /// <summary>Sets whether shots hit it or pass through it. Searches for targets only test the capsule.</summary>
+    /// <summary>
+    /// Sets whether shots hit it or pass through it. Searches for targets only test the <see cref="FastCollider"/>.
+    /// </summary>
     void SetShootable(bool meet)
     {
         obThrow.OrNull()?.GetComponent<FastCollider>()?.isActive = meet;

@@ -3,8 +3,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Properties of a kind that other code asks for. The defaults suit most kinds; a class overrides what differs, and its
-/// subclasses inherit that. Code that is the only one to ask something about a single kind checks for the class instead.
+/// Properties of a kind that other code needs. The defaults suit most kinds; a class overrides what
+/// differs, and its subclasses inherit that. If only one place in the code needs to know something about
+/// a single kind, it checks for the class instead.
 /// </summary>
 public abstract partial class ZombieBase
 {

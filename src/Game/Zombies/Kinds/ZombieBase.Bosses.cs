@@ -5,7 +5,9 @@ namespace QProject;
 /// <summary>What all bosses share: they only react to hits when their armour breaks, and their death ends the battle.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>Percentage of a boss's total health that a fire ability takes.</summary>
+    /// <summary>
+    /// Damage of a fire ability to a boss, in percent of its total health. The armour absorbs it like any other damage.
+    /// </summary>
     const int FireShare = 20;
 
     /// <summary>Damage factor of a shot that would kill any other zombie.</summary>
@@ -19,7 +21,9 @@ public abstract partial class ZombieBase
 
     string? bossPhase;
 
-    /// <summary>Whether a dead boss still has to leave gifts, and still has to be counted as gone.</summary>
+    /// <summary>
+    /// Whether a dead boss still has to drop gifts, and whether the achievement for bosses still has to count it.
+    /// </summary>
     bool owesGifts, isLeaving;
 
     void BeginFight()
@@ -134,8 +138,8 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// Leaves the gifts and counts the boss as gone. Also called when the battle ends earlier, because it does not
-    /// always wait until the body has disappeared.
+    /// Drops the gifts, and counts the boss for its achievement. Also called when the battle ends earlier, because it does
+    /// not always wait until the body has disappeared.
     /// </summary>
     void SettleBoss()
     {

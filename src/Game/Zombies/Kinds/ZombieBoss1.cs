@@ -27,7 +27,9 @@ public class ZombieBoss1 : ZombieWalkingKind
     /// <summary>Whether it holds a stone.</summary>
     [Runtime] public bool hasStone;
 
-    /// <summary>Whether the stone of this throw is in the air. It takes the next stone for its next throw.</summary>
+    /// <summary>
+    /// Whether it has already released the stone of the current throw. It takes the next stone only for the next throw.
+    /// </summary>
     bool hasThrown;
 
     /// <summary>Whether it stands at a fence, which stops it from being pushed back.</summary>
@@ -150,7 +152,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     {
         deltaDrewBack = Math.Max(0, deltaDrewBack - step * DrewBackDrag);
         if (explorer.OrNull() is not { } ahead || !NavigationGrid.Nearest(ahead.Position + drewBack * (deltaDrewBack * step), MaxOffMesh, out var place))
-            return;                                 // off the floor it would find no way back
+            return;                                 // off the floor it would find no path back
         ahead.Position = place;
         UpdateNavigation(true, step, true);
     }

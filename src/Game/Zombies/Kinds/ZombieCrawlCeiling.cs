@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Comes along ceilings and walls, and attacks from the end of its route.</summary>
+/// <summary>A zombie that crawls along ceilings and walls, and attacks from the end of its route.</summary>
 public class ZombieCrawlCeiling : ZombieOnRoute
 {
     /// <summary>

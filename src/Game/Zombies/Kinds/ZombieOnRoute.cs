@@ -76,7 +76,7 @@ public abstract class ZombieOnRoute : ZombieBase
         }
     }
 
-    /// <summary>Whether its way is free.</summary>
+    /// <summary>Whether nothing blocks its path.</summary>
     protected virtual bool CanAdvance => true;
 
     protected virtual void Advance(float seconds)

@@ -3,7 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A spawn point. Zombies enter anywhere within the size of the object, in the given way, and may have to pass a ledge.
+/// A spawn point. Zombies enter anywhere within the size of the object, with the
+/// given entrance, and may have to pass a ledge.
 /// </summary>
 public sealed class ZombiePlacement : Component
 {
@@ -13,7 +14,7 @@ public sealed class ZombiePlacement : Component
     /// <summary>Yaw of the zombies in degrees.</summary>
     public float zombieRotate;
 
-    /// <summary>Ledges that zombies pass before they go for the player.</summary>
+    /// <summary>Ledges that zombies pass before they walk to the player.</summary>
     public Transform[] Target = [];
 
     /// <summary>Whether zombies that can throw do so at once, from any distance.</summary>

@@ -4,7 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Keeps its distance: when it sees the player, it stops and throws flasks. A hit makes it drop the flask in its hand.
+/// A zombie that keeps its distance: when it sees the player, it stops and throws flasks. A
+/// hit makes it drop the flask in its hand.
 /// </summary>
 public class ZombieScientist : ZombieWalkingKind
 {
@@ -119,7 +120,10 @@ public class ZombieScientist : ZombieWalkingKind
     public override bool CanThrow() => (attackAfterAppear || (PlayerObject is { } player
         && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < distance * distance)) && SeesPlayer() && !IsBlockingEntrance();
 
-    /// <summary>Checks again after each pause, because something may hide the player once the zombie has moved on.</summary>
+    /// <summary>
+    /// Whether it sees the player. Checks this again at intervals, because something may hide
+    /// the player once the zombie has moved on.
+    /// </summary>
     bool SeesPlayer()
     {
         if (Clock.Time > lastTimeCheckSeePlayer)
@@ -192,7 +196,7 @@ public class ZombieScientist : ZombieWalkingKind
     public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
         TurnTo(Target.Transform.Position - Transform.Position, 5, deltaTime, useRigidbody);
 
-    /// <summary>Makes the dead scientist explode, because of what it has drunk.</summary>
+    /// <summary>Makes the body explode a moment after its death.</summary>
     public void Explose() => StartRoutine(ExploseDelay(BlastDelay));
 
     IEnumerator<Wait> ExploseDelay(float time)

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Hops to the player and explodes. Hits do not stop it.</summary>
+/// <summary>A toad that hops to the player and explodes. Hits do not stop it.</summary>
 public class ZombieToad : ZombieExplodingKind
 {
     const float Lowest = 0.5f, Highest = 1.5f;

@@ -24,7 +24,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     [Runtime] public NavigationObstacle? navObstacle;
     [Runtime] public bool isNavMoving;
 
-    /// <summary>A ledge from which it jumps before it goes for the player; null for none.</summary>
+    /// <summary>A ledge from which it jumps before it walks to the player; null for none.</summary>
     [Runtime] public Transform? curWayPoint;
 
     /// <summary>Whether an obstacle holds it up. Until that is down, the zombie does not stop by itself.</summary>

@@ -97,7 +97,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>
-    /// Frees a zombie that finds no way out of a window or doorway, because the battle would wait for it forever.
+    /// Frees a zombie that finds no path out of a window or doorway, because the battle would wait for it forever.
     /// This only happens out of the player's sight.
     /// </summary>
     void EscapeIfStuck(ZombieStateManager manager, float step)
