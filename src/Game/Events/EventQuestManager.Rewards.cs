@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Rewards of the event's quests, and the places where they can be done.</summary>
+/// <summary>Rewards of the event's quests, and the screens in which they can be completed.</summary>
 public sealed partial class EventQuestManager
 {
     const string Source = "event quest";

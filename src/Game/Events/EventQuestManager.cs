@@ -7,7 +7,7 @@ public sealed partial class EventQuestManager : Component
 {
     const int QuestsPerDifficulty = 3;
 
-    /// <summary>Makes the event's quests when there are none.</summary>
+    /// <summary>Creates the event's quests if there are none.</summary>
     /// <param name="force">Whether a new day has begun, which replaces all quests.</param>
     public void Init(bool force)
     {

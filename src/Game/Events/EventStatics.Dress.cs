@@ -54,7 +54,7 @@ public static partial class EventStatics
     /// <summary>The event's name in reminders.</summary>
     public static string eventNameForNotificaion { get => dress.Value.Reminder; set => dress.Value.Reminder = value; }
 
-    /// <summary>The mark that skins of the event have in the shop.</summary>
+    /// <summary><see cref="SkinRecord.indexInShop"/> of the event's skins.</summary>
     public static ushort currentEventSkinID { get => dress.Value.Mark; set => dress.Value.Mark = value; }
 
     /// <summary>The event's name for the skin that can be earned.</summary>

@@ -31,7 +31,7 @@ public static partial class EventStatics
     public static void DoLoadAffectResourceConfig(string text) => DoLoadAffectResourceConfig(text, SoundBreakerLightInfo);
 
     /// <summary>Reads a list. If any part of it is invalid, nothing changes.</summary>
-    /// <param name="lightning">Used if the list has no such table.</param>
+    /// <param name="lightning">Paths for the sound gun's lightning, used if the list has no table of them.</param>
     static void DoLoadAffectResourceConfig(string text, Dictionary<string, string[]> lightning)
     {
         try

@@ -24,7 +24,7 @@ public static partial class EventStatics
     /// <summary>Returns white for an unknown name.</summary>
     public static Color GetColorFromName(string name) => colours.GetValueOrDefault(name, Color.White);
 
-    /// <summary>Each part is a fraction.</summary>
+    /// <summary>Returns a colour from three fractions such as "69/255".</summary>
     public static Color GetColorFromComplexStr(string red, string green, string blue) => new(GetFloat(red), GetFloat(green), GetFloat(blue));
 
     /// <summary>Parses the event's products. Throws if one has no value.</summary>

@@ -46,10 +46,10 @@ public static partial class EventStatics
     /// <summary>Zombie kinds that may wear the event's equipment, as <see cref="ZombieModel"/>s.</summary>
     public static int[] zombieHaveEquip { get => current.Value.DressedKinds; set => current.Value.DressedKinds = value; }
 
-    /// <summary>Percentage of zombies with the event's equipment that also show it.</summary>
+    /// <summary>Probability in percent that a zombie with the event's equipment shows it.</summary>
     public static int PERCENT_PUMPKIN { get => current.Value.DressedPercent; set => current.Value.DressedPercent = value; }
 
-    /// <summary>Whether a hat of its own, and not a shield, keeps a zombie from wearing the event's equipment.</summary>
+    /// <summary>Whether zombies with a hat cannot wear the event's equipment. If false, those with a shield cannot.</summary>
     public static bool eventHatEquip { get => current.Value.IsHatInTheWay; set => current.Value.IsHatInTheWay = value; }
 
     public static List<MiniEventInfo> miniEventInfos { get => current.Value.MiniEvents; set => current.Value.MiniEvents = value; }

@@ -11,16 +11,16 @@ public sealed partial class GunTrainManager
     /// <summary>Seconds of playing time before the first trial ever, and before each later one.</summary>
     const float MinTimeTriggerMission = 20 * 60, MinTimeTriggerMissionNextTime = 2 * 60;
 
-    /// <summary>Maximum number of places by which a lent gun may come after the player's best one.</summary>
+    /// <summary>Maximum number of strength ranks by which a lent gun may exceed the player's best one.</summary>
     const int RANGE_GUN_TRIAL_FROM_MAX_GUN = 1;
 
     /// <summary>Number of battles for which the no-reload boost is lent.</summary>
     internal const int NO_RELOAD_TRIAL_NUMBER_OF_TIME = 3;
 
-    /// <summary>The first gun, in the order of guns, that is lent when it is on sale.</summary>
+    /// <summary>The weakest gun that is lent when it is on sale.</summary>
     const int MinGunTrialID = (int)GunInfos.GUNID.M3S90;
 
-    /// <summary>Lowest balance version in which the player is told about the trials.</summary>
+    /// <summary>Lowest balance version in which the first trial is announced.</summary>
     const int FirstVersionWithNews = 6;
 
     float TimeStartGame;

@@ -4,7 +4,7 @@ namespace QProject;
 
 public sealed partial class GunTrainManager
 {
-    /// <summary>Skins of the gun that is lent with a skin; null once the gun has put it on.</summary>
+    /// <summary>Skins of the gun that is lent with a skin; null once the skin has been applied to the gun.</summary>
     SkinData? lent;
 
     internal void LendSkin()
@@ -17,7 +17,7 @@ public sealed partial class GunTrainManager
             lent.BattleIndex = Record.GunTrialSkin;
     }
 
-    /// <summary>Called when the gun has put on the lent skin. Restores the player's own skin in the record.</summary>
+    /// <summary>Called when the lent skin has been applied to the gun. Restores the player's own skin in the record.</summary>
     public void ReStoreUsedSkin()
     {
         lent?.BattleIndex = null;

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>What the live event changes in battles.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>Number of the event's object among those that can be destroyed.</summary>
+    /// <summary>Id of the event's object in quests that require objects to be destroyed.</summary>
     const int EventObject = 3;
 
     public int GetNumberOfZombieEquip() => zombieEquip?.records.Count ?? 0;

@@ -5,7 +5,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>Marks the rewards as claimed, and promises them.</summary>
+    /// <summary>Marks the rewards as claimed, and saves them as pending.</summary>
     /// <param name="isLive">Whether it was the live event with tokens, and not only one of the events beside it.</param>
     public void SaveUnclaimedRewards(bool isLive)
     {
@@ -41,7 +41,7 @@ public sealed partial class LazyEventController
         rewards.Add(new Reward(RewardKind.Gold, EventQuestManager.GOLD_FINISH_ALL_QUEST));
     }
 
-    /// <summary>Takes the unclaimed ranks from the lowest upwards, because one of them may unlock those above.</summary>
+    /// <summary>Claims the remaining ranks from the lowest upwards, because one of them may unlock those above.</summary>
     void ClaimRanks(List<Reward> rewards)
     {
         foreach (var rank in GetListRank().AsEnumerable().Reverse())

@@ -47,7 +47,9 @@ public sealed partial class MiniEventStoreData
         return now < next ? 0 : (int)Math.Min((now - next) / GetFreeOpeningTicks(box) + 1, box.maxfree);
     }
 
-    /// <summary>Uses a free opening. At the maximum the time had stopped, so the next one takes a full step from now.</summary>
+    /// <summary>
+    /// Uses a free opening. The timer does not run at the maximum, so the next one takes the full time from now.
+    /// </summary>
     public void UseFreeOpening(ConfigForm3GachaBoxRecord box, long now)
     {
         bool isFull = GetTotalFreeOpen(box, now) == box.maxfree;
@@ -55,8 +57,8 @@ public sealed partial class MiniEventStoreData
     }
 
     /// <summary>
-    /// Called when the mini game has ended. Takes the price of an earned opening and returns its kind; null if none is left.
-    /// Time earns one opening, no matter when the last one was used.
+    /// Called when the mini game has ended. Deducts the price of an earned opening and returns its type; null if none is
+    /// left. Time earns one opening, no matter when the last one was used.
     /// </summary>
     public MiniEventGachaOpenType? UseEarnedOpening(ConfigForm3GachaBoxRecord box)
     {

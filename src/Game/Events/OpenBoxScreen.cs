@@ -14,7 +14,8 @@ public sealed class OpenBoxScreen : Component
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
     /// <summary>
-    /// Seconds after the last claim in which no box can be opened: the claim button lies above one that buys the next box.
+    /// Seconds after the last claim for which no box can be opened. The claim button covers the one that buys the
+    /// next box, which a second click would press.
     /// </summary>
     const float RestAfterClaim = 1;
 

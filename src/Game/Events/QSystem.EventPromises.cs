@@ -3,11 +3,12 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>
-    /// Prizes of events that have ended, which the map still has to announce. The events' own screens can no longer do that.
+    /// Prizes of events that have ended. The map still has to announce them, because the
+    /// events' own screens can no longer be opened.
     /// </summary>
     readonly List<(ResourceStringConfig? Event, List<Reward> Prizes)> latePrizes = [];
 
-    /// <summary>Promises the prizes that were reached in an event that has ended.</summary>
+    /// <summary>Saves the prizes that were reached in an event that has ended as pending.</summary>
     /// <param name="name">Id of the text with the event's name.</param>
     internal void SavePendingEventReward(string source, int name, List<Reward> prizes)
     {
@@ -31,7 +32,7 @@ public sealed partial class QSystem
 
     static bool IsOfTrial(Reward reward) => reward.Kind is RewardKind.TrialTokens or RewardKind.TrialTickets;
 
-    /// <summary>Pays the promised tokens while their event can still count them.</summary>
+    /// <summary>Pays the pending tokens while their event can still count them.</summary>
     internal void PayPendingEventRewards()
     {
         foreach (var rewards in pendingRewards.Values)
@@ -42,7 +43,7 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Discards promised tokens of other events, which are worth nothing now.</summary>
+    /// <summary>Discards the pending tokens of other events, which have no value any more.</summary>
     internal void DiscardRewardsOfOtherEvents(bool isOtherEvent, bool isOtherTrial)
     {
         foreach (var rewards in pendingRewards.Values)

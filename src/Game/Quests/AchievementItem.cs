@@ -45,7 +45,7 @@ public sealed class AchievementItem : Component
         numbers.Text = $"{QUtil.GetStringFormatNum(Count)} / {QUtil.GetStringFormatNum(tier.counter)}";
     }
 
-    /// <summary>Updates the counter from guns and rank, because earlier progress counts, too.</summary>
+    /// <summary>Updates the counter from the player's guns and rank, because earlier progress counts, too.</summary>
     void Measure(AchievementRecord tier)
     {
         if (Type >= AchievementType.UpgradeGun_01_ToLevel)
@@ -59,7 +59,7 @@ public sealed class AchievementItem : Component
     {
         if (!IsReached || achieRecord is not { } tier)
             return;
-        // The next tier is chosen before the animation, because a repeating one would be lost if the game ended meanwhile.
+        // The next tier is chosen before the animation, because a repeating one would be lost if the game ended during it.
         Record.listAchievedId!.Add(tier.achievementId);
         Record.currAchievementData![Type] = 0;
         var next = Tables.configAchievement.GetNextAchievementById(tier.achievementId);

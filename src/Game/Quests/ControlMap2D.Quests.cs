@@ -13,7 +13,7 @@ public sealed partial class ControlMap2D
 
     public GuiQuestEvent guiQuestEvent => Screens.guiQuest;
 
-    /// <summary>Called by points on the map. The number has no meaning here.</summary>
+    /// <summary>Called by points on the map. The argument is not used.</summary>
     [Message] public void Quest(int idMark) => OpenQuest();
 
     [Message]

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Places to which the game can take the player to work on a daily quest.</summary>
+/// <summary>Screens and missions that the game can open, so that the player can complete a daily quest.</summary>
 public enum DailyQuestAction
 {
     NONE = 0,

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Takes the player to where a daily quest can be done.</summary>
+/// <summary>Opens the screen or mission in which a daily quest can be completed.</summary>
 public sealed partial class DailyQuestManager
 {
     /// <summary>Missions in the order in which they are tried, the easiest first.</summary>
@@ -31,7 +31,8 @@ public sealed partial class DailyQuestManager
     };
 
     /// <summary>
-    /// Returns the method of the map's button for a place; null for missions. Without its button a place is unavailable.
+    /// Returns the method of the map's button that opens a screen; null for missions. If the map has
+    /// no such method, the screen is unavailable.
     /// </summary>
     static string? ButtonOf(DailyQuestAction way) => way switch
     {
@@ -46,12 +47,13 @@ public sealed partial class DailyQuestManager
         _ => null,
     };
 
-    /// <summary>Returns where a quest can be done now, and whether to skip the mission window.</summary>
+    /// <summary>Returns what to open for a quest, and whether to skip the mission window.</summary>
     public static (DailyQuestAction Action, bool SkipAccept) GetQuestAction(DailyQuestType questType) =>
         ActionOf(questType) is var wanted ? (FindWay(wanted), wanted == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT) : default;
 
     /// <summary>
-    /// Returns the available place for a quest: the easiest mission if any will do, and NONE if the map lacks the place.
+    /// Returns the easiest available mission if any mission is accepted, otherwise the
+    /// action itself; NONE if it is unavailable.
     /// </summary>
     internal static DailyQuestAction FindWay(DailyQuestAction wanted) =>
         wanted is DailyQuestAction.ENTER_ANY_MISSION or DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT ? missionActions.FirstOrDefault(CanExecuteQuest)
@@ -78,7 +80,7 @@ public sealed partial class DailyQuestManager
         Go(way, skipsAccept);
     }
 
-    /// <summary>Closes the quest screen and opens the place.</summary>
+    /// <summary>Closes the quest screen and opens the screen or mission.</summary>
     internal static void Go(DailyQuestAction way, bool skipsAccept = false)
     {
         if (way == DailyQuestAction.NONE || GuiManager.FindMap() is not { } map)

@@ -4,11 +4,11 @@ namespace QProject;
 
 /// <summary>
 /// Manages the daily quests: some of each difficulty, each with a reward, and a big reward for most of them. The other files
-/// contain the rewards, and the places where quests can be done.
+/// contain the rewards, and the screens in which quests can be completed.
 /// </summary>
 public sealed partial class DailyQuestManager : Component
 {
-    /// <summary>Maximum number of random draws. Quests that are still missing are then taken in table order.</summary>
+    /// <summary>Maximum number of random draws. Quests that are still missing are then added in table order.</summary>
     const int MaxDraws = 200;
     const int MinuteLength = 60;
 

@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A row of <see cref="DrawnQuestList"/>: a quest, its reward, and the button that leads to it or claims it.</summary>
+/// <summary>
+/// A row of <see cref="DrawnQuestList"/>: a quest, its reward, and the button that
+/// opens its mission or screen, or claims it.
+/// </summary>
 public sealed class DrawnQuestItem : Component
 {
     public Label lbDesc;

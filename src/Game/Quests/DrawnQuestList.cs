@@ -36,7 +36,7 @@ public abstract class DrawnQuestList : Component
     /// <summary>Returns the player's quests, sorted for the list.</summary>
     private protected abstract IReadOnlyList<DrawnQuestData> Sort();
 
-    /// <summary>Whether the game can take the player to where a quest can be done.</summary>
+    /// <summary>Whether the game can open a screen or mission in which the quest can be completed.</summary>
     private protected abstract bool HasWay(DrawnQuestData quest);
 
     internal abstract void Go(DrawnQuestData quest);

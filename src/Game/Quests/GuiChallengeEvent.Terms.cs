@@ -67,7 +67,7 @@ public sealed partial class GuiChallengeEvent
         PieceReward.Text = $"{Game.GetCurPieceNum(difficulty)} x";
     }
 
-    /// <summary>The player may come back from the shop with a better gun.</summary>
+    /// <summary>Updates the stars, because the player may return from the shop with a better gun.</summary>
     protected override void OnEnabled()
     {
         if (skinRecord != null)

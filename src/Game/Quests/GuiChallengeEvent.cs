@@ -66,7 +66,7 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
         AskForShop(TextId.ChallengeLost, TextId.GunShop, skin);
     }
 
-    /// <summary>Tells the player what is wrong, and offers to open the shop.</summary>
+    /// <summary>Shows why the challenge was lost or cannot start, and offers to open the shop.</summary>
     static void AskForShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
         QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
         QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));

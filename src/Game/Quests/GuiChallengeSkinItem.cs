@@ -14,7 +14,7 @@ public sealed class GuiChallengeSkinItem : Component
     /// <summary>The gun's name, because guns share the names of their skins.</summary>
     public Label GunName;
 
-    /// <summary>Marks for an owned skin, the selected one, and a locked one.</summary>
+    /// <summary>Markers for an owned skin, the selected one, and a locked one.</summary>
     public SceneObject Check, SelectedBorder, goLocked;
     public Tweener lbLockedInfoTween;
 

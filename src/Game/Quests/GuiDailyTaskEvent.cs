@@ -32,7 +32,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
         if (Record.level >= QDefine.MAX_DAILY_MISSION_SHOW)
             Record.dailyQuestNewFeature = false;
         Game.CallQuestComplete();
-        // Friends cannot be invited, so that such a quest could never be finished.
+        // Friends cannot be invited, so such a quest could never be finished.
         Quests.RemoveAll(static quest => quest.questType == DailyQuestType.InviteFriend);
         Refresh();
         btnRefresh.SetActive(Game.isUseCheat);

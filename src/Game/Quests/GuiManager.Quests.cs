@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Opens the quest screen when a battle leads back to the map, or the crossbow trial after its own battles.</summary>
 public sealed partial class GuiManager
 {
-    /// <summary>Frames to wait until the map has settled.</summary>
+    /// <summary>Frames to wait until the map is ready.</summary>
     const int FramesBeforeQuests = 4;
 
     public GuiSkipQuestController guiSkipQuest;
@@ -24,7 +24,7 @@ public sealed partial class GuiManager
 
     public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
 
-    /// <summary>Blocks the map's dialogs and all input until that window is open.</summary>
+    /// <summary>Blocks the map's dialogs and all input until the quests or the crossbow trial have opened.</summary>
     void BlockMapUntilQuestsOpen()
     {
         if (!(autoShowQ || autoShowMonkeyEvent) || Game.curSceneID != SceneID.Map)

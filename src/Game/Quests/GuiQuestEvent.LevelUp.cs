@@ -15,7 +15,7 @@ public sealed partial class GuiQuestEvent
     /// <summary>The point that the skulls of claimed quests fly to.</summary>
     public Transform skullTarget;
 
-    /// <summary>For developers: gives all skulls that the rank requires.</summary>
+    /// <summary>For developers: grants all skulls that the rank requires.</summary>
     public SceneObject goCheatRank;
 
     /// <summary>Updates the number of skulls. <see cref="CheckLevelUp"/> is called when the animation ends.</summary>

@@ -73,7 +73,7 @@ public sealed partial class GuiQuestItem
             EffectPoolManager.instance.ShowHoldBullet(iconCheck.Transform.Position, 0.1f, 0.5f, i * 0.2f);
     }
 
-    /// <summary>Pays the reward at once, except for the skulls, which are promised until their animation ends.</summary>
+    /// <summary>Pays the reward at once, except for the skulls, which are pending until their animation ends.</summary>
     void Pay(QuestRecord row, QuestData quest)
     {
         quest.rewarded = true;
@@ -97,7 +97,7 @@ public sealed partial class GuiQuestItem
         _ => Game.GetBoostNameById(item),
     };
 
-    /// <summary>Name of the promise of this row's skulls.</summary>
+    /// <summary>Source of the pending reward with this row's skulls.</summary>
     string SkullSource => $"skulls {questRecord?.questId}";
 
     [Message] public void MoveSkull1() => Grow(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
@@ -139,7 +139,7 @@ public sealed partial class GuiQuestItem
 
     T? Find<T>(int group) where T : Tweener => groupOB2.GetComponentsInChildren<T>(true).Find(tween => tween.Group == group);
 
-    /// <summary>Called when the skulls have arrived. The row makes room for the next quest.</summary>
+    /// <summary>Called when the skulls have arrived. The row slides away to show the next quest.</summary>
     [Message]
     public void MoveOut()
     {

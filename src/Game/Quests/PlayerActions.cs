@@ -16,7 +16,7 @@ public static partial class PlayerActions
 
     static void Count(EventQuestType kind, int what = -1) => Game.eventQuestManager.OrNull()?.Counter(kind, 1, what);
 
-    /// <summary>Raises the counters of quests that require a number in one go.</summary>
+    /// <summary>Raises the counters of quests that require a value to be reached at once, not in steps.</summary>
     static void Reach(QuestType kind, int value) => Game.questManager.OrNull()?.CheckProperty(kind, value);
 
     static void Reach(AchievementType kind, int value) => Game.achievementManager.OrNull()?.CheckProperty(kind, value);

@@ -46,7 +46,7 @@ public sealed partial class QAchievementManager : Component
         CheckComplete(type);
     }
 
-    /// <summary>Raises a counter to a value that was reached in one go.</summary>
+    /// <summary>Raises a counter to a value that was reached at once, not in steps.</summary>
     public void CheckProperty(AchievementType type, int value)
     {
         if (type == AchievementType.ReachRank)

@@ -28,7 +28,7 @@ public sealed partial class QSystem
             ? GoalTexts.DescribeGoal(goal)
             : "";
 
-    /// <summary>Gives a gun another challenge. The gun keeps the current one if there is no other.</summary>
+    /// <summary>Draws another challenge for a gun. The gun keeps the current one if there is no other.</summary>
     public void CreateChallengeMission(int gun) => DrawChallenge(gun, GetCurrentChallengeMissionId(gun));
 
     /// <summary>Draws new challenges for all guns.</summary>

@@ -7,7 +7,7 @@ public sealed partial class QSystem
 {
     public int curChallengeSelect;
 
-    /// <summary>The difficulty at which it is played.</summary>
+    /// <summary>Difficulty of the selected challenge.</summary>
     public ChallengeDif curChallengeDiffSelect = ChallengeDif.Easy;
 
     /// <summary>The skin to be won. It stays set after the battle until the player has seen the result.</summary>
@@ -15,7 +15,7 @@ public sealed partial class QSystem
 
     public ConfigChallengeModeRecord? GetCurChallenge() => ChallengeTable.GetConfigByID(curChallengeSelect);
 
-    /// <summary>Returns what it adds to the zombies' health factor.</summary>
+    /// <summary>Returns what the selected challenge adds to the zombies' health factor.</summary>
     public int GetCurChallengeBiasHealth() => GetCurChallenge() is not { } challenge ? 0 : curChallengeDiffSelect switch
     {
         ChallengeDif.Easy => challenge.healthbias_easy,
@@ -25,7 +25,7 @@ public sealed partial class QSystem
         _ => 0,
     };
 
-    /// <summary>Returns the number of skin pieces that it pays.</summary>
+    /// <summary>Returns the number of skin pieces that the selected challenge pays.</summary>
     public int GetCurPieceNum(ChallengeDif difficulty) => GetCurChallenge() is not { } challenge ? 0 : difficulty switch
     {
         ChallengeDif.Easy => challenge.reward_easy,
@@ -45,7 +45,7 @@ public sealed partial class QSystem
         _ => 0,
     };
 
-    /// <summary>Starts the selected challenge for a skin. Meanwhile the gun has its original look.</summary>
+    /// <summary>Starts the selected challenge for a skin. The gun has its original look until the challenge ends.</summary>
     public void StartChallenge(WeaponSkinRecord skin)
     {
         if (userData.gunSkinData.TryGetValue(skin.picName, out var skins))

@@ -25,7 +25,7 @@ public sealed partial class QuestManager
                 Reach(quest, quest.currCounter + (long)counter);
     }
 
-    /// <summary>Raises the counters of quests that require a number in one go.</summary>
+    /// <summary>Raises the counters of quests that require a value to be reached at once, not in steps.</summary>
     public void CheckProperty(QuestType type, int value)
     {
         if (!IsCounting)
@@ -36,7 +36,7 @@ public sealed partial class QuestManager
     }
 
     /// <summary>
-    /// Finishes quests that allow at most this number of something. The player is notified each
+    /// Finishes quests whose limit is at least this value, such as a maximum number of bullets. The player is notified each
     /// time, even if the quest was finished before.
     /// </summary>
     public void CheckProperty2(QuestType type, int value)

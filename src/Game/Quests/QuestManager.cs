@@ -17,7 +17,7 @@ public sealed partial class QuestManager : Component
 
     static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
-    /// <summary>Gives a new player the first quests. For other players, updates the quests from the table.</summary>
+    /// <summary>Assigns the first quests to a new player. For other players, updates the quests from the table.</summary>
     public void Init()
     {
         if (listQuestLoop.Count == 0)
@@ -66,7 +66,7 @@ public sealed partial class QuestManager : Component
     }
 
     /// <summary>
-    /// Returns the first quest that was never given and differs from the running ones, or else a random repeatable one.
+    /// Returns the first quest that was never assigned and differs from the running ones, or else a random repeatable one.
     /// </summary>
     public QuestRecord? GetNextQuest()
     {

@@ -22,7 +22,7 @@ public sealed partial class ControlResult : Component
     public Stamp lbtitle;
     public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay, lbMissionGold;
 
-    /// <summary>Tells how much of the money remains after a defeat.</summary>
+    /// <summary>Shows which percentage of the money remains after a defeat.</summary>
     public Label lbShare;
 
     /// <summary>The result screen, and the two banners that can come before it.</summary>

@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// What zombies drop. A gift glints where they died, and flies up at the crosshair. There is one at a time, the newest
-/// first. After that it is paid, and a text in the scene shows the amount.
+/// Gifts that zombies drop. An effect shows where the zombie died, and a widget flies up at the crosshair. Gifts are shown
+/// one after another, the newest first. Then each is paid, and a text in the scene shows the amount.
 /// </summary>
 public sealed partial class Gift : Component
 {
@@ -32,7 +32,7 @@ public sealed partial class Gift : Component
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
         CreateGiftReward(reward, Game.Mode.HasGround ? OnGround(position, forceOnGround) : position);
 
-    /// <summary>Adds a gift to those that wait for their turn.</summary>
+    /// <summary>Adds a gift to those that are still to be shown.</summary>
     void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)
     {
         waiting.Push((reward, place));
@@ -92,7 +92,8 @@ public sealed partial class Gift : Component
     }
 
     /// <summary>
-    /// Called when the battle is over. Pays all gifts that are still waiting, so that those of the last zombies count, too.
+    /// Called when the battle has ended. Pays all gifts that are still waiting, so
+    /// that those of the last zombies count, too.
     /// </summary>
     public void PayRemainingGifts()
     {

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The window for gift codes. The server decides what a code gives. Codes for money and
+/// The window for gift codes. The server decides what a code pays. Codes for money and
 /// tokens are stored, so that they pay only once.
 /// </summary>
 public sealed partial class GiftCodeEvent : Component
@@ -154,8 +154,8 @@ public sealed partial class GiftCodeEvent : Component
     }
 
     /// <summary>
-    /// Grants a skin with its gun. If there is no such skin, grants only the gun, if the player does not own it.
-    /// The code can be used again, because it gives the player nothing new then.
+    /// Grants a skin with its gun. If there is no such skin, grants only the gun, if the player does not own it. The code is
+    /// not stored as used, because it grants nothing new when it is entered again.
     /// </summary>
     static void PayGun(ItemConfig gun, int index)
     {

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A dialog on the map that gives money without a battle, such as the gift for returning after several days.</summary>
+/// <summary>A dialog on the map that pays money without a battle, such as the gift for returning after several days.</summary>
 public sealed class GuiFreeGoldFB : Component
 {
     /// <summary>Two groups of buttons: yes and no, or only OK.</summary>

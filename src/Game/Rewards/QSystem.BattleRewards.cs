@@ -1,7 +1,7 @@
 namespace QProject;
 
 /// <summary>
-/// The pay of battles. It is promised before the player sees any of it. If the game ends between the last shot and
+/// The pay of battles. It is saved as pending before the player sees any of it. If the game ends between the last shot and
 /// the payment, it is paid at the next start.
 /// </summary>
 public sealed partial class QSystem
@@ -13,14 +13,14 @@ public sealed partial class QSystem
 
     public void SavePendingBattleReward(IEnumerable<ConfigLuckyMissionGiftRecord> rewards) => SavePendingReward(BattleSource, ToRewards(rewards));
 
-    /// <summary>Pays the rewards of a battle, which replace the promised ones.</summary>
+    /// <summary>Pays the rewards of a battle, which replace the pending ones.</summary>
     public void PayBattle(IEnumerable<ConfigLuckyMissionGiftRecord> rewards)
     {
         DiscardPendingReward(BattleSource);
         Give(ToRewards(rewards), BattleSource, isShown: false);
     }
 
-    /// <summary>Pays the last battle if the game ended before the payment, and tells the player on the map.</summary>
+    /// <summary>Pays the last battle if the game ended before the payment, and shows a message about it on the map.</summary>
     public void PayLateBattle()
     {
         if (!pendingRewards.TryGetValue(BattleSource, out var rewards) || !PayPendingReward(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))

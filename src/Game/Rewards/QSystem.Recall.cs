@@ -39,7 +39,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Promises the gift for returning, so that it is paid even if its dialog is not shown before the game ends.
+    /// Saves the gift for returning as pending, so that it is paid even if its dialog is not shown before the game ends.
     /// </summary>
     void GiveGiftFromNotification(NotificationRecord record)
     {

@@ -3,16 +3,16 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// All rewards are paid here. If an animation comes before the payment, the reward is first saved as a promise. The promise
-/// is part of the record, so that a save contains either the promise or the payment, never both or neither.
+/// All rewards are paid here. If an animation comes before the payment, the reward is first saved as pending. Pending
+/// rewards are part of the record, so that a save contains either the pending reward or the payment, never both or neither.
 /// </summary>
 public sealed partial class QSystem
 {
-    /// <summary>Promised rewards by source.</summary>
+    /// <summary>Pending rewards by source.</summary>
     Dictionary<string, List<Reward>> pendingRewards = [];
 
     /// <summary>
-    /// Whether something was paid or promised since the last save. If so, the record is saved at
+    /// Whether something was paid or saved as pending since the last save. If so, the record is saved at
     /// the end of the frame, even during a battle.
     /// </summary>
     bool hasNewReward;
@@ -34,14 +34,17 @@ public sealed partial class QSystem
         isGameResourceChanged = hasNewReward = true;
     }
 
-    /// <summary>Saves what a source has won, and replaces its previous promise. <see cref="PayPendingReward"/> pays it.</summary>
+    /// <summary>
+    /// Saves rewards that are still to be paid, and replaces the previous ones of this source.
+    /// <see cref="PayPendingReward"/> pays them.
+    /// </summary>
     public void SavePendingReward(string source, IEnumerable<Reward> rewards)
     {
         pendingRewards[source] = [.. rewards];
         isGameResourceChanged = hasNewReward = true;
     }
 
-    /// <summary>Pays the promise of a source, only once. Returns false if there is none.</summary>
+    /// <summary>Pays the pending rewards of a source, only once. Returns false if there is none.</summary>
     public bool PayPendingReward(string source, bool isShown = true)
     {
         if (!pendingRewards.Remove(source, out var rewards))
@@ -50,14 +53,14 @@ public sealed partial class QSystem
         return true;
     }
 
-    /// <summary>Removes a promise. The caller pays something else instead, in the same frame.</summary>
+    /// <summary>Removes the pending rewards of a source. The caller pays something else instead, in the same frame.</summary>
     public void DiscardPendingReward(string source) => pendingRewards.Remove(source);
 
     /// <summary>
-    /// Pays all promises whose animation cannot pay them any more, because the game
+    /// Pays all pending rewards whose animation can no longer pay them, because the game
     /// ends, or has ended before the animation did.
     /// </summary>
-    /// <param name="later">A source whose promise is left for the next start.</param>
+    /// <param name="later">A source whose rewards stay pending until the next start.</param>
     public void PayPendingRewards(string? later = null)
     {
         foreach (string source in pendingRewards.Keys.Where(source => source != later).ToList())
@@ -94,11 +97,11 @@ public sealed partial class QSystem
         }
     }
 
-    // Example: "battle|0:0:500;1:0:10" promises cash and gold.
+    // Example: "battle|0:0:500;1:0:10" contains cash and gold.
     internal string WritePendingRewards() => string.Join('\n', pendingRewards.Select(static promise => promise.Key + '|'
         + string.Join(';', promise.Value.Select(static reward => $"{SavedText.Of((int)reward.Kind)}:{SavedText.Of(reward.Id)}:{SavedText.Of(reward.Amount)}"))));
 
-    /// <summary>Replaces all promises. Throws an exception if the text is invalid, and then changes nothing.</summary>
+    /// <summary>Replaces all pending rewards. Throws if the text is invalid, and then changes nothing.</summary>
     internal void ReadPendingRewards(string text)
     {
         Dictionary<string, List<Reward>> read = [];

@@ -9,7 +9,7 @@ public readonly record struct Reward(RewardKind Kind, int Id, int Amount)
     public Reward(RewardKind kind, int amount) : this(kind, 0, amount) { }
 
     /// <summary>
-    /// Returns a reward with a skin, or with pieces of it. Skin 0 is the gun itself, which some events give in pieces.
+    /// Returns a reward with a skin, or with pieces of it. Skin 0 is the gun itself, which some events pay in pieces.
     /// </summary>
     public static Reward OfSkin(RewardKind kind, int gunId, int skin, int amount = 1) => new(kind, gunId * SkinsOfGun + skin, amount);
 

@@ -3,12 +3,14 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Reads rewards from tables, with one method for each notation. An unknown code is reported
-/// with its table and row, and gives nothing.
+/// Reads rewards from tables, with one method for each notation. An unknown code is logged
+/// with its table and row, and pays nothing.
 /// </summary>
 public static partial class RewardCodes
 {
-    /// <summary>Returns the reward for a number in the shop: boosts start at 10, followed by grenades and aid kits.</summary>
+    /// <summary>
+    /// Returns the reward for an item number of the shop: boosts start at 10, followed by grenades and aid kits.
+    /// </summary>
     public static Reward? FromShop(int itemId, int amount, string table, object row) => itemId switch
     {
         QSystem.GrenadesInShop => new Reward(RewardKind.Grenades, amount),

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>All kinds of rewards. The numbers are saved in promises, so they must not change.</summary>
+/// <summary>All kinds of rewards. The numbers are saved with pending rewards, so they must not change.</summary>
 public enum RewardKind
 {
     Cash = 0,

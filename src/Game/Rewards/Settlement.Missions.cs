@@ -43,7 +43,7 @@ public sealed partial class Settlement
     {
         if (Record.playBatleTime < int.MaxValue)
             Record.playBatleTime++;
-        // The crates of the crossbow trial are paid with the kills of all battles.
+        // The kills of all battles open crates of the crossbow trial.
         if (Server.isMonkeyEventValid && !QTutorialManager.isTutorialPlay)
             Game.AddMonkeyEventZombieKillFromBattle(ControlResult.zombieKilled);
     }

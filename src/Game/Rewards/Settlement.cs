@@ -27,7 +27,9 @@ public sealed partial class Settlement
 
     Settlement() { }
 
-    /// <summary>Counts the last kills, adds the pay of the battle and the lucky extras, and promises everything.</summary>
+    /// <summary>
+    /// Counts the last kills, adds the pay of the battle and the lucky extras, and saves everything as pending.
+    /// </summary>
     public static Settlement SettleBattle()
     {
         CountLastKills();
@@ -58,7 +60,7 @@ public sealed partial class Settlement
         Screens.giftController.OrNull()?.gift.OrNull()?.PayRemainingGifts();
     }
 
-    /// <summary>Promises everything that was won. Called again if more is added later.</summary>
+    /// <summary>Saves everything that was won as pending. Called again if more is added later.</summary>
     public void SavePendingReward()
     {
         Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
@@ -67,8 +69,8 @@ public sealed partial class Settlement
     }
 
     /// <summary>
-    /// Called when a block of an endless run is over. Promises what was won so far,
-    /// so that it is paid even if the game ends.
+    /// Called when a block of an endless run has ended. Saves what was won so far as
+    /// pending, so that it is paid even if the game ends.
     /// </summary>
     public static void SecureRunRewards()
     {

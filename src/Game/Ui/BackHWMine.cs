@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Added to the button that closes a window: Escape clicks that of the window opened last. Clicks are ignored
+/// Added to the button that closes a window. Escape clicks the one of the window that was opened last. Clicks are ignored
 /// for a moment when a window opens or closes.
 /// </summary>
 public sealed class BackHWMine : Component
@@ -78,7 +78,7 @@ public sealed class BackHWMine : Component
 
     protected override void OnFrame()
     {
-        // While a window shrinks, what lies below it can already be clicked.
+        // While a window shrinks, the widgets below it can already be clicked.
         float before = size;
         size = Transform.LossyScale.X;
         if (size < before)

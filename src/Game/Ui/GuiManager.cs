@@ -23,7 +23,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     public NewFeaturePopupController newFeaturePopupController;
     public UiZombie3DController uiZombie3DController;
 
-    /// <summary>The character on the map who leads to the fight at home.</summary>
+    /// <summary>The character on the map who opens the fight at home.</summary>
     public SceneObject? goNpc_AR;
 
     readonly Dictionary<string, GuiController> _dicGui = [];

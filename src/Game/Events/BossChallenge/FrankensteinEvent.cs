@@ -11,7 +11,7 @@ public sealed class FrankensteinEvent : Component
 {
     const string Cell = "Prefab/UI/Event/BossReward";
 
-    /// <summary>Width of the list of rewards in units, and points that the developers' button adds.</summary>
+    /// <summary>Width of the list of rewards in units, and points that the button for developers adds.</summary>
     const float Span = 955;
     const int GivenPoints = 1000;
 

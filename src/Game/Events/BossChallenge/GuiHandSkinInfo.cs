@@ -9,7 +9,6 @@ public sealed class GuiHandSkinInfo : Component
     public Label txtDes1, txtDes2, txtGunInfo;
     public Sprite iconHand;
 
-    /// <param name="isHandSkin">Whether the player owns the gloves.</param>
     public void Show(bool isHandSkin)
     {
         if (Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove) is not { } glove)

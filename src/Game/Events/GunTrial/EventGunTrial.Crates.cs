@@ -45,7 +45,7 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>
-    /// Opens a crate that was paid for. The rewards are drawn, counted and promised in the same save as the price.
+    /// Opens a crate that was paid for. The rewards are drawn, counted and saved as pending together with the price.
     /// They are paid when the animation has ended.
     /// </summary>
     public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)

@@ -94,7 +94,7 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>
-    /// Promises the rewards reached in mini games that have ended, because they can no longer be claimed there.
+    /// Saves the rewards reached in mini games that have ended as pending, because they can no longer be claimed there.
     /// </summary>
     public static void SaveUnclaimedRewards()
     {

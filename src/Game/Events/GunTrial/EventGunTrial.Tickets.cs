@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class EventGunTrial
 {
     /// <summary>
-    /// One of these is visible: the start button, the button that sells tickets, or the way to the
+    /// One of these is visible: the start button, the button that sells tickets, or the button for
     /// packs if no more tickets are sold today.
     /// </summary>
     public SceneObject btnStart, outOfTicketInfo;

@@ -27,7 +27,7 @@ public sealed partial class EventGunTrial : Component
     /// <summary>Parts that only some forms have: score and ranks, crates, a target, and the start button.</summary>
     public SceneObject goScore, goRewardListForm1_2, goInfoForm3, goInfoForm4, goPlayGroup;
 
-    /// <summary>Icons for tickets and tokens, which each form has of its own.</summary>
+    /// <summary>Icons for tickets and tokens. Each form has its own sprites.</summary>
     public Sprite[] ticketSprites = [], tokenSprites = [];
 
     stateEvent state;

@@ -12,7 +12,7 @@ public sealed partial class EventGunTrialGachaBox : Component
     /// <summary>Maximum width of the line about the contents.</summary>
     const float LineWidth = 270;
 
-    /// <summary>Vertical position of the timer: above the button, or in its place.</summary>
+    /// <summary>Vertical position of the timer: above the button, or at its position if there is no button.</summary>
     const float TimerAboveButton = -110, TimerAlone = -176;
 
     public Sprite boxicon, picture;

@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The server's banner over the map: a picture, two texts and a button. It appears a few times, and then not for a day. The
-/// player can turn it off until the next day.
+/// The server's banner over the map: a picture, two texts and a button. It appears a few times, and then not again for a
+/// day. The player can turn it off until the next day.
 /// </summary>
 public sealed class EventNotiPopup : Component
 {

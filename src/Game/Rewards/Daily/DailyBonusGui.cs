@@ -5,11 +5,11 @@ namespace QProject;
 
 /// <summary>
 /// A gift for each day on which the game is opened. Missed days neither advance nor restart the cycle. The gift belongs to
-/// the player as soon as it is shown: if the player closes the game without taking it, it is paid nevertheless.
+/// the player as soon as it is shown: if the player closes the game without accepting it, it is paid at the next start.
 /// </summary>
 public sealed class DailyBonusGui : Component
 {
-    /// <summary>Name of the gift's promise.</summary>
+    /// <summary>Source of the pending reward with the gift.</summary>
     public const string Source = "daily bonus";
 
     /// <summary>The cell of the first day.</summary>
@@ -18,7 +18,7 @@ public sealed class DailyBonusGui : Component
     /// <summary>Days after which the gifts repeat.</summary>
     public int countGift = 5;
 
-    /// <summary>The view of all days, and the view of today's gift after it was taken.</summary>
+    /// <summary>The view of all days, and the view of today's gift after it was accepted.</summary>
     public SceneObject goDialogInfo, goDialogOk;
 
     /// <summary>Number of items, or amount of gold, in the gift.</summary>
@@ -57,7 +57,7 @@ public sealed class DailyBonusGui : Component
         Game.SavePendingReward(Source, listItem.Where(item => item.config?.day == curGiftIndex).Select(item => item.Gift).OfType<Reward>());
     }
 
-    /// <summary>Stores that the player was here today. Returns false if it already was.</summary>
+    /// <summary>Counts today as a day on which the game was opened. Returns false if it was already counted.</summary>
     static bool CountDay(int today)
     {
         if (today < Game.dayFirstGetGift)

@@ -44,7 +44,7 @@ public sealed class ItemDailyBonus : Component
         Mark(taken, config?.day < indexDay);
     }
 
-    /// <summary>Shows or hides a mark by rotation, because opening the window activates all objects in it.</summary>
+    /// <summary>Shows or hides a marker by rotation, because opening the window activates all objects in it.</summary>
     static void Mark(SceneObject mark, bool isSeen) => mark.Transform.LocalEulerAngles = new Vector3(0, isSeen ? 0 : 90, 0);
 
     /// <summary>The reward; null if the table contains an unknown code.</summary>

@@ -11,11 +11,12 @@ public sealed partial class ControlTimingGift
     /// <summary>Tutorial signal that lets the guide talk about the first gift.</summary>
     const int LessonAfterGift = 31;
 
-    /// <summary>Returns the name of the promise for a reel's gift.</summary>
+    /// <summary>Returns the source of the pending reward with a reel's gift.</summary>
     static string SourceOf(int reel) => $"gift machine {reel + 1}";
 
     /// <summary>
-    /// Promises the drawn gift of a reel. It also counts for quests at once, because the game may end before the reel stops.
+    /// Saves the drawn gift of a reel as a pending reward. It also counts for quests at once,
+    /// because the game may end before the reel stops.
     /// </summary>
     static void SavePendingGift(int reel, ConfigTGItemData drawn)
     {

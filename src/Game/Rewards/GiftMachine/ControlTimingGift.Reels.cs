@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The reels. They are created once from the table, and turn until the drawn gift is between the notches.</summary>
+/// <summary>The reels. They are created once from the table, and spin until the drawn gift is between the notches.</summary>
 public sealed partial class ControlTimingGift
 {
     const string CellTemplate = "Prefab/UI/TimingGiftItem";
@@ -17,7 +17,7 @@ public sealed partial class ControlTimingGift
     /// </summary>
     public Curve curveStart, curveDown, curveEnd;
 
-    /// <summary>The bars of the reels, which move randomly while a reel turns.</summary>
+    /// <summary>The bars of the reels, which move randomly while a reel spins.</summary>
     public List<ProgressBar> processBar;
 
     [Runtime] public float processBarVal;
@@ -142,7 +142,7 @@ public sealed partial class ControlTimingGift
         }
     }
 
-    /// <summary>Moves the bars randomly while a reel turns, and then back to 0.</summary>
+    /// <summary>Moves the bars randomly while a reel spins, and then back to 0.</summary>
     void UpdateProcessBar()
     {
         float next = 0;

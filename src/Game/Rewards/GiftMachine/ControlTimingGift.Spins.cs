@@ -7,7 +7,7 @@ namespace QProject;
 /// <summary>Free spins, spins for gold, and the draw at the start of each spin.</summary>
 public sealed partial class ControlTimingGift
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which clicks are ignored after a spin for gold has replaced a free one.</summary>
     const float TimeToSeePrice = 1;
 
     /// <summary>Index of the current waiting time for free spins, which grows with their number.</summary>
@@ -56,7 +56,7 @@ public sealed partial class ControlTimingGift
                 ShowWayToPay(reel);
     }
 
-    /// <summary>Shows the button for a free spin, or the one for gold. Both are disabled while the reel turns.</summary>
+    /// <summary>Shows the button for a free spin, or the one for gold. Both are disabled while the reel spins.</summary>
     void ShowWayToPay(int reel)
     {
         var spin = curPinItem[reel];
@@ -105,7 +105,7 @@ public sealed partial class ControlTimingGift
         int price = TGConst.cost[reel];
         if (Game.payMoney < price)
         {
-            Game.AddPayMoney(-price);               // shows what is missing, and takes nothing
+            Game.AddPayMoney(-price);               // shows how much is missing, and deducts nothing
             return;
         }
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.GOLD, price);
@@ -117,8 +117,8 @@ public sealed partial class ControlTimingGift
     }
 
     /// <summary>
-    /// Draws the gift of a reel, promises it, and starts the reel. The price has to be paid before, so
-    /// that it is in the same save as the promise.
+    /// Draws the gift of a reel, saves it as a pending reward, and starts the reel. The price has to be paid
+    /// before, so that the same save contains both.
     /// </summary>
     /// <param name="freeSpin">Whether to use the probabilities of free spins, which also apply to videos.</param>
     public void SetSpin(int reel, bool freeSpin)

@@ -10,7 +10,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class ControlTimingGift
 {
-    /// <summary>The publisher's number for the place where the video is requested.</summary>
+    /// <summary>The publisher's id of the ad placement.</summary>
     internal const int VideoPosition = -2;
 
     /// <summary>Seconds after which buttons are enabled again that another spin has disabled.</summary>

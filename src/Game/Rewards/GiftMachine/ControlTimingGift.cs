@@ -4,14 +4,14 @@ namespace QProject;
 
 /// <summary>
 /// The gift machine: three reels with gifts. A spin is free after a waiting time, or costs gold or a video. The gift is
-/// drawn and promised to the player before the reel moves. The other files contain the movement of the reels, the gifts, the
-/// ways to pay, and the rewards for many spins.
+/// drawn and saved as a pending reward before the reel moves. The other files contain the movement of the reels, the gifts,
+/// the ways to pay, and the rewards for many spins.
 /// </summary>
 public sealed partial class ControlTimingGift : Component
 {
     const int ArmGroup = 1;
 
-    /// <summary>The reels, which are turned by changing their y position.</summary>
+    /// <summary>The reels, which spin by changing their y position.</summary>
     public List<Grid> itemsPos;
     public List<TagButton> btnFreeSpin, btnGoldSpin;
 
@@ -78,7 +78,7 @@ public sealed partial class ControlTimingGift : Component
         }
         else if (name.Length > 0 && name[^1] - '1' is >= 0 and var reel && reel < curPinItem.Count && !curPinItem[reel].isActive)
         {
-            // A reel that is turning has to stop first, because its gift is still to come.
+            // A reel that is spinning has to stop first, because its gift has not been paid yet.
             Pay(name[..^1], reel);
         }
     }
@@ -123,7 +123,7 @@ public sealed partial class ControlTimingGift : Component
         CheckAdsSpin();
     }
 
-    // Pays the gifts of reels that are still turning, because entering a battle removes the screen.
+    // Pays the gifts of reels that are still spinning, because entering a battle removes the screen.
     protected override void OnRemoved()
     {
         if (!QSystem.IsInstanceValid())

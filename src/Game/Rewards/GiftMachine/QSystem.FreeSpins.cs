@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Each reel of the gift machine has a free spin, which comes back after a while.</summary>
+/// <summary>Each reel of the gift machine has a free spin, which is refilled after a while.</summary>
 public sealed partial class QSystem
 {
     /// <summary>Whether a free spin is missing.</summary>
@@ -18,7 +18,7 @@ public sealed partial class QSystem
 
     float[] FreeSpinWaits => userData.remainFreeSpinTime ??= new float[TGConst.maxFreeSpin.Count];
 
-    /// <summary>Returns the seconds until a reel's free spin comes back; negative if it can come back now.</summary>
+    /// <summary>Returns the seconds until a reel's free spin is refilled; negative if it can be refilled now.</summary>
     public float GetFreeSpinWait(int reel) => FreeSpinWaits[reel] - (Clock.RealTime - lastRealTimeFreeSpin[reel]);
 
     /// <summary>Refills the free spins whose waiting time is over. Returns whether there were any.</summary>
@@ -35,7 +35,7 @@ public sealed partial class QSystem
         return isChanged;
     }
 
-    /// <summary>Takes a reel's free spin, which comes back after the given seconds.</summary>
+    /// <summary>Uses a reel's free spin, which is refilled after the given number of seconds.</summary>
     internal void TakeFreeSpin(int reel, int wait)
     {
         FreeSpins[reel]--;
@@ -46,7 +46,7 @@ public sealed partial class QSystem
     /// <summary>Ends the waiting time of all free spins when a new day starts.</summary>
     public void SetFreeSpinInNewDay(bool isFirstDay) => Array.Clear(FreeSpinWaits);
 
-    /// <summary>Gives every reel a free spin now.</summary>
+    /// <summary>Refills the free spins of all reels now.</summary>
     public void ResetFreeSpin()
     {
         Array.Fill(FreeSpins, 1);

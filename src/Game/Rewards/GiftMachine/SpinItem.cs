@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>The state of a reel of the gift machine.</summary>
 public sealed class SpinItem
 {
-    /// <summary>Whether the reel is turning.</summary>
+    /// <summary>Whether the reel is spinning.</summary>
     public bool isActive;
 
     /// <summary>Whether to show the button for a free spin.</summary>
@@ -13,7 +13,7 @@ public sealed class SpinItem
     public float maxSpeed, curSpeed;
     public List<ConfigTGItemData> configItems = [];
 
-    /// <summary>A cell for each gift, and the first three again, so that the reel turns without a gap.</summary>
+    /// <summary>A cell for each gift, and the first three again, so that the reel spins without a gap.</summary>
     public List<ControlTimingGiftItem> giftItems = [];
     public SpinState curstate;
 

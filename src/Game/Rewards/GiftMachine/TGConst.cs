@@ -5,7 +5,7 @@ public static partial class TGConst
 {
     static readonly int[] timeToReSpin_normal = [120, 120, 300, 300, 600, 600, 1200], timeToReSpin_cheat = [30, 30, 30, 30, 30, 30, 30];
 
-    /// <summary>Seconds until a free spin comes back. The time increases with the number of free spins that were taken.</summary>
+    /// <summary>Seconds until a free spin is refilled. The time increases with the number of free spins that were used.</summary>
     public static IReadOnlyList<int> timeToReSpin => Game.isUseCheat ? timeToReSpin_cheat : timeToReSpin_normal;
 
     /// <summary>Price of a spin in gold, by reel.</summary>

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Sends gifts along the routes of a battle. Inactive until a scene calls
+/// Spawns gifts that fly along the routes of a battle. Inactive until a scene calls
 /// <see cref="Init"/>, which no scene of the game does.
 /// </summary>
 public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>

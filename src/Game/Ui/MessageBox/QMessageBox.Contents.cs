@@ -114,7 +114,7 @@ public sealed partial class QMessageBox
         background.Height = Math.Max(MinItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
     }
 
-    /// <summary>A click on a grey star lights all up to it, one on a lit star turns off those after it.</summary>
+    /// <summary>A click on a grey star lights all stars up to it. A click on a lit star turns off the stars after it.</summary>
     public void RateStarBoxHandle(int starID, bool isGrayMode)
     {
         for (int star = 0; star < starList.Count; star++)

@@ -64,7 +64,7 @@ public sealed partial class QMessageBox : Component
     /// <summary>Shows a message. Its only button closes the box, and then calls the action.</summary>
     public void ShowNotice(string text, Action? then = null) => ShowNotice(QUtil.GetString(TextId.Notice), text, then);
 
-    /// <summary>Says why something is not possible. There is only a back button.</summary>
+    /// <summary>Shows why something is not possible. There is only a back button.</summary>
     public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), why, null, null);
 
     public void ShowNotEnoughMoney(Action? then = null) => ShowNotice(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), then);

@@ -12,12 +12,12 @@ public sealed partial class ControlMission
     public SceneObject dailyBonusOB;
     public Stamp lbBonus;
 
-    /// <summary>A barcode, shown if the tag has room for it.</summary>
+    /// <summary>A barcode, shown if the tag has space for it.</summary>
     public Barcode fileNumber;
 
     public SceneObject goReward;
     public TagButton btnStart;
-    /// <summary>Covers the content of a locked mode, and says what unlocks it and how to get there.</summary>
+    /// <summary>Covers the content of a locked mode, and shows what unlocks it and how to get there.</summary>
     public SceneObject unlockEndLess;
     public Label lockEndLessTxt1, lockEndLessTxt2;
 

@@ -10,7 +10,7 @@ public sealed partial class ControlMission
     /// <summary>Panel width beside a warning, and alone.</summary>
     const float BesideWarning = 244, Alone = 452;
 
-    /// <summary>Width of the gun's picture, and its height above the centre. There is more room without a button.</summary>
+    /// <summary>Width of the gun's picture, and its height above the centre. There is more space without a button.</summary>
     static readonly Vector2 overButton = new(210, 31), withoutButton = new(330, 6);
 
     /// <summary>Distance from the bottom of the panel to the gun's name, in units.</summary>

@@ -17,7 +17,7 @@ public sealed partial class ControlMission
             ShowLock(QUtil.ParseString(TextId.OpensAtRank, SniperRank), QUtil.GetString(TextId.WayToRank));
     }
 
-    /// <summary>Returns the goal of a battle; empty if it is just to clear the place, except in the sniper mode.</summary>
+    /// <summary>Returns the goal of a battle; empty if it is only to kill all zombies, except in the sniper mode.</summary>
     public static string GetBattleChallengeDes(BattleConfig battle) =>
         Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is { } goal
         && (Game.Mode is SniperMode || goal.challengetype != (int)ChallengeType.ClearTheMap)

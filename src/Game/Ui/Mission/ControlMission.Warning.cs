@@ -12,7 +12,7 @@ public sealed partial class ControlMission
 
     const string HatAndShield = "Hat And Shield";
 
-    /// <summary>Kinds that the player is warned about, each with its picture.</summary>
+    /// <summary>Kinds that the player is warned about, each with its sprite.</summary>
     static readonly (ZombieModel Kind, string Picture)[] dangers =
     [
         (ZombieModel.Dog, "Dog"), (ZombieModel.Venom, "Venom"), (ZombieModel.CrawlCeiling, "spider"), (ZombieModel.Desmodus, "Desmodus"),
@@ -43,7 +43,7 @@ public sealed partial class ControlMission
     };
 
     /// <summary>
-    /// Returns the names of the pictures to choose from, separated by ";". A boss has priority, then hats and shields.
+    /// Returns the names of the sprites to choose from, separated by ";". A boss has priority, then hats and shields.
     /// </summary>
     public static string GetPicZBShow(BattleConfig battle)
     {

@@ -14,7 +14,7 @@ public sealed partial class ControlMission : Component, IRefreshable
     /// <summary>The displayed kind of battle.</summary>
     MissionType shown;
 
-    /// <summary>Called once, when the window is made.</summary>
+    /// <summary>Called once, when the window is created.</summary>
     public void Init()
     {
         LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The reward for reaching a wave of the endless mode, or a mark that it was paid.</summary>
+/// <summary>The reward for reaching a wave of the endless mode, or a marker that it was paid.</summary>
 public sealed class EndlessRewardCard : Component
 {
     public Label wave;

@@ -22,7 +22,7 @@ public sealed class EnterBattleWarning : Component
         Show(WarningType.Power, TextId.GunsAreTooWeak, QUtil.GetString(TextId.PlayAnyway), QUtil.GetString(TextId.UpgradeGun));
     }
 
-    /// <summary>Here the right button continues to the battle.</summary>
+    /// <summary>Warns that the event's files are still being downloaded. Here the right button starts the battle.</summary>
     public void ShowWarningDownload() => Show(WarningType.Download, TextId.StartWithoutEventData, QUtil.GetString(TextId.No), QUtil.GetString(TextId.Yes));
 
     void Show(WarningType type, int caption, string yes, string no)

@@ -16,7 +16,7 @@ public sealed class UiZombie3D : Component
     public TagButton lbTouchToReady;
     public TweenTextMatrix tweenTextMatrix;
     public SceneObject goNext, goBack;
-    /// <summary>Mark for kinds that the player has not met before.</summary>
+    /// <summary>Marker for kinds that the player has not met before.</summary>
     public SceneObject goNew;
     /// <summary>Shows the image of the stage's camera.</summary>
     public PictureWidget picture;

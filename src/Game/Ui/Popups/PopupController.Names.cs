@@ -38,7 +38,7 @@ public sealed partial class PopupController
         UNKNOWN = 29,
     }
 
-    /// <summary>What tells the queue that a dialog has closed.</summary>
+    /// <summary>How the queue is notified that a dialog has closed.</summary>
     public enum POPUP_TYPE
     {
         /// <summary>The screen itself, which calls <see cref="Pop"/>.</summary>

@@ -11,7 +11,7 @@ public sealed class GuiFeedBack : Component
 
     bool isSending;
 
-    /// <summary>Called when the dialog's turn in the queue has come.</summary>
+    /// <summary>Called when the queue of dialogs opens this one.</summary>
     public void ShowFeedbackPopup()
     {
         BaseDialog.SetActive(true);

@@ -32,7 +32,7 @@ public sealed class GuiFeedBackSniper : Component
 
     [Message] public void OnBtnNo() => Hide();
 
-    /// <summary>Closes the survey, which does not come again even without an answer.</summary>
+    /// <summary>Closes the survey. It is not shown again, even if the player has not answered it.</summary>
     public void Hide()
     {
         BaseDialog.SetActive(false);

@@ -16,7 +16,10 @@ public sealed partial class QSystem
         ShowRatingGame();
     }
 
-    /// <summary>Whether every answer leads somewhere: the best rating to the store page, others to feedback.</summary>
+    /// <summary>
+    /// Whether there is an address for every answer: the store page for the best rating, and
+    /// a mail address or a server for feedback.
+    /// </summary>
     bool CanBeRated => NetworkInfos.STORE_PAGE != "" && (NetworkInfos.FEEDBACK_MAIL != "" || NetworkInfos.GAME_SERVER != "");
 
     /// <summary>Adds the question to the queue.</summary>

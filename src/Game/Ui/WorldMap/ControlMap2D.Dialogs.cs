@@ -52,7 +52,7 @@ public sealed partial class ControlMap2D
         EndlessBoostReward.Clear();
     }
 
-    /// <summary>Says for how many battles a boost was lent.</summary>
+    /// <summary>Shows for how many battles a boost was lent.</summary>
     public void ShowBoostInfo(BoostItems item)
     {
         var (icon, name, description) = item switch
@@ -74,8 +74,8 @@ public sealed partial class ControlMap2D
         box.ShowNotice(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
     /// <summary>
-    /// After a lost battle, says which mission has become easier, and suggests an upgrade if the player can have one: once
-    /// per lost mission, and with each easier mission.
+    /// After a lost battle, shows which mission was replaced by an easier one, and suggests an upgrade if one is in reach.
+    /// It is suggested once per lost mission, and with each easier mission.
     /// </summary>
     public void CheckUpgradeGunSuggestion()
     {

@@ -5,7 +5,7 @@ public sealed partial class ControlMap2D
 {
     const int LossesBeforeRelief = 2;
 
-    /// <summary>Message about the mission that has become easier; empty if the player has already been told.</summary>
+    /// <summary>Message about the easier mission that was added; empty if it has already been shown.</summary>
     string easierMissionText = "";
 
     /// <summary>After a lost battle, postpones the first mission that is not easy. Only easy ones may take its place.</summary>

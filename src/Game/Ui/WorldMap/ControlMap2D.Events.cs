@@ -42,7 +42,7 @@ public sealed partial class ControlMap2D
         LineUpTags();
     }
 
-    /// <summary>Arranges the tags in a row from the right, the offers last. A column would cover places of the map.</summary>
+    /// <summary>Arranges the tags in a row from the right, the offers last. A column would cover points on the map.</summary>
     void LineUpTags()
     {
         float x = 0;
@@ -118,7 +118,7 @@ public sealed partial class ControlMap2D
         Report("EventIcon");
     }
 
-    /// <summary>Returns whether the event can be opened. If not, says that it has ended or is still loading.</summary>
+    /// <summary>Returns whether the event can be opened. If not, shows that it has ended or is still loading.</summary>
     static bool CanOpenEvent()
     {
         if (IsInputBlocked)

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The points on the map: one for each mission, and one for each permanent place.</summary>
+/// <summary>The points on the map: one for each mission, and one for each permanent location such as the shop.</summary>
 public sealed partial class ControlMap2D
 {
     const string PointTemplate = "Prefab/UI/BigMap/PointOnMap";
@@ -36,7 +36,7 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>
-    /// Recreates the points of all missions. Missions that no longer have a place on the map are removed from the record.
+    /// Recreates the points of all missions. Missions that no longer have a position on the map are removed from the record.
     /// </summary>
     void InitIconMission()
     {
@@ -104,7 +104,7 @@ public sealed partial class ControlMap2D
         return true;
     }
 
-    /// <summary>Adds a permanent place, unless the game does not have its screen.</summary>
+    /// <summary>Adds the point of a permanent location, if the game has its screen.</summary>
     void AddDefaultIconOnMap(DefaultIconConfig configDefaultIcon)
     {
         if (Tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
@@ -162,7 +162,7 @@ public sealed partial class ControlMap2D
             }
         if (count > 0)
             viewPortCamera.Centre(middle / count);
-        // If room is short, missions have priority over other places, and earlier missions over later ones.
+        // If not everything fits, missions have priority over other points, and earlier missions over later ones.
         foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
             if (marker.SceneObject != goUnderconstruction)
                 viewPortCamera.Reveal(marker.Transform.Position);
@@ -172,7 +172,7 @@ public sealed partial class ControlMap2D
         mapTags.Arrange(atOnce: true);
     }
 
-    /// <summary>Moves the map until a place and its tag are visible.</summary>
+    /// <summary>Moves the map until a marker and its tag are visible.</summary>
     internal void Reveal(MapMarker marker)
     {
         viewPortCamera.Reveal(marker.Transform.Position);

@@ -12,7 +12,7 @@ public sealed partial class ControlMap2D
     /// <summary>Whether only easy missions are placed, after a lost battle and until the map is full again.</summary>
     bool isEasyPriority;
 
-    /// <summary>Adds up to this number of missions: first those for which there was no room before, then new ones.</summary>
+    /// <summary>Adds up to this number of missions: first those that had no free area before, then new ones.</summary>
     public void InitNewMissionV2(int count)
     {
         int placed = 0;

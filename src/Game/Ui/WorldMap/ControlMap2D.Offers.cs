@@ -11,7 +11,9 @@ public sealed partial class ControlMap2D
     /// <summary>Number of lost battles after which the next gun is on sale.</summary>
     const int LossesBeforeGunSale = 5;
 
-    /// <summary>Number of packs in a special offer that are marked as bought. Others would be offered forever.</summary>
+    /// <summary>
+    /// Number of special offers that have a flag for being bought. Others would be offered again after the purchase.
+    /// </summary>
     const int MarkedOffers = 2;
 
     /// <summary>The weakest gun that is ever on sale.</summary>
@@ -64,7 +66,7 @@ public sealed partial class ControlMap2D
     static void Queue(PopupController.POPUP_NAME name, Action open) => PopupController.Instance?.Push(_ => open(), name,
         PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
 
-    /// <summary>Queues the server's special offers, once per run: each with its small and its normal pack.</summary>
+    /// <summary>Queues the server's special offers, once per run.</summary>
     void QueueSpecialOffers()
     {
         foreach (var offer in Game.recommendPackManager.GetStarterAndSpeicalOffer())
@@ -125,7 +127,7 @@ public sealed partial class ControlMap2D
         Game.SaleOffTrialGunId = 0;
     }
 
-    /// <summary>Returns the place, in the order of guns, of the gun that the player may want next.</summary>
+    /// <summary>Returns the strength rank of the gun that the player may want next.</summary>
     static int FindPlaceForSale()
     {
         var trials = GunTrainManager.instance;
@@ -142,8 +144,7 @@ public sealed partial class ControlMap2D
     static bool CanBeOnSale(int gun) => !Game.CheckHaveGun(gun) && !Game.IsItemUnlockWithCash(Tables.configItem.GetConfigByID(gun));
 
     /// <summary>
-    /// Offers the first gun that can be on sale from this place on, in the order of guns;
-    /// after the last one, any gun of the shop.
+    /// Offers the weakest gun that can be on sale, from this strength rank on. If there is none, offers any gun of the shop.
     /// </summary>
     public static void ShowSaleGun(int gunindex)
     {

@@ -27,7 +27,7 @@ public sealed partial class ControlMap2D
     int lastpromo = -1;
     float lasttimepromoopen;
 
-    /// <summary>Whether the starter offer has had its turn in this run.</summary>
+    /// <summary>Whether the starter offer has been handled in this run.</summary>
     bool showPromoPackCurSection;
 
     /// <summary>Whether the player has not seen the offer yet.</summary>
@@ -232,7 +232,7 @@ public sealed partial class ControlMap2D
     static int[] PlacesOf(string guns) =>
         [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => GunInfos.GetStrengthRank(GetGunID(gun)))];
 
-    /// <summary>Offers a pack of the store that was not shown in this run. When all were shown, they start again.</summary>
+    /// <summary>Offers a pack of the store that was not shown in this run. When all were shown, starts again.</summary>
     void OfferSomePack()
     {
         if (!OfferNewPack())

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A line that sweeps over the map from time to time, and outlines the places where something can be done.</summary>
+/// <summary>A line that sweeps over the map from time to time, and outlines the points that can be clicked.</summary>
 public sealed partial class ControlMap2D
 {
     /// <summary>Passes of the line in one sweep, and seconds of pause after it.</summary>

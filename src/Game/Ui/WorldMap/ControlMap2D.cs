@@ -126,7 +126,7 @@ public sealed partial class ControlMap2D : Component
         CountRunsOfToday();
     }
 
-    /// <summary>Marks campaigns that have never answered as having no variant.</summary>
+    /// <summary>Assigns no variant to A/B campaigns for which the server has not sent one.</summary>
     static void SettleCampaigns()
     {
         foreach (var (campaign, variant) in Record.abTestingInfo.ToArray())

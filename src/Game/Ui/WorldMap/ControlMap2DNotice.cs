@@ -66,13 +66,13 @@ public sealed class ControlMap2DNotice : Component
 
     static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
-    /// <summary>Says "sale" if a gun is on sale that the player does not own.</summary>
+    /// <summary>Returns "sale" if a gun is on sale that the player does not own.</summary>
     internal static string GunNews() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString(TextId.Sale) : "";
 
     internal static string AchievementNews() => Number(QAchievementManager.CountReady());
 
     /// <summary>
-    /// Says "sale" if a boost is on sale and the player has no no-reload boost, or
+    /// Returns "sale" if a boost is on sale and the player has no no-reload boost, or
     /// "!" for an offer not yet seen in the store.
     /// </summary>
     static string StoreNews() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)

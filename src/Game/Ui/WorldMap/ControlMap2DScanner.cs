@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The outline of a place on the map. It is drawn while the scanner's line passes over it, and then fades out.</summary>
+/// <summary>The outline of a point on the map. It is drawn while the scanner's line passes over it, and then fades out.</summary>
 public sealed class ControlMap2DScanner : Component
 {
     public Sprite uiSprite;

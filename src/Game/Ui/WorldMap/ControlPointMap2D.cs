@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>A place on the map that can be clicked. It calls the method of the map that its icon names.</summary>
+/// <summary>A point on the map that can be clicked. It calls the method of the map that the icon table defines for it.</summary>
 public sealed partial class ControlPointMap2D : Component
 {
     /// <summary>Scale of the background under a point, which was drawn for this size.</summary>
@@ -17,7 +17,7 @@ public sealed partial class ControlPointMap2D : Component
 
     [Runtime] public Component? scriptToInvoke;
     [Runtime] public string funcName = "";
-    /// <summary>Argument for the method: the position of a mission, or 0 for a permanent place.</summary>
+    /// <summary>Argument for the method: the position of a mission, or 0 for a permanent location.</summary>
     [Runtime] public int idMark;
     [Runtime] public MissionType missiontype;
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>Clouds that drift over the map from west to east. When one has passed, another comes.</summary>
+/// <summary>Clouds that drift over the map from west to east. When one has passed, another starts.</summary>
 public sealed class Enviroment_Cloud : Component
 {
     const int MAX_CLOUD = 3, Shapes = 6;
@@ -22,7 +22,7 @@ public sealed class Enviroment_Cloud : Component
 
     public Transform Container;
 
-    /// <summary>The clouds are closer to the camera than the town, so they move more.</summary>
+    /// <summary>The map's camera. The clouds are closer to it than the town, so they move more.</summary>
     public Transform ViewCamera;
 
     Vector3 cameraStart;

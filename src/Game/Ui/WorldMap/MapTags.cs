@@ -4,24 +4,24 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Turns the tags of the map's places so that they do not cover each other, and are not covered by the menu or cut off by
-/// the screen. All lengths are in units of the screen, from its centre.
+/// Moves the tags of the map's points to the side on which they do not cover each other, and are not covered by the menu or
+/// cut off by the screen. All lengths are in units of the screen, from its centre.
 /// </summary>
 public sealed class MapTags : Component
 {
-    /// <summary>Seconds between two checks. Texts and offers also change while the map stands still.</summary>
+    /// <summary>Seconds between two checks. Texts and offers also change while the map does not move.</summary>
     const float RestSeconds = 0.5f;
 
-    /// <summary>Minimum total improvement, in square units, for turning tags while the map moves.</summary>
+    /// <summary>Minimum total improvement, in square units, for moving tags while the map moves.</summary>
     const float WorthTurning = 1000;
 
     /// <summary>Cost factors of a tag for being covered, and for covering another one.</summary>
     const float Hidden = 8, Hiding = 4;
 
-    /// <summary>Costs in square units: for each step to a less usual side, and for turning.</summary>
+    /// <summary>Costs in square units: for each step to a less usual side, and for moving to another side.</summary>
     const float Unusual = 60, Turning = 240;
 
-    /// <summary>Units of a tag that become hard to read on each side of a thread that crosses it.</summary>
+    /// <summary>Units on each side of a thread in which the text of a tag below it is hard to read.</summary>
     const float ThreadSpoils = 10;
 
     /// <summary>Distance from the dot to a tag on a long thread, in units of the marker: sideways, and two steps below.</summary>
@@ -49,7 +49,7 @@ public sealed class MapTags : Component
     public SceneObject[] menu = [];
 
     /// <summary>
-    /// Places that can only be opened from the map. If they are above the screen, their tags hang down into it.
+    /// Points that can only be opened from the map. If they are above the screen, their tags hang down into it.
     /// </summary>
     public SceneObject[] hanging = [];
 
@@ -81,11 +81,11 @@ public sealed class MapTags : Component
         if (Clock.RealTime - lastArranged > RestSeconds)
             Arrange(atOnce: false, isMoving ? WorthTurning : Turning);
         if (isMoving)
-            settled.Clear();                                    // it will stop at another place
+            settled.Clear();                                    // it will stop at another position
         seen = sight;
     }
 
-    /// <summary>Only turns the tags that have to turn, while the map moves.</summary>
+    /// <summary>Only moves the tags that have to move, while the map moves.</summary>
     void AvoidOverlaps()
     {
         Look();

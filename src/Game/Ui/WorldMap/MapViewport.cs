@@ -75,13 +75,13 @@ public sealed class MapViewport : Component
     }
 
     /// <summary>
-    /// Moves the view by the minimum distance at which a world position is visible, with room for its tag beside it.
+    /// Moves the view by the minimum distance at which a world position is visible, with space for its tag beside it.
     /// </summary>
     public void Reveal(Vector3 place)
     {
         const float Margin = 24;
         var half = UiRoot.Size / 2 * fullSize;
-        // Units at the edges in which a place would not be visible.
+        // Units at the edges in which the position would not be visible.
         var frame = Menu * fullSize + new Vector4(Margin);
         var off = (place - Transform.Position) / UiRoot.Scale;
         if (off.X > half.X - Corner.X * fullSize)
@@ -111,8 +111,8 @@ public sealed class MapViewport : Component
         float left = MathF.Exp(-Friction * Clock.RealDelta);
         if (isHeld)
         {
-            // Averaged, because mice do not report movement in every frame. A pointer that
-            // rests before the release does not flick.
+            // Averaged, because mice do not report movement in every frame. If the pointer stops
+            // before the release, the map does not glide.
             speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, left * left * left);
             dragged = Vector2.Zero;
             return;

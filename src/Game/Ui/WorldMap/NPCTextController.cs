@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The character on the map who invites the player to the fight at home. The first times there is a story, later a line from
-/// time to time. Otherwise the fight opens without a word.
+/// The character on the map who invites the player to the fight at home. The first visits tell a story, later ones show a
+/// random line from time to time. Otherwise the fight opens without a text.
 /// </summary>
 public sealed class NPCTextController : Component
 {

@@ -69,7 +69,7 @@ public sealed class PinchZoom : Component
         Show(wanted);
     }
 
-    /// <summary>Zooms out and moves to the missions, because the map has stood where the tutorial explained something.</summary>
+    /// <summary>Zooms out and moves to the missions, because the tutorial has moved the map to what it explained.</summary>
     public void ZoomAfterTutorial()
     {
         spring?.Kill();

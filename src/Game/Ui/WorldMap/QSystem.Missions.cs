@@ -26,7 +26,8 @@ public sealed partial class QSystem
     static readonly PerRun<List<int>> lostBattles = new(() => [-1]);
 
     /// <summary>
-    /// The first element is a lost battle for which a better gun should be suggested, -1 for none. The others had theirs.
+    /// The first element is a lost battle for which a better gun should be suggested, or -1 for none.
+    /// For the others, one was already suggested.
     /// </summary>
     public static List<int> failBattleIdList => lostBattles.Value;
 

@@ -21,7 +21,8 @@ public sealed partial class QSystem
     [Runtime] public bool isFirstTimeWorldMap = true;
 
     /// <summary>
-    /// Battles lost since the map last offered an easier mission. It is saved, because many players quit after a defeat.
+    /// Number of campaign battles lost in a row. After an easier mission was added, it continues from 1. It is saved,
+    /// because many players quit after a defeat.
     /// </summary>
     [Runtime] public int countLose;
 
