@@ -74,8 +74,8 @@ public sealed partial class ControlMap2D
         box.ShowNotice(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
     /// <summary>
-    /// After a lost battle, shows which mission was replaced by an easier one, and suggests an upgrade if one is in reach.
-    /// It is suggested once per lost mission, and with each easier mission.
+    /// After lost battles, shows which easier mission was added to the map, and suggests an upgrade if one is in reach. It
+    /// is suggested once per lost mission, and with each easier mission.
     /// </summary>
     public void CheckUpgradeGunSuggestion()
     {
