@@ -3,12 +3,12 @@ using Morvane.Engine;
 
 namespace Morvane.Pictures;
 
-/// <summary>Puts figures on a stage as the photograph files describe them.</summary>
+/// <summary>Places figures and lamps in a scene, as portraits.yaml and views.yaml describe them.</summary>
 static class Actors
 {
     const string Clips = "Zombies/Animation/";
 
-    /// <summary>`at` is x, z or x, y, z. Without `yaw` the figure looks at the player.</summary>
+    /// <summary>Adds a figure and what it carries. `at` is x, z or x, y, z. Without `yaw` the figure faces the player.</summary>
     public static Figure Place(Markers row, Transform stage, Vector3 player)
     {
         var figure = new SceneObject(row.Text("model"), stage).AddComponent<Figure>();
@@ -35,7 +35,10 @@ static class Actors
         return figure;
     }
 
-    /// <summary>Holds one moment of a clip: "Walk/Normal.Idle" of a human set, "Idle" of a creature's own.</summary>
+    /// <summary>
+    /// Freezes a figure at one moment of a clip. A name with a slash is a clip of the humans, such as "Walk/Normal.Idle".
+    /// Others are clips of the creature's own model, such as "Idle".
+    /// </summary>
     static void Pose(Figure figure, string name, float time)
     {
         if (Resources.Clip(name.Contains('/') ? Clips + name : $"{figure.Model}/{name}") is not { } clip)

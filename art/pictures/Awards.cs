@@ -7,7 +7,7 @@ static class Awards
 {
     static readonly SKColor Bronze = new(0xffb9713f), Silver = new(0xffb8c6c9), Violet = Ink.Tier[2];
 
-    /// <summary>Achievements in the order of their types, with the icon that tells what was done.</summary>
+    /// <summary>Achievements in the order of their types, each with its icon and an optional mark.</summary>
     static readonly (string Name, string Glyph, string? Mark)[] Achievements =
     [
         ("KillZombie", "skull", null), ("KillBoss", "fist", null), ("UnlockBoost", "lightning", null), ("UnlockGun", "shop", null), ("Headshot", "head", null),
@@ -30,7 +30,7 @@ static class Awards
         Ranks(album);
     }
 
-    /// <summary>A tag on a ribbon; every grade has one notch more.</summary>
+    /// <summary>Draws a medal: a tag on a ribbon, with one notch per grade.</summary>
     static void Medal(Painter painter, SKColor metal, int grade)
     {
         var canvas = painter.Canvas;
@@ -61,8 +61,8 @@ static class Awards
     ];
 
     /// <summary>
-    /// A badge is laid together from layers of one size: plate, ornament, skull, and notches for the step within the tier.
-    /// ranks.tsv holds the layers of every rank.
+    /// Draws the layers of the rank badges, all in the same size: plates, ornaments, skulls, and notches for the step within
+    /// the tier. ConfigRankIcon.tsv lists the layers of each rank.
     /// </summary>
     static void Ranks(Album album)
     {

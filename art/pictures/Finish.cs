@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>What is done to photographs before they go to print.</summary>
+/// <summary>Post-processing of photographs.</summary>
 static class Finish
 {
-    /// <summary>Shrinks a drawing, makes it crisp and a little richer; a body that runs out of the picture ends softly there.</summary>
+    /// <summary>
+    /// Scales a portrait down, sharpens it, and makes its colours a little stronger. A body
+    /// that is cut off by the edge fades out there.
+    /// </summary>
     public static SKBitmap Portrait(SKBitmap drawing, int size)
     {
         var small = Sharpen(Sharpen(Shrink(drawing, size, size), size / 28f, 0.22f), 1, 0.30f);
@@ -21,7 +24,9 @@ static class Finish
         return small;
     }
 
-    /// <summary>What runs out of a square picture fades away before its edge, instead of being cut off there.</summary>
+    /// <summary>
+    /// Fades out what touches the left, right or bottom edge of a square image, so that it does not look cut off.
+    /// </summary>
     public static void EndSoftly(SKBitmap picture)
     {
         int size = picture.Width;
@@ -46,7 +51,7 @@ static class Finish
         picture.Resize(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 
-    /// <summary>Adds a share of the difference to the blurred picture.</summary>
+    /// <summary>Sharpens an image by adding a fraction of its difference to a blurred copy.</summary>
     public static SKBitmap Sharpen(SKBitmap picture, float radius, float amount)
     {
         using var blurred = Blur(picture, radius);
@@ -72,7 +77,7 @@ static class Finish
         return result;
     }
 
-    /// <summary>Lit tubes shine on the air around them.</summary>
+    /// <summary>Adds a halo around bright, saturated pixels, such as the neon tubes of a gun skin.</summary>
     public static SKBitmap Halo(SKBitmap picture)
     {
         using var lit = new SKBitmap(picture.Info);

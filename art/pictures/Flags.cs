@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>The flags of the language list, drawn from their geometry on a field of 60 x 40, cut like a tag.</summary>
+/// <summary>The flags of the language list, 60 × 40 units each, with the cut corners of a tag.</summary>
 static class Flags
 {
     const float W = 60, H = 40;

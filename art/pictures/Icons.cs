@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Morvane.Pictures;
 
 /// <summary>
-/// The interface's icons, which src/Engine/Widgets/Look/Icons.tsv holds, and the short forms in which coloured pictures are
-/// written: O(x,y,r) is a circle, R(x,y,w,h) a rectangle. Overlapping shapes cut holes.
+/// Parses vector icons. Icons.tsv of the engine contains those of the interface. Coloured pictures also use short forms:
+/// O(x,y,r) is a circle, and R(x,y,w,h) a rectangle. Where shapes overlap, there is a hole.
 /// </summary>
 static partial class Icons
 {

@@ -3,7 +3,7 @@ using Look = Morvane.Engine.Ink;
 
 namespace Morvane.Pictures;
 
-/// <summary>The colours of the look, for the canvas.</summary>
+/// <summary>The palette of the interface as Skia colours.</summary>
 static class Ink
 {
     public static readonly SKColor Void = Of(Look.Void), Slab = Of(Look.Slab);

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>The game's name, the marks of the two studios, and the icon of the program.</summary>
+/// <summary>The logos of the game and of the two studios, and the program icon.</summary>
 static class Logos
 {
     static readonly int[] AppSizes = [16, 24, 32, 48, 64, 128, 256];
 
     public static void AddTo(Album album)
     {
-        album.Add("GameLogo", "logos", 520, 170, Name);  // the game's name; the thread leaves at the top, 142 from the left
+        album.Add("GameLogo", "logos", 520, 170, Name);  // the game's name; the thread starts at the top edge, 142 units from the left
         album.Add("GameLogoPaper", "logos", 520, 170, painter => Name(painter, Ink.Print, Ink.BloodPrint));  // on paper
         album.Add("StudioTarrow", "logos", 420, 150, Tarrow);  // first studio
         album.Add("StudioHobbleweir", "logos", 420, 150, Hobbleweir);  // second studio
@@ -19,7 +19,7 @@ static class Logos
 
     static void Name(Painter painter) => Name(painter, Ink.Bone, Ink.HiVis);
 
-    /// <summary>The second letter is the ring of a tag that hangs on its thread.</summary>
+    /// <summary>Draws the game's name. The letter O is a ring that hangs on a thread.</summary>
     static void Name(Painter painter, SKColor letters, SKColor ring)
     {
         var canvas = painter.Canvas;
@@ -41,7 +41,7 @@ static class Logos
         canvas.DrawCircle(knot, 3, fill);
     }
 
-    /// <summary>A furrowed field under a low moon.</summary>
+    /// <summary>Draws a ploughed field below a low moon.</summary>
     static void Tarrow(Painter painter)
     {
         var canvas = painter.Canvas;
@@ -60,7 +60,7 @@ static class Logos
         painter.Label("FIELD WORKS", SKRect.Create(142, 92, 270, 20), new Style(Face.Label, 21, 6.2f), Ink.Fog);
     }
 
-    /// <summary>A kingfisher on its way up.</summary>
+    /// <summary>Draws a kingfisher that flies upwards.</summary>
     static void Hobbleweir(Painter painter)
     {
         var canvas = painter.Canvas;
@@ -76,7 +76,7 @@ static class Logos
         painter.Label("PLAYTHINGS", SKRect.Create(142, 92, 270, 20), new Style(Face.Label, 21, 7.4f), Ink.Fog);
     }
 
-    /// <summary>A tag with a skull; small sizes leave out what would blur.</summary>
+    /// <summary>Draws a tag with a skull. Small sizes omit the details that would blur.</summary>
     static void AppIcon(Painter painter, float size)
     {
         var canvas = painter.Canvas;
@@ -102,7 +102,7 @@ static class Logos
         canvas.Restore();
     }
 
-    /// <summary>All sizes in one .ico file, as the desktop wants it.</summary>
+    /// <summary>Writes all sizes into one .ico file, as desktops expect.</summary>
     public static void SaveProgramIcon(Album album, string path)
     {
         var images = AppSizes.Select(size =>
@@ -115,7 +115,7 @@ static class Logos
         var offset = 6 + 16 * images.Length;
         for (var i = 0; i < images.Length; i++)
         {
-            var side = (byte)(AppSizes[i] % 256);             // 0 stands for 256
+            var side = (byte)(AppSizes[i] % 256);             // 0 means 256
             writer.Write([side, side, (byte)0, (byte)0]);
             writer.Write([(short)1, (short)32]);
             writer.Write(images[i].Length);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Morvane.Pictures;
 
 /// <summary>
-/// The markers of the world map: a dot on the place, a thread, and a tag up and to the right of it. The dot is the middle of
-/// the picture, so that a marker can be laid on its place by its centre.
+/// The markers of the world map: a dot, a thread, and a tag above it to the right. The dot is at the centre of the sprite,
+/// so that a marker is placed by its centre.
 /// </summary>
 static class MapPoints
 {

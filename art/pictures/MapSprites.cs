@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>What the game lays over the world map: outlines of places and drifting smoke. The city's scripts draw them at twice their size.</summary>
+/// <summary>
+/// The sprites that the game draws over the world map: outlines of landmarks, and drifting smoke. The scripts in
+/// city/ draw them with two pixels per unit.
+/// </summary>
 static class MapSprites
 {
     public static void Take(Sheets sheets, string folder)

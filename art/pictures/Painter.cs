@@ -2,12 +2,15 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>Paints parts of the look on a canvas that is scaled to interface units.</summary>
+/// <summary>Draws elements of the interface style on a canvas that is scaled to interface units.</summary>
 sealed class Painter(SKCanvas canvas)
 {
     public SKCanvas Canvas => canvas;
 
-    /// <summary>The one shape of the game: a morgue tag. Two corners are cut: the left ones, or the upper ones when it hangs.</summary>
+    /// <summary>
+    /// Returns the outline of a morgue tag, the basic shape of the interface. The left corners
+    /// are cut off, or the top ones if it hangs.
+    /// </summary>
     public static SKPath TagPath(SKRect r, float cut, bool hanging = false)
     {
         using var path = new SKPathBuilder();
@@ -19,7 +22,7 @@ sealed class Painter(SKCanvas canvas)
         return path.Detach();
     }
 
-    /// <summary>A tag of coloured card with its punched eyelet, and a soft shadow.</summary>
+    /// <summary>Draws a tag of coloured card with an eyelet and a soft shadow.</summary>
     public void Tag(SKRect r, SKColor colour, float cut, bool eyelet = true, bool shadow = true)
     {
         using var shape = TagPath(r, cut);
@@ -44,7 +47,7 @@ sealed class Painter(SKCanvas canvas)
         canvas.DrawCircle(hole, radius * 1.2f, ring);
     }
 
-    /// <summary>A button without words, to be stretched: a tag with a thick lower edge.</summary>
+    /// <summary>Draws a stretchable button without text: a tag with a thick bottom edge.</summary>
     public void Button(SKRect r, SKColor colour, bool isPaper, bool isLive = true)
     {
         var face = r with { Bottom = r.Bottom - 3 };
@@ -57,7 +60,7 @@ sealed class Painter(SKCanvas canvas)
         Tag(face, colour, 10, eyelet: isPaper && isLive, shadow: false);
     }
 
-    /// <summary>A dark panel with a thin lit upper edge.</summary>
+    /// <summary>Draws a dark panel with a thin, light top edge.</summary>
     public void Slab(SKRect r, float cut)
     {
         using var shape = TagPath(r, cut);
@@ -67,7 +70,7 @@ sealed class Painter(SKCanvas canvas)
         canvas.DrawRect(r.Left + cut, r.Top, r.Width - cut, 1, edge);
     }
 
-    /// <summary>A card of a list, with the foot line of its tier.</summary>
+    /// <summary>Draws a card of a list, with a line in the colour of its tier at the bottom.</summary>
     public void Card(SKRect r, SKColor tier)
     {
         using var shape = TagPath(r, 9);
@@ -77,7 +80,7 @@ sealed class Painter(SKCanvas canvas)
         canvas.DrawRect(r.Left + 9, r.Bottom - 3, r.Width - 9, 3, foot);
     }
 
-    /// <summary>The thread that a hanging tag is tied with.</summary>
+    /// <summary>Draws the thread of a hanging tag.</summary>
     public void Thread(SKPoint from, SKPoint to, float sag, SKColor? colour = null)
     {
         using var builder = new SKPathBuilder();
@@ -90,7 +93,9 @@ sealed class Painter(SKCanvas canvas)
         canvas.DrawPath(path, light);
     }
 
-    /// <summary>One line from the left of the box, centred by the height of its capitals. Answers its length.</summary>
+    /// <summary>
+    /// Draws one line of text at the left of the box, vertically centred by the height of its capitals. Returns its length.
+    /// </summary>
     public float Label(string text, SKRect box, Style style, SKColor colour)
     {
         var (line, length) = style.Set(text);

@@ -3,7 +3,10 @@ using Morvane.Engine;
 
 namespace Morvane.Pictures;
 
-/// <summary>The dead and a few things for the mission window, the tips and the map; portraits.yaml poses them.</summary>
+/// <summary>
+/// Photographs of single zombies and a few objects, for the mission window, the tips and the
+/// map. portraits.yaml describes their poses.
+/// </summary>
 static class Portraits
 {
     const int Drawn = 1280, PixelsAUnit = 2;

@@ -4,20 +4,24 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>What is photographed: it sets up the stage, and a frame later, when all have taken their pose, aims the camera.</summary>
+/// <summary>
+/// Something to photograph. <c>Set</c> builds the scene, and returns a method that aims the camera one frame later,
+/// when all figures have taken their poses.
+/// </summary>
 sealed record Shot(string Name, Func<Transform, Action<Camera>> Set)
 {
-    /// <summary>A battle fills its picture; single figures stand on transparent ground.</summary>
+    /// <summary>Whether to keep the background, as for a battle. Otherwise it becomes transparent.</summary>
     public bool HasGround { get; init; }
 
-    /// <summary>It has lit tubes.</summary>
+    /// <summary>Whether it has neon tubes, which get a halo.</summary>
     public bool Shines { get; init; }
 }
 
-/// <summary>Takes photographs of the game's own art with the game's own eyes.</summary>
+/// <summary>Takes photographs of models with the game's own renderer.</summary>
 sealed class Studio(int width, int height)
 {
-    // Set up, aim, and one picture each before black and before white: their difference tells what can be seen through.
+    // Build the scene, aim the camera, and take one image on a black and one on a white background. The
+    // transparency is computed from their difference.
     const int FramesAShot = 4;
 
     sealed class Photographer : Component
@@ -63,7 +67,9 @@ sealed class Studio(int width, int height)
         Directory.Delete(folder, true);
     }
 
-    /// <summary>The colours before black are what remains of the figure; white shines through where nothing covers it.</summary>
+    /// <summary>
+    /// Computes the transparency from images on a black and on a white background. The colours come from the black one.
+    /// </summary>
     static SKBitmap CutOut(SKBitmap black, SKBitmap white)
     {
         var result = new SKBitmap(new SKImageInfo(black.Width, black.Height, SKColorType.Rgba8888, SKAlphaType.Premul));

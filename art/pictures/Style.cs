@@ -5,13 +5,13 @@ namespace Morvane.Pictures;
 
 enum Face { Head, Label }
 
-/// <summary>Letters as the interface has them.</summary>
+/// <summary>Text in a font of the interface.</summary>
 readonly record struct Style(Face Face, float Size, float Track = 0)
 {
     static readonly Dictionary<Face, SKTypeface> typefaces = Enum.GetValues<Face>()
         .ToDictionary(face => face, face => SKTypeface.FromStream(typeof(Engine.Ink).Assembly.GetManifestResourceStream($"{face}.ttf")));
 
-    /// <summary>A line of text that begins at the origin, and its length.</summary>
+    /// <summary>Returns a line of text that starts at the origin, and its length.</summary>
     public (SKTextBlob Line, float Length) Set(string text)
     {
         using var font = new SKFont(typefaces[Face], Size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>White icons that the game tints: boosts, ammunition, prices, buttons.</summary>
+/// <summary>White icons that the game tints: boosts, ammunition, currencies, buttons.</summary>
 static class Symbols
 {
     public static void AddTo(Album album)
     {
-        // Prices stand on buttons of their own money's colour, so they are printed there.
+        // In white, because buttons in the colour of a currency show its icon in dark print.
         album.AddGlyph("Icon_Gold0", "symbols", "gold", 32, "Gold");
         album.AddGlyph("Icon_Money0", "symbols", "cash", 32, "Cash");
 
@@ -31,7 +31,7 @@ static class Symbols
         album.AddGlyph("games_controller_grey", "symbols", "controller", 40, "Steel");
         album.Add("Empty", "symbols", 4, 4, _ => { });  // shows nothing
         album.Add("E", "symbols", 4, 4, _ => { });  // empty layer of a rank badge
-        album.Add("123", "symbols", 4, 4, _ => { });  // hint without a picture
+        album.Add("123", "symbols", 4, 4, _ => { });  // for hints without an image
 
         foreach (var (name, glyph) in new[]
         {

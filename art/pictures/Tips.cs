@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>Small pictures beside the loading tips.</summary>
+/// <summary>Small images beside the tips on the loading screen.</summary>
 static class Tips
 {
-    /// <summary>What the tip is about, its photograph, and the small icon in its colour.</summary>
+    /// <summary>The subject of each tip, its photograph, and a small icon with its colour.</summary>
     static readonly (string Subject, string Photo, string Icon, SKColor Colour)[] All =
     [
         ("a click is a bullet", "AK47", "bullet", Ink.HiVis), ("aim at the head", "homeless", "target", Ink.Blood),

@@ -4,18 +4,21 @@ using SkiaSharp;
 
 namespace Morvane.Pictures;
 
-/// <summary>Photographs of battles: banners of the places, grounds of the loading and other screens. views.yaml says what each shows.</summary>
+/// <summary>
+/// Photographs of battles, for the banners of the battle places and the backgrounds of the loading screen and
+/// other screens. views.yaml describes them.
+/// </summary>
 static class Views
 {
     const float PixelsAUnit = 1.5f;
 
-    /// <summary>Where the pictures of a group lie, and their usual size in interface units.</summary>
+    /// <summary>The folder of each group of photographs, and their default size in interface units.</summary>
     static readonly Dictionary<string, (string Folder, float[] Units)> groups = new()
     {
         ["banners"] = ("places", [900, 178]), ["loading"] = ("loading", [1067, 600]), ["grounds"] = ("grounds", [1067, 600]),
     };
 
-    /// <summary>A view takes over what it does not say itself from its horde.</summary>
+    /// <summary>One photograph. What it does not define itself comes from its horde.</summary>
     readonly record struct View(string Name, string File, Markers Own, Markers? Horde, float[] Units)
     {
         public Markers With(string key) => Own.Has(key) || Horde == null ? Own : Horde;
@@ -64,7 +67,7 @@ static class Views
         };
     }
 
-    /// <summary>Crisp, or as a ground that stays behind what lies on it.</summary>
+    /// <summary>Sharpens a photograph or, if it serves as a background, blurs and darkens it.</summary>
     static SKBitmap Print(SKBitmap picture, Markers view)
     {
         if (!view.Has("blur"))

@@ -1,11 +1,11 @@
 #!/usr/bin/env python3
-"""Makes the pictures of the menus.
+"""Creates the pictures of the menus.
 
-    build.py portraits [Dog …]      the dead and a few things, posed in portraits.yaml
+    build.py portraits [Dog …]      zombies and a few objects, posed as in portraits.yaml
     build.py guns [Magnum …]        guns with all their skins, and gloves
-    build.py views [Hospital0 …]    photographs of battles, set up in views.yaml and hordes.yaml
-    build.py icons                  all that is painted flat; after portraits and guns, because tips show them
-    build.py map                    the world map; takes a quarter of an hour
+    build.py views [Hospital0 …]    photographs of battles, from views.yaml and hordes.yaml
+    build.py icons                  all flat pictures; run it after portraits and guns, because tips show them
+    build.py map                    the world map; takes 15 minutes
     build.py                        everything
 """
 import os
@@ -26,7 +26,7 @@ def run(*words):
 
 
 def program(*words):
-    """The game's own renderer takes the photographs, on a virtual screen: a window could not be larger than the real one."""
+    """Runs the C# program. It renders on a virtual screen, because a window cannot be larger than the real one."""
     screen = ["xvfb-run", "-a", "-s", "-screen 0 2048x2048x24"] if shutil.which("xvfb-run") else []
     run(*screen, "dotnet", "run", "-c", "Release", "--project", HERE, "--", *words)
 

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Morvane.Engine.Desktop;
 
 /// <summary>Reports frame times and drawing costs to the trace, and frame times to the <see cref="AdaptiveQuality"/>.</summary>
-/// <param name="quality">Null if nobody watches the frames, as in scripted runs.</param>
+/// <param name="quality">Null in scripted runs, which keep their quality.</param>
 sealed class FrameTimes(AdaptiveQuality? quality)
 {
     readonly double[] milliseconds = new double[100];

@@ -26,7 +26,7 @@ public abstract class Exhibit : Component
 
     protected sealed override void OnCreated() => Build();
 
-    /// <summary>Adds the main camera, with its own light if there is no battle place.</summary>
+    /// <summary>Adds the main camera. Without a battle place, the default atmosphere lights the scene.</summary>
     protected static Camera AddCamera(Vector3 from, Vector3 at, float fieldOfView = 60)
     {
         var camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();

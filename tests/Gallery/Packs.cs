@@ -5,7 +5,7 @@ using QProject;
 namespace Morvane.Gallery;
 
 /// <summary>
-/// All packs on one sheet, optionally in a language as in <c>Packs:de</c>. <c>Packs:de-2</c> shows the second part of it
+/// All packs on one screen, optionally in a language as in <c>Packs:de</c>. <c>Packs:de-2</c> shows the second part of it
 /// enlarged. The check finds texts that are cut off, overlap or leave their panel, and items without an image.
 /// </summary>
 public sealed class Packs : Exhibit

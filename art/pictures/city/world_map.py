@@ -1,4 +1,4 @@
-"""Makes the world map from a rendering: the picture, the lit outlines of its places and the list of positions.
+"""Creates the world map from a rendering: the picture, the outlines of its landmarks, and the table of positions.
 
 python3 world_map.py RENDERING OUTPUT SPRITES
 """
@@ -37,7 +37,7 @@ def smoke(scene, light):
 
 
 def mist(scene, light):
-    """Low mist over the ground, thicker at the far edge and over the river."""
+    """Adds low mist, which is denser at the top edge and over the river."""
     clouds = noise(scene.width, scene.height, scene.width / 5, 3)
     low = np.exp(-np.maximum(scene.place[..., 2], 0) * .045)
     far = np.linspace(.16, .0, scene.height)[:, None]
@@ -46,7 +46,7 @@ def mist(scene, light):
 
 
 def water(scene, light):
-    """The river mirrors what burns above it, blurred and drawn down."""
+    """Adds reflections of bright lights to the river, blurred and stretched downwards."""
     river = (scene.place[..., 2] < -3.5)[..., None]
     scale = scene.width / view.WIDTH
     warm = np.maximum(light - .10, 0)
@@ -68,14 +68,14 @@ def picture(scene):
     return tone(light)
 
 
-# ---- what the game lays over the map -----------------------------------------------------------------
+# ---- sprites and positions -----------------------------------------------------------------------------
 
-SPRITE_SCALE = .8 * 1.41        # a highlight is drawn at .8 of its size, below a point that is 1.41 as large
-ANCHORS = 3                     # mission places around a landmark
+SPRITE_SCALE = .8 * 1.41        # the game scales a highlight by .8, and its parent by 1.41
+ANCHORS = 3                     # mission positions around a landmark
 
 
 def highlights(scene, folder):
-    """Every landmark cut out of the picture's number layer: a quiet outline, and a bright one for the scanner."""
+    """Saves two outlines of each landmark: a faint one, and a bright one for the scanner. Returns the areas of the landmarks."""
     units = view.UNITS[0] / scene.width
     found = {}
     for number, name in enumerate(scene.city["names"]):
@@ -87,7 +87,7 @@ def highlights(scene, folder):
         margin = int(6 / units)
         top, bottom = max(rows.min() - margin, 0), min(rows.max() + margin, scene.height)
         left, right = max(columns.min() - margin, 0), min(columns.max() + margin, scene.width)
-        size = [max(8, round(side * units / SPRITE_SCALE * 2)) for side in (right - left, bottom - top)]     # painted at twice its size
+        size = [max(8, round(side * units / SPRITE_SCALE * 2)) for side in (right - left, bottom - top)]     # two pixels per unit
         mask = Image.fromarray(((scene.number[top:bottom, left:right] == number) * 255).astype(np.uint8))
         inside = mask.resize(size, Image.BOX).filter(ImageFilter.MedianFilter(3))
         wide = inside.filter(ImageFilter.MaxFilter(5)).filter(ImageFilter.GaussianBlur(.8))
@@ -100,7 +100,7 @@ def highlights(scene, folder):
 
 
 def positions(scene, found, path):
-    """Where things are: in pixels of the picture, and in units from its middle, up and right positive."""
+    """Writes the positions of landmarks and missions: in pixels, and in units from the centre, where up and right are positive."""
     units = view.UNITS[0] / scene.width
 
     def row(kind, name, number, across, down, shift=("", "")):
@@ -123,7 +123,7 @@ def positions(scene, found, path):
 
 
 def clouds(folder):
-    """Six drifting veils of smoke."""
+    """Saves six sprites of drifting smoke."""
     for number in range(1, 7):
         width, height = 640, 288
         v, u = np.mgrid[-1:1:height * 1j, -1:1:width * 1j]

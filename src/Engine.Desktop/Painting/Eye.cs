@@ -33,8 +33,8 @@ sealed class CameraView
         var projection = camera.Project(width / (float)height);
         HalfView = new Vector2(1 / projection.M11, 1 / projection.M22);
         ViewProjection = Matrix4x4.CreateLookToLeftHanded(Position, Vector3.Transform(Vector3.UnitZ, turn), Up) * projection;
-        // A camera with its own air shows a separate stage, which the place does not light. If the camera also sees the
-        // place, the place still lights the scene, and only the air is replaced.
+        // A camera with its own atmosphere shows a separate stage, which the battle place does not light. If the camera also
+        // sees the place, the place still lights the scene, and only the atmosphere is replaced.
         BattlePlace = BattlePlace.Current is { } place && (camera.Atmosphere == null || camera.Sees(place.SceneObject.Layer)) ? place : null;
         Atmosphere = camera.Atmosphere ?? BattlePlace?.Atmosphere ?? Atmosphere.Studio;
         UpdateFrustum();

@@ -3,17 +3,17 @@ using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Desktop.Painting;
 
-/// <summary>All lamps of this frame. Selects those that matter most for an object.</summary>
+/// <summary>All light sources of this frame. Selects those that matter most for an object.</summary>
 sealed class LampList
 {
     public const int MaxLamps = 16;
 
-    /// <summary>Width of a figure in metres. A lamp that is closer to its centre may be inside it, or close behind it.</summary>
+    /// <summary>Width of a figure in metres. A light that is closer to its centre may be inside it, or close behind it.</summary>
     const float BodyWidth = 1;
 
     readonly List<LightState> all = new(64);
 
-    /// <summary>The lamps that were selected last, those with the greatest weight first.</summary>
+    /// <summary>The lights that were selected last, those with the greatest weight first.</summary>
     readonly (float Weight, int Lamp)[] chosen = new (float, int)[MaxLamps];
     readonly Vector4[] places = new Vector4[MaxLamps], colours = new Vector4[MaxLamps], aims = new Vector4[MaxLamps];
 
@@ -36,7 +36,7 @@ sealed class LampList
 
     public static Vector3 Linear(Color color) => new(MathF.Pow(color.R, 2.2f), MathF.Pow(color.G, 2.2f), MathF.Pow(color.B, 2.2f));
 
-    /// <summary>Returns the attenuation of a lamp at a point; 0 outside its range or cone.</summary>
+    /// <summary>Returns the attenuation of a light at a point; 0 outside its range or cone.</summary>
     static float GetAttenuation(in LightState lamp, Vector3 point)
     {
         var way = point - lamp.Place;
@@ -47,7 +47,7 @@ sealed class LampList
         return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
     }
 
-    /// <summary>Returns the light of all lamps at a point, regardless of its direction.</summary>
+    /// <summary>Returns the brightness of all lights at a point, regardless of their direction.</summary>
     public Vector3 At(Vector3 point)
     {
         var sum = Vector3.Zero;
@@ -57,7 +57,7 @@ sealed class LampList
     }
 
     /// <summary>
-    /// Returns the strongest lamp at a point as a directional light. Close lamps that do not
+    /// Returns the strongest light at a point as a directional light. Close lights that do not
     /// light the side facing the camera are ignored.
     /// </summary>
     public Sun StrongestAt(Vector3 point, Vector3 eye)
@@ -68,8 +68,8 @@ sealed class LampList
             float fraction = GetAttenuation(lamp, point);
             if (fraction == 0)
                 continue;
-            // A lamp inside a body hardly lights its visible side, and one close behind it does not light it at all. Without
-            // this check the gun would turn black with each muzzle flash.
+            // A light inside a body hardly lights its visible side, and one close behind it does not light it at all.
+            // Without this check the gun would turn black with each muzzle flash.
             float nearness = Vector3.DistanceSquared(lamp.Place, point) / (BodyWidth * BodyWidth);
             if (nearness < 1 && Vector3.Dot(lamp.Place - point, eye - point) < 0)
                 continue;
@@ -83,7 +83,7 @@ sealed class LampList
 
     static float Sum(Vector3 colour) => colour.X + colour.Y + colour.Z;
 
-    /// <summary>Sets a shader's lamps to those that light a figure most, with their full light.</summary>
+    /// <summary>Sets the light uniforms of a shader to the lights that light a figure most, with their full brightness.</summary>
     public void SetStrongestUniforms(ShaderProgram program, Vector3 point, int most)
     {
         int count = 0;
@@ -93,8 +93,8 @@ sealed class LampList
     }
 
     /// <summary>
-    /// Selects the lamps whose light is not baked: flashes, torches and, unless <paramref name="onlyShort"/> is set, the
-    /// flicker of the place's own lamps. Returns their number.
+    /// Selects the lights that are not baked: flashes, torches and, unless <paramref name="onlyShort"/> is set, the flicker
+    /// of the place's own lamps. Returns their number.
     /// </summary>
     public int ChooseUnbaked(Vector3 eye, int most, bool onlyShort)
     {
@@ -108,7 +108,7 @@ sealed class LampList
         return count;
     }
 
-    /// <summary>Sets a shader's lamps to those that were selected last, without their baked light.</summary>
+    /// <summary>Sets the light uniforms of a shader to the lights that were selected last, without their baked part.</summary>
     public void SetUnbakedUniforms(ShaderProgram program, int count) => SetUniforms(program, count, withBaked: false);
 
     void Choose(ref int count, int most, float weight, int lamp)

@@ -3,9 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// Draws everything transparent: particles, marks on surfaces and ribbons. Colours are premultiplied, so
-/// that one blend mode can both cover and glow. The scene's depth is read from a texture, so that
-/// particles fade softly where they meet surfaces.
+/// Draws everything transparent: particles, decals and ribbons. Colours are premultiplied, so that one blend mode can both
+/// cover and glow. The scene's depth is read from a texture, so that particles fade softly where they meet surfaces.
 /// </summary>
 sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LampList lamps, DrawCount counter)
 {
@@ -25,7 +24,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     /// <paramref name="depth"/> is not attached, because it is read here.
     /// </summary>
     /// <param name="hasPlace">
-    /// Whether this depth contains the place. If not, marks on surfaces are left out, because they
+    /// Whether this depth contains the battle place. If not, decals are left out, because they
     /// would cover the figures in front of them.
     /// </param>
     public void Draw(CameraView view, uint depth, bool hasPlace)
@@ -115,7 +114,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
 
     void AddMarks(CameraView view, ParticleStream marks)
     {
-        // The visible surface can be slightly above or below the collider on which the marks are.
+        // The visible surface can be slightly above or below the collider on which the decals are.
         const float Soft = 0.005f, Nearer = 0.02f;
         int first = batch.Count;
         foreach (ref readonly var mark in marks.Particles)

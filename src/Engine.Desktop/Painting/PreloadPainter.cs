@@ -37,6 +37,6 @@ sealed class PreloadPainter(MeshStore meshes)
     bool IsUploaded((PictureSource Source, TextureKind Kind) picture)
     {
         var texture = meshes.Textures.Get(picture.Source, picture.Kind);
-        return texture.IsReady || (texture.IsWaiting && texture.Id != 0);
+        return texture.IsReady || (texture.IsWaiting && texture.Id != 0);       // reading the id uploads the texture
     }
 }

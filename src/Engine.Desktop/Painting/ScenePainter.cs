@@ -207,7 +207,7 @@ sealed unsafe class ScenePainter
         Gl.Enable(Gl.CullFaces);
     }
 
-    /// <summary>Returns the texture that a camera has rendered for a picture, upside down; 0 if there is none.</summary>
+    /// <summary>Returns the texture into which a camera renders, upside down; 0 if there is none.</summary>
     public uint TextureOf(CameraPicture picture) => pictures.TryGetValue(picture, out var canvas) ? canvas.Colours : 0;
 
     /// <summary>

@@ -12,7 +12,8 @@ sealed class Shaders : IDisposable
     public ShaderProgram Place { get; }
 
     /// <summary>
-    /// In low quality a variant without lamps, which is enough for most frames; otherwise the same as <see cref="Place"/>.
+    /// In low quality a variant without dynamic lights, which is enough for most frames;
+    /// otherwise the same as <see cref="Place"/>.
     /// </summary>
     public ShaderProgram PlainPlace { get; }
 

@@ -7,7 +7,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class ShadowMap : IDisposable
 {
-    const float Reach = 13;                         // metres around the middle that are covered
+    const float Reach = 13;                         // metres from the centre to the edge of the covered area
     const float Near = 1, Far = 60;
 
     readonly int size;

@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// The textures of the interface. They are decoded in the background, and deleted after
-/// their picture has been garbage-collected.
+/// The textures of the interface. They are decoded in the background, and deleted
+/// after their image has been garbage-collected.
 /// </summary>
 sealed unsafe class WidgetTextures(ScenePainter scene)
 {
     /// <summary>
-    /// Number of pixels above which a picture is compressed. The map of the town has more,
-    /// and takes half of the memory of its screen.
+    /// Number of pixels above which an image is compressed. Only the map of the town is that large. Uncompressed, it
+    /// would take half of the memory of its screen.
     /// </summary>
     const int Large = 1 << 23;
 
@@ -23,7 +23,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         /// <summary>The compressed pixels, which replace the original ones when they are ready.</summary>
         public Task<DecodedPicture>? Packing;
 
-        // The picture has been garbage-collected. Only the render thread may delete its texture.
+        // The image has been garbage-collected. Only the render thread may delete its texture.
         ~Entry() => orphans.Enqueue(Id);
     }
 
@@ -47,7 +47,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         return entry.Id;
     }
 
-    /// <summary>Uploads the pictures that were prepared: one per frame, because a large one takes a while.</summary>
+    /// <summary>Uploads the images that were prepared: one per frame, because a large one takes a while.</summary>
     public void UploadPrepared()
     {
         var prepared = Picture.Prepared;
@@ -59,7 +59,7 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
             Task.Run(SoftwareRenderer.ReleaseUnusedMemory);
     }
 
-    /// <summary>Deletes the textures of pictures that were released or garbage-collected.</summary>
+    /// <summary>Deletes the textures of images that were released or garbage-collected.</summary>
     public void DeleteUnused()
     {
         foreach (var picture in Picture.Released)

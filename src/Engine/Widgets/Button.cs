@@ -10,7 +10,7 @@ public sealed class Button : Component
 {
     const float HoverSeconds = 0.08f, PressSeconds = 0.06f, ReleaseSeconds = 0.12f;
 
-    /// <summary>Seconds without a step of the mouse wheel after which the next step counts as a new turn.</summary>
+    /// <summary>Seconds without a step of the mouse wheel after which the next step is a new click.</summary>
     const float WheelRests = 0.2f;
 
     bool isHovered, isPressed;
@@ -24,8 +24,8 @@ public sealed class Button : Component
     public Key Key;
 
     /// <summary>
-    /// Whether the mouse wheel also clicks the button while the mouse is captured, when there is nothing to scroll. One turn
-    /// is one click, however many steps it has.
+    /// Whether the mouse wheel also clicks the button while the mouse is captured, when it cannot scroll anything. One turn
+    /// of the wheel is one click, however many steps it has.
     /// </summary>
     public bool Wheel;
 

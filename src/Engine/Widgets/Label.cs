@@ -42,7 +42,7 @@ public sealed class Label : Widget, IChecked
 
     public bool Shadow { get; set => Set(ref field, value); }
 
-    /// <summary>Crossed out, as old prices are.</summary>
+    /// <summary>Whether the text is crossed out, as old prices are.</summary>
     public bool Struck { get; set => Set(ref field, value); }
 
     /// <summary>Whether to show brackets as text instead of colour tags, for what players have typed.</summary>

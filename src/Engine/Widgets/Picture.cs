@@ -25,6 +25,7 @@ public class Picture
 
     private protected Picture(int width, int height) => (Width, Height) = (width, height);
 
+    // Unpremul keeps the colours as they are in the file. Premul multiplies them by alpha while decoding.
     Picture(Func<SKData> content, SKImageInfo info, bool isPremultiplied) : this(info.Width, info.Height) =>
         (this.content, alpha) = (content, isPremultiplied ? SKAlphaType.Unpremul : SKAlphaType.Premul);
 
@@ -32,8 +33,8 @@ public class Picture
     /// <exception cref="InvalidDataException">It is none of these, damaged or too large.</exception>
     public static Picture FromBytes(byte[] content) => From(() => SKData.CreateCopy(content), isPremultiplied: false);
 
-    /// <summary>Reads how large the picture in a file is; the rest waits until it is shown.</summary>
-    /// <param name="isPremultiplied">The file holds colours that are multiplied with their alpha already.</param>
+    /// <summary>Reads only the size of the image in a file. The pixels are decoded when they are needed.</summary>
+    /// <param name="isPremultiplied">Whether the colours in the file are already multiplied by alpha.</param>
     /// <exception cref="InvalidDataException">It is no PNG, JPEG or WebP, damaged or too large.</exception>
     internal static Picture FromFile(string file, bool isPremultiplied) =>
         From(() => SKData.Create(file) ?? throw new FileNotFoundException("there is no such file"), isPremultiplied);

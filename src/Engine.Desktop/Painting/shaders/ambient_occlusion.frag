@@ -6,8 +6,8 @@ out vec4 result;
 
 const int TAPS = 12;
 const float STRENGTH = 5.5;
-const float REACH = 0.55;               // metres
-const float MOST = 0.16;                // maximum as a fraction of the image, for very near points
+const float REACH = 0.55;               // radius in metres
+const float MOST = 0.16;                // maximum radius as a fraction of the image, for very near points
 const float FROM = 14.0, TO = 32.0;     // metres over which it fades out, because distant objects are only a few pixels apart
 
 vec3 pointAt(ivec2 at) {

@@ -15,7 +15,7 @@ float softNoise(vec3 point) {
 // Discards dissolved pixels. Returns how brightly the edge of a hole burns here.
 float burn(vec3 rest) {
     if (dissolved <= 0.0) return 0.0;
-    float cloud = softNoise(rest * 9.0) * 0.7 + softNoise(rest * 31.0) * 0.3;       // seldom below 0.2 or above 0.8
+    float cloud = softNoise(rest * 9.0) * 0.7 + softNoise(rest * 31.0) * 0.3;       // rarely below 0.2 or above 0.8
     float left = (cloud - 0.2) / 0.6 - dissolved * 1.05 + 0.02;
     if (left < 0.0) discard;
     return 1.0 - smoothstep(0.0, 0.12, left);

@@ -7,9 +7,9 @@ in vec4 colour;
 out vec4 result;
 uniform sampler2D picture;
 uniform vec3 light;                 // light of the scene at the effect
-uniform float lit;                  // 0 shines by itself, 1 is lit by the scene
+uniform float lit;                  // 0 is emissive, 1 is lit by the scene
 uniform float soft;                 // metres over which it fades near surfaces; 0 for no fading
-uniform float nearer;               // moves marks in front of their surface, as a fraction of their distance
+uniform float nearer;               // moves decals in front of their surface, as a fraction of their distance
 
 void main() {
     float room = 1.0;

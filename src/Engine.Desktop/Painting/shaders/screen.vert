@@ -1,4 +1,4 @@
-// Two triangles over the whole picture. Needs no vertex buffer.
+// Two triangles over the whole image. Needs no vertex buffer.
 out vec2 spot;
 
 void main() {

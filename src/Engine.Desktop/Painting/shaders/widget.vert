@@ -1,3 +1,4 @@
+// Quads of the interface, with positions in window pixels.
 layout(location = 0) in vec2 place;
 layout(location = 1) in vec2 picturePlace;
 layout(location = 2) in vec4 colour;

@@ -57,7 +57,7 @@ public sealed partial class Brush
     /// <summary>Draws paper fibres and a few stains over a tag.</summary>
     internal void Grain(Box box, Color paper, float cut, bool hanging)
     {
-        // Limited, because the fibres would be too fine to see in large windows, and only fill the sheets.
+        // Limited, because the fibres would be too fine to see in large windows, and would only fill the atlases.
         float scale = Math.Min(density, 1.25f);
         int width = (int)MathF.Ceiling(box.Width * scale), height = (int)MathF.Ceiling(box.Height * scale);
         var key = new SheetRegionKey(SheetRegionKind.Grain, width, height, hanging ? -cut : cut, scale);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Morvane.Engine;
 
 /// <summary>
-/// A texture atlas that is filled at run time with glyphs, icons and corners of panels. Everything on
-/// one sheet can be drawn in a single call.
+/// A texture atlas that is filled at run time with glyphs, icons and corners of panels. Everything in
+/// one atlas can be drawn in a single call.
 /// </summary>
 sealed class DynamicAtlas : Picture
 {
@@ -26,10 +26,10 @@ sealed class DynamicAtlas : Picture
         pixels.Erase(SKColors.Transparent);
     }
 
-    /// <summary>Increases when the sheet is cleared, which invalidates everything that was on it.</summary>
+    /// <summary>Increases when the atlas is cleared, which invalidates all its images.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>The frame in which something on it was last drawn.</summary>
+    /// <summary>The frame in which an image of it was last drawn.</summary>
     public int LastUsed { get; set; }
 
     /// <summary>Returns the rows that were painted since the last call. The end is exclusive.</summary>
@@ -52,7 +52,7 @@ sealed class DynamicAtlas : Picture
 
     /// <summary>
     /// Finds space on a shelf that is not much higher than needed, or starts a new
-    /// shelf. Returns false if the sheet is full.
+    /// shelf. Returns false if the atlas is full.
     /// </summary>
     public bool TryTake(int width, int height, out int x, out int y)
     {
@@ -77,7 +77,7 @@ sealed class DynamicAtlas : Picture
         return best >= 0;
     }
 
-    /// <summary>Draws into a part of the sheet, with the origin at its top left corner.</summary>
+    /// <summary>Draws into a part of the atlas, with the origin at its top left corner.</summary>
     public void Paint(int x, int y, int width, int height, Action<SKCanvas> paint)
     {
         canvas.Save();

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Morvane.Engine;
 
 /// <summary>
-/// Caches everything that was rendered for the interface. When all sheets are full, the least recently used one is
+/// Caches everything that was rendered for the interface. When all atlases are full, the least recently used one is
 /// cleared; if all are in use, another is added.
 /// </summary>
 sealed class DynamicAtlases
@@ -23,7 +23,7 @@ sealed class DynamicAtlases
     /// <param name="top">The same vertically, with y down.</param>
     public SheetRegion Paint(in SheetRegionKey key, int width, int height, int left, int top, Action<SKCanvas> paint)
     {
-        // Crops images that are larger than a sheet. A window can be that large, but no element of a screen is.
+        // Crops images that are larger than an atlas. A window can be that large, but no element of a screen is.
         (width, height) = (Math.Clamp(width, 1, DynamicAtlas.Side - 2), Math.Clamp(height, 1, DynamicAtlas.Side - 2));
         var atlas = FindSpace(width, height, out int x, out int y);
         atlas.LastUsed = Clock.Frame;

@@ -5,7 +5,7 @@ readonly record struct SheetRegionKey(SheetRegionKind Kind, float A = 0, float B
 
 enum SheetRegionKind : byte { Glyph, GlyphRim, Dot, Tag, TagShadow, Frame, Rounded, Circle, Icon, IconRim, Light, Grain, Stamp }
 
-/// <summary>The area of an image on a sheet, in pixels.</summary>
+/// <summary>The area of an image in an atlas, in pixels.</summary>
 /// <param name="Left">Horizontal offset from the drawing position to its top left corner.</param>
 /// <param name="Top">The same vertically, with y down.</param>
 readonly record struct SheetRegion(DynamicAtlas Atlas, int Generation, int X, int Y, int Width, int Height, int Left = 0, int Top = 0)

@@ -36,7 +36,7 @@ sealed class WidgetMesh
 
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
 
-    /// <summary>False once a sheet that the mesh uses has been cleared.</summary>
+    /// <summary>False once an atlas that the mesh uses has been cleared.</summary>
     public bool IsValid
     {
         get
