@@ -5,7 +5,7 @@ using QProject;
 
 namespace Morvane.Gallery;
 
-/// <summary>Six zombies approach and are shot, each at another part, until they fall.</summary>
+/// <summary>Six zombies approach, and each is shot once: in the head, the body, an arm or a leg.</summary>
 public sealed class ZombieDeaths : Exhibit
 {
     static readonly (ZombiePart Part, int Damage)[] shots =

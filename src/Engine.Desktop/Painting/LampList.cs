@@ -47,7 +47,7 @@ sealed class LampList
         return isInCone ? edge * edge / (distance * distance + 0.25f) : 0;
     }
 
-    /// <summary>Returns the brightness of all lights at a point, regardless of their direction.</summary>
+    /// <summary>Returns the sum of all lights at a point, regardless of their direction.</summary>
     public Vector3 At(Vector3 point)
     {
         var sum = Vector3.Zero;
