@@ -13,10 +13,10 @@ readonly record struct Lettering(Face Face, float Size, float Track = 0, bool Ca
     /// <summary>Line height in units.</summary>
     public float Leading => Size * (Face == Face.Body ? 1.36f : 1.15f);
 
-    /// <summary>The same lettering with an outline, for text over the 3D scene.</summary>
+    /// <summary>The same font with an outline, for text over the 3D scene.</summary>
     public Lettering OnScene => this with { Outline = Math.Max(1.2f, Size * 0.07f) };
 
-    /// <summary>The same lettering in another font size, with spacing and outline scaled to match.</summary>
+    /// <summary>The same font in another size, with spacing and outline scaled to match.</summary>
     public Lettering At(float size) => this with { Size = size, Track = Track * size / Size, Outline = Outline * size / Size };
 
     public static Lettering Of(TextStyle style) => style switch

@@ -12,7 +12,7 @@ sealed class TextLayout
 
     public ShapedText Text { get; private set; } = ShapedText.Of("", Face.Body, false);
 
-    /// <summary>The requested lettering, or a smaller one if the text had to shrink.</summary>
+    /// <summary>The requested font, in a smaller size if the text had to shrink.</summary>
     public Lettering Lettering { get; private set; }
 
     /// <summary>Size of all lines together in units.</summary>
