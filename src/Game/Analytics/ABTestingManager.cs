@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The player's group in each A/B test. It is assigned once: by the server, or by the device if the server does not answer.
+/// The player's group in each A/B test. It is assigned once: by the server, or by the device if the server does not respond.
 /// </summary>
 public sealed partial class ABTestingManager
 {

@@ -1,6 +1,6 @@
 namespace QProject;
 
-// Moments that are not reported. The methods do nothing.
+// Events that are not reported. The methods do nothing.
 public sealed partial class TrackingManager
 {
     public void StartTutorial(int step) { }

@@ -25,7 +25,10 @@ public sealed partial class TrackingManager
         timesOfUsingGrenade = timesOfUsingAidKit = 0;
     }
 
-    /// <summary>Called when a battle starts. Resets the counters per battle.</summary>
+    /// <summary>
+    /// Resets the counters per battle. Called when the player leaves the equipment
+    /// screen for a battle, or starts a challenge.
+    /// </summary>
     public void ResetTrackingVariable() => timesOfUsingGrenade = timesOfUsingAidKit = timesOfRevive = 0;
 
     public void GrenadeUsed() => timesOfUsingGrenade++;

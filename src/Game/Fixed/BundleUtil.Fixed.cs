@@ -7,14 +7,14 @@ public static partial class BundleUtil
     static readonly PerRun<Dictionary<string, Atlas>> skinAtlases = new(() => []);
     static readonly PerRun<Dictionary<string, SkinMaterialRecord>> skinMaterials = new(() => []);
 
-    /// <summary>Pictures of downloaded skins, by their names.</summary>
+    /// <summary>Atlases of downloaded skins, by the names of the skins.</summary>
     public static Dictionary<string, Atlas> allSkinFromCDN => skinAtlases.Value;
 
     /// <summary>Materials of downloaded skins, by their names.</summary>
     public static Dictionary<string, SkinMaterialRecord> allMaterialSkins => skinMaterials.Value;
 
     /// <summary>
-    /// Returns a picture; null if there is none. For events, the downloaded version
+    /// Returns a texture; null if there is none. For events, the downloaded version
     /// takes precedence over the one in the game.
     /// </summary>
     public static Picture? LoadTexture2D(string path)
@@ -26,7 +26,7 @@ public static partial class BundleUtil
         return downloaded ?? Resources.Picture(path);
     }
 
-    // Sprites are found by their names, so these methods only load the sheets before a screen needs them.
+    // Sprites are found by their names, so these methods only load the sprite sheets before a screen needs them.
 
     public static void LoadUIEventAtlas() => Atlas.With("EventToken")?.Prepare();
 

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Picture packs from a local server, for the developers who create them. A scene that uses them needs this
+/// Texture packs from a local server, for the developers who create them. A scene that uses them needs this
 /// component. The game's own scenes do not have it.
 /// </summary>
 public sealed class CDNController : SingletonMono<CDNController>
@@ -15,7 +15,7 @@ public sealed class CDNController : SingletonMono<CDNController>
     /// <summary>Content of the resource with the built packs; null before <see cref="LoadInfos"/>.</summary>
     [Runtime] public JsonNode? jsonInfo;
 
-    /// <summary>Whether new pictures are being applied to surfaces.</summary>
+    /// <summary>Whether new textures are being applied to models.</summary>
     [Runtime] public bool textureUpdating;
 
     /// <summary>Progress of each pack that is being downloaded, 0 to 1.</summary>
@@ -29,7 +29,7 @@ public sealed class CDNController : SingletonMono<CDNController>
             jsonInfo = HttpClient.ReadJson(text);
     }
 
-    /// <summary>Returns the name of a picture in its pack: "Textures/Guns/AK 47.png" below "Textures/" is "Guns_AK_47".</summary>
+    /// <summary>Returns the name of a texture in its pack: "Textures/Guns/AK 47.png" below "Textures/" is "Guns_AK_47".</summary>
     public static string GetResourceName(string path, string root)
     {
         string name = path[root.Length..];

@@ -1,6 +1,6 @@
 namespace QProject;
 
-/// <summary>Selects the moment of a battle that is most worth a picture.</summary>
+/// <summary>Selects the moment of a battle that is most worth a screenshot.</summary>
 public sealed class CaptureTrigger
 {
     public enum BoostType { Grenade = 0, Barel = 1, Freeze = 2, Aid = 3 }

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class EventGunTrialGachaBox
 {
-    /// <summary>Whether the crate has this way to open it.</summary>
+    /// <summary>Whether the crate can be opened by this method.</summary>
     public bool HaveOpenType(MiniEventGachaOpenType way) => boxrecord is { } box && way switch
     {
         MiniEventGachaOpenType.FreeByTime => box.freebytime,

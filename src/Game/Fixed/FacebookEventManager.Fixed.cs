@@ -70,7 +70,7 @@ public sealed partial class FacebookEventManager
 
     public void TakeScreenShot(string mess) { }
 
-    // Names and pictures.
+    // Names and avatars.
     public void UpdateLoadMyInfos() { }
 
     public void LoadMyAvatarUrl() { }

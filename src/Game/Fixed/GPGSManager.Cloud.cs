@@ -16,7 +16,7 @@ public sealed partial class GPGSManager
 
     public event GPGSLoadCloudCallback? loadCloudCallback;
 
-    /// <summary>Only the latest request receives an answer.</summary>
+    /// <summary>Only the callback of the latest request is called.</summary>
     public void SaveToCloud(string? data, GPGSSaveCloudCallback? callback)
     {
         if (string.IsNullOrEmpty(data))

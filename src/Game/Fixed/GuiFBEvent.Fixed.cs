@@ -2,7 +2,10 @@ namespace QProject;
 
 public sealed partial class GuiFBEvent
 {
-    /// <summary>Also asks the server for friends who came through invitations. Its answer comes later.</summary>
+    /// <summary>
+    /// Returns whether a reward can be claimed. Also asks the server for friends who joined through
+    /// invitations. They are added when it responds.
+    /// </summary>
     public bool NeedToGetReward()
     {
         Game.AskSmartInviteUser(Record.fbid ?? "");

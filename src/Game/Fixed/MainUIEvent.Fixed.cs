@@ -40,7 +40,7 @@ public sealed partial class MainUIEvent
     /// <summary>Returns the index of the next direction clockwise.</summary>
     public int GetIndexForRightRotate(float current) => Math.Max(0, Array.FindIndex(config360Angle, angle => angle > (int)current % 360));
 
-    /// <summary>Called before a dialogue or a picture. Hides the mission's progress and the boss's bars.</summary>
+    /// <summary>Called before a dialogue or an image is shown. Hides the mission's progress and the boss's bars.</summary>
     public void RelaxGame()
     {
         tweenerScale?.Complete();

@@ -6,7 +6,7 @@ public sealed partial class Notification
 {
     public void SetNumber(int number) => CallNative("setNumber", number);
 
-    /// <param name="content">Text below the picture.</param>
+    /// <param name="content">Text below the image.</param>
     public void SetBigPicture(Picture picture, string content)
     {
         if (Read(picture) is { } colours)

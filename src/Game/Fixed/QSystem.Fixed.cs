@@ -59,7 +59,8 @@ public sealed partial class QSystem
     public void OKChangeRes() => WidenScreen(Device.ScreenSize);
 
     /// <summary>
-    /// Switches to full screen or back. Two frames later it does the same, with the size from before the switch.
+    /// Switches to full screen or back. Two frames later, reduces the height if the window was
+    /// narrower than the interface before the switch.
     /// </summary>
     public IEnumerator<Wait> WaitForScreenChange(bool fullScreen)
     {

@@ -18,7 +18,7 @@ public sealed partial class QSystem
     /// <summary>Whether the eight golden skins have been downloaded.</summary>
     public bool IsLoadAllGoldenSkins() => Array.TrueForAll(goldenSkins, static skin => DownloadManager.instance.IsBundleCached(skin + ".qxobj"));
 
-    /// <summary>Returns the atlas with the picture of a skin; null if there is none.</summary>
+    /// <summary>Returns the atlas with the sprite of a skin; null if there is none.</summary>
     public static Atlas? GetAtlasFromCDN(string spriteName) => BundleUtil.allSkinFromCDN.GetValueOrDefault(spriteName) ?? Atlas.With(spriteName);
 
     /// <summary>Returns the language that the player has chosen; None before that.</summary>

@@ -36,15 +36,15 @@ public static partial class QUtil
 
     static string Field(string name, object? value) => value == null ? "" : $"&{name}={value}";
 
-    /// <summary>Returns the address from the answer to a request for a picture.</summary>
+    /// <summary>Returns the address from the response to a request for an image.</summary>
     public static string? DeserializePictureURLObject(object pictureObj) =>
         (string?)((Dictionary<string, object?>)((Dictionary<string, object?>)pictureObj)["data"]!).GetValueOrDefault("url");
 
     /// <summary>Returns the height that keeps the aspect ratio of the screen.</summary>
     public static int GetScreenHeightWithRatio(int targetWidth) => (int)(targetWidth / ((double)Device.ScreenSize.X / Device.ScreenSize.Y));
 
-    /// <summary>Saves a small picture of this frame next to the saves. No app receives it.</summary>
-    /// <param name="number">Not used. An app would write it below the picture.</param>
+    /// <summary>Saves a small screenshot next to the saves. No app receives it.</summary>
+    /// <param name="number">Not used. An app would write it below the screenshot.</param>
     public static IEnumerator<Wait> ShareScreenshotByNativeApp(int number)
     {
         yield return Wait.FrameEnd;

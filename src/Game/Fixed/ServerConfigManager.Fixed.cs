@@ -6,7 +6,7 @@ public sealed partial class ServerConfigManager
 
     public bool IsValidCountriesForSpecialPopup() => IsValidCountries(countriesForPopup);
 
-    /// <summary>Whether the server has its own pop-up, and its picture has been downloaded.</summary>
+    /// <summary>Whether the server has its own pop-up, and its image has been downloaded.</summary>
     public bool hasSpecialPopupAndReadyToShow() => hasSpecialPopupFromServer && popupImage != null;
 
     /// <summary>

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace GFramework;
 
-// The same methods for scene objects instead of transforms.
+// Overloads for scene objects. They call the methods for their transforms.
 public static partial class Utils
 {
     public static SceneObject? FindChildByName(SceneObject parent, string name, StringMatchOptions options = StringMatchOptions.Full) =>

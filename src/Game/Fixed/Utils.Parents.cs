@@ -15,7 +15,7 @@ public static partial class Utils
             child.SceneObject.SetLayerWithChildren(parent.SceneObject.Layer);
     }
 
-    /// <summary>Destroys them at the end of the frame.</summary>
+    /// <summary>Destroys the children at the end of the frame.</summary>
     public static void DestroyAllChildren(Transform node)
     {
         foreach (var child in node)

@@ -15,7 +15,10 @@ public sealed class speedController : Component
     public bool IsScale;
     public float ScaleX = 1, ScaleY = 1, ScaleZ = 1;
 
-    /// <summary>Seconds between two repetitions, and an object that is only visible while the clip plays.</summary>
+    /// <summary>
+    /// Whether the clip repeats after a pause, the pause in seconds, and an object
+    /// that is only visible while the clip plays.
+    /// </summary>
     public bool isDelay;
     public float timeDelay;
     public SceneObject? objReference;

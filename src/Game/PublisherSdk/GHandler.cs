@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// The timers of the ad module. Only one callback runs per frame, so that simultaneous answers do not cause a long frame.
+/// The timers of the ad module. Only one callback runs per frame, so that simultaneous callbacks do not cause a long frame.
 /// </summary>
 public sealed class GHandler : SingletonMono<GHandler>
 {

@@ -18,7 +18,7 @@ public abstract partial class NativeClass
     public static NativeClass? Find(string name) => known.Value.GetValueOrDefault(name);
 
     /// <summary>
-    /// Calls a static method. If the answer comes later, it is sent as a message to the object named in the arguments.
+    /// Calls a static method. If the result comes later, it is sent as a message to the object named in the arguments.
     /// </summary>
     public abstract object? Call(string method, params object?[] arguments);
 

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>An object that receives the answer of a <see cref="NativeClass"/>, which finds it by its name.</summary>
+/// <summary>An object that receives the result of a <see cref="NativeClass"/>, which finds it by its name.</summary>
 public sealed class StringCallback : Component
 {
     public const string METHOD = nameof(OnResult);
@@ -12,7 +12,7 @@ public sealed class StringCallback : Component
 
     Action<string>? mCallback;
 
-    /// <summary>Whether the object is destroyed after its first answer.</summary>
+    /// <summary>Whether the object is destroyed after its first result.</summary>
     bool needDestory = true;
 
     public static StringCallback createCallback(string tag, Action<string>? callback)
@@ -25,7 +25,7 @@ public sealed class StringCallback : Component
         return waiting;
     }
 
-    /// <summary>Creates an object that can receive any number of answers.</summary>
+    /// <summary>Creates an object that can receive any number of results.</summary>
     public static StringCallback createDontDestoryCallback(string tag, Action<string>? callback)
     {
         var waiting = createCallback(tag, callback);
@@ -39,7 +39,7 @@ public sealed class StringCallback : Component
         var callback = mCallback;
         if (needDestory)
         {
-            // The object lives until the end of the frame. A second answer before that must not pay again.
+            // The object lives until the end of the frame. A second result before that must not pay again.
             mCallback = null;
             SceneObject.Destroy();
         }

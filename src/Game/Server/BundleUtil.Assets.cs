@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Loads assets that an event may bring. No event has its own assets here: all are part of the game.
+// Loads assets that an event may use. All of them are part of the game, because no event has its own.
 public static partial class BundleUtil
 {
     /// <summary>Returns an object to copy; null if there is none at the path.</summary>
@@ -13,9 +13,9 @@ public static partial class BundleUtil
     public static SkinMaterialRecord? LoadMaterial(string path) =>
         LoadTexture(path) == null ? null : Tables.configSkinMaterial.GetMaterial(path);
 
-    /// <summary>Returns the path itself if it has a model, otherwise null.</summary>
+    /// <summary>Returns the path itself if there is a model at it, otherwise null.</summary>
     public static string? LoadMesh(string path) => Resources.FindFile(path, ".glb") == null ? null : path;
 
-    /// <summary>Returns the path itself if it has a picture, otherwise null.</summary>
+    /// <summary>Returns the path itself if there is an image file at it, otherwise null.</summary>
     public static string? LoadTexture(string path) => Resources.FindFile(path, ".jpg") == null && Resources.FindFile(path, ".png") == null ? null : path;
 }

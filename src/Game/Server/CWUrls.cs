@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>Locations of the bundles: the content server, or the output folder of a local build.</summary>
 public sealed class CWUrls
 {
-    /// <summary>Folder suffix of the bundles with smaller pictures, for slow devices.</summary>
+    /// <summary>Folder suffix of the bundles with smaller textures, for slow devices.</summary>
     const string dynamicEventDataSubfix = "_lowres";
 
     /// <summary>

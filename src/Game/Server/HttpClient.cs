@@ -6,8 +6,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Connects to the game's own server: numbered commands in tagged messages, and
-/// posted texts. Every answer has a result code.
+/// Connects to the game's own server: numbered commands in tagged messages, and posted
+/// texts. Every response has a result code.
 /// </summary>
 public sealed partial class HttpClient : SingletonMono<HttpClient>
 {

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A test for developers who run a server: repeats the request of the game's start, and logs the time in the answers.
+/// A test for developers who run a server: repeats the request of the game's start, and logs the time in the responses.
 /// </summary>
 public sealed partial class QSystem
 {
@@ -12,7 +12,7 @@ public sealed partial class QSystem
     /// <summary>Seconds between two requests.</summary>
     const float deltaTime = 3;
 
-    /// <summary>Starts the test. The answers are shown with <c>--trace</c>.</summary>
+    /// <summary>Starts the test. The responses are shown with <c>--trace</c>.</summary>
     public void TestAskingTime() => StartRoutine(UpdateAskingTime());
 
     static IEnumerator<Wait> UpdateAskingTime()

@@ -4,8 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// News for all players, from a JSON text that the operator of a server can provide: the latest build, and a pop-up with a
-/// picture from the web and a link. The server's own offers have a banner instead (<see cref="EventNotiPopup"/>).
+/// News for all players, from a JSON text that the operator of a server can provide: the latest build, and a pop-up with an
+/// image from the web and a link. The server's own offers have a banner instead (<see cref="EventNotiPopup"/>).
 /// </summary>
 public sealed partial class QSystem
 {
@@ -14,7 +14,7 @@ public sealed partial class QSystem
 
     const float UntilPopup = 0.1f, UntilNextTry = 1;
 
-    /// <summary>The pop-up, and the widget for its picture.</summary>
+    /// <summary>The pop-up, and the widget for its image.</summary>
     public SceneObject goPopup;
     public PictureWidget popupTex;
 
@@ -22,10 +22,12 @@ public sealed partial class QSystem
     [Runtime] public int serverVersion;
     [Runtime] public bool isHasPopup;
 
-    /// <summary>Address of the pop-up's picture, and of the page that it opens.</summary>
+    /// <summary>Address of the pop-up's image, and of the page that it opens.</summary>
     [Runtime] public string imageURL = "", destURL = "";
 
-    /// <summary>Applies such a text, and downloads the picture of its pop-up. An invalid text changes nothing.</summary>
+    /// <summary>
+    /// Applies the news from a JSON text, and downloads the image of its pop-up. An invalid text changes nothing.
+    /// </summary>
     public void SetCommonConfig(string json)
     {
         if (string.IsNullOrEmpty(json))
@@ -47,7 +49,7 @@ public sealed partial class QSystem
 
     static string Of(JsonNode text, string key) => text[key]![PlatformInConfig]!.ToString();
 
-    /// <summary>Opens the pop-up only if its picture can be downloaded.</summary>
+    /// <summary>Opens the pop-up only if its image can be downloaded.</summary>
     IEnumerator<Wait> DownloadPopup(string url)
     {
         var request = WebRequest.Get(url);

@@ -2,7 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-// Downloads the pictures of an item exchange. Until then, the game's own pictures are shown.
+// Downloads the icons of an item exchange. Until then, the game's own icons are shown.
 public sealed partial class QSystem
 {
     /// <param name="mapIcon">Address of the event's icon on the map.</param>
@@ -25,7 +25,7 @@ public sealed partial class QSystem
 
     static void ShowOnMap(Picture icon) => GuiManager.FindMap()?.eventIconOnMapController.SetSpriteIcon(icon);
 
-    /// <summary>Returns null if the data is not a picture.</summary>
+    /// <summary>Returns null if the data is not an image.</summary>
     static Picture? ReadPicture(byte[] content, string address)
     {
         try

@@ -19,7 +19,7 @@ public sealed partial class QSystem
     [Runtime] public float beginTimeToAsk3rdService;
     [Runtime] public string placeToAsk3rdService = "";
 
-    /// <summary>Requests the offers and events of the day from the game's server. The answer also contains the time.</summary>
+    /// <summary>Requests the offers and events of the day from the game's server. The response also contains the time.</summary>
     public void AskServerAtBeginning()
     {
         var request = new FBEncode();
@@ -43,7 +43,7 @@ public sealed partial class QSystem
             Server.GetServerTimeOnly(time, ServerConfigManager.TimeForm);
     });
 
-    /// <summary>Maximum size of a valid answer in bytes.</summary>
+    /// <summary>Maximum size of a valid response in bytes.</summary>
     const int LongestAnswer = 1 << 20;
 
     static FBDecode? Read(byte[]? answer)

@@ -1,6 +1,6 @@
 namespace QProject;
 
-// Keys of the server's answers. A nested message has its own numbering.
+// Keys of the server's responses. A nested message has its own numbering.
 public static partial class QXKeys
 {
     public const int QX_RESP_KEY_SUCCESS = 0;

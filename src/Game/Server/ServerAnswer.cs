@@ -3,7 +3,8 @@ using System.Globalization;
 namespace QProject;
 
 /// <summary>
-/// Reads an answer of the server. If a value is missing or invalid, the old value is kept. Invalid values are also reported.
+/// Reads a response of the server. If a value is missing or invalid, the old value
+/// is kept. Invalid values are also reported.
 /// </summary>
 /// <param name="faults">Receives the keys of the invalid values.</param>
 sealed class ServerAnswer(FBDecode message, List<int> faults)
@@ -37,7 +38,7 @@ sealed class ServerAnswer(FBDecode message, List<int> faults)
     /// <summary>Returns a duration in milliseconds; -1 if it is missing or invalid.</summary>
     public long Milliseconds(int key) => message.getLong(key) is var time && time <= LongestTime ? Math.Max(time, -1) : Refuse(key, -1L);
 
-    /// <summary>Returns a nested answer; null if it is missing or invalid.</summary>
+    /// <summary>Returns a nested message; null if it is missing or invalid.</summary>
     public ServerAnswer? Part(int key)
     {
         if (!Has(key))

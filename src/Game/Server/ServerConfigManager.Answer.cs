@@ -3,7 +3,9 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-/// <summary>Applies the server's answer to the request at the start. Fields that the answer lacks keep their values.</summary>
+/// <summary>
+/// Applies the server's response to the request at the start. Fields that are missing in the response keep their values.
+/// </summary>
 public sealed partial class ServerConfigManager
 {
     const int MaxGold = 100_000, MaxSeconds = 3600, MaxSegments = 100;

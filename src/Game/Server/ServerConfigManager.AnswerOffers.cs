@@ -3,8 +3,8 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-// Applies the offers in the server's answer. Their time runs by the player's clock,
-// from the moment at which the answer arrived.
+// Applies the offers in the server's response. Their remaining time is measured with the player's clock, from
+// the moment at which the response arrived.
 public sealed partial class ServerConfigManager
 {
     void ApplyOffer(ServerAnswer? answer)

@@ -2,14 +2,14 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The server's own pop-up: its link, and its picture, which is downloaded later.</summary>
+/// <summary>The server's own pop-up: its link, and its image, which is downloaded later.</summary>
 public sealed partial class ServerConfigManager
 {
     public bool hasSpecialPopupFromServer;
     public string countriesForPopup = "";
     public DateTime beginSpecialPopupTimer;
     public long specialPopupRemainTimeInMilliseconds;
-    /// <summary>A web address, or a place in the game.</summary>
+    /// <summary>A web address, or a code for a screen of the game, such as GOTOSHOP.</summary>
     public string popupActionLink = "";
     /// <summary>Whether it announces a sale in which the permanent packs have other prices.</summary>
     public bool isPopupEventSaleOffNewYear;
@@ -19,7 +19,7 @@ public sealed partial class ServerConfigManager
     /// <summary>Remaining time in ticks; negative once it has ended.</summary>
     public long GetRemainTicksOfCurrentSpecialPopup() => Left(beginSpecialPopupTimer, specialPopupRemainTimeInMilliseconds);
 
-    /// <summary>Downloads the pop-up's picture and layout, which are in a separate bundle.</summary>
+    /// <summary>Downloads the pop-up's image and layout, which are in a separate bundle.</summary>
     IEnumerator<Wait> DownloadPopupImage()
     {
         yield return DownloadManager.instance.WaitDownload(NetworkInfos.CDN_FILE_POPUP_IMAGE);

@@ -2,7 +2,9 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The settings from the game's server for time, events and offers. The default values apply until it answers.</summary>
+/// <summary>
+/// The settings from the game's server for time, events and offers. The default values apply until it responds.
+/// </summary>
 public sealed partial class ServerConfigManager : SingletonMono<ServerConfigManager>
 {
     // Revives in battle: the first price, the increase per revive, the highest price,

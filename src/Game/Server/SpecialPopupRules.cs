@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The layout of the server's pop-up: its picture and its texts. Rectangles are x, y, width and height.</summary>
+/// <summary>The layout of the server's pop-up: its image and its texts. Rectangles are x, y, width and height.</summary>
 public sealed class SpecialPopupRules
 {
     public int[]? bannerInfo, titleStringInfo, desStringInfo;

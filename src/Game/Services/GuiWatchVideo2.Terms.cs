@@ -19,7 +19,7 @@ public sealed partial class GuiWatchVideo2
     /// <summary>Whether the server allows the offer on the map.</summary>
     public static bool isEnableGuiWatchVideoFromServer { get => terms.Value.IsOnByServer; set => terms.Value.IsOnByServer = value; }
 
-    /// <summary>The first mission from which on the map offers a video.</summary>
+    /// <summary>Number of the mission from which the map offers videos.</summary>
     public static int maxMissionIDToShowOffer { get => terms.Value.Mission; set => terms.Value.Mission = value; }
 
     public static int goldValue { get => terms.Value.Gold; set => terms.Value.Gold = value; }

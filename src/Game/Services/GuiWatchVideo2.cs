@@ -4,7 +4,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Offers a video when the player returns to the map. After an answer, the next offer comes one day later at the earliest.
+/// Offers a video when the player returns to the map. After the player has answered, at
+/// least one day passes before the next offer.
 /// </summary>
 public sealed partial class GuiWatchVideo2 : Component
 {

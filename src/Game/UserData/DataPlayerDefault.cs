@@ -24,7 +24,7 @@ public static partial class DataPlayerDefault
     /// <summary>Rank at which the first armour is granted.</summary>
     public const int Default_LevelGetArmor = 5;
     /// <summary>
-    /// Percentage of a mission's pay that a defeat leaves. It is also reduced by the share of zombies that were not killed.
+    /// Percentage of a mission's pay that the player gets after a defeat, multiplied by the fraction of zombies killed.
     /// </summary>
     public const int Default_PercentGetMoneyLose = 0;
     public const int Default_SaleInSeconds = 3600;

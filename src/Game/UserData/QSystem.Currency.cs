@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>
-    /// Whether the last <see cref="AddPayMoney"/> has taken gold. It is false after a payment that the player
+    /// Whether the last <see cref="AddPayMoney"/> has spent gold. It is false after a payment that the player
     /// could not afford, and not changed by a gain.
     /// </summary>
     public bool isSpentGoldSuccess;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// A game can end at any time, also during or before a battle. Therefore, things that were taken for a battle but not used
+/// A game can end at any time, also during or before a battle. Therefore, items that were taken for a battle but not used
 /// yet are saved as if they had been returned.
 /// </summary>
 public sealed partial class QSystem
@@ -44,7 +44,7 @@ public sealed partial class QSystem
     /// </summary>
     bool AreBoostsUsed => IsInBattle && (!IsUnsettled || IsInOpenEndedRun);
 
-    /// <summary>Returns the boosts that were picked for a battle that is not over.</summary>
+    /// <summary>Puts the boosts that were picked for a battle back into the inventory.</summary>
     void ReturnUnusedBoosts()
     {
         (userData.inventoryBoostItem, userData.inventoryBoostItemTimeOfPlay) = (new(userData.inventoryBoostItem), new(userData.inventoryBoostItemTimeOfPlay));

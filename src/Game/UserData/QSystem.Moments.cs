@@ -3,8 +3,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// Waiting times and time limits. They are corrected if the clock was wrong, so that nobody has to wait for months
-/// because the clock was once months ahead.
+/// Waiting times and time limits. They are corrected if the clock was wrong. Otherwise, players whose clock was once
+/// months ahead would have to wait for months.
 /// </summary>
 public sealed partial class QSystem
 {

@@ -56,7 +56,8 @@ sealed class SavedEntries(bool isSaving)
             value = SavedText.Long(Preferences.GetText(key));
     }
 
-    /// <summary>A text that is null is written as an empty one, or, on request, does not change its entry.</summary>
+    /// <summary>A text that is null is written as an empty one.</summary>
+    /// <param name="onlyPresent">Whether a text that is null does not change its entry instead.</param>
     public void Field(string key, ref string? value, bool onlyPresent = false)
     {
         if (!isSaving)
@@ -82,7 +83,8 @@ sealed class SavedEntries(bool isSaving)
             value = SavedText.Int(Preferences.GetText(key));
     }
 
-    /// <summary>A collection with its own writer and reader. On request, an empty one does not change its entry.</summary>
+    /// <summary>A collection with its own writer and reader.</summary>
+    /// <param name="onlyFilled">Whether an empty collection does not change its entry.</param>
     public void Saved<T>(string key, ref T value, Action<string, T> save, Func<string, T?> load, bool onlyFilled = false)
     {
         if (isSaving)

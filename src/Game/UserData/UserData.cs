@@ -3,8 +3,8 @@ using QProject;
 namespace DataNetworkTransfer;
 
 /// <summary>
-/// The player's whole saved state. It only contains data: the rules that change it are in <see cref="QSystem"/>. In
-/// collections and texts that may be null, saves distinguish null from empty. Times are in ticks of local time unless stated
+/// The player's whole saved state. It only contains data: the rules that change it are in <see cref="QSystem"/>. Local saves
+/// distinguish null from empty in collections, but not in most texts. Times are in ticks of local time unless stated
 /// otherwise; milestone seconds count from 1 January 2011. To save a new field, add a line to QSystem.Entries.cs, and one to
 /// UserData.Binary.cs to transfer it to other devices.
 /// </summary>
@@ -163,7 +163,7 @@ public sealed partial class UserData
     public long TimeServerRefreshRewardEndless;
     /// <summary>When a rewarded video was last paid, as a file time of the server's clock.</summary>
     public long TimeDetectUserViewAds;
-    /// <summary>The same guns without their skins. Some saves contain these instead of <see cref="EndlessGunUsed_v2"/>.</summary>
+    /// <summary>Like <see cref="EndlessGunUsed_v2"/>, but without skins. Some saves only contain this form.</summary>
     public Dictionary<int, int> EndlessGunUsed = [];
     /// <summary>Guns of the best endless run: gun id to upgrade level and skin.</summary>
     public Dictionary<int, int[]?> EndlessGunUsed_v2 = [];
@@ -214,7 +214,7 @@ public sealed partial class UserData
     /// Complete skins. Some saves contain these instead of <see cref="gunSkinData"/>. The game only reads them.
     /// </summary>
     public Dictionary<string, int> gunSkinInfo = [];
-    /// <summary>By the gun's picture name.</summary>
+    /// <summary>By <see cref="ItemConfig.picName"/>.</summary>
     public Dictionary<string, SkinData> gunSkinData = [];
     public int lazyEventTokens;
     public int SilverBoxOpened;

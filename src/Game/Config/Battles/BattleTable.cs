@@ -8,7 +8,10 @@ namespace QProject;
 /// <param name="isOpenEnded">Whether there is a battle for every number even if the table has no templates.</param>
 public abstract partial class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
 {
-    /// <summary>After the last row, the recommended gun gains a level every this many battles. The one against bosses stays the same.</summary>
+    /// <summary>
+    /// Number of battles past the end of the table after which the recommended gun gains a
+    /// level. It stays the same for boss battles.
+    /// </summary>
     const int BattlesALevel = 5;
 
     readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];

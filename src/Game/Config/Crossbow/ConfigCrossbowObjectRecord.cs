@@ -7,6 +7,6 @@ public sealed class ConfigCrossbowObjectRecord
     public string ObjectName;
     public int Score;
 
-    /// <summary>Its picture on the result screen.</summary>
+    /// <summary>Its sprite on the result screen.</summary>
     public string spritename;
 }

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A tip on the loading screen.</summary>
 public sealed class ConfigLoadingTipRecord
 {
-    /// <summary>The number of its picture, from 1.</summary>
+    /// <summary>The number of its image, from 1.</summary>
     [Unique] public byte ID;
 
     /// <summary>Its weight in the draw, after all tips have been shown.</summary>

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>Positions for objects in all scenes. They are drawn at random, each once before any of them repeats.</summary>
 public sealed class ConfigEnvironmentPosition : GConfigDataTable<ConfigEnvironmentPositionRecord>
 {
-    /// <summary>Positions by scene that have not been drawn in this round.</summary>
+    /// <summary>The positions of each scene that have not been used since all of them were last available.</summary>
     readonly Dictionary<ushort, List<ConfigEnvironmentPositionRecord>> temp = [];
 
     protected override void OnDataLoaded()

@@ -17,6 +17,8 @@ public sealed class ConfigPlayerPositionRecord
 
     public float PlayerY;
 
-    /// <summary>Angles for the turn button, which switches between left and right. The middle separates the two sides.</summary>
+    /// <summary>
+    /// Angles for the turn button, which switches between left and right. The middle angle separates the two sides.
+    /// </summary>
     public float SwitchL, SwitchM, SwitchR;
 }

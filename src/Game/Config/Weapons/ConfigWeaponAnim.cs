@@ -5,7 +5,7 @@ public sealed partial class ConfigWeaponAnim() : GConfigDataTable<GunConfigRecor
 {
     Dictionary<string, string>? folders;
 
-    /// <summary>Folder of each gun below "Guns/", by the name of its picture.</summary>
+    /// <summary>Folder of each gun below "Guns/", by <see cref="ItemConfig.picName"/>.</summary>
     public IReadOnlyDictionary<string, string> Folders => folders ??= Tables.configItem.records
         .Where(gun => GetConfigGunByID(gun.idItem) != null)
         .ToDictionary(static gun => gun.picName, gun => GetConfigGunByID(gun.idItem)!.modelName.Split('/')[1]);

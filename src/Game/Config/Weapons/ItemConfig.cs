@@ -12,7 +12,7 @@ public sealed class ItemConfig : IGunRow
     /// <summary>The rank from which it can be bought; below 0 for a gun that is made from pieces.</summary>
     public short levelUnlock;
 
-    /// <summary>Name of the gun in pictures, skins and the player's record.</summary>
+    /// <summary>Name of the gun in sprites, skins and the player's record.</summary>
     [Unique] public string picName;
     public ushort maxDMG, maxACC, maxCLIP, range, stability, zoomSight, recoil;
     public bool shootType;

@@ -18,7 +18,9 @@ public abstract partial class WeaponTable<TGun>(string name) : GConfigDataTable<
     /// <summary>Returns the guns of a new player.</summary>
     public List<TGun> GetAllConfigDefault() => records.FindAll(gun => gun.IsStartingGun);
 
-    /// <summary>Returns the picture name of the gun that the next rank unlocks; empty if there is none.</summary>
+    /// <summary>
+    /// Returns the <see cref="ItemConfig.picName"/> of the gun that the next rank unlocks; empty if there is none.
+    /// </summary>
     public string GetNextNameGunpicGunUnlock(int level, out int idGunRecommend) =>
         Name(level >= 1 ? records.Find(gun => gun.UnlockLevel == level + 1) : null, out idGunRecommend);
 

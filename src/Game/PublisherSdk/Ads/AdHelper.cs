@@ -7,7 +7,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace LAdModule;
 
-/// <summary>Loads the list of available videos. The last valid answer is saved for when there is none.</summary>
+/// <summary>Loads the list of available videos. The last valid list is saved, and used when none can be loaded.</summary>
 public sealed partial class AdHelper
 {
     const string CacheKey = "ad_config_cache_pre";

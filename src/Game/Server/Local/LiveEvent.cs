@@ -5,8 +5,8 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>
-/// One run of a live event. It provides the event's description, the server's answers and the bundles as finished downloads.
-/// The game handles them as if they came from a real server.
+/// One run of a live event. It provides the event's description, the server's responses and the bundles as finished
+/// downloads. The game handles them as if they came from a real server.
 /// </summary>
 public sealed class LiveEvent
 {

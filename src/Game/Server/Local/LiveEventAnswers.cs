@@ -4,7 +4,7 @@ using static QProject.QXKeys;
 
 namespace QProject;
 
-/// <summary>Creates the answers of the game's server during a live event, in its binary format.</summary>
+/// <summary>Creates the responses of the game's server during a live event, in its binary format.</summary>
 sealed class LiveEventAnswers(LiveEvent live)
 {
     /// <summary>Time zone of the server in hours from UTC. The player's may differ.</summary>

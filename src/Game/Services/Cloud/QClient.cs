@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Loads and saves the copy of the record on the game's server, under the player's id at the game service.</summary>
 public sealed partial class QClient : Component
 {
-    /// <summary>Decodes an answer. If it is empty or invalid, it has no fields.</summary>
+    /// <summary>Decodes a response. If it is empty or invalid, it has no fields.</summary>
     public static FBDecode Read(byte[]? bytes)
     {
         var answer = new FBDecode();

@@ -11,7 +11,7 @@ public sealed partial class QSystem
 
     /// <summary>Values of the copy; -1 if unknown.</summary>
     [Runtime] public int crtLevelOnCloud = -1, crtGoldOnCloud = -1, crtCashOnCloud = -1;
-    /// <summary>Whether the server has answered if there is a copy.</summary>
+    /// <summary>Whether the server has responded to the query for a copy.</summary>
     [Runtime] public bool isAlreadyAskUserDataOnCloud;
     /// <summary>Whether the map is opened with a game that was loaded from the cloud.</summary>
     [Runtime] public bool isLoadCloudBefore;

@@ -7,7 +7,7 @@ public sealed class SyncDataGui : Component
 {
     public enum SyncType { None = 0, Upload = 1, Download = 2 }
 
-    /// <summary>Seconds of game time after which the panel closes without an answer from the server.</summary>
+    /// <summary>Seconds of game time after which the panel closes without a response from the server.</summary>
     const float LongestWait = 17;
 
     public RankIconControl localLevelIcon, cloudLevelIcon;

@@ -40,7 +40,7 @@ public sealed class FriendItem : Component
         checkboxUncheck.SetActive(isClickableCell && !isChecked);
     }
 
-    /// <summary>Shows the friend's picture as soon as it is loaded.</summary>
+    /// <summary>Shows the friend's avatar as soon as it is loaded.</summary>
     protected override void OnPhysicsStep()
     {
         if (isAvatarLoaded || idxOfList < 0 || Record.friendlist is not { } friends)

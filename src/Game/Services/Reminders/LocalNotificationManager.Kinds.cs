@@ -11,7 +11,8 @@ public sealed partial class LocalNotificationManager
     readonly int[] notificationDailyV2TextId = [TextId.LunchBreak, TextId.ItIsQuiet, TextId.CemeteryGateIsOpen, TextId.TagsRunOut, TextId.GunsAreCold];
 
     /// <summary>
-    /// Each later reminder also lists the rewards of the earlier ones. Rewards that have been paid are left out.
+    /// Schedules the reminders after 3, 7 and 14 days. Each also lists the rewards of the
+    /// earlier ones, except those that have been paid.
     /// </summary>
     public void InitNotificationRecallUser(NotificationRecord? record3, NotificationRecord? record7, NotificationRecord? record14)
     {

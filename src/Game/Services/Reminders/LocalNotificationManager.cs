@@ -37,7 +37,9 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
         PushNotificationDailyByTime();
     }
 
-    /// <summary>Schedules these reminders with the current rewards of the table.</summary>
+    /// <summary>
+    /// Schedules the reminders for players who have been away for 3, 7 and 14 days, with the current rewards of the table.
+    /// </summary>
     public void InitNotificationRecallUser()
     {
         var recalls = Tables.configRecallNotification;

@@ -5,7 +5,7 @@ namespace QProject;
 
 /// <summary>
 /// Reads the bytes of a tagged message. They are not trusted: a length is only accepted if the remaining bytes can contain
-/// it. After the first error all reads return nothing, and the whole message counts as unreadable.
+/// it. After the first error all reads return default values, and the whole message counts as unreadable.
 /// </summary>
 sealed class FBReader(byte[] data)
 {
