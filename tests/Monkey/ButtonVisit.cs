@@ -11,7 +11,8 @@ namespace Morvane.Monkey;
 sealed class ButtonVisit(HostOptions options, Story story, Way way) : Host(options)
 {
     /// <summary>
-    /// Frames to wait until a screen has opened and until a click has had its effect, and for the whole way back.
+    /// Frames to wait until a screen has opened, frames until a click has had its effect,
+    /// and the maximum for the return to the map.
     /// </summary>
     const int Opening = 75, Effect = 45, Return = 2400;
 

@@ -1,6 +1,6 @@
 namespace Morvane.Monkey;
 
-/// <summary>How often something was clicked, and how often that had an effect.</summary>
+/// <summary>How often an object was clicked, and how often that had an effect.</summary>
 sealed class Deed
 {
     public int Clicks, Effects;

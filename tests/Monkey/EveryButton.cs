@@ -10,7 +10,8 @@ namespace Morvane.Monkey;
 sealed class EveryButton(Story story, string[] habits)
 {
     /// <summary>
-    /// How many buttons with the same name are pressed, such as those of cards, and how many one after the other.
+    /// Maximum number of buttons with the same name to press, such as those of cards,
+    /// and of buttons to press one after the other.
     /// </summary>
     const int Alike = 3, Deepest = 5;
 

@@ -14,7 +14,9 @@ namespace Morvane.Monkey;
 /// <param name="names">Names of the actions to test; empty for all.</param>
 sealed class Interruptions(int count, int seed, string[] names)
 {
-    /// <summary>Number of windows closed per game.</summary>
+    /// <summary>
+    /// Number of random moments at which the window is closed during each action, and of others after a battle has been won.
+    /// </summary>
     const int Each = 10;
 
     /// <summary>Frames until the preparations of the plan have been saved.</summary>
@@ -125,8 +127,8 @@ sealed class Interruptions(int count, int seed, string[] names)
             var had = CloseAt(moment, what, variant, luck, player, isResultThere: false);
             closed++;
             isSafe |= won.Contains(moment);
-            // Gifts that a boss and his servants would still have dropped are not owed: the battle
-            // pays what it pays if it ends at that moment.
+            // The player does not get gifts that a boss and its minions had not dropped yet. The expected result is
+            // therefore that of a battle which ends at this moment.
             var due = won.Contains(moment) && had.Against(whole) != "" ? CloseAt(moment, what, variant, luck, player, isResultThere: true) : whole;
             Judge(what, variant, $"closed at {moment} of {frames}", had, before, due, isClosed: true, ref isSafe);
         }

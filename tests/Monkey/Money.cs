@@ -19,10 +19,10 @@ sealed class Money
     readonly Account cash = new("cash"), gold = new("gold");
     bool isOpen;
 
-    /// <summary>Unsaved changes are lost in a crash, so the next start takes its balances from the game.</summary>
+    /// <summary>Resets the balances to those of the next start, because unsaved changes are lost in a crash.</summary>
     public void Forget() => isOpen = false;
 
-    /// <summary>Returns what is wrong, or null.</summary>
+    /// <summary>Checks an event of the trace. Returns what is wrong, or null.</summary>
     public string? Hear(string what, string details)
     {
         if (what == "session")

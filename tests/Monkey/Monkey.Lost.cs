@@ -11,20 +11,20 @@ sealed partial class Monkey
     /// </summary>
     const float Wandering = 60, Lost = 180;
 
-    /// <summary>Seconds after a battle in which windows may still open by themselves.</summary>
+    /// <summary>Seconds on the map in which windows may still open by themselves.</summary>
     const float Arrival = 2;
 
     readonly Dictionary<string, int> tried = [];
     float lastHome, onMapSince;
     bool isRich;
 
-    /// <summary>Gives the player what others earn in a year.</summary>
+    /// <summary>Whether the player starts far in the campaign, with every gun and with money to spend.</summary>
     public bool MakesRich { get; init; }
 
     /// <summary>Whether most of its battles are games of the crossbow trial.</summary>
     public bool LikesTrial { get; init; }
 
-    /// <summary>Whether the tutorial is done. Nothing is saved before that.</summary>
+    /// <summary>Whether the first tutorial is running. Nothing is saved before its end.</summary>
     public bool IsTaught { get; private set; }
 
     bool IsLost => Seconds > lastHome + Wandering;

@@ -15,7 +15,10 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
     /// <summary>Frames to wait before checking whether a click had an effect.</summary>
     const int Effect = 8;
 
-    /// <summary>Escape is pressed more often than other keys, but not in a battle.</summary>
+    /// <summary>
+    /// Number of entries for Escape at the end of the list of keys, which make it more
+    /// likely than others. Battles ignore them.
+    /// </summary>
     const int Escapes = 20;
 
     static readonly Key[] keys =

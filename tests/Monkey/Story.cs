@@ -50,7 +50,7 @@ sealed class Story : TextWriter
             Fault(wrong);
     }
 
-    /// <summary>Prints a line for whoever watches the run.</summary>
+    /// <summary>Writes a line to the console and to the file.</summary>
     public void Say(string text)
     {
         screen.WriteLine(text);

@@ -4,7 +4,7 @@ using QProject;
 
 namespace Morvane.Monkey;
 
-/// <summary>An action that takes some time, and after which the player has more than before, or something else.</summary>
+/// <summary>An action that takes several frames, and changes what the player owns.</summary>
 /// <param name="Events">The live event that it requires.</param>
 /// <param name="Plan">
 /// Creates its steps, which start on the map, for a new game. Each step returns whether it is done. The first one only
@@ -12,10 +12,10 @@ namespace Morvane.Monkey;
 /// </param>
 sealed record Undertaking(string Name, Func<int, Func<bool>[]> Plan, string? Events = null)
 {
-    /// <summary>The boosts that are equipped.</summary>
+    /// <summary>The boosts that are selected for a battle.</summary>
     static readonly int[] boosts = [(int)BoostItems.IncreaseDamage50, (int)BoostItems.NoLimitBullet];
 
-    /// <summary>Seconds into a battle after which a player who is not to win dies or leaves.</summary>
+    /// <summary>Seconds of fighting after which the player dies or leaves, in battles that are not to be won.</summary>
     const float Early = 8;
 
     /// <summary>Whether the battle continues until the player dies, and pays for the time survived.</summary>

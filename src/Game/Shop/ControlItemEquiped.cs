@@ -43,7 +43,7 @@ public sealed partial class ControlItemEquiped : Component
         Touching.IgnoreDoubleClick();        // the second half of a double click would swap the guns back
     }
 
-    /// <summary>Takes a gun in hand, for either slot.</summary>
+    /// <summary>Sets the gun in hand, for both slots.</summary>
     public void TakeInHand(int gun)
     {
         curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;

@@ -3,7 +3,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
-/// <summary>The list with a card for each gun, and the ways to select the next or previous one.</summary>
+/// <summary>The list with a card for each gun, and the selection of the next or previous gun.</summary>
 public sealed partial class ControlShop
 {
     const string CellTemplate = "Prefab/UI/BigShop/ItemShop";
@@ -13,7 +13,7 @@ public sealed partial class ControlShop
 
     const float ScrollSeconds = 0.25f;
 
-    /// <summary>Number of the MP5's card in the first tutorial.</summary>
+    /// <summary>The control number that the first tutorial uses for the MP5's card.</summary>
     const int MP5Hint = 13;
 
     public ScrollView dragablePanel;

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>How to get skins that are not for sale: in challenges, with the starter pack, or in an event.</summary>
 public sealed partial class ItemSkinDetail
 {
-    /// <summary>The hundreds of a skin's position in the shop, which tell how to get it.</summary>
+    /// <summary>The hundreds digit of a skin's index in the shop, which defines how to get the skin.</summary>
     const int ByChallenge = 1, ByStarterPack = 2, ByEvent = 3;
 
     /// <summary>Whether no event and no pack gives the skin any more.</summary>

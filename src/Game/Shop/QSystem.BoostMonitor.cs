@@ -18,7 +18,10 @@ public sealed partial class QSystem
                     $"S:{boost};{source};IS:{SavedText.Of(userData.inventoryBoostItemTrialTime.ContainsKey((int)boost))};");
     }
 
-    /// <summary>Logs that a feature has set the count of a boost. Here and below, boosts without a log are ignored.</summary>
+    /// <summary>
+    /// Logs that a feature, given by a short code such as "D3", has set the count of a boost. Here and
+    /// below, boosts without a log are ignored.
+    /// </summary>
     public void SetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoset) =>
         inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{fromfeature}:{SavedText.Of(valuetoset)};");
 
@@ -55,7 +58,7 @@ public sealed partial class QSystem
             trackingManager.OrNull()?.BoostItemMonitor(action, boost.ToString(), reason);
     }
 
-    /// <summary>Reports the boost logs that an earlier run left in the preferences.</summary>
+    /// <summary>Reports the boost logs in the preferences, and deletes them. This version of the game only reads them.</summary>
     public void CheckBackupDataBoostProblem()
     {
         foreach (var boost in BoostItemsExtensions.Monitored)
@@ -68,7 +71,9 @@ public sealed partial class QSystem
         }
     }
 
-    /// <summary>Reports boosts that were gained or lost in an earlier run, with the reason.</summary>
+    /// <summary>
+    /// Reports the received and the removed boost in the preferences, with the reasons. This version of the game only reads them.
+    /// </summary>
     public void HandlePushLogToServer_BoostItemMonitor()
     {
         ReportSaved("BoostMonitorRC_", "Receive");

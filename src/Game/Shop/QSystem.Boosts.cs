@@ -14,7 +14,7 @@ public sealed partial class QSystem
     /// <summary>Factor on the cash that a battle pays: 2 with the boost that doubles it.</summary>
     public int CashFactor => curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1;
 
-    /// <summary>Lent boosts that have spent one of their battles on the one being prepared.</summary>
+    /// <summary>Boosts lent for a number of battles, one of which was used up for the battle being prepared.</summary>
     public List<BoostItems> boostUsedInBattle = [];
 
     public void UpdateGrenades(int value, bool invi)
@@ -119,7 +119,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>
-    /// Takes along the boosts that are owned forever, for battles without the equipment screen. With
+    /// Activates the boosts that are owned forever, for battles without the equipment screen. With
     /// lent guns only the cash boost has an effect.
     /// </summary>
     public void TakeOwnedBoosts()

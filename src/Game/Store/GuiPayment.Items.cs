@@ -15,7 +15,7 @@ public sealed partial class GuiPayment
     public static void BuyItemInGame(PackConfig pack, Action? yesAction = null) =>
         BuyItemInGame(pack.typeA, pack.icon, pack.value, (int)pack.newPrice, (PriceType)pack.priceType, yesAction, QUtil.GetString(pack.idText));
 
-    /// <param name="yesAction">Called after a yes, even if the payment fails.</param>
+    /// <param name="yesAction">Called after the player has confirmed, even if the payment fails.</param>
     public static void BuyItemInGame(int itemID, string iconName, int amount, int price, PriceType priceType, Action? yesAction, string nameItem)
     {
         var box = QMessageBox.instance;

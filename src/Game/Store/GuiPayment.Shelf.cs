@@ -135,7 +135,7 @@ public sealed partial class GuiPayment
         || (Record.boughtLimitedPacks.TryGetValue(pack.purchaseId, out int times) && times >= pack.buyTimes)
         || (lastingBoosts.TryGetValue(pack.name, out var boost) && Game.GetRemainBoostItemValue(boost) > 0);
 
-    /// <summary>Places a pack beside the previous ones. Returns where the next one starts.</summary>
+    /// <summary>Adds a pack beside the previous ones. Returns where the next one starts.</summary>
     float Add(TabIndex tab, float begin, RecommendPackRecord pack, List<RecommendPackItemRecord> items, TYPE type, long lifeTime)
     {
         int width = PromoPackObject.WidthOf(pack);

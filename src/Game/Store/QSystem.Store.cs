@@ -12,7 +12,7 @@ public sealed partial class QSystem
     /// <summary>Whether the server lists this account as a test account.</summary>
     public bool isAccountAllowCheat;
 
-    /// <summary>The next special offer of the server to show, for each form; -1 until one was shown.</summary>
+    /// <summary>Index of the special offer to show next, for each form; below 0 for the first one.</summary>
     [Runtime] public int specialOfferCurrentId = -1, specialOfferForm2CurrentId = -1;
 
     /// <summary>Whether the player has not looked at the store's packs yet.</summary>

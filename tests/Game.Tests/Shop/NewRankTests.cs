@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Shop;
 
-/// <summary>The pop-up of a new rank pays what the table says, once.</summary>
+/// <summary>Tests that the pop-up of a new rank pays the amount in the table once.</summary>
 public class NewRankTests : PlayedGame
 {
     const string PopUp = "3UnlockItemUI(Clone)/Go/All/";

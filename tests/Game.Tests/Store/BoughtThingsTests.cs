@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Store;
 
-/// <summary>Purchased items are kept, however the game ends.</summary>
+/// <summary>Tests that purchased items are kept, however the game ends.</summary>
 public class BoughtThingsTests : GameRun
 {
     const int Shotgun = 7, Rifle = 10;

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Store;
 
-/// <summary>Tests the store and the ways into it, with their own buttons.</summary>
+/// <summary>Tests the store, and the buttons that lead to it.</summary>
 public sealed class StoreWindowTests : PlayedGame
 {
     const string Store = "90BigBank(Clone)/All/", Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";

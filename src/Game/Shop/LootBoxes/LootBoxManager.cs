@@ -15,7 +15,7 @@ public static partial class LootBoxManager
 
     public static ConfigLootBoxRecord? GetLootBoxByType(LootBoxType type) => Tables.configLootBox.GetConfigById((byte)type);
 
-    /// <summary>Minutes.</summary>
+    /// <summary>Returns the waiting time in minutes; 0 if there is none.</summary>
     public static ushort GetLootBoxTimeWaitingByType(LootBoxType type) => GetLootBoxByType(type)?.TimeOpen ?? 0;
 
     /// <summary>Formats the waiting time as "1D2H30M", without the parts that are 0.</summary>

@@ -14,7 +14,7 @@ public sealed partial class DialogFirstPurchase : Component
     /// <summary>The button for players who can only read the dialog, and the two for players who can buy.</summary>
     public SceneObject btnOK, btnBuyNow, btnCancel;
 
-    /// <summary>A picture and a label for each item. The parent of the picture is the item's place.</summary>
+    /// <summary>A picture and a label for each item. The parent of the picture sets its scale, and hides it.</summary>
     public List<Sprite> itemsSprite = [];
     public List<Label> itemsAmount = [];
 

@@ -6,7 +6,7 @@ namespace QProject;
 
 /// <summary>
 /// Opens if the player lacks gold, cash or tokens of an event for something. Offers packs that cover the missing amount, and
-/// the way to the store. Nothing has been spent.
+/// a button to the store. Nothing has been spent.
 /// </summary>
 public sealed class DialogNotEnough : Component
 {

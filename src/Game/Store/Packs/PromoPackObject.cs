@@ -19,7 +19,7 @@ public sealed partial class PromoPackObject : Component
     public PromoPackItem prefabItem;
     public Sprite bgSprite;
 
-    /// <summary>Two extra lines: the discount, and the number of purchases or days.</summary>
+    /// <summary>Two extra lines, for the discount, the number of purchases left, or the number of days.</summary>
     public Label extraText1, extraText2;
 
     public SceneObject lifeTimeObj;

@@ -24,7 +24,7 @@ public sealed partial class PaymentController
             Give(purchase, sale, product);
         else
             return false;
-        Record.purchasedMoney += product.price + 0.01f;
+        Record.purchasedMoney += product.price + 0.01f;         // 4.99 counts as 5 dollars
         return sale?.Package != LazyEventPackage.Glove;
     }
 

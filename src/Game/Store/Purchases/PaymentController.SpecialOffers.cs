@@ -19,7 +19,7 @@ public sealed partial class PaymentController
         ApplySpecialOffersPack(purchase, product);
     }
 
-    /// <summary>The second form has its own flags, but its packs are stored as bought, like those of other offers.</summary>
+    /// <summary>Grants a pack of the second form, which has its own flags.</summary>
     void ProcessForSpecialOfferForm2(Purchase purchase, ProductRecord product)
     {
         if (product.gives == ProductGrant.SmallOfferForm2)

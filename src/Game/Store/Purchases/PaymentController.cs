@@ -11,7 +11,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     /// <summary>Timeout in seconds of game time, if the service does not respond.</summary>
     const float LongestRestoreWait = 89;
 
-    /// <summary>The store that reports name.</summary>
+    /// <summary>Name of the store in analytics reports.</summary>
     const TrackingManager.PaymentStore paymnetStore = TrackingManager.PaymentStore.GOOGLE_PLAY;
 
     public bool waitingRestorePurchase;
@@ -97,7 +97,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         }
     }
 
-    /// <summary>Thanks the player for a purchase, or admits that it gave nothing.</summary>
+    /// <summary>Thanks the player for a purchase, or says that it gave nothing.</summary>
     public void ShowPopUpSuccessPurchase(bool hasGiven = true) =>
         QMessageBox.instance.ShowNotice(QUtil.GetString(hasGiven ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
 
