@@ -30,7 +30,7 @@ public sealed partial class PaymentController
         if (offer != null && GetRealCurrenciesPromoPack(item) is not 0 and var cents)
         {
             Tracking?.LogFBTrackingBuyPromoPack($"{family}", $"{item}", cents, TimeLeft(offer));
-            // Give has already added the product's dollars. These packs count twice on purpose,
+            // The product's dollars have already been added. These packs count twice on purpose,
             // as in the totals of existing saves.
             Record.purchasedMoney += pack.price;
         }
