@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests;
 /// <summary>Starts a new, empty run for each test, with clocks that advance only with the frames.</summary>
 public abstract class Fresh
 {
-    /// <summary>Seconds of a frame.</summary>
+    /// <summary>Length of a frame in seconds.</summary>
     protected const float Step = 0.02f;
 
     protected Fresh() => StartAnew();
@@ -30,7 +30,7 @@ public abstract class Fresh
         }
     }
 
-    /// <summary>Runs frames until a condition holds. Returns the seconds that this took.</summary>
+    /// <summary>Runs frames until a condition is true. Returns the seconds that this took.</summary>
     protected static float Until(Func<bool> holds, float atMost = 20, float step = Step)
     {
         float begin = Clock.Time;

@@ -14,7 +14,7 @@ public abstract class GameRun : Fresh, IDisposable
 
     protected GameRun() => Start();
 
-    /// <summary>Ends the run as a crash does, and restarts the game from its save.</summary>
+    /// <summary>Ends the run as a crash does, and restarts the game from its save. Returns 1 if the save was loaded.</summary>
     protected int Start()
     {
         StartAnew();

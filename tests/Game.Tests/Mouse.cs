@@ -41,8 +41,8 @@ static class Mouse
     }
 
     /// <summary>
-    /// Clicks the brightest button that can be reached, otherwise the way out of what is
-    /// open, otherwise the centre of the screen.
+    /// Clicks the brightest button that is not covered, otherwise the close button of the topmost window, otherwise
+    /// the centre of the screen.
     /// </summary>
     public static void PressTheNextStep()
     {

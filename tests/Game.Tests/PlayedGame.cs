@@ -48,14 +48,14 @@ public abstract class PlayedGame
         }
     }
 
-    /// <summary>A player who has already played today gets neither the tutorial nor the daily gift.</summary>
+    /// <summary>Prevents the tutorial and the daily gift, as for a player who has already played today.</summary>
     static void LookExperienced(QSystem game)
     {
         game.isShowFirstPlay = false;
         game.dayFirstGetGift = game.countLastDayGift = QUtil.GetNumberOfDayFromMilestoneFMaster(Clock.LocalNow);
     }
 
-    /// <summary>The effects of one step are complete before the next one runs.</summary>
+    /// <summary>Frames from one step to the next, so that the effects of a step are complete before the next one runs.</summary>
     const int FramesAStep = 3;
 
     /// <summary>The states that the last game went through.</summary>
@@ -90,7 +90,10 @@ public abstract class PlayedGame
         Xunit.Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
     }
 
-    /// <summary>The same with a profile that is kept. Returns how many steps were done before the game ended.</summary>
+    /// <summary>
+    /// Plays from the map on, with a profile that is kept. Returns how many steps were done before the game ended,
+    /// and does not fail if some are left.
+    /// </summary>
     protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps) => PlayOnMap(frames, folder, null, steps);
 
     protected static int PlayOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)

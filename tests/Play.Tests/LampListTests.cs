@@ -8,8 +8,8 @@ namespace Morvane.Play.Tests;
 public class LampListTests
 {
     /// <summary>
-    /// At low quality a figure is lit by only one lamp. If that were the muzzle flash,
-    /// the gun would turn black whenever it fires.
+    /// At low quality a figure is lit by only one light. If that were the muzzle flash, the gun would turn black
+    /// whenever it fires.
     /// </summary>
     [Theory]
     [InlineData(0.55f, true)]

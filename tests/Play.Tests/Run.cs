@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Morvane.Play.Tests;
 
-/// <summary>One run of one of our programs, from its start to its end.</summary>
+/// <summary>The result of running one of our programs.</summary>
 sealed record Run(int ExitCode, string Output, string Errors)
 {
     static readonly TimeSpan longest = TimeSpan.FromMinutes(4);
@@ -10,7 +10,7 @@ sealed record Run(int ExitCode, string Output, string Errors)
     /// <summary>The folder of the repository.</summary>
     public static readonly string Root = FindRoot();
 
-    /// <param name="program">Name of its assembly, which is in the same folder as these tests.</param>
+    /// <param name="program">Name of the assembly, which is in the same folder as these tests.</param>
     public static async Task<Run> Of(VirtualScreen screen, string program, params string[] arguments)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program + ".dll"), .. arguments])

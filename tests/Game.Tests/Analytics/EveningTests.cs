@@ -46,7 +46,7 @@ public class EveningTests : PlayedGame
         GuiManager.instance.battleEquip.EnterBattle();
     });
 
-    /// <summary>Its close button appears last.</summary>
+    /// <summary>Called until the map is ready, because the close button of the result screen appears last.</summary>
     static bool CloseResult()
     {
         SceneObject.FindFirst<ControlResult>()?.OnCloseClick();

@@ -82,9 +82,7 @@ public class GroupTests : GameRun
         Assert.InRange(few, 300, 500);
     }
 
-    /// <summary>
-    /// Undecided campaigns are decided when the player enters the game. Existing decisions are kept, whoever made them.
-    /// </summary>
+    /// <summary>Campaigns without a variant get one when the player enters the game. Existing variants are kept.</summary>
     [Theory]
     [InlineData("RankingSystem", "", "C")]
     [InlineData("StarterPack", "", "J")]

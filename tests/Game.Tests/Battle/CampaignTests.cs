@@ -8,7 +8,8 @@ namespace Morvane.Game.Tests.Battle;
 public class CampaignTests : PlayedGame
 {
     /// <summary>
-    /// Sounds and effects stay loaded after their first use, and the zombies of the last battle until the next one starts.
+    /// Maximum increase in the number of objects: sounds and effects stay loaded after their first use, and the
+    /// zombies of the last battle until the next one starts.
     /// </summary>
     const int Kept = 120;
 

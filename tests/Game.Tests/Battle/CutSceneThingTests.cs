@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>Tests how cut scenes change objects of their place.</summary>
+/// <summary>Tests how cut scenes move objects of the scene.</summary>
 public class CutSceneThingTests : Fresh
 {
     [Fact]

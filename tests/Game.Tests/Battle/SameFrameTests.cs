@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-/// <summary>Lets everything that can happen to a player happen in the same frame, in every order.</summary>
+/// <summary>Tests several actions and events in the same frame, in every order.</summary>
 public class SameFrameTests : BattleRun
 {
     const int Magazine = 10, Stock = 50, Grenades = 3;
@@ -54,7 +54,7 @@ public class SameFrameTests : BattleRun
         (Game.isGameEnded, Game.isGameAskRevive) = (false, false);
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Game.ResumeGame();
-        Game.SlowGame(shown, 1);                    // the last hit of the previous battle
+        Game.SlowGame(shown, 1);                    // ends the slow motion of the previous battle
         Begin();
         Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
         Player.Init();
@@ -64,7 +64,7 @@ public class SameFrameTests : BattleRun
         Assert.Equal(TwoHandStatus.Idle, gun.handStatus);
     }
 
-    /// <param name="seconds">Seconds for which the battle then continues.</param>
+    /// <param name="seconds">Seconds for which the battle continues after the pause.</param>
     void Return(float seconds)
     {
         Pass(0.1f);

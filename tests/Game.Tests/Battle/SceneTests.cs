@@ -8,9 +8,9 @@ namespace Morvane.Game.Tests.Battle;
 /// <summary>Plays a whole battle in every scene, with its own entrances, barriers and windows.</summary>
 public class SceneTests : PlayedGame
 {
-    const int Minutes = 60 * 50;                    // frames per minute
+    const int Minutes = 60 * 50;                    // at 50 frames per second
 
-    /// <summary>Height at which a shot hits a tank.</summary>
+    /// <summary>Height in metres at which a shot hits a tank.</summary>
     const float TankTop = 0.85f;
 
     sealed class Fight
@@ -32,7 +32,7 @@ public class SceneTests : PlayedGame
         return fight;
     }
 
-    /// <summary>Returns the spots for tanks that cannot be hit from one of the player's stands.</summary>
+    /// <summary>Returns the positions of tanks that cannot be hit from one of the player's positions.</summary>
     static IEnumerable<string> FindHiddenTanks(ushort scene) =>
         from stand in Tables.configPlayerPos.GetStands(scene)
         let eye = new Vector3(stand.PosX, stand.PosY + 1.7f, stand.PosZ)
@@ -116,7 +116,7 @@ public class SceneTests : PlayedGame
 
     [Theory]
     [InlineData(63)]
-    [InlineData(47)]                                // left of the first stand
+    [InlineData(47)]                                // left of the first player position
     public void Spiders_attack_from_beside_the_player(int mission)
     {
         var ends = WaysEnd<CrawlRouteManager>(mission);
@@ -128,7 +128,7 @@ public class SceneTests : PlayedGame
     public void The_troll_attacks_from_in_front_of_the_player() =>
         Assert.All(WaysEnd<TrollRouteManager>(mission: 124), end => Assert.InRange(end.Length(), 3.7f, 3.9f));
 
-    /// <summary>Returns where the routes of a kind end, relative to the player.</summary>
+    /// <summary>Returns the ends of all routes of one type, relative to the player.</summary>
     static List<Vector3> WaysEnd<T>(int mission) where T : RouteManager<T>, new()
     {
         List<Vector3> ends = [];

@@ -73,7 +73,7 @@ public class TrialEndTests : PlayedGame
             return IsMapReady;
         });
 
-    /// <summary>The balance tools measure the rewards of the trials with it, and it has only one gun there.</summary>
+    /// <summary>The balance tools measure the rewards of the trials with the automatic player, which has only one gun there.</summary>
     [Fact]
     public void The_automatic_player_hits_targets()
     {

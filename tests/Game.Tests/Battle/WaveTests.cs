@@ -13,7 +13,7 @@ public class WaveTests : BattleRun
         BeginWith(Row(1, 3, wait: 2, between: 1.5f), Row(1, 2, position: 7, most: 30), Row(2, 12));
         var (first, second) = (Field.gamePlayWaves[0], Field.gamePlayWaves[1]);
         Assert.Equal([2, 3.5f, 5, 0, 0], first.zombies.Select(zombie => zombie.delayTime));
-        Assert.Equal([0, 0, 0, 0, 0], first.zombieSpawnPointList);          // the place has five entrances
+        Assert.Equal([0, 0, 0, 0, 0], first.zombieSpawnPointList);          // the scene has only five entrances, so 7 becomes 0
         Assert.Equal([5, 6, 7], second.zombieIndexList.Take(3));
         Assert.Equal((20, 12, 17), (first.maxZombies, second.remainZombie, Field.totalZombie));
         Assert.Equal(8, Field.MaxZombieSpawnInBattle(ZombieModel.Homeless));

@@ -73,7 +73,7 @@ public class ConfigDataTableTests : Fresh
         Assert.Equal("a", things.FindRecordByIndex("id", 1)!.kind);
     }
 
-    /// <summary>All of them can be read, but would give wrong values.</summary>
+    /// <summary>Such tables can be read, but their values would be wrong.</summary>
     [Theory]
     [InlineData("id\tkind\tcolour\n1\ta\tred\n", "colour: there is no such column")]
     [InlineData("id\tcolour\tkind\n1\tred\ta\n", "kind: 'colour' is at the position of this column")]

@@ -67,7 +67,7 @@ public class ArtTests : TableRules
         Sound(Log.Errors);
     }
 
-    /// <summary>Effects, as opposed to objects that are composed of effects and stored in the same folder.</summary>
+    /// <summary>Whether the file is an effect, and not an object in the same folder that is composed of effects.</summary>
     static bool IsEffect(string path) => path is not ("Effects/emitters" or "Effects/pictures")
         && File.ReadLines(Path.Combine(Resources.Folder, path + ".yaml")).Any(line => line.StartsWith("emitters:") || line.StartsWith("like:"));
 

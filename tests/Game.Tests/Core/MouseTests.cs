@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-/// <summary>A player who only ever presses the brightest button gets into battles and out of them.</summary>
+/// <summary>A player who always clicks the brightest button gets into battles and back to the map.</summary>
 public class MouseTests : PlayedGame
 {
     const int Battles = 2, FramesBetweenPresses = 15;

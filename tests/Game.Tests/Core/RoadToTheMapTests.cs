@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-/// <summary>Tests the way from the start menu to the map, into every place and back.</summary>
+/// <summary>Tests the states of the game from the start menu to the map, into every battle and back.</summary>
 public class RoadToTheMapTests : PlayedGame
 {
     [Fact]
@@ -61,7 +61,7 @@ public class RoadToTheMapTests : PlayedGame
         Sound(Log.Errors);
     }
 
-    /// <summary>The start scene is no battle place, and a missing file cannot be loaded.</summary>
+    /// <summary>The start scene is no battle scene, and a missing file cannot be loaded.</summary>
     [Theory]
     [InlineData(SceneID.Splash, "")]
     [InlineData(SceneID.RailRoad, "Nowhere")]

@@ -89,7 +89,7 @@ public class GunTrialTests : GameRun
         Begin(mission: 2);
         int gun = Record.equipedItems.Values.First();
         Assert.False(Trials.CreateGunTrialMission(gun));
-        Record.GunTrialSkin = 1;                    // but with a trial skin
+        Record.GunTrialSkin = 1;                    // an owned gun may be offered with another skin
         Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, Trials.CreateGunTrialMission(gun));
     }
 

@@ -57,7 +57,7 @@ public class LiveEventTests : GameRun
         Assert.Equal(open != "", Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone());
     }
 
-    /// <summary>Also if the player has waited for a long time.</summary>
+    /// <summary>The test waits longer than the timeout of a download. A missing file can then be requested again.</summary>
     [Theory]
     [InlineData(true, HalloweenEventButton.EventState.Ready), InlineData(false, HalloweenEventButton.EventState.NeedDownload)]
     public void A_missing_event_can_be_downloaded_from_the_map(bool isOnServer, HalloweenEventButton.EventState then)
@@ -90,7 +90,7 @@ public class LiveEventTests : GameRun
         Assert.Equal((20, true), (Record.lazyEventTokens, Record.hadGetLoginReward));
     }
 
-    /// <summary>Including the coins of a battle whose result screen was never shown.</summary>
+    /// <summary>This includes the coins of a battle whose result screen was never shown.</summary>
     [Fact]
     public void Event_rewards_are_paid_once_before_the_next_event()
     {
@@ -161,7 +161,7 @@ public class LiveEventTests : GameRun
         Assert.InRange(days.Max(), 5, 9);
     }
 
-    /// <summary>Each lasts fourteen days, the trial twice as long, with quiet days between them.</summary>
+    /// <summary>An event lasts 14 days, the trial 28. Three days without an event follow.</summary>
     [Fact]
     public void Events_take_turns_and_have_unique_numbers()
     {

@@ -41,7 +41,7 @@ public class BattleScreenTests : BattleRun
         Assert.Equal(to, (Angles.ToEuler(Player.destinationRot).Y + 360) % 360, 0.01);
     }
 
-    /// <summary>As at a dog at his feet.</summary>
+    /// <summary>For example at a dog at the player's feet.</summary>
     [Theory]
     [InlineData(0), InlineData(60), InlineData(-30)]
     public void The_radar_tells_the_side_also_to_who_looks_up_or_down(float down)

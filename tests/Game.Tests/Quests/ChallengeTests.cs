@@ -57,7 +57,7 @@ public class ChallengeTests : PlayedGame
         Assert.Equal((1, true), (Skins.CurrentIndex, Skins.IsEnable(1)));
     }
 
-    /// <summary>No matter how often the player switches between the two.</summary>
+    /// <summary>Also if the player has switched between the two several times.</summary>
     [Fact]
     public void Leaving_a_challenge_that_was_opened_from_a_skin_returns_to_the_skin()
     {

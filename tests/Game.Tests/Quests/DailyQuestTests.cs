@@ -109,7 +109,7 @@ public class DailyQuestTests : GameRun
         Assert.Equal(count, Quests[0].curCounter);
     }
 
-    /// <summary>Creates a quest with this status, a progress of so many out of ten, and this difficulty.</summary>
+    /// <summary>Creates a quest that requires ten actions, of which some have been done.</summary>
     static DailyQuestData Quest(int status, int count, int difficulty) =>
         DailyQuestData.createDailyQuestData(1, 0, 0, 10, count, 0, 0, 0, difficulty, status);
 

@@ -26,7 +26,7 @@ static class Ledger
     }
 
     /// <summary>
-    /// Returns what has been counted since: rank quests, daily and event quests, and
+    /// Returns the types that have counted an action since <see cref="Open"/>: rank quests, daily quests and
     /// achievements, each in the order of their enum.
     /// </summary>
     public static string Read() => string.Join(" | ",

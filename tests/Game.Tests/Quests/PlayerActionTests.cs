@@ -7,8 +7,8 @@ using Xunit;
 namespace Morvane.Game.Tests.Quests;
 
 /// <summary>
-/// Each player action, done once: it counts for the rank quests, daily quests and
-/// achievements that ask for it, and for no others.
+/// Performs each player action once. It must count for the rank quests, daily quests and achievements that require
+/// it, and for no others.
 /// </summary>
 public class PlayerActionTests : GameRun
 {
@@ -98,8 +98,8 @@ public class PlayerActionTests : GameRun
     }
 
     /// <summary>
-    /// This test finds quests that cannot be completed. Every counted action is a method of
-    /// <see cref="PlayerActions"/>, and is listed in one of three lists.
+    /// Finds quests that cannot be completed. Every counted action is a method of <see cref="PlayerActions"/>, and
+    /// is listed here, in <see cref="PlayerActionsOverTheMapTests"/> or in <see cref="BattleEndTests"/>.
     /// </summary>
     [Fact]
     public void All_goals_of_quests_and_achievements_can_be_reached()

@@ -72,8 +72,8 @@ public class QuestScreenTests : PlayedGame
     }
 
     /// <summary>
-    /// An offer to pay for a quest waits while others are being claimed, and comes at the next look. It comes again after
-    /// further battles.
+    /// An offer to skip a quest for gold waits while others are being claimed, and opens with the screen the next time. It
+    /// opens again after further battles.
     /// </summary>
     [Fact]
     public void No_offer_covers_what_a_quest_pays()
@@ -144,7 +144,7 @@ public class QuestScreenTests : PlayedGame
         Assert.False(covered);
     }
 
-    /// <summary>By playing time, by the reward of another quest, or in the store that is open over the quests.</summary>
+    /// <summary>They may be completed by playing time, by the reward of another quest, or in the store that is open over the quests.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -5,7 +5,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Rewards;
 
-/// <summary>Gift codes pay what the server says, each code once, and wrong guesses cause a waiting time.</summary>
+/// <summary>Gift codes pay what the server says, each code once, and several wrong codes cause a cooldown.</summary>
 public class GiftCodeTests : PlayedGame
 {
     const string Window = "Code(Clone)/ObjPopup/";

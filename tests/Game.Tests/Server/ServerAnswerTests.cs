@@ -46,7 +46,7 @@ public class ServerAnswerTests : GameRun
         part.addString(QX_RESP_KEY_EVENT_COUNTRIES, countries);
     }));
 
-    /// <summary>Prices, times and numbers that would harm the player or crash the game.</summary>
+    /// <summary>Some responses contain prices, times and numbers that would harm the player or crash the game.</summary>
     [Fact]
     public void An_invalid_response_is_logged_once_and_changes_nothing()
     {

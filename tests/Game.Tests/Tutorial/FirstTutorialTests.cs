@@ -175,7 +175,7 @@ public class FirstTutorialTests : PlayedGame
     }
 
     /// <summary>
-    /// It pauses a battle, and closes the window that the tutorial wants closed. Everywhere else a
+    /// Escape pauses a battle, and closes the window that the tutorial asks the player to close. Everywhere else a
     /// message says that the player has to stay.
     /// </summary>
     [Fact]

@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.Tutorial;
 /// <summary>Before the first sniper battle a tutorial explains the scope, once.</summary>
 public class SniperTutorialTests : PlayedGame
 {
-    /// <param name="isAutoFight">Whether the automatic player fights and nobody uses the controls.</param>
+    /// <param name="isAutoFight">Whether the automatic player fights, so that the controls are not used.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -29,7 +29,7 @@ public class NewZombiesTests : GameRun
         Assert.DoesNotContain(1, KindsIn(7));
     }
 
-    /// <summary>The first machinists of that battle wear traffic cones.</summary>
+    /// <summary>The first machinists of battle 12 wear traffic cones.</summary>
     [Fact]
     public void A_kind_is_introduced_by_its_basic_variant()
     {

@@ -165,7 +165,7 @@ public class WorldMapTests : PlayedGame
         }
     }
 
-    /// <summary>Returns the corners of a map marker in pixels, without its thread.</summary>
+    /// <summary>Returns the corners of a map marker's tag in pixels, without the thread to its dot.</summary>
     static (Vector2 Low, Vector2 High) CornersOf(MapMarker marker)
     {
         var dot = marker.Pivot.ToFraction();

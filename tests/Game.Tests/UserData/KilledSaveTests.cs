@@ -8,7 +8,7 @@ public class KilledSaveTests
 {
     const int AtOnce = 4;
 
-    /// <summary>Players whose game is killed repeatedly, while it saves or while they buy.</summary>
+    /// <summary>Simulates players whose game is killed repeatedly, while it saves or while they buy.</summary>
     [Theory]
     [InlineData("save", 8, 25)]
     [InlineData("buy", 4, 5)]

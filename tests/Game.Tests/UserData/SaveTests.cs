@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests;
 
 public class SaveTests : GameRun
 {
-    /// <summary>Fields that the save does not contain, or not unchanged.</summary>
+    /// <summary>Fields that the save does not contain, or that change when it is loaded.</summary>
     static readonly HashSet<string> notKept =
     [
         nameof(UserData.sessionId), nameof(UserData.lastLocalTimePlaying), nameof(UserData.lastTimeFreeSpin), nameof(UserData.skippedQuest),
@@ -125,7 +125,7 @@ public class SaveTests : GameRun
         Assert.Equal(before, [File.ReadAllBytes(SaveFile), File.ReadAllBytes(previous)]);
     }
 
-    /// <summary>One is locked by a virus scanner or a backup, the other by a running instance of the game.</summary>
+    /// <summary>A virus scanner or a backup locks the save itself, a running instance of the game the file beside it.</summary>
     [Theory]
     [InlineData("", 0, 0)]
     [InlineData(".lock", 1, 222)]

@@ -13,9 +13,7 @@ public class WrongClockTests : GameRun
 
     static readonly DateTime today = new(2026, 1, 1, 12, 0, 0);
 
-    /// <summary>
-    /// Everything with a waiting time that the player has used. IsDue returns whether the player still has to wait.
-    /// </summary>
+    /// <summary>Everything that has a cooldown, each with an action that starts it and a function that returns whether it has ended.</summary>
     (string What, Action Use, Func<bool> IsDue)[] Waits =>
     [
         ("a hot gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),

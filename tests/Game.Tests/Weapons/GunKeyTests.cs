@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Weapons;
 
 public class GunKeyTests : PlayedGame
 {
-    /// <summary>Also when they are struck again and again.</summary>
+    /// <summary>Pressing the same key again must not change the gun back.</summary>
     [Fact]
     public void The_keys_1_and_2_take_the_first_and_the_second_gun()
     {

@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.Weapons;
 
 public class GunsInBattleTests : PlayedGame
 {
-    /// <summary>One gun of each type, in a real battle with its cut scene, place and zombies.</summary>
+    /// <summary>One gun of each type, in a real battle with its cut scene, scenery and zombies.</summary>
     [Theory]
     [InlineData(GunInfos.GUNID.XM1014)]
     [InlineData(GunInfos.GUNID.AC12)]

@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Weapons;
 
-/// <summary>What a hit does, what it counts for, and who hears of it.</summary>
+/// <summary>Tests the damage of hits, what they count for, and how they are shown.</summary>
 public class HitTests : ShootingRun
 {
     [Theory]

@@ -6,17 +6,17 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Weapons;
 
-/// <summary>One gun, and whoever is put before it.</summary>
+/// <summary>A player with one gun on a firing range, to which a test adds dummies.</summary>
 public abstract class ShootingRun : GameRun
 {
-    /// <summary>Four standard errors: a rare chance among so many draws.</summary>
+    /// <summary>Maximum difference of a mean, in standard errors. It is exceeded by chance only once in 16,000 tests.</summary>
     const float Sure = 4;
 
     protected FiringRange range = null!;
 
     protected GunController Gun => range.Gun;
 
-    /// <summary>What the table says of it.</summary>
+    /// <summary>The gun's stats at its current level, from the table.</summary>
     protected UpgradeWeaponRecord Row => Gun.gunConfig!;
 
     public static TheoryData<GunInfos.GUNID> Guns => [.. Enum.GetValues<GunInfos.GUNID>()];
@@ -28,7 +28,7 @@ public abstract class ShootingRun : GameRun
         Assert.Equal(TwoHandStatus.Idle, Gun.handStatus);
     }
 
-    /// <summary>The trigger is pulled and let go, with the aim as wide as the gun opens it.</summary>
+    /// <summary>Fires once. The spread is a fraction of the gun's maximum.</summary>
     protected void Shoot(float openAim = 0, float after = 0.2f)
     {
         range.Shoot();

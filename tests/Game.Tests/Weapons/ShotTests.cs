@@ -7,10 +7,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Weapons;
 
-/// <summary>Where shots go and whom they meet, against what the tables say of their guns.</summary>
+/// <summary>Tests where shots go and what they hit, compared with the stats in the tables.</summary>
 public class ShotTests : ShootingRun
 {
-    /// <summary>Metres up to which shots are looked for.</summary>
+    /// <summary>Maximum range of shots in metres.</summary>
     const float Reach = 45;
 
     [Theory]
@@ -123,8 +123,8 @@ public class ShotTests : ShootingRun
     }
 
     /// <summary>
-    /// Its first step leads past the zombie into the wall behind it. And a bat is as
-    /// close as the bow before the arrow flies.
+    /// In its first frame the arrow already reaches the wall behind the zombie. In the second case it starts inside
+    /// the collider, as with a bat that is close to the player.
     /// </summary>
     [Theory]
     [InlineData(2, 0.6f)]

@@ -107,7 +107,7 @@ public class BeastTests : YardRun
         way.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 2.2f, 3)];
         way.AddComponent<QRoute>();
         ways.Init();
-        yard.Player.Transform.Position += Vector3.UnitX * 4;        // a different stand than the route was made for
+        yard.Player.Transform.Position += Vector3.UnitX * 4;        // not the player position that the route was made for
         ZombieDesmodus Send() => yard.Send<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(0));
         ZombieDesmodus[] bats = [Send(), Send(), Send(), Send(), Send(), Send(), Send(), Send()];       // one more than there are positions
         Until(() => Array.TrueForAll(bats, static bat => bat.stateManager is { currentState: ZombieState.Attack }), 15);

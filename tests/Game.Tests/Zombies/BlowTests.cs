@@ -9,12 +9,12 @@ namespace Morvane.Game.Tests.Zombies;
 /// <summary>An attack does damage only if the attacker is alive, still in the attack, and in reach of the player.</summary>
 public class BlowTests : YardRun
 {
-    /// <summary>Seconds from the start of an attack in which it hits, but a second one cannot.</summary>
+    /// <summary>Seconds from the start of an attack after which it has hit, but a second one has not.</summary>
     const float Landing = 1;
 
     public enum Fate { Strikes, Flinches, Dies, IsLeftBehind }
 
-    /// <summary>Ids in the table, whose thousands are the kind.</summary>
+    /// <summary>Zombie ids of the table. Divided by 1000, they give the kind.</summary>
     static readonly int[] attackers = [1000, 6000, 9010, 13000, 15000, 16000, 19030];
 
     public static TheoryData<int, Fate> Blows
@@ -145,7 +145,7 @@ public class BlowTests : YardRun
         }, 30);
     }
 
-    /// <summary>Returns how many seconds that took.</summary>
+    /// <summary>Runs frames until the player is hit. Returns the seconds that this took.</summary>
     float UntilStruck()
     {
         float begin = Clock.Time;

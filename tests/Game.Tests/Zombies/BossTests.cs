@@ -184,7 +184,7 @@ public class BossTests : YardRun
         }
     }
 
-    /// <summary>Spawns the butcher. He has reached the stall in the middle and throws.</summary>
+    /// <summary>Spawns the butcher, and waits until he throws from the stall in the middle.</summary>
     ZombieBossButcher SendButcher()
     {
         var arena = new SceneObject("Arena").AddComponent<ButcherPositionManager>();

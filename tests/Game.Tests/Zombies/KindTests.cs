@@ -21,7 +21,7 @@ public class KindTests : PlayedGame
     {
         ZombieBase? zombie;
 
-        /// <summary>The next thing that it has to do.</summary>
+        /// <summary>What the zombie has to do next; empty when it has done everything.</summary>
         public string Missing { get; private set; } = "come in";
 
         public void Follow(Gameplay battle)

@@ -169,7 +169,7 @@ public class SlowedTests : YardRun
         Assert.Equal(0.03f, slowed, 0.001f);
     }
 
-    /// <summary>Each walk in a script has its own speed, and may start with an audible shot.</summary>
+    /// <summary>Each walk in a script has its own speed. A shot that the zombie hears may start the next one.</summary>
     [Fact]
     public void The_next_script_step_does_not_cancel_a_slow_motion()
     {

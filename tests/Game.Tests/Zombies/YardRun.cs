@@ -4,12 +4,12 @@ using QProject;
 
 namespace Morvane.Game.Tests.Zombies;
 
-/// <summary>A player on an empty field, to whom a test sends zombies.</summary>
+/// <summary>A player on an empty field, on which a test spawns zombies.</summary>
 public abstract class YardRun : GameRun
 {
     private protected readonly ZombieYard yard;
 
-    /// <summary>Holds zombies up, and has no looks.</summary>
+    /// <summary>An obstacle without a model.</summary>
     private protected sealed class Door : ObstacleBase;
 
     protected YardRun()

@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Config.Rules;
 /// <summary>Checks battles, their waves, and the scenes in which they take place.</summary>
 public class BattleRules : TableRules
 {
-    /// <summary>The endless mode and the fight at home have their own scenes.</summary>
+    /// <summary>Scene ids of the endless mode and of the fight at home.</summary>
     const int EndlessScene = 9, CameraScene = 8;
 
     static readonly Dictionary<int, Markers> scenes = new Dictionary<int, string>
@@ -55,7 +55,7 @@ public class BattleRules : TableRules
             select $"{mode.Name} {battle.battleInfoID}: {fault.Column}");
     }
 
-    /// <summary>Otherwise the battle would be won while zombies are left to kill. Those that may escape do not count.</summary>
+    /// <summary>With fewer zombies, the battle would be won before its goal is reached. Zombies that may escape do not count.</summary>
     [Fact]
     public void Enough_zombies_spawn_for_each_goal() => Sound(
         from mode in Modes

@@ -8,7 +8,7 @@ namespace Morvane.Game.Tests.Config.Rules;
 /// </summary>
 public class BonusRules : TableRules
 {
-    /// <summary>Milliseconds between shots from which on the spread has shrunk back before the next shot.</summary>
+    /// <summary>Milliseconds between two shots after which the spread is back at its minimum.</summary>
     const int AimCloses = 150;
 
     static UserData Record => QSystem.instance.userData;
