@@ -12,10 +12,10 @@ namespace Morvane.Benchmarks;
 [MemoryDiagnoser]
 public class BattleBenchmarks
 {
-    const int Entrances = 10, Walker = 1000;
+    const int Entrances = 10, ZombieId = 1000;
 
     /// <summary>Frames until every entrance has been used by a zombie.</summary>
-    const int Gathering = 6000;
+    const int WarmupFrames = 6000;
 
     ScenePainter scene = null!;
     WidgetPainter widgets = null!;
@@ -24,7 +24,7 @@ public class BattleBenchmarks
     public int Zombies { get; set; }
 
     [GlobalSetup]
-    public void Begin()
+    public void StartBattle()
     {
         Gl.LoadEmpty();
         string profile = Directory.CreateTempSubdirectory("morvane-").FullName;
@@ -36,21 +36,21 @@ public class BattleBenchmarks
         var battle = Gameplay.instance;
         battle.StopAllRoutines();
         battle.InitBattleData();
-        battle.SetWaves([.. Enumerable.Range(0, Entrances).Select(Row)], 1);
+        battle.SetWaves([.. Enumerable.Range(0, Entrances).Select(CreateWaveRow)], 1);
         battle.gamePlayWaves[0].maxZombies = Zombies;       // the game's own limit is twenty
         battle.StartInitBattle();
         battle.ShowGuiCooldown();
         scene = new ScenePainter();
         widgets = new WidgetPainter(scene);
-        for (int i = 0; i < Gathering; i++)
+        for (int i = 0; i < WarmupFrames; i++)
             Frame();
         if (battle.currZombieActive < Zombies)
             throw new InvalidOperationException($"Only {battle.currZombieActive} zombies came");
     }
 
-    ConfigMissionRecord Row(int entrance) => new()
+    ConfigMissionRecord CreateWaveRow(int entrance) => new()
     {
-        Mission = 1, Wave = 1, Number = (byte)(Zombies / Entrances), Position = (byte)entrance, Speed = 1.2f, IDZombie = Walker, strAction = "", highlightColor = "",
+        Mission = 1, Wave = 1, Number = (byte)(Zombies / Entrances), Position = (byte)entrance, Speed = 1.2f, IDZombie = ZombieId, strAction = "", highlightColor = "",
     };
 
     [Benchmark]

@@ -15,10 +15,10 @@ public class BattleScreenBenchmarks
     int shots;
 
     [GlobalSetup]
-    public void Fight()
+    public void StartBattle()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
-        new HeadlessHost(new HostOptions { Frames = FramesToFight, Step = 0.05f, Seed = 1, Profile = profile })
+        new HeadlessHost(new HostOptions { Frames = FramesToFight, FrameSeconds = 0.05f, Seed = 1, Profile = profile })
             .Run(() => GameStart.Open(new GameOptions { Mission = 1, Auto = true }));
         Gl.LoadEmpty();
         painter = new WidgetPainter(new ScenePainter());
@@ -39,7 +39,7 @@ public class BattleScreenBenchmarks
         shots++;
         screen.bulletNum!.Show(shots % 30, 80);
         screen.targetPanel!.UpdateAccuracy(shots % 10);
-        screen.hitMark!.Show(shots % 5 == 0, EffectID.BulletFleshHit, isInNoise: false);
+        screen.hitMark!.Show(shots % 5 == 0, EffectID.BulletFleshHit, isLoud: false);
         Draw();
     }
 }

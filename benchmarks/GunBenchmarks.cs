@@ -28,7 +28,7 @@ public class GunBenchmarks
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
         range = new FiringRange(new Vector3(0, 1.35f, 0), 0, (int)Gun);
         for (int i = 0; i < Zombies; i++)
-            range.Add(new Vector3((i % 5 - 2) * 0.8f, 0, 3 + i / 5 * 2));
+            range.AddTarget(new Vector3((i % 5 - 2) * 0.8f, 0, 3 + i / 5 * 2));
         var wall = new SceneObject("Wall") { Layer = (int)QLayer.Ground };
         wall.Transform.Position = new Vector3(0, 0, 20);
         wall.AddComponent<BoxCollider>().Size = new Vector3(60, 60, 1);

@@ -8,14 +8,14 @@ static class HospitalCourt
     /// <summary>Builds the colliders and returns their navigation grid.</summary>
     public static NavigationGrid Build()
     {
-        var ground = Solid("walk");
-        Solid("wall");
+        var ground = AddCollider("walk");
+        AddCollider("wall");
         var grid = new SceneObject("Grid").AddComponent<NavigationGrid>();
         grid.Ground = [ground];
         return grid;
     }
 
-    static MeshCollider Solid(string node)
+    static MeshCollider AddCollider(string node)
     {
         var solid = new SceneObject(node).AddComponent<MeshCollider>();
         (solid.Model, solid.Node) = ("Places/hospital_solid", node);

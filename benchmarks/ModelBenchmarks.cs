@@ -10,5 +10,5 @@ public class ModelBenchmarks
     public string Model { get; set; } = "";
 
     [Benchmark]
-    public ModelFile Read() => new(Resources.FindFile(Model, ".glb")!, Space.Of(Model));
+    public ModelFile Read() => new(Resources.FindFile(Model, ".glb")!, CoordinateSystem.Of(Model));
 }

@@ -11,11 +11,11 @@ namespace Morvane.Benchmarks;
 [MemoryDiagnoser]
 public class PhysicsBenchmarks
 {
-    const int Zombies = 20, Volumes = 16, ZombieLayer = 12;
+    const int Zombies = 20, HitBoxes = 16, ZombieLayer = 12;
 
-    readonly List<Transform> places = [];
+    readonly List<Transform> zombies = [];
     readonly List<RayHit> hits = [];
-    int turn;
+    int counter;
 
     [GlobalSetup]
     public void Fill()
@@ -33,13 +33,13 @@ public class PhysicsBenchmarks
             figure.AddComponent<BoxCollider>().IsTrigger = true;
             figure.AddComponent<RigidBody>().IsKinematic = true;
             figure.AddComponent<Listener>();
-            foreach (string bone in figure.File.Skeleton.Names.Skip(3).Take(Volumes))
+            foreach (string bone in figure.File.Skeleton.Names.Skip(3).Take(HitBoxes))
             {
-                var volume = figure.Bone(bone)!.SceneObject.AddComponent<CapsuleCollider>();
-                (volume.Radius, volume.Height, volume.IsTrigger) = (0.1f, 0.3f, true);
-                volume.SceneObject.Layer = ZombieLayer;
+                var hitBox = figure.Bone(bone)!.SceneObject.AddComponent<CapsuleCollider>();
+                (hitBox.Radius, hitBox.Height, hitBox.IsTrigger) = (0.1f, 0.3f, true);
+                hitBox.SceneObject.Layer = ZombieLayer;
             }
-            places.Add(figure.Transform);
+            zombies.Add(figure.Transform);
         }
         GameLoop.Frame(0.02f);
     }
@@ -56,12 +56,12 @@ public class PhysicsBenchmarks
     [Benchmark]
     public int Shoot()
     {
-        Physics.SphereAll(new Vector3(0, 1.7f, 0), 0, new Vector3(0.02f * (turn++ % 10 - 5), -0.03f, 1), hits, 45);
+        Physics.SphereCastAll(new Vector3(0, 1.7f, 0), 0, new Vector3(0.02f * (counter++ % 10 - 5), -0.03f, 1), hits, 45);
         return hits.Count;
     }
 
     [Benchmark]
-    public bool ThrowASphere() => Physics.SphereRay(new Vector3(0, 1.7f, 0), 0.5f, Vector3.UnitZ, out _, 45, 1 << ZombieLayer);
+    public bool ThrowASphere() => Physics.SphereCast(new Vector3(0, 1.7f, 0), 0.5f, Vector3.UnitZ, out _, 45, 1 << ZombieLayer);
 
     /// <summary>A physics step in which all zombies have moved, including the search for contacts.</summary>
     [Benchmark]
@@ -73,9 +73,9 @@ public class PhysicsBenchmarks
 
     void Walk()
     {
-        float step = turn++ % 2 == 0 ? 0.02f : -0.02f;
-        foreach (var place in places)
-            place.Position += new Vector3(0, 0, step);
+        float step = counter++ % 2 == 0 ? 0.02f : -0.02f;
+        foreach (var zombie in zombies)
+            zombie.Position += new Vector3(0, 0, step);
     }
 
     sealed class Listener : Component

@@ -16,9 +16,9 @@ public class ReportBenchmarks
     public void StartGame()
     {
         Device.Folder = Directory.CreateTempSubdirectory("morvane-").FullName;
-        var centre = new SceneObject("System");
-        var game = centre.AddComponent<QSystem>();
-        game.trackingManager = tracking = centre.AddComponent<TrackingManager>();
+        var root = new SceneObject("System");
+        var game = root.AddComponent<QSystem>();
+        game.trackingManager = tracking = root.AddComponent<TrackingManager>();
         game.userData.abTestingManager!.Init(forceOffline: true);
         for (int battle = 1; battle <= 30; battle++)
             game.userData.dicMission[battle] = new MisssionInfo(battle, 2, 0);

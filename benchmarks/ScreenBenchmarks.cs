@@ -16,7 +16,7 @@ namespace Morvane.Benchmarks;
 [MemoryDiagnoser]
 public class ScreenBenchmarks
 {
-    const int FramesToRest = 100, FramesToFill = 600;
+    const int SettleFrames = 100, FillFrames = 600;
 
     /// <summary>Images are read in the background, while the game runs much faster here than for a player.</summary>
     const int SecondsOnLoadingScreen = 2;
@@ -52,39 +52,39 @@ public class ScreenBenchmarks
         });
         WaitFor(GameState.GAME_STATE_CHECK_SAVEGAME);
         if (IsFullMap)
-            Veteran.Make(QSystem.instance);
+            AdvancedPlayer.Create(QSystem.instance);
         WaitFor(isInBattle ? GameState.GAME_STATE_ACTION_PHRASE : GameState.GAME_STATE_MAP);
-        Rest();
+        Settle();
         Thread.Sleep(SecondsOnLoadingScreen * 1000);
         if (isInBattle)
             CutSceneManager.instance.CutSceneDone();
         if (IsFullMap)
             FinishQuests();
-        Rest();
+        Settle();
         if (Screen is "Map" or "FullMap")
             return;
         Open("first", screen);
         if (isInBattle)
             return;
-        while (BackHWMine.lastBackActive is { } wayOut)
+        while (BackHWMine.lastBackActive is { } exit)
         {
-            Touching.Click(wayOut);
-            Rest();
+            PointerEvents.Click(exit);
+            Settle();
         }
         Open("second", screen);
     }
 
     void Open(string time, Func<GuiManager, GuiController?>? screen)
     {
-        var before = (Processor: Environment.CpuUsage.TotalTime, Clock: Stopwatch.GetTimestamp(), Compiling: JitInfo.GetCompilationTime(true));
+        var start = (Processor: Environment.CpuUsage.TotalTime, Clock: Stopwatch.GetTimestamp(), Compiling: JitInfo.GetCompilationTime(true));
         if (screen != null)
             GuiManager.instance.Show(screen(GuiManager.instance)!);
         else
             GameDriver.Open(Screen);
         Frame();
-        Console.WriteLine($"// {Screen} opened for the {time} time in {Stopwatch.GetElapsedTime(before.Clock).TotalMilliseconds:F0} ms, "
-            + $"{(JitInfo.GetCompilationTime(true) - before.Compiling).TotalMilliseconds:F0} of them compiling; "
-            + $"{(Environment.CpuUsage.TotalTime - before.Processor).TotalMilliseconds:F0} ms of processor time on all threads; "
+        Console.WriteLine($"// {Screen} opened for the {time} time in {Stopwatch.GetElapsedTime(start.Clock).TotalMilliseconds:F0} ms, "
+            + $"{(JitInfo.GetCompilationTime(true) - start.Compiling).TotalMilliseconds:F0} of them compiling; "
+            + $"{(Environment.CpuUsage.TotalTime - start.Processor).TotalMilliseconds:F0} ms of processor time on all threads; "
             + $"slowest frame after that: {Fill():F0} ms");
     }
 
@@ -108,18 +108,18 @@ public class ScreenBenchmarks
     double Fill()
     {
         double slowest = 0;
-        for (int frame = 0; frame < FramesToFill; frame++)
+        for (int frame = 0; frame < FillFrames; frame++)
         {
-            long begun = Stopwatch.GetTimestamp();
+            long startTime = Stopwatch.GetTimestamp();
             Frame();
-            slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
+            slowest = Math.Max(slowest, Stopwatch.GetElapsedTime(startTime).TotalMilliseconds);
         }
         return slowest;
     }
 
-    void Rest()
+    void Settle()
     {
-        for (int frame = 0; frame < FramesToRest; frame++)
+        for (int frame = 0; frame < SettleFrames; frame++)
             Frame();
     }
 

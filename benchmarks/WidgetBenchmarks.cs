@@ -26,10 +26,10 @@ public class WidgetBenchmarks
             var card = new SceneObject("Card", list).AddComponent<Card>();
             card.Size = new Vector2(90, 90);
             card.Transform.LocalPosition = new Vector3(i % 10 * 100 - 450, i / 10 * 95 - 240, 0);
-            Put<Icon>(card, new Vector2(0, 20)).IconName = "grenade";
-            Put<Pips>(card, new Vector2(0, -5)).Lit = 2;
-            Put<Amount>(card, new Vector2(0, -30)).Text = "1,284";
-            var name = Put<Label>(card, new Vector2(0, 36));
+            AddWidget<Icon>(card, new Vector2(0, 20)).IconName = "grenade";
+            AddWidget<Pips>(card, new Vector2(0, -5)).Lit = 2;
+            AddWidget<Amount>(card, new Vector2(0, -30)).Text = "1,284";
+            var name = AddWidget<Label>(card, new Vector2(0, 36));
             name.Text = "Hand grenade " + i;
             labels.Add(name);
             name.AddComponent<Anchor>().Top = 4;
@@ -38,7 +38,7 @@ public class WidgetBenchmarks
             Rest();
     }
 
-    static T Put<T>(Widget parent, Vector2 at) where T : Widget, new()
+    static T AddWidget<T>(Widget parent, Vector2 at) where T : Widget, new()
     {
         var widget = new SceneObject(typeof(T).Name, parent.Transform).AddComponent<T>();
         widget.Transform.LocalPosition = new Vector3(at, 0);

@@ -20,8 +20,8 @@ public class ZombieBenchmarks
     static readonly Vector3[] corners = [new(-5, 0, 3), new(5, 0, 3), new(5, 0, 13), new(-5, 0, 13)];
 
     readonly List<ZombieWalk> zombies = [];
-    readonly int[] legs = new int[20];
-    readonly List<Figure> bodies = [];
+    readonly int[] routeIndices = new int[20];
+    readonly List<Figure> figures = [];
     List<BulletHit> hits = [];
     int frame;
 
@@ -35,24 +35,24 @@ public class ZombieBenchmarks
         var yard = new ZombieYard(new Vector3(0, 1.7f, 500));                   // out of their reach
         for (int i = 0; i < 20; i++)
         {
-            legs[i] = i / 5;
+            routeIndices[i] = i / 5;
             var start = Vector3.Lerp(corners[i / 5], corners[(i / 5 + 1) % 4], i % 5 * 0.2f);
-            zombies.Add(yard.Send(kinds[i % 4].Kind, kinds[i % 4].Id, start, speed: 1.5f));
+            zombies.Add(yard.Spawn(kinds[i % 4].Kind, kinds[i % 4].Id, start, speed: 1.5f));
         }
         for (int i = 0; i < 300; i++)
             Frame();
-        bodies.AddRange(zombies.SelectMany(zombie => zombie.skinnedMesh).Select(body => body.GetComponent<Figure>()!));
+        figures.AddRange(zombies.SelectMany(zombie => zombie.skinnedMesh).Select(body => body.GetComponent<Figure>()!));
     }
 
     [Benchmark]
     public int Frame()
     {
         for (int i = 0; i < zombies.Count; i++)
-            if (zombies[i].navAgent is { } agent && (!agent.HasPath || Vector3.DistanceSquared(agent.Position, corners[(legs[i] + 1) % 4]) < 1))
-                agent.Destination = corners[(++legs[i] + 1) % 4];
+            if (zombies[i].navAgent is { } agent && (!agent.HasPath || Vector3.DistanceSquared(agent.Position, corners[(routeIndices[i] + 1) % 4]) < 1))
+                agent.Destination = corners[(++routeIndices[i] + 1) % 4];
         GameLoop.Frame(1 / 60f);
         int rows = 0;
-        foreach (var body in bodies)
+        foreach (var body in figures)
             rows += body.BoneRows.Length;
         var aim = new Vector3(MathF.Sin(frame++ * 0.1f) * 5, 1, 12);
         foreach (var zombie in zombies)

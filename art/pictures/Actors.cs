@@ -9,26 +9,26 @@ static class Actors
     const string Clips = "Zombies/Animation/";
 
     /// <summary>Adds a figure and what it carries. `at` is x, z or x, y, z. Without `yaw` the figure faces the player.</summary>
-    public static Figure Place(Markers row, Transform stage, Vector3 player)
+    public static Figure AddFigure(YamlBlock row, Transform stage, Vector3 player)
     {
         var figure = new SceneObject(row.Text("model"), stage).AddComponent<Figure>();
-        var place = figure.Transform;
-        place.Position = row.Numbers("at") switch
+        var transform = figure.Transform;
+        transform.Position = row.Numbers("at") switch
         {
             [var x, var z] => new Vector3(x, player.Y, z),
             [var x, var y, var z] => new Vector3(x, y, z),
             _ => Vector3.Zero,
         };
-        var way = player - place.Position;
-        place.EulerAngles = new Vector3(0, row.Number("yaw", MathF.Atan2(way.X, way.Z) * 180 / MathF.PI), row.Number("roll"));
-        place.LocalScale = new Vector3(row.Number("scale", 1));
+        var offset = player - transform.Position;
+        transform.EulerAngles = new Vector3(0, row.Number("yaw", MathF.Atan2(offset.X, offset.Z) * 180 / MathF.PI), row.Number("roll"));
+        transform.LocalScale = new Vector3(row.Number("scale", 1));
         figure.Model = row.Text("model");
         figure.Hidden = row.Texts("lost");
-        foreach (string thing in row.Texts("carries"))
+        foreach (string equipment in row.Texts("carries"))
         {
-            var carried = new SceneObject(thing, stage).AddComponent<Figure>();
-            carried.Model = "Prefab/Equipment/" + thing;
-            figure.AttachToBone(carried);
+            var equipmentFigure = new SceneObject(equipment, stage).AddComponent<Figure>();
+            equipmentFigure.Model = "Prefab/Equipment/" + equipment;
+            figure.AttachToBone(equipmentFigure);
         }
         if (row.Has("clip"))
             Pose(figure, row.Text("clip"), row.Number("late"));
@@ -49,16 +49,16 @@ static class Actors
         (state.Time, state.Speed) = (time, 0);
     }
 
-    public static void Light(Markers lamp, Transform stage)
+    public static void AddLight(YamlBlock row, Transform stage)
     {
         var light = new SceneObject("Lamp", stage).AddComponent<PointLight>();
-        var colour = lamp.Vector("colour");
+        var colour = row.Vector("colour");
         float strength = MathF.Max(colour.X, MathF.Max(colour.Y, colour.Z));
-        light.Transform.Position = lamp.Vector("at");
-        (light.Intensity, light.Range) = (strength, lamp.Number("range"));
-        if (lamp.Has("aim"))
-            (light.Transform.Forward, light.Cone) = (lamp.Vector("aim"), lamp.Number("cone"));
-        float Shown(float linear) => MathF.Pow(linear / strength, 1 / 2.2f);
-        light.Color = new Color(Shown(colour.X), Shown(colour.Y), Shown(colour.Z), 1);
+        light.Transform.Position = row.Vector("at");
+        (light.Intensity, light.Range) = (strength, row.Number("range"));
+        if (row.Has("aim"))
+            (light.Transform.Forward, light.Cone) = (row.Vector("aim"), row.Number("cone"));
+        float ToScreen(float linear) => MathF.Pow(linear / strength, 1 / 2.2f);
+        light.Color = new Color(ToScreen(colour.X), ToScreen(colour.Y), ToScreen(colour.Z), 1);
     }
 }

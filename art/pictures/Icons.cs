@@ -30,7 +30,7 @@ static partial class Icons
 
     static Dictionary<string, Drawing> Load()
     {
-        using var reader = new StreamReader(typeof(Engine.Ink).Assembly.GetManifestResourceStream("Icons.tsv")!);
+        using var reader = new StreamReader(typeof(Engine.Palette).Assembly.GetManifestResourceStream("Icons.tsv")!);
         var rows = reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1).Select(line => line.Split('\t'));
         return rows.ToDictionary(cells => cells[0], cells =>
         {

@@ -8,13 +8,13 @@ namespace Morvane.Pictures;
 /// </summary>
 static class MapSprites
 {
-    public static void Take(Sheets sheets, string folder)
+    public static void Import(SpriteAtlases atlases, string folder)
     {
         foreach (string file in Directory.GetFiles(folder, "*.png").Order(StringComparer.Ordinal))
         {
             using var drawn = SKBitmap.Decode(file);
             var bitmap = drawn.Copy(SKColorType.Rgba8888);
-            sheets.Set(new Sprite(Path.GetFileNameWithoutExtension(file), "map", bitmap, bitmap.Width / 2f, bitmap.Height / 2f, "own"));
+            atlases.AddOrReplace(new Sprite(Path.GetFileNameWithoutExtension(file), "map", bitmap, bitmap.Width / 2f, bitmap.Height / 2f, "own"));
         }
     }
 }

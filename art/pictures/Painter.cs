@@ -41,8 +41,8 @@ sealed class Painter(SKCanvas canvas)
             return;
         float radius = Math.Min(5, r.Height * .105f);
         var hole = new SKPoint(r.Left + cut + 4, r.MidY);
-        using var punched = Draw.Fill(Ink.Void.Fade(.88f));
-        using var ring = Draw.Line(colour.Mix(Ink.Print, .38f), radius * .42f);
+        using var punched = Draw.Fill(Palette.Void.Fade(.88f));
+        using var ring = Draw.Line(colour.Mix(Palette.Print, .38f), radius * .42f);
         canvas.DrawCircle(hole, radius, punched);
         canvas.DrawCircle(hole, radius * 1.2f, ring);
     }
@@ -64,8 +64,8 @@ sealed class Painter(SKCanvas canvas)
     public void Slab(SKRect r, float cut)
     {
         using var shape = TagPath(r, cut);
-        using var fill = Draw.Fill(Ink.Slab);
-        using var edge = Draw.Fill(Ink.Bone.Fade(.22f));
+        using var fill = Draw.Fill(Palette.Slab);
+        using var edge = Draw.Fill(Palette.Bone.Fade(.22f));
         canvas.DrawPath(shape, fill);
         canvas.DrawRect(r.Left + cut, r.Top, r.Width - cut, 1, edge);
     }
@@ -74,7 +74,7 @@ sealed class Painter(SKCanvas canvas)
     public void Card(SKRect r, SKColor tier)
     {
         using var shape = TagPath(r, 9);
-        using var fill = Draw.Fill(Ink.Slate.Fade(.94f));
+        using var fill = Draw.Fill(Palette.Slate.Fade(.94f));
         using var foot = Draw.Fill(tier);
         canvas.DrawPath(shape, fill);
         canvas.DrawRect(r.Left + 9, r.Bottom - 3, r.Width - 9, 3, foot);
@@ -87,8 +87,8 @@ sealed class Painter(SKCanvas canvas)
         builder.MoveTo(from);
         builder.CubicTo(from.X, from.Y + sag, to.X - sag, to.Y - sag * .2f, to.X, to.Y);
         using var path = builder.Detach();
-        using var dark = Draw.Line(Ink.Void.Fade(.8f), 3.4f);
-        using var light = Draw.Line(colour ?? Ink.BoneShade, 1.4f);
+        using var dark = Draw.Line(Palette.Void.Fade(.8f), 3.4f);
+        using var light = Draw.Line(colour ?? Palette.BoneShade, 1.4f);
         canvas.DrawPath(path, dark);
         canvas.DrawPath(path, light);
     }
@@ -98,7 +98,7 @@ sealed class Painter(SKCanvas canvas)
     /// </summary>
     public float Label(string text, SKRect box, Style style, SKColor colour)
     {
-        var (line, length) = style.Set(text);
+        var (line, length) = style.Shape(text);
         using var fill = Draw.Fill(colour);
         canvas.DrawText(line, box.Left, box.MidY + style.Size * .357f, fill);
         line.Dispose();

@@ -9,42 +9,42 @@ namespace Morvane.Pictures;
 /// </summary>
 static class Portraits
 {
-    const int Drawn = 1280, PixelsAUnit = 2;
+    const int RenderSize = 1280, PixelsPerUnit = 2;
 
-    public static void Take(Sheets sheets, Markers file, string[] wanted)
+    public static void Photograph(SpriteAtlases atlases, YamlBlock file, string[] requested)
     {
-        var air = new Atmosphere
+        var atmosphere = new Atmosphere
         {
             Ambient = file.Vector("ambient"), Exposure = file.Number("exposure"),
             Suns = [.. from light in file.List("lights")
                        where light.Text("kind") == "sun"
                        select new Sun(Vector3.Normalize(light.Vector("towards")), light.Vector("colour"))],
         };
-        var rows = file.List("portraits").Where(row => wanted.Length == 0 || wanted.Contains(row.Text("name"))).ToDictionary(row => row.Text("name"));
+        var rows = file.List("portraits").Where(row => requested.Length == 0 || requested.Contains(row.Text("name"))).ToDictionary(row => row.Text("name"));
         var shots = rows.Select(row => new Shot(row.Key, stage =>
         {
             foreach (var lamp in file.List("lights").Where(light => light.Text("kind") == "lamp"))
-                Actors.Light(lamp, stage);
-            var figure = Actors.Place(row.Value, stage, Vector3.Zero);
-            return camera => Aim(camera, air, row.Value, figure);
+                Actors.AddLight(lamp, stage);
+            var figure = Actors.AddFigure(row.Value, stage, Vector3.Zero);
+            return camera => AimCamera(camera, atmosphere, row.Value, figure);
         })).ToList();
-        foreach (var (shot, picture) in new Studio(Drawn, Drawn).Take(shots))
+        foreach (var (shot, bitmap) in new Studio(RenderSize, RenderSize).Photograph(shots))
         {
             var row = rows[shot.Name];
             float units = row.Number("units", 160);
-            var print = Finish.Portrait(picture, (int)(units * PixelsAUnit));
-            sheets.Set(new Sprite(shot.Name, row.Text("sheet", "portraits"), print, units, units, "own"));
+            var portrait = PhotoEffects.Portrait(bitmap, (int)(units * PixelsPerUnit));
+            atlases.AddOrReplace(new Sprite(shot.Name, row.Text("sheet", "portraits"), portrait, units, units, "own"));
         }
     }
 
-    static void Aim(Camera camera, Atmosphere air, Markers row, Figure figure)
+    static void AimCamera(Camera camera, Atmosphere atmosphere, YamlBlock row, Figure figure)
     {
         float view = row.Number("view", 26), distance = row.Number("span", 1) / 2 / MathF.Tan(view * MathF.PI / 360);
-        var middle = row.Has("clip") ? figure.Bone(row.Text("look", "Bip001 Head"))!.Position : figure.Transform.Position;
+        var center = row.Has("clip") ? figure.Bone(row.Text("look", "Bip001 Head"))!.Position : figure.Transform.Position;
         if (row.Numbers("shift") is [var x, var y])
-            middle += new Vector3(x, y, 0);
-        (camera.Atmosphere, camera.FieldOfView) = (air, view);
+            center += new Vector3(x, y, 0);
+        (camera.Atmosphere, camera.FieldOfView) = (atmosphere, view);
         camera.Transform.EulerAngles = new Vector3(-row.Number("pitch"), 0, 0);
-        camera.Transform.Position = middle - camera.Transform.Forward * distance;
+        camera.Transform.Position = center - camera.Transform.Forward * distance;
     }
 }

@@ -8,13 +8,13 @@ namespace Morvane.Pictures;
 /// Something to photograph. <c>Set</c> builds the scene, and returns a method that aims the camera one frame later,
 /// when all figures have taken their poses.
 /// </summary>
-sealed record Shot(string Name, Func<Transform, Action<Camera>> Set)
+sealed record Shot(string Name, Func<Transform, Action<Camera>> BuildScene)
 {
     /// <summary>Whether to keep the background, as for a battle. Otherwise it becomes transparent.</summary>
-    public bool HasGround { get; init; }
+    public bool HasBackground { get; init; }
 
     /// <summary>Whether it has neon tubes, which get a halo.</summary>
-    public bool Shines { get; init; }
+    public bool HasHalo { get; init; }
 }
 
 /// <summary>Takes photographs of models with the game's own renderer.</summary>
@@ -22,7 +22,7 @@ sealed class Studio(int width, int height)
 {
     // Build the scene, aim the camera, and take one image on a black and one on a white background. The
     // transparency is computed from their difference.
-    const int FramesAShot = 4;
+    const int FramesPerShot = 4;
 
     sealed class Photographer : Component
     {
@@ -34,7 +34,7 @@ sealed class Studio(int width, int height)
 
         protected override void OnFrame()
         {
-            var (shot, step) = Math.DivRem(frame++, FramesAShot);
+            var (shot, step) = Math.DivRem(frame++, FramesPerShot);
             if (shot >= Shots.Count)
                 return;
             if (step == 0)
@@ -42,7 +42,7 @@ sealed class Studio(int width, int height)
                 stage?.DestroyNow();
                 stage = new SceneObject("Stage");
                 camera = new SceneObject("Camera", stage.Transform) { Tag = Camera.MainTag }.AddComponent<Camera>();
-                aim = Shots[shot].Set(stage.Transform);
+                aim = Shots[shot].BuildScene(stage.Transform);
             }
             else if (step == 1)
                 aim(camera);
@@ -50,19 +50,19 @@ sealed class Studio(int width, int height)
         }
     }
 
-    public IEnumerable<(Shot Shot, SKBitmap Picture)> Take(IReadOnlyList<Shot> shots)
+    public IEnumerable<(Shot Shot, SKBitmap Image)> Photograph(IReadOnlyList<Shot> shots)
     {
         string folder = Directory.CreateTempSubdirectory("morvane-").FullName;
         var options = new HostOptions
         {
-            Window = (width, height), Frames = shots.Count * FramesAShot, Step = 1 / 60f, Seed = 1,
-            Shots = folder, Every = 1, Quality = Quality.High, Profile = folder,
+            WindowSize = (width, height), Frames = shots.Count * FramesPerShot, FrameSeconds = 1 / 60f, Seed = 1,
+            ScreenshotFolder = folder, ScreenshotInterval = 1, Quality = Quality.High, Profile = folder,
         };
         new DesktopHost(options).Run(() => new SceneObject("Photographer").AddComponent<Photographer>().Shots = shots);
         foreach (var (number, shot) in shots.Index())
         {
-            SKBitmap At(int step) => SKBitmap.Decode(Path.Combine(folder, $"{number * FramesAShot + step:D6}.png"));
-            yield return (shot, shot.HasGround ? At(3) : CutOut(At(3), At(4)));
+            SKBitmap ReadFrame(int step) => SKBitmap.Decode(Path.Combine(folder, $"{number * FramesPerShot + step:D6}.png"));
+            yield return (shot, shot.HasBackground ? ReadFrame(3) : ComputeTransparency(ReadFrame(3), ReadFrame(4)));
         }
         Directory.Delete(folder, true);
     }
@@ -70,16 +70,16 @@ sealed class Studio(int width, int height)
     /// <summary>
     /// Computes the transparency from images on a black and on a white background. The colours come from the black one.
     /// </summary>
-    static SKBitmap CutOut(SKBitmap black, SKBitmap white)
+    static SKBitmap ComputeTransparency(SKBitmap black, SKBitmap white)
     {
         var result = new SKBitmap(new SKImageInfo(black.Width, black.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         for (int y = 0; y < black.Height; y++)
             for (int x = 0; x < black.Width; x++)
             {
                 var (dark, light) = (black.GetPixel(x, y), white.GetPixel(x, y));
-                int cover = 255 - Math.Clamp((light.Red - dark.Red + light.Green - dark.Green + light.Blue - dark.Blue) / 3, 0, 255);
-                byte Share(byte colour) => (byte)(cover == 0 ? 0 : Math.Min(255, colour * 255 / cover));
-                result.SetPixel(x, y, new SKColor(Share(dark.Red), Share(dark.Green), Share(dark.Blue), (byte)cover));
+                int alpha = 255 - Math.Clamp((light.Red - dark.Red + light.Green - dark.Green + light.Blue - dark.Blue) / 3, 0, 255);
+                byte Unpremultiply(byte colour) => (byte)(alpha == 0 ? 0 : Math.Min(255, colour * 255 / alpha));
+                result.SetPixel(x, y, new SKColor(Unpremultiply(dark.Red), Unpremultiply(dark.Green), Unpremultiply(dark.Blue), (byte)alpha));
             }
         return result;
     }

@@ -5,7 +5,7 @@ namespace Morvane.Pictures;
 /// <summary>White icons that the game tints: boosts, ammunition, currencies, buttons.</summary>
 static class Symbols
 {
-    public static void AddTo(Album album)
+    public static void AddTo(SpriteBuilder album)
     {
         // In white, because buttons in the colour of a currency show its icon in dark print.
         album.AddGlyph("Icon_Gold0", "symbols", "gold", 32, "Gold");
@@ -20,8 +20,8 @@ static class Symbols
         foreach (var (name, glyph, mark) in boosts)
         {
             album.AddGlyph(name, "symbols", glyph, 64, mark: mark);
-            void None(Painter painter) => Draw.Glyph(painter, glyph, SKRect.Create(64, 64), SKColors.White.Fade(.38f), mark);
-            album.Add(name + "_disable", "symbols", 64, 64, None, tint: "Fog");
+            void DrawDisabled(Painter painter) => Draw.Glyph(painter, glyph, SKRect.Create(64, 64), SKColors.White.Fade(.38f), mark);
+            album.Add(name + "_disable", "symbols", 64, 64, DrawDisabled, tint: "Fog");
         }
         album.AddGlyph("HealthRestore", "symbols", "revive", 64, "Blood");
         album.AddGlyph("skin_part", "symbols", "puzzle", 48, "Bone");

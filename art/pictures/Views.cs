@@ -10,7 +10,7 @@ namespace Morvane.Pictures;
 /// </summary>
 static class Views
 {
-    const float PixelsAUnit = 1.5f;
+    const float PixelsPerUnit = 1.5f;
 
     /// <summary>The folder of each group of photographs, and their default size in interface units.</summary>
     static readonly Dictionary<string, (string Folder, float[] Units)> groups = new()
@@ -19,68 +19,68 @@ static class Views
     };
 
     /// <summary>One photograph. What it does not define itself comes from its horde.</summary>
-    readonly record struct View(string Name, string File, Markers Own, Markers? Horde, float[] Units)
+    readonly record struct View(string Name, string File, YamlBlock Settings, YamlBlock? Horde, float[] Units)
     {
-        public Markers With(string key) => Own.Has(key) || Horde == null ? Own : Horde;
+        public YamlBlock GetSource(string key) => Settings.Has(key) || Horde == null ? Settings : Horde;
 
-        public (int Width, int Height) Pixels => Own.Numbers("pixels") is [var width, var height]
+        public (int Width, int Height) Pixels => Settings.Numbers("pixels") is [var width, var height]
             ? ((int)width, (int)height)
-            : ((int)MathF.Round(Units[0] * PixelsAUnit), (int)MathF.Round(Units[1] * PixelsAUnit));
+            : ((int)MathF.Round(Units[0] * PixelsPerUnit), (int)MathF.Round(Units[1] * PixelsPerUnit));
     }
 
-    public static void Take(string pictures, Markers file, Markers hordes, string[] wanted)
+    public static void Photograph(string picturesFolder, YamlBlock file, YamlBlock hordes, string[] requested)
     {
         var views = (
             from kind in groups
-            from own in file.List(kind.Key)
-            let name = own.Text("name")
-            select new View(name, $"{kind.Value.Folder}/{name}.jpg", own, own.Has("horde") ? hordes.Block(own.Text("horde")) : null,
-                own.Numbers("units") is { Length: 2 } units ? units : kind.Value.Units)).ToList();
-        File.WriteAllLines(Path.Combine(pictures, "photos.tsv"),
+            from settings in file.List(kind.Key)
+            let name = settings.Text("name")
+            select new View(name, $"{kind.Value.Folder}/{name}.jpg", settings, settings.Has("horde") ? hordes.Block(settings.Text("horde")) : null,
+                settings.Numbers("units") is { Length: 2 } units ? units : kind.Value.Units)).ToList();
+        File.WriteAllLines(Path.Combine(picturesFolder, "photos.tsv"),
             views.Select(view => $"{view.Name}\t{view.File}\t{view.Units[0]}\t{view.Units[1]}").Prepend("name\tfile\twidth\theight"));
 
-        foreach (var size in views.Where(view => wanted.Length == 0 || wanted.Contains(view.Name)).GroupBy(view => view.Pixels))
+        foreach (var size in views.Where(view => requested.Length == 0 || requested.Contains(view.Name)).GroupBy(view => view.Pixels))
         {
             var byName = size.ToDictionary(view => view.Name);
-            var shots = size.Select(view => new Shot(view.Name, stage => Set(stage, view)) { HasGround = true }).ToList();
-            foreach (var (shot, picture) in new Studio(size.Key.Width, size.Key.Height).Take(shots))
-                Save(Print(picture, byName[shot.Name].Own), Path.Combine(pictures, byName[shot.Name].File));
+            var shots = size.Select(view => new Shot(view.Name, stage => BuildScene(stage, view)) { HasBackground = true }).ToList();
+            foreach (var (shot, bitmap) in new Studio(size.Key.Width, size.Key.Height).Photograph(shots))
+                Save(Finish(bitmap, byName[shot.Name].Settings), Path.Combine(picturesFolder, byName[shot.Name].File));
         }
     }
 
-    static Action<Camera> Set(Transform stage, View view)
+    static Action<Camera> BuildScene(Transform stage, View view)
     {
         var place = new SceneObject("Place", stage).AddComponent<BattlePlace>();
-        place.Path = "Places/" + view.With("place").Text("place");
-        var stand = place.Markers!.List("stand_points").ElementAt((int)view.Own.Number("stand"));
-        var feet = stand.Vector("at");
+        place.Path = "Places/" + view.GetSource("place").Text("place");
+        var standPoint = place.Markers!.List("stand_points").ElementAt((int)view.Settings.Number("stand"));
+        var playerPosition = standPoint.Vector("at");
         foreach (string actors in (string[])["zombies", "things"])
-            foreach (var row in view.With(actors).List(actors))
-                Actors.Place(row, stage, feet);
-        foreach (var lamp in view.Own.List("lamps"))
-            Actors.Light(lamp, stage);
+            foreach (var row in view.GetSource(actors).List(actors))
+                Actors.AddFigure(row, stage, playerPosition);
+        foreach (var lamp in view.Settings.List("lamps"))
+            Actors.AddLight(lamp, stage);
         return camera =>
         {
-            camera.FieldOfView = view.With("view").Number("view", 55);
-            camera.Transform.Position = feet + Vector3.UnitY * stand.Number("eye");
-            camera.Transform.EulerAngles = new Vector3(-view.With("pitch").Number("pitch"), view.With("yaw").Number("yaw", stand.Number("yaw")), 0);
+            camera.FieldOfView = view.GetSource("view").Number("view", 55);
+            camera.Transform.Position = playerPosition + Vector3.UnitY * standPoint.Number("eye");
+            camera.Transform.EulerAngles = new Vector3(-view.GetSource("pitch").Number("pitch"), view.GetSource("yaw").Number("yaw", standPoint.Number("yaw")), 0);
         };
     }
 
     /// <summary>Sharpens a photograph or, if it serves as a background, blurs and darkens it.</summary>
-    static SKBitmap Print(SKBitmap picture, Markers view)
+    static SKBitmap Finish(SKBitmap bitmap, YamlBlock view)
     {
         if (!view.Has("blur"))
-            return Finish.Sharpen(picture, 1, 0.4f);
-        var soft = Finish.Blur(picture, view.Number("blur"));
+            return PhotoEffects.Sharpen(bitmap, 1, 0.4f);
+        var soft = PhotoEffects.Blur(bitmap, view.Number("blur"));
         using var canvas = new SKCanvas(soft);
         canvas.DrawColor(SKColors.Black.WithAlpha((byte)((1 - view.Number("light", 1)) * 255)), SKBlendMode.SrcOver);
         return soft;
     }
 
-    static void Save(SKBitmap picture, string file)
+    static void Save(SKBitmap bitmap, string file)
     {
-        using var image = SKImage.FromBitmap(picture);
+        using var image = SKImage.FromBitmap(bitmap);
         File.WriteAllBytes(file, image.Encode(SKEncodedImageFormat.Jpeg, 85).ToArray());
     }
 }

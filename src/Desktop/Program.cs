@@ -6,14 +6,14 @@ namespace Morvane;
 
 static class Program
 {
-    static int Main(string[] words)
+    static int Main(string[] args)
     {
         HostOptions options;
         GameOptions game;
         try
         {
-            var arguments = new Arguments(words);
-            if (arguments.TakeSwitch("help"))
+            var arguments = new Arguments(args);
+            if (arguments.ReadSwitch("help"))
             {
                 Console.Write(Usage.Text);
                 return 0;
@@ -22,10 +22,10 @@ static class Program
             game = GameOptions.Parse(arguments);
             arguments.ThrowIfUnused();
         }
-        catch (ArgumentException mistake)
+        catch (ArgumentException error)
         {
             // On Windows the arguments may come from a shortcut, where there is no console.
-            FatalErrorDialog.Show($"{mistake.Message}. --help lists all arguments.", isSeen: OperatingSystem.IsWindows());
+            FatalErrorDialog.Show($"{error.Message}. --help lists all arguments.", isInteractive: OperatingSystem.IsWindows());
             return 2;
         }
         // Reports exceptions of other threads, which end the process. Those of the game loop are caught below.

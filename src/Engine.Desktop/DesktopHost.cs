@@ -10,18 +10,18 @@ namespace Morvane.Engine.Desktop;
 /// <summary>Runs the game in a window, with mouse, keyboard and sound.</summary>
 public sealed class DesktopHost(HostOptions options) : Host(options)
 {
-    readonly FrameTimes frameTimes = new(options.Step == 0 ? new AdaptiveQuality() : null);
+    readonly FrameTimes frameTimes = new(options.FrameSeconds == 0 ? new AdaptiveQuality() : null);
     readonly List<IDisposable> signals = [];
     readonly ScreenSaver screenSaver = new();
-    readonly ManualResetEventSlim hasClosed = new();
+    readonly ManualResetEventSlim closedEvent = new();
     Window? window;
     InputReader? input;
     SoundDevice? sound;
     ContentWatch? content;
     ScenePainter? scene;
     WidgetPainter? widgets;
-    long frameBegan = Stopwatch.GetTimestamp(), drawEnded;
-    bool isAway, wasDrawn = true;
+    long frameStart = Stopwatch.GetTimestamp(), drawEnd;
+    bool isUnfocused, wasDrawn = true;
 
     DateTime lastSuspendCheck = DateTime.UtcNow;
     static readonly TimeSpan suspendThreshold = TimeSpan.FromSeconds(10);
@@ -49,7 +49,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// Whether a person is playing. Runs with a fixed frame length are scripted: they
     /// ignore the window's focus, and make no sound.
     /// </summary>
-    bool IsPlayed => Options.Step == 0;
+    bool IsPlayed => Options.FrameSeconds == 0;
 
     protected override void Open()
     {
@@ -60,7 +60,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         if (IsPlayed)
             DiscreteGpu.Request();
         ReadAhead?.Invoke();
-        _ = Task.Run(static () => Fonts.For(Face.Body, ' '));         // loads all typefaces in the background
+        _ = Task.Run(static () => Fonts.FindTypeface(Face.Body, ' '));         // loads all typefaces in the background
         window = new Window(Options, IsPlayed);
         input = new InputReader(window);
         if (IsPlayed)
@@ -98,7 +98,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     void EndWithSession(object sender, SessionEndedEventArgs end)
     {
         Quit();
-        hasClosed.Wait();
+        closedEvent.Wait();
     }
 
     /// <summary>
@@ -126,21 +126,21 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
 
     protected override float ReadInput()
     {
-        long began = frameBegan;
-        frameBegan = Stopwatch.GetTimestamp();
-        float passed = (float)Stopwatch.GetElapsedTime(began, frameBegan).TotalSeconds;
+        long lastStart = frameStart;
+        frameStart = Stopwatch.GetTimestamp();
+        float elapsed = (float)Stopwatch.GetElapsedTime(lastStart, frameStart).TotalSeconds;
         // Mouse and keyboard events are only updated when a frame is drawn. Without one,
         // the last events would be read again.
         if (!wasDrawn)
-            return passed;
+            return elapsed;
         if (Raylib.WindowShouldClose() && !ShouldCancelClose())
             Quit();
         if (IsPlayed)
             UpdateFocus();
-        content?.NotifyChanges();
+        content?.ReloadChangedFiles();
         window!.Update();
-        input!.Read(isAway);
-        return passed;
+        input!.Read(isUnfocused);
+        return elapsed;
     }
 
     /// <summary>
@@ -160,49 +160,49 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// </summary>
     void UpdateFocus()
     {
-        bool away = WasSuspended() || !Raylib.IsWindowFocused();
-        screenSaver.SetInhibited(!away);
-        if (away == isAway)
+        bool hasLostFocus = WasSuspended() || !Raylib.IsWindowFocused();
+        screenSaver.SetInhibited(!hasLostFocus);
+        if (hasLostFocus == isUnfocused)
             return;
-        isAway = Sounds.IsPaused = away;
+        isUnfocused = Sounds.IsPaused = hasLostFocus;
         frameTimes.Restart();
-        if (away)
+        if (hasLostFocus)
         {
-            Touching.CancelClick();
+            PointerEvents.CancelClick();
             Input.ReleaseAll();
         }
-        GameLoop.NotifyFocus(!away);
-        GameLoop.NotifyPause(away);
+        GameLoop.NotifyFocus(!hasLostFocus);
+        GameLoop.NotifyPause(hasLostFocus);
     }
 
     /// <summary>
     /// Whether frames are drawn that are not saved. Runs that only take screenshots skip them, because without a
     /// graphics card drawing takes most of the time.
     /// </summary>
-    bool DrawsUnsavedFrames => IsPlayed || (Options.Shot == null && Options.Shots == null);
+    bool DrawsUnsavedFrames => IsPlayed || (Options.ScreenshotFile == null && Options.ScreenshotFolder == null);
 
-    protected override void Show(ScreenshotRequest? picture)
+    protected override void Show(ScreenshotRequest? screenshot)
     {
-        if (picture == null && !DrawsUnsavedFrames)
+        if (screenshot == null && !DrawsUnsavedFrames)
             return;
-        wasDrawn = !IsFrameRateUncapped || !IsPlayed || picture != null || Stopwatch.GetElapsedTime(drawEnded) >= drawPause;
+        wasDrawn = !IsFrameRateUncapped || !IsPlayed || screenshot != null || Stopwatch.GetElapsedTime(drawEnd) >= drawPause;
         if (!wasDrawn)
             return;
-        long drawBegan = Stopwatch.GetTimestamp();
+        long drawStart = Stopwatch.GetTimestamp();
         Raylib.BeginDrawing();
         if (!Raylib.IsWindowMinimized())
             Paint(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (picture is { } order)
-            window!.Save(order);
+        if (screenshot is { } request)
+            window!.SaveScreenshot(request);
         Raylib.EndDrawing();
-        drawEnded = Stopwatch.GetTimestamp();
-        drawPause = Stopwatch.GetElapsedTime(drawBegan, drawEnded) * DrawPauseFactor;
+        drawEnd = Stopwatch.GetTimestamp();
+        drawPause = Stopwatch.GetElapsedTime(drawStart, drawEnd) * DrawPauseFactor;
         if (drawPause < minDrawPause)
             drawPause = minDrawPause;
         if (IsFrameRateUncapped)
             frameTimes.Restart();
         else
-            frameTimes.Count();
+            frameTimes.AddFrame();
     }
 
     /// <summary>
@@ -237,6 +237,6 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
         screenSaver.SetInhibited(false);
         sound?.Close();
         window?.Close();
-        hasClosed.Set();
+        closedEvent.Set();
     }
 }

@@ -28,9 +28,9 @@ static partial class DiscreteGpu
             return;
         try
         {
-            using var choices = Registry.CurrentUser.CreateSubKey(@"Software\Microsoft\DirectX\UserGpuPreferences");
-            if (choices.GetValue(program) == null)
-                choices.SetValue(program, "GpuPreference=2;");
+            using var preferences = Registry.CurrentUser.CreateSubKey(@"Software\Microsoft\DirectX\UserGpuPreferences");
+            if (preferences.GetValue(program) == null)
+                preferences.SetValue(program, "GpuPreference=2;");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Security.SecurityException)
         {
@@ -46,18 +46,18 @@ static partial class DiscreteGpu
             // to the card that the system uses already.
             if (!Directory.Exists("/sys/class/power_supply") || Directory.GetDirectories("/sys/class/power_supply", "BAT*").Length == 0)
                 return;
-            string[] others = [.. Directory.GetDirectories("/sys/class/drm", "card?").Select(card => card + "/device/")
+            string[] otherCards = [.. Directory.GetDirectories("/sys/class/drm", "card?").Select(card => card + "/device/")
                 .Where(device => Read(device + "boot_vga") == "0")];
-            if (others.Length != 1)
+            if (otherCards.Length != 1)
                 return;
-            if (Read(others[0] + "vendor") == Nvidia && Directory.Exists("/proc/driver/nvidia"))
+            if (Read(otherCards[0] + "vendor") == Nvidia && Directory.Exists("/proc/driver/nvidia"))
             {
-                Suggest("__NV_PRIME_RENDER_OFFLOAD", "1");
-                Suggest("__GLX_VENDOR_LIBRARY_NAME", "nvidia");
+                SetIfUnset("__NV_PRIME_RENDER_OFFLOAD", "1");
+                SetIfUnset("__GLX_VENDOR_LIBRARY_NAME", "nvidia");
             }
             else
             {
-                Suggest("DRI_PRIME", "1");
+                SetIfUnset("DRI_PRIME", "1");
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -71,7 +71,7 @@ static partial class DiscreteGpu
     /// <summary>
     /// Sets an environment variable for native libraries, which do not see those set by .NET. Keeps an existing value.
     /// </summary>
-    static void Suggest(string name, string value) => _ = SetVariable(name, value, overwrite: 0);
+    static void SetIfUnset(string name, string value) => _ = SetVariable(name, value, overwrite: 0);
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int overwrite);

@@ -9,39 +9,39 @@ namespace Morvane.Engine.Desktop;
 /// </summary>
 public static partial class FatalErrorDialog
 {
-    const uint ErrorIcon = 0x10, InFront = 0x10000;
+    const uint ErrorIcon = 0x10, Topmost = 0x10000;
 
-    /// <param name="isSeen">
+    /// <param name="isInteractive">
     /// Whether a person sees the screen. A script would wait for ever for the message box to be closed.
     /// </param>
-    public static void Show(string reason, bool isSeen)
+    public static void Show(string reason, bool isInteractive)
     {
         Console.Error.WriteLine(reason);
         // If the game was started from a terminal, the message can be read there.
-        if (!isSeen || !Console.IsErrorRedirected)
+        if (!isInteractive || !Console.IsErrorRedirected)
             return;
         if (OperatingSystem.IsWindows())
-            _ = MessageBox(0, reason, "Morvane", ErrorIcon | InFront);
+            _ = MessageBox(0, reason, "Morvane", ErrorIcon | Topmost);
         else
-            ShowByProgram(reason);
+            ShowWithProgram(reason);
     }
 
     /// <summary>Reports that the game ends because of an unexpected error. The details are in the log.</summary>
-    public static void Show(Exception error, bool isSeen)
+    public static void Show(Exception error, bool isInteractive)
     {
         Log.Error($"The game ends: {error}");
-        Show($"Morvane has to close: {error.Message}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", isSeen);
+        Show($"Morvane has to close: {error.Message}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", isInteractive);
     }
 
     /// <summary>Linux has no message box of its own. Each desktop has its own program for it, so several are tried.</summary>
-    static void ShowByProgram(string reason)
+    static void ShowWithProgram(string reason)
     {
         foreach (string[] command in (string[][])
             [["zenity", "--error", "--no-markup", "--title=Morvane", "--text=" + reason], ["kdialog", "--title", "Morvane", "--error", reason], ["xmessage", "-center", reason]])
             try
             {
-                using var box = Process.Start(command[0], command[1..]);
-                box.WaitForExit();
+                using var process = Process.Start(command[0], command[1..]);
+                process.WaitForExit();
                 return;
             }
             catch (Win32Exception)

@@ -18,7 +18,7 @@ sealed class FrameTimes(AdaptiveQuality? quality)
     public void Restart() => (last, count) = (Stopwatch.GetTimestamp(), 0);
 
     /// <summary>Call it once per frame, after the frame has been shown in the window.</summary>
-    public void Count()
+    public void AddFrame()
     {
         long now = Stopwatch.GetTimestamp();
         milliseconds[count++] = Stopwatch.GetElapsedTime(last, now).TotalMilliseconds;

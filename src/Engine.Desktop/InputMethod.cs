@@ -13,12 +13,12 @@ sealed unsafe partial class InputMethod
 
     bool isOn = true;
 
-    public void Follow(bool isWriting)
+    public void SetEnabled(bool isTyping)
     {
-        if (isOn == isWriting || !OperatingSystem.IsWindows())
+        if (isOn == isTyping || !OperatingSystem.IsWindows())
             return;
-        isOn = isWriting;
-        Associate((nint)Raylib.GetWindowHandle(), 0, isWriting ? DefaultContext : 0);
+        isOn = isTyping;
+        Associate((nint)Raylib.GetWindowHandle(), 0, isTyping ? DefaultContext : 0);
     }
 
     [LibraryImport("imm32.dll", EntryPoint = "ImmAssociateContextEx")]

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>Reports mouse and keyboard to <see cref="Input"/>.</summary>
 sealed class InputReader
 {
-    static readonly (MouseButton Theirs, PointerButton Ours)[] buttons =
+    static readonly (MouseButton Native, PointerButton Button)[] buttons =
     [
         (MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right),
         (MouseButton.Middle, PointerButton.Middle),
@@ -15,14 +15,14 @@ sealed class InputReader
     /// <summary>
     /// Seconds for which mouse motion is ignored after the window has changed its size, because resizing looks like motion.
     /// </summary>
-    const float Settling = 0.3f;
+    const float ResizeSettleSeconds = 0.3f;
 
     readonly Window window;
     readonly MissedClickDetector missedClicks;
     readonly KeyReader keys;
-    bool isCaptured, wasOver;
+    bool isCaptured, wasOverWindow;
     Vector2 lastPointer = new(float.NaN), lastSize;
-    float settledAt;
+    float ignoreMotionUntil;
 
     public InputReader(Window window)
     {
@@ -31,33 +31,33 @@ sealed class InputReader
         (missedClicks, keys) = (new MissedClickDetector(system), new KeyReader(system));
     }
 
-    /// <param name="isAway">Whether the player is in another window. The mouse is released then.</param>
-    public void Read(bool isAway)
+    /// <param name="isUnfocused">Whether the player is in another window. The mouse is released then.</param>
+    public void Read(bool isUnfocused)
     {
-        bool jumps = UpdateMouseCapture(!isAway);
+        bool pointerJumps = UpdateMouseCapture(!isUnfocused);
         if (lastSize != window.Size)
-            (lastSize, settledAt) = (window.Size, Clock.RealTime + Settling);
+            (lastSize, ignoreMotionUntil) = (window.Size, Clock.RealTime + ResizeSettleSeconds);
         // Reported only when it moves, because a script may have put the pointer elsewhere.
         if (Raylib.GetMousePosition() is var pointer && pointer != lastPointer)
             Input.ReportPointer(new Vector2(pointer.X, window.Size.Y - pointer.Y));
         lastPointer = pointer;
-        if (!jumps && Clock.RealTime >= settledAt)
+        if (!pointerJumps && Clock.RealTime >= ignoreMotionUntil)
             Input.ReportMotion(Raylib.GetMouseDelta() * new Vector2(1, -1));
         if (Raylib.GetMouseWheelMove() is var wheel and not 0)
             Input.ReportWheel(wheel);
-        foreach (var (theirs, ours) in buttons)
+        foreach (var (nativeButton, button) in buttons)
         {
-            if (Raylib.IsMouseButtonPressed(theirs))
-                Input.ReportButton(ours, true);
-            if (Raylib.IsMouseButtonReleased(theirs))
-                Input.ReportButton(ours, false);
-            for (int missed = missedClicks.Count(ours, theirs, wasOver); missed > 0; missed--)
+            if (Raylib.IsMouseButtonPressed(nativeButton))
+                Input.ReportButton(button, true);
+            if (Raylib.IsMouseButtonReleased(nativeButton))
+                Input.ReportButton(button, false);
+            for (int missed = missedClicks.Count(button, nativeButton, wasOverWindow); missed > 0; missed--)
             {
-                Input.ReportButton(ours, true);
-                Input.ReportButton(ours, false);
+                Input.ReportButton(button, true);
+                Input.ReportButton(button, false);
             }
         }
-        wasOver = Raylib.IsCursorOnScreen();
+        wasOverWindow = Raylib.IsCursorOnScreen();
         keys.Read();
     }
 
@@ -67,11 +67,11 @@ sealed class InputReader
     /// </summary>
     bool UpdateMouseCapture(bool mayCapture)
     {
-        bool wanted = Input.MouseCaptured && mayCapture;
-        if (wanted == isCaptured)
+        bool shouldCapture = Input.MouseCaptured && mayCapture;
+        if (shouldCapture == isCaptured)
             return false;
-        isCaptured = wanted;
-        if (wanted)
+        isCaptured = shouldCapture;
+        if (shouldCapture)
             Raylib.DisableCursor();
         else
             Raylib.EnableCursor();

@@ -9,29 +9,29 @@ namespace Morvane.Engine.Desktop;
 sealed class KeyReader(SystemInput? system)
 {
     /// <summary>The keys of an English keyboard, indexed by scan code. The characters are the library's key codes.</summary>
-    const string English = "  1234567890-=  QWERTYUIOP[]  ASDFGHJKL;'` \\ZXCVBNM,./";
+    const string EnglishLayout = "  1234567890-=  QWERTYUIOP[]  ASDFGHJKL;'` \\ZXCVBNM,./";
 
     /// <summary>The pressed keys by the library's key code, with the key that was reported when each went down.</summary>
-    readonly Dictionary<int, Key> held = [];
+    readonly Dictionary<int, Key> pressedKeys = [];
 
     public void Read()
     {
-        bool pastes = false;
+        bool isPasting = false;
         // The queue also contains keys that were released within the same frame.
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             ReleaseKey(key);
-            Input.ReportKey(held[key] = NameOf(key), true);
-            pastes |= held[key] == Key.V && (IsDown(KeyboardKey.LeftControl) || IsDown(KeyboardKey.RightControl));
+            Input.ReportKey(pressedKeys[key] = ToKey(key), true);
+            isPasting |= pressedKeys[key] == Key.V && (IsDown(KeyboardKey.LeftControl) || IsDown(KeyboardKey.RightControl));
         }
-        foreach (int key in held.Keys)
+        foreach (int key in pressedKeys.Keys)
             if (!IsDown((KeyboardKey)key))
                 ReleaseKey(key);
         UpdateAltKey(KeyboardKey.LeftAlt);
         UpdateAltKey(KeyboardKey.RightAlt);
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             Input.ReportTyped(char.ConvertFromUtf32(letter));
-        if (pastes && InputField.IsWriting)
+        if (isPasting && InputField.IsTyping)
             Input.ReportTyped(Raylib.GetClipboardText_());
     }
 
@@ -39,8 +39,8 @@ sealed class KeyReader(SystemInput? system)
 
     void ReleaseKey(int key)
     {
-        if (held.Remove(key, out var name))
-            Input.ReportKey(name, false);
+        if (pressedKeys.Remove(key, out var reportedKey))
+            Input.ReportKey(reportedKey, false);
     }
 
     /// <summary>
@@ -53,14 +53,14 @@ sealed class KeyReader(SystemInput? system)
             Input.ReportKey((Key)alt, isHeld);
     }
 
-    Key NameOf(int key)
+    Key ToKey(int key)
     {
         if (key == (int)KeyboardKey.KpEnter)
             return Key.Enter;
-        int scanCode = key is > (int)Key.Space and < (int)Key.Escape ? English.IndexOf((char)key) : -1;
+        int scanCode = key is > (int)Key.Space and < (int)Key.Escape ? EnglishLayout.IndexOf((char)key) : -1;
         if (scanCode < 0)
             return (Key)key;
-        string letters = system?.Letters is { } typed && !string.IsNullOrWhiteSpace(typed) ? typed : English;
+        string letters = system?.Letters is { } typed && !string.IsNullOrWhiteSpace(typed) ? typed : EnglishLayout;
         return char.IsAsciiLetter(letters[scanCode]) ? (Key)letters[scanCode]
             : char.IsAsciiLetter((char)key) ? Key.None      // another key types this letter
             : (Key)key;

@@ -8,27 +8,27 @@ namespace Morvane.Engine.Desktop;
 /// </summary>
 sealed class MissedClickDetector(SystemInput? system)
 {
-    readonly int[] missed = new int[3];
+    readonly int[] pendingClicks = new int[3];
 
     /// <summary>Returns the number of clicks that the library has missed. Call it once per frame for each button.</summary>
-    /// <param name="wasOver">
+    /// <param name="wasOverWindow">
     /// Whether the pointer was already over the window in the previous frame. If not, the click has closed something in
     /// front of the window, such as a menu or a notification of the desktop.
     /// </param>
-    public int Count(PointerButton button, MouseButton theirs, bool wasOver)
+    public int Count(PointerButton button, MouseButton nativeButton, bool wasOverWindow)
     {
         if (system == null)
             return 0;
         var (presses, isDown) = system.ReadButton(button);
-        ref int open = ref missed[(int)button];
-        if (!wasOver)
-            return open = 0;
-        open += presses - (Raylib.IsMouseButtonPressed(theirs) ? 1 : 0);
+        ref int pending = ref pendingClicks[(int)button];
+        if (!wasOverWindow)
+            return pending = 0;
+        pending += presses - (Raylib.IsMouseButtonPressed(nativeButton) ? 1 : 0);
         // The library may still report the latest clicks in the next frame.
-        if (presses > 0 || isDown || Raylib.IsMouseButtonDown(theirs))
+        if (presses > 0 || isDown || Raylib.IsMouseButtonDown(nativeButton))
             return 0;
-        int clicks = Raylib.IsCursorOnScreen() ? Math.Max(open, 0) : 0;
-        open = 0;
+        int clicks = Raylib.IsCursorOnScreen() ? Math.Max(pending, 0) : 0;
+        pending = 0;
         return clicks;
     }
 }

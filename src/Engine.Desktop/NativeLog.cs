@@ -12,15 +12,15 @@ static unsafe class NativeLog
 {
     sealed class State
     {
-        public bool IsOpening, IsWatched;
+        public bool IsOpening, IsInteractive;
     }
 
     static readonly PerRun<State> state = new(() => new State());
 
-    /// <param name="isWatched">Whether a person would see a message box.</param>
-    public static void Listen(bool isWatched)
+    /// <param name="isInteractive">Whether a person would see a message box.</param>
+    public static void Listen(bool isInteractive)
     {
-        (state.Value.IsOpening, state.Value.IsWatched) = (true, isWatched);
+        (state.Value.IsOpening, state.Value.IsInteractive) = (true, isInteractive);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetTraceLogCallback(&OnMessage);
     }
@@ -35,7 +35,7 @@ static unsafe class NativeLog
         Log.Warning(text);
         if (!state.Value.IsOpening || FindReason(text) is not { } reason)
             return;
-        FatalErrorDialog.Show($"{reason}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", state.Value.IsWatched);
+        FatalErrorDialog.Show($"{reason}{(Log.File is { } file ? $"\n\nDetails are in {file}" : "")}", state.Value.IsInteractive);
         Environment.Exit(1);
     }
 

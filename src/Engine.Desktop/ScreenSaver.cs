@@ -12,19 +12,19 @@ sealed unsafe partial class ScreenSaver
     const uint Continuous = 0x80000000, NeedsDisplay = 2;
     const int SessionBus = 0, Text = 's', IteratorSize = 128;
 
-    bool isHeldOff;
+    bool isInhibited;
     nint bus;
 
-    public void SetInhibited(bool isInFront)
+    public void SetInhibited(bool inhibit)
     {
-        if (isHeldOff == isInFront)
+        if (isInhibited == inhibit)
             return;
-        isHeldOff = isInFront;
+        isInhibited = inhibit;
         try
         {
             if (OperatingSystem.IsWindows())
-                SetThreadExecutionState(isInFront ? Continuous | NeedsDisplay : Continuous);
-            else if (isInFront && Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 })
+                SetThreadExecutionState(inhibit ? Continuous | NeedsDisplay : Continuous);
+            else if (inhibit && Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 })
                 InhibitViaDBus();                       // without a session bus the library would start one
             else
                 CloseDBusConnection();

@@ -7,7 +7,7 @@ namespace Morvane.Engine.Desktop;
 /// <summary>Plays the mixer's output on the sound device. Without a device, the game runs silently.</summary>
 sealed unsafe class SoundDevice
 {
-    static Mixer? playing;
+    static Mixer? activeMixer;
 
     readonly Task opening;
 
@@ -22,7 +22,7 @@ sealed unsafe class SoundDevice
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
             return;
-        playing = mixer;
+        activeMixer = mixer;
         var stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
@@ -43,7 +43,7 @@ sealed unsafe class SoundDevice
         var output = new Span<float>(buffer, (int)frames * 2);
         try
         {
-            playing?.Mix(output);
+            activeMixer?.Mix(output);
         }
         catch (Exception error)
         {
@@ -72,6 +72,6 @@ sealed unsafe class SoundDevice
         opening.Wait();
         if (Raylib.IsAudioDeviceReady())
             Raylib.CloseAudioDevice();
-        playing = null;
+        activeMixer = null;
     }
 }

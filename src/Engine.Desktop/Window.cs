@@ -16,9 +16,9 @@ sealed unsafe class Window
     /// <summary>Seconds between two checks of the monitor, and for which the image may have another size than the window.</summary>
     const float MonitorCheckSeconds = 1, MaxMismatchSeconds = 0.5f;
 
-    readonly List<Task> saving = [];
+    readonly List<Task> pendingScreenshots = [];
     readonly InputMethod inputMethod = new();
-    readonly bool isPaced, isRemembered;
+    readonly bool limitsFrameRate, savesState;
     int monitor;
     float nextMonitorCheck, lastMatchTime;
     Vector2 size, windowedSize, windowedPosition;
@@ -28,20 +28,20 @@ sealed unsafe class Window
     public Window(HostOptions options, bool isPlayed)
     {
         ThrowWithoutDisplay();
-        (isPaced, isRemembered) = (isPlayed, isPlayed && options is { Window: null, FullScreen: false });
+        (limitsFrameRate, savesState) = (isPlayed, isPlayed && options is { WindowSize: null, FullScreen: false });
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
         NativeLog.OnWindowOpened();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
-        if (options.Window == null && isPlayed)
+        if (options.WindowSize == null && isPlayed)
             FitToMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Shows a black window until the first frame is ready, instead of random memory.
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         Raylib.EndDrawing();
-        var savedState = isRemembered ? (WindowState)Preferences.GetInt(StateKey) : WindowState.Window;
+        var savedState = savesState ? (WindowState)Preferences.GetInt(StateKey) : WindowState.Window;
         if (savedState == WindowState.Maximized)
             Raylib.MaximizeWindow();
         if (options.FullScreen || savedState == WindowState.FullScreen)
@@ -104,14 +104,14 @@ sealed unsafe class Window
     /// <summary>Sets the window's icon once it has been read in the background.</summary>
     void SetIcon()
     {
-        if (icon is not { IsCompletedSuccessfully: true, Result: var picture })
+        if (icon is not { IsCompletedSuccessfully: true, Result: var bitmap })
             return;
         icon = null;
-        using (picture)
-            if (picture != null)
+        using (bitmap)
+            if (bitmap != null)
                 Raylib.SetWindowIcon(new Image
                 {
-                    Data = (void*)picture.GetPixels(), Width = picture.Width, Height = picture.Height, Mipmaps = 1,
+                    Data = (void*)bitmap.GetPixels(), Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1,
                     Format = PixelFormat.UncompressedR8G8B8A8,
                 });
     }
@@ -122,11 +122,11 @@ sealed unsafe class Window
         SetIcon();
         if (Input.WasPressed(Key.F11) || (Input.IsAltHeld && Input.WasPressed(Key.Enter)))
             SwitchFullScreen();
-        FollowWindowManager();
-        if (isRemembered)
+        AdoptWindowSize();
+        if (savesState)
             SaveWindowState();
-        inputMethod.Follow(InputField.IsWriting);
-        if (isPaced && Clock.RealTime >= nextMonitorCheck)
+        inputMethod.SetEnabled(InputField.IsTyping);
+        if (limitsFrameRate && Clock.RealTime >= nextMonitorCheck)
         {
             nextMonitorCheck = Clock.RealTime + MonitorCheckSeconds;
             if (Raylib.GetCurrentMonitor() != monitor)
@@ -198,10 +198,10 @@ sealed unsafe class Window
     /// Adopts what the window manager has decided. Some end full screen by themselves, or give the window another size than
     /// requested, and the image does not fit then.
     /// </summary>
-    void FollowWindowManager()
+    void AdoptWindowSize()
     {
-        var given = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        if (given == Size || !OperatingSystem.IsLinux())
+        var actualSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (actualSize == Size || !OperatingSystem.IsLinux())
             lastMatchTime = Clock.RealTime;
         if (Clock.RealTime - lastMatchTime < MaxMismatchSeconds)
             return;
@@ -209,15 +209,15 @@ sealed unsafe class Window
         if (Raylib.IsWindowFullscreen())
             LeaveFullScreen();
         else
-            Raylib.SetWindowSize((int)given.X, (int)given.Y);
+            Raylib.SetWindowSize((int)actualSize.X, (int)actualSize.Y);
     }
 
     static bool IsOnMonitor(Vector2 point)
     {
         for (int monitor = 0; monitor < Raylib.GetMonitorCount(); monitor++)
         {
-            var inside = point - Raylib.GetMonitorPosition(monitor);
-            if (inside.X >= 0 && inside.Y >= 0 && inside.X < Raylib.GetMonitorWidth(monitor) && inside.Y < Raylib.GetMonitorHeight(monitor))
+            var offset = point - Raylib.GetMonitorPosition(monitor);
+            if (offset.X >= 0 && offset.Y >= 0 && offset.X < Raylib.GetMonitorWidth(monitor) && offset.Y < Raylib.GetMonitorHeight(monitor))
                 return true;
         }
         return false;
@@ -231,40 +231,40 @@ sealed unsafe class Window
     }
 
     /// <summary>Saves this frame as a screenshot. The file is written in the background.</summary>
-    public void Save(ScreenshotRequest order)
+    public void SaveScreenshot(ScreenshotRequest request)
     {
-        saving.RemoveAll(static writing => writing.IsCompleted);
-        if (saving.Count >= MaxPendingScreenshots)
-            Task.WaitAny([.. saving]);
+        pendingScreenshots.RemoveAll(static task => task.IsCompleted);
+        if (pendingScreenshots.Count >= MaxPendingScreenshots)
+            Task.WaitAny([.. pendingScreenshots]);
         Rlgl.DrawRenderBatchActive();
-        var picture = Raylib.LoadImageFromScreen();
-        saving.Add(Task.Run(() => Write(picture, order)));
+        var image = Raylib.LoadImageFromScreen();
+        pendingScreenshots.Add(Task.Run(() => WriteScreenshot(image, request)));
     }
 
-    static void Write(Image picture, ScreenshotRequest order)
+    static void WriteScreenshot(Image image, ScreenshotRequest request)
     {
-        var (file, width, height) = order;
+        var (file, width, height) = request;
         string? reason = null;
         if (width > 0)
-            Raylib.ImageResize(ref picture, width, height);
+            Raylib.ImageResize(ref image, width, height);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            if (!Raylib.ExportImage(picture, file))
+            if (!Raylib.ExportImage(image, file))
                 reason = "is it a .png, and is there room?";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             reason = error.Message;
         }
-        Raylib.UnloadImage(picture);
+        Raylib.UnloadImage(image);
         if (reason != null)
             Log.ErrorOnce($"The picture {file} could not be written: {reason}");
     }
 
     public void Close()
     {
-        Task.WaitAll(saving);
+        Task.WaitAll(pendingScreenshots);
         Raylib.CloseWindow();
     }
 }

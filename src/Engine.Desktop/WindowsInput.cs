@@ -4,7 +4,7 @@ namespace Morvane.Engine.Desktop;
 
 sealed partial class WindowsInput : SystemInput
 {
-    const int Left = 1, Right = 2, Middle = 4, Alt = 0x12, AreButtonsSwapped = 23, FromScanCode = 1;
+    const int LeftButton = 1, RightButton = 2, MiddleButton = 4, Alt = 0x12, AreButtonsSwapped = 23, FromScanCode = 1;
 
     [LibraryImport("user32.dll")]
     private static partial short GetAsyncKeyState(int key);
@@ -21,9 +21,9 @@ sealed partial class WindowsInput : SystemInput
         bool isSwapped = GetSystemMetrics(AreButtonsSwapped) != 0;
         int state = GetAsyncKeyState(button switch
         {
-            PointerButton.Left => isSwapped ? Right : Left,
-            PointerButton.Right => isSwapped ? Left : Right,
-            _ => Middle,
+            PointerButton.Left => isSwapped ? RightButton : LeftButton,
+            PointerButton.Right => isSwapped ? LeftButton : RightButton,
+            _ => MiddleButton,
         });
         return (state & 1, state < 0);
     }

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Desktop;
 sealed unsafe partial class X11Input : SystemInput
 {
     const string X = "libX11.so.6", Xi = "libXi.so.6";
-    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, LongestMap = 256;
+    const int GenericEvent = 35, RawPress = 15, RawRelease = 16, AllMasterDevices = 1, MaxMapLength = 256;
 
     /// <summary>The keyboard that all windows share, its maximum number of layouts, and the size of its state in bytes.</summary>
     const int Keyboard = 0x100, MaxLayouts = 4, StateSize = 32;
@@ -15,7 +15,7 @@ sealed unsafe partial class X11Input : SystemInput
     const int FirstKey = 8, LeftAlt = FirstKey + 56, RightAlt = FirstKey + 100;
 
     /// <summary>Size of an event in bytes, and the offsets of the fields that are read from a mouse event.</summary>
-    const int EventSize = 24 * 8, KindAt = 36, DataAt = 48, ButtonAt = 56;
+    const int EventSize = 24 * 8, KindOffset = 36, DataOffset = 48, ButtonOffset = 56;
 
     [StructLayout(LayoutKind.Sequential)]
     struct EventMask
@@ -63,12 +63,12 @@ sealed unsafe partial class X11Input : SystemInput
     [LibraryImport(X)]
     private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
 
-    static readonly PerRun<Action?> farewell = new(() => null);
+    static readonly PerRun<Action?> disconnectHandler = new(() => null);
 
     readonly nint display;
 
     /// <summary>The logical button of each physical one, both counted from 1. Left-handed players swap them.</summary>
-    readonly byte[] map = new byte[LongestMap];
+    readonly byte[] buttonMap = new byte[MaxMapLength];
 
     readonly int[] presses = new int[4];
     readonly bool[] isDown = new bool[4];
@@ -76,8 +76,8 @@ sealed unsafe partial class X11Input : SystemInput
     X11Input(nint display)
     {
         this.display = display;
-        fixed (byte* into = map)
-            XGetPointerMapping(display, into, LongestMap);
+        fixed (byte* into = buttonMap)
+            XGetPointerMapping(display, into, MaxMapLength);
         byte* bits = stackalloc byte[4];
         bits[RawPress / 8] |= 1 << (RawPress % 8);
         bits[RawRelease / 8] |= 1 << (RawRelease % 8);
@@ -96,22 +96,22 @@ sealed unsafe partial class X11Input : SystemInput
     /// Registers an action for the end of the X server, which closes all windows when the player logs off. The library
     /// ends the process right after this action.
     /// </summary>
-    public static void SetDisconnectHandler(Action last)
+    public static void SetDisconnectHandler(Action handler)
     {
-        farewell.Value = last;
-        XSetIOErrorHandler(&Leave);
+        disconnectHandler.Value = handler;
+        XSetIOErrorHandler(&OnDisconnected);
     }
 
     [UnmanagedCallersOnly]
-    static int Leave(nint display)
+    static int OnDisconnected(nint display)
     {
-        farewell.Value?.Invoke();
+        disconnectHandler.Value?.Invoke();
         return 0;
     }
 
     public override (int Presses, bool IsDown) ReadButton(PointerButton button)
     {
-        Listen();
+        ReadEvents();
         int number = button switch { PointerButton.Left => 1, PointerButton.Middle => 2, _ => 3 };
         int count = presses[number];
         presses[number] = 0;
@@ -134,18 +134,18 @@ sealed unsafe partial class X11Input : SystemInput
         {
             byte* state = stackalloc byte[StateSize];
             XkbGetState(display, Keyboard, state);
-            string letters = LettersOf(layout: state[0]);
+            string letters = GetLetters(layout: state[0]);
             // Players who write Russian or Greek have the Latin letters in another layout.
-            for (int other = 0; other < MaxLayouts && string.IsNullOrWhiteSpace(letters); other++)
-                letters = LettersOf(other);
+            for (int layout = 0; layout < MaxLayouts && string.IsNullOrWhiteSpace(letters); layout++)
+                letters = GetLetters(layout);
             return letters;
         }
     }
 
-    string LettersOf(int layout) => string.Concat(ScanCodes.Select(code =>
+    string GetLetters(int layout) => string.Concat(ScanCodes.Select(code =>
         XkbKeycodeToKeysym(display, (uint)(FirstKey + code), layout, 0) is >= 'a' and <= 'z' and var letter ? char.ToUpperInvariant((char)letter) : ' '));
 
-    void Listen()
+    void ReadEvents()
     {
         byte* message = stackalloc byte[EventSize];
         while (XPending(display) > 0)
@@ -153,9 +153,9 @@ sealed unsafe partial class X11Input : SystemInput
             XNextEvent(display, message);
             if (*(int*)message != GenericEvent || XGetEventData(display, message) == 0)
                 continue;
-            int kind = *(int*)(message + KindAt), button = *(int*)(*(byte**)(message + DataAt) + ButtonAt);
+            int kind = *(int*)(message + KindOffset), button = *(int*)(*(byte**)(message + DataOffset) + ButtonOffset);
             XFreeEventData(display, message);
-            if (button is < 1 or > LongestMap || map[button - 1] is not (>= 1 and <= 3 and var number))
+            if (button is < 1 or > MaxMapLength || buttonMap[button - 1] is not (>= 1 and <= 3 and var number))
                 continue;
             isDown[number] = kind == RawPress;
             presses[number] += kind == RawPress ? 1 : 0;

@@ -10,11 +10,11 @@ namespace Morvane.Rules;
 public sealed class GameRules : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor
-        idle = Rule("MV1", "This coroutine never runs: pass it to StartRoutine"),
-        blind = Rule("MV2", "'is null' does not detect destroyed objects: write '== null', or '.OrNull()' before it"),
-        speed = Rule("MV3", "Only QSystem.Speed.cs may set the speed of time: call PauseGame or SlowGame");
+        unstartedRoutine = Rule("MV1", "This coroutine never runs: pass it to StartRoutine"),
+        destroyedCheck = Rule("MV2", "'is null' does not detect destroyed objects: write '== null', or '.OrNull()' before it"),
+        timeScale = Rule("MV3", "Only QSystem.Speed.cs may set the speed of time: call PauseGame or SlowGame");
 
-    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [idle, blind, speed];
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [unstartedRoutine, destroyedCheck, timeScale];
 
     static DiagnosticDescriptor Rule(string id, string message) => new(id, message, message, "Game", DiagnosticSeverity.Warning, true);
 
@@ -22,20 +22,20 @@ public sealed class GameRules : DiagnosticAnalyzer
     {
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.EnableConcurrentExecution();
-        Refuse<IExpressionStatementOperation>(OperationKind.ExpressionStatement, idle, static (statement, _) =>
+        AddRule<IExpressionStatementOperation>(OperationKind.ExpressionStatement, unstartedRoutine, static (statement, _) =>
             statement.Operation is IInvocationOperation { Type.Name: "IEnumerator" });
-        Refuse<IIsPatternOperation>(OperationKind.IsPattern, blind, static (test, _) =>
+        AddRule<IIsPatternOperation>(OperationKind.IsPattern, destroyedCheck, static (test, _) =>
             (test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern)
                 is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }
             && test.Value is not IInvocationOperation { TargetMethod.Name: "OrNull" } && IsDestroyable(test.Value.Type));
-        Refuse<ISimpleAssignmentOperation>(OperationKind.SimpleAssignment, speed, static (assignment, place) =>
-            assignment.Target is IPropertyReferenceOperation { Property: { Name: "Scale", ContainingType.Name: "Clock" } } && place.ContainingType.Name != "QSystem");
+        AddRule<ISimpleAssignmentOperation>(OperationKind.SimpleAssignment, timeScale, static (assignment, containingSymbol) =>
+            assignment.Target is IPropertyReferenceOperation { Property: { Name: "Scale", ContainingType.Name: "Clock" } } && containingSymbol.ContainingType.Name != "QSystem");
 
-        void Refuse<T>(OperationKind kind, DiagnosticDescriptor rule, Func<T, ISymbol, bool> isWrong) where T : IOperation =>
-            context.RegisterOperationAction(found =>
+        void AddRule<T>(OperationKind kind, DiagnosticDescriptor rule, Func<T, ISymbol, bool> isWrong) where T : IOperation =>
+            context.RegisterOperationAction(operation =>
             {
-                if (isWrong((T)found.Operation, found.ContainingSymbol))
-                    found.ReportDiagnostic(Diagnostic.Create(rule, found.Operation.Syntax.GetLocation()));
+                if (isWrong((T)operation.Operation, operation.ContainingSymbol))
+                    operation.ReportDiagnostic(Diagnostic.Create(rule, operation.Operation.Syntax.GetLocation()));
             }, kind);
     }
 

@@ -24,12 +24,12 @@ public sealed class Dummy : ZombieBase
         if (initZombieState < InitState.INIT_STEP_SUB_1)
             UpdateInit();
         else if (initZombieState != InitState.INIT_END)
-            Stand();
+            FinishInit();
         else
             UpdateFrame();
     }
 
-    void Stand()
+    void FinishInit()
     {
         (initZombieState, livingState) = (InitState.INIT_END, ZombieLivingState.ZOMBIE_LIVING);
         OwnCollider!.Enabled = true;

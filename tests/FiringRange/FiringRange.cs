@@ -11,10 +11,10 @@ namespace Morvane.Range;
 public sealed class FiringRange
 {
     /// <summary>Id of the zombie whose health the targets have.</summary>
-    const int Somebody = 1000;
+    const int ZombieId = 1000;
 
     /// <summary>Factor by which their health is multiplied, so that none dies.</summary>
-    const float Hardiness = 1_000_000;
+    const float HealthFactor = 1_000_000;
 
     static readonly (string Model, string Clip)[] looks =
     [
@@ -30,7 +30,7 @@ public sealed class FiringRange
     public ZombiePoolManager Zombies { get; }
 
     /// <param name="guns">In the order of the slots, each at its first level and with plenty of bullets.</param>
-    public FiringRange(Vector3 eye, float yaw, params int[] guns)
+    public FiringRange(Vector3 cameraPosition, float yaw, params int[] guns)
     {
         var data = Record;
         data.equipedItems.Clear();
@@ -45,23 +45,23 @@ public sealed class FiringRange
         LoadingManager.instance.loadScene = SceneID.End;
         _ = Battle;                                 // creates the player
         Zombies = Game.zombilePool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
-        Screen = MakeScreen();
+        Screen = CreateScreen();
         Player = Game.player!;
-        Player.Transform.SetPose(eye, Angles.ToRotation(new Vector3(0, yaw, 0)));
+        Player.Transform.SetPose(cameraPosition, Angles.ToRotation(new Vector3(0, yaw, 0)));
         Player.gun ??= Player.GetComponentInChildren<GunController>()!;
         Gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
     }
 
-    static MainUIEvent MakeScreen()
+    static MainUIEvent CreateScreen()
     {
-        var place = new SceneObject("Battle screen", null, active: false);
-        var screen = place.AddComponent<MainUIEvent>();
-        screen.sendSlider = new SceneObject("Zoom", place.Transform).AddComponent<ProgressBar>();
-        screen.overHeat = place.AddComponent<OverHeatUIControl>();
-        var controller = place.AddComponent<MainUIController>();
+        var sceneObject = new SceneObject("Battle screen", null, active: false);
+        var screen = sceneObject.AddComponent<MainUIEvent>();
+        screen.sendSlider = new SceneObject("Zoom", sceneObject.Transform).AddComponent<ProgressBar>();
+        screen.overHeat = sceneObject.AddComponent<OverHeatUIControl>();
+        var controller = sceneObject.AddComponent<MainUIController>();
         controller.mainUIEvent = screen;
         Screens.mainUIController = controller;
-        place.SetActive(true);
+        sceneObject.SetActive(true);
         return screen;
     }
 
@@ -72,28 +72,28 @@ public sealed class FiringRange
         (Screen.countFireRateState, Gun.handStatus) = (MainUIEvent.eCountFireRate.End, TwoHandStatus.Idle);
         Screen.OnFireBtnPressEvent(true);
         if (Gun.gunConfig!.gunType == (byte)GunType.MiniGun)
-            for (int turn = 0; turn < 2; turn++)        // its barrels must be spinning
+            for (int click = 0; click < 2; click++)        // its barrels must be spinning
                 Screen.FireBtnOnClick(false);
         Screen.OnFireBtnPressEvent(false);
     }
 
     /// <summary>Adds a target that faces the player.</summary>
-    public Dummy Add(Vector3 place)
+    public Dummy AddTarget(Vector3 position)
     {
         var (model, clip) = looks[Zombies.zombiesSpawned.Count % looks.Length];
-        var made = new SceneObject(model, Zombies.Transform, active: false) { Layer = (int)QLayer.Zombie, Tag = "Zombie" };
-        made.Transform.Position = place;
-        made.Transform.Forward = (Player.Transform.Position - place) with { Y = 0 };
-        made.AddComponent<Figure>().Model = "Zombies/" + model;
-        var clips = made.AddComponent<ClipPlayer>();
+        var target = new SceneObject(model, Zombies.Transform, active: false) { Layer = (int)QLayer.Zombie, Tag = "Zombie" };
+        target.Transform.Position = position;
+        target.Transform.Forward = (Player.Transform.Position - position) with { Y = 0 };
+        target.AddComponent<Figure>().Model = "Zombies/" + model;
+        var clips = target.AddComponent<ClipPlayer>();
         (clips.Clips, clips.DefaultClip, clips.Wrap) = (["Zombies/Animation/" + clip], clip[(clip.IndexOf('/') + 1)..], WrapMode.Loop);
-        var box = made.AddComponent<BoxCollider>();
+        var box = target.AddComponent<BoxCollider>();
         (box.Center, box.Size) = (Vector3.UnitY * 0.9f, new Vector3(0.6f, 1.8f, 0.6f));
-        made.AddComponent<ZombieSbApEffControl>();
-        var dummy = made.AddComponent<Dummy>();
+        target.AddComponent<ZombieSbApEffControl>();
+        var dummy = target.AddComponent<Dummy>();
         dummy.InitMeshes();
-        made.SetActive(true);
-        dummy.Init(Somebody, Hardiness);
+        target.SetActive(true);
+        dummy.Init(ZombieId, HealthFactor);
         Zombies.zombiesSpawned.Add(dummy);
         return dummy;
     }

@@ -21,15 +21,15 @@ public sealed class AgentCrowd : Exhibit
 
     protected override void Build()
     {
-        var eye = Battle.Open("hospital");
-        eye.Transform.Position += new Vector3(0, 2.5f, -1);
-        eye.Transform.EulerAngles = new Vector3(16, 0, 0);
+        var camera = Battle.Open("hospital");
+        camera.Transform.Position += new Vector3(0, 2.5f, -1);
+        camera.Transform.EulerAngles = new Vector3(16, 0, 0);
         Battle.AddGrid("hospital");
         for (int i = 0; i < 2 * Side; i++)
         {
             int side = i % 2 * 2 - 1;
             var start = new Vector3(side * (5 + i / 2 % 3), 0, 4.5f + i / 2 * 0.65f);
-            Send(i, start, start with { X = -start.X });
+            AddAgent(i, start, start with { X = -start.X });
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class AgentCrowd : Exhibit
         }
     }
 
-    void Send(int number, Vector3 start, Vector3 end)
+    void AddAgent(int number, Vector3 start, Vector3 end)
     {
         var (clip, speed) = gaits[number % gaits.Length];
         var figure = Battle.Add(new Battle.Zombie(models[number % models.Length], "Walk/" + clip, start.X, start.Z, number * 0.17f), end);

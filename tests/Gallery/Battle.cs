@@ -7,26 +7,26 @@ namespace Morvane.Gallery;
 /// <summary>Builds a scene from a battle place, the player's camera and posed zombies.</summary>
 static class Battle
 {
-    public readonly record struct Zombie(string Model, string Clip, float X, float Z, float Late = 0)
+    public readonly record struct Zombie(string Model, string Clip, float X, float Z, float ClipTime = 0)
     {
-        public string[] Lost { get; init; } = [];
-        public string[] Carries { get; init; } = [];
+        public string[] HiddenParts { get; init; } = [];
+        public string[] Equipment { get; init; } = [];
         public float Y { get; init; }
     }
 
     public static Camera Open(string place)
     {
-        var shown = new SceneObject("Place").AddComponent<BattlePlace>();
-        shown.Path = "Places/" + place;
+        var battlePlace = new SceneObject("Place").AddComponent<BattlePlace>();
+        battlePlace.Path = "Places/" + place;
         var solid = new SceneObject("Solid").AddComponent<MeshCollider>();
         solid.Model = $"Places/{place}_solid";
-        var eye = new SceneObject("Eye") { Tag = Camera.MainTag };
-        if (shown.Markers?.List("stand_points").FirstOrDefault() is { } stand)
+        var cameraObject = new SceneObject("Eye") { Tag = Camera.MainTag };
+        if (battlePlace.Markers?.List("stand_points").FirstOrDefault() is { } standPoint)
         {
-            eye.Transform.Position = stand.Vector("at") + Vector3.UnitY * stand.Number("eye");
-            eye.Transform.EulerAngles = new Vector3(0, stand.Number("yaw"), 0);
+            cameraObject.Transform.Position = standPoint.Vector("at") + Vector3.UnitY * standPoint.Number("eye");
+            cameraObject.Transform.EulerAngles = new Vector3(0, standPoint.Number("yaw"), 0);
         }
-        var camera = eye.AddComponent<Camera>();
+        var camera = cameraObject.AddComponent<Camera>();
         camera.FieldOfView = 55;
         return camera;
     }
@@ -42,11 +42,11 @@ static class Battle
     /// <summary>
     /// Adds the routes through the place that do not lead over the ground, and the butcher's arena. The battle must exist.
     /// </summary>
-    public static void AddWays()
+    public static void AddRoutes()
     {
-        var marks = new SceneObject("Marks", null, active: false);
-        marks.AddComponent<BattleGround>().gameplay = Gameplay.instance;
-        marks.SetActive(true);
+        var markers = new SceneObject("Marks", null, active: false);
+        markers.AddComponent<BattleGround>().gameplay = Gameplay.instance;
+        markers.SetActive(true);
         CrawlRouteManager.instance.Init();
         FlyRouteManager.instance.Init();
         TrollRouteManager.instance.Init();
@@ -55,27 +55,27 @@ static class Battle
     public static Figure Add(Zombie zombie, Vector3 player)
     {
         bool isHuman = zombie.Clip.Contains('/');
-        var place = new SceneObject(zombie.Model);
-        place.Transform.Position = new Vector3(zombie.X, zombie.Y, zombie.Z);
-        var way = player - place.Transform.Position;
-        place.Transform.Forward = way with { Y = 0 };
-        var figure = place.AddComponent<Figure>();
+        var sceneObject = new SceneObject(zombie.Model);
+        sceneObject.Transform.Position = new Vector3(zombie.X, zombie.Y, zombie.Z);
+        var offset = player - sceneObject.Transform.Position;
+        sceneObject.Transform.Forward = offset with { Y = 0 };
+        var figure = sceneObject.AddComponent<Figure>();
         figure.Model = zombie.Model.Contains('/') ? zombie.Model : (isHuman ? "Zombies/" : "Zombies/Animation/") + zombie.Model;
-        figure.Hidden = zombie.Lost;
-        foreach (string thing in zombie.Carries)
+        figure.Hidden = zombie.HiddenParts;
+        foreach (string equipment in zombie.Equipment)
         {
-            var carried = new SceneObject(thing).AddComponent<Figure>();
-            carried.Model = "Prefab/Equipment/" + thing;
-            figure.AttachToBone(carried);
+            var equipmentFigure = new SceneObject(equipment).AddComponent<Figure>();
+            equipmentFigure.Model = "Prefab/Equipment/" + equipment;
+            figure.AttachToBone(equipmentFigure);
         }
         string clip = isHuman ? "Zombies/Animation/" + zombie.Clip : $"Zombies/Animation/{zombie.Model}/{zombie.Clip}";
-        var clips = place.AddComponent<ClipPlayer>();
+        var clips = sceneObject.AddComponent<ClipPlayer>();
         clips.Wrap = WrapMode.Loop;
         if (Resources.Clip(clip) is { } found)
         {
-            clips.Add(found).Time = zombie.Late;
+            clips.Add(found).Time = zombie.ClipTime;
             clips.Play(found.Name);
-            clips[found.Name]!.Time = zombie.Late;
+            clips[found.Name]!.Time = zombie.ClipTime;
         }
         return figure;
     }

@@ -12,58 +12,58 @@ namespace Morvane.Gallery;
 public sealed class Beasts : Exhibit
 {
     /// <param name="Place">The battle place in which it appears.</param>
-    /// <param name="Best">The frame to capture.</param>
-    /// <param name="Begin">Spawns it.</param>
-    /// <param name="Act">Called every frame, for example to shoot at it.</param>
-    sealed record Show(string Place, int Best, Func<Beasts, ZombieBase> Begin, Action<Beasts>? Act = null);
+    /// <param name="CaptureFrame">The frame to capture.</param>
+    /// <param name="Spawn">Spawns it.</param>
+    /// <param name="OnFrame">Called every frame, for example to shoot at it.</param>
+    sealed record Show(string Place, int CaptureFrame, Func<Beasts, ZombieBase> Spawn, Action<Beasts>? OnFrame = null);
 
     static readonly Dictionary<string, Show> shows = new()
     {
-        ["dog"] = new("hospital", 132, show => show.Walk<ZombieDog>(ZombieModel.Dog, 13000, 7, 2.8f)),
-        ["bat"] = new("prison", 400, show => show.yard.Send<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(1))),
-        ["toad"] = new("bridge", 105, show => show.Walk<ZombieToad>(ZombieModel.Toad, 20000, 6, 1.8f)),
-        ["boomer"] = new("bridge", 260, show => show.Walk<ZombieBoomer>(ZombieModel.Boomer, 18000, 5, 0.6f), show => show.ShootAt(150, ZombiePart.BodyBelow, 500)),
-        ["venom"] = new("hospital", 110, show => show.Walk<ZombieVenom>(ZombieModel.Venom, 16000, 4.6f, 0.9f)),
-        ["scientist"] = new("biolab", 250, show => show.Walk<ZombieScientist>(ZombieModel.Scientist, 22000, 9, 0.8f)),
-        ["crawler"] = new("prison", 420, show => show.yard.Send<ZombieCrawlCeiling>(ZombieModel.CrawlCeiling, 6000, default, speed: 2.6f, prepare: crawler => crawler.SetRoute(1))),
-        ["rocky"] = new("city_corner", 510, show => show.Walk<ZombieBoss1>(ZombieModel.Rocky, 9010, 14, 1)),
-        ["butcher"] = new("city_corner", 60, show => show.yard.Send<ZombieBossButcher>(ZombieModel.Butcher, 21070, new Vector3(0, 0, 9), 180, speed: 4.5f,
+        ["dog"] = new("hospital", 132, show => show.SpawnWalking<ZombieDog>(ZombieModel.Dog, 13000, 7, 2.8f)),
+        ["bat"] = new("prison", 400, show => show.yard.Spawn<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(1))),
+        ["toad"] = new("bridge", 105, show => show.SpawnWalking<ZombieToad>(ZombieModel.Toad, 20000, 6, 1.8f)),
+        ["boomer"] = new("bridge", 260, show => show.SpawnWalking<ZombieBoomer>(ZombieModel.Boomer, 18000, 5, 0.6f), show => show.ShootAt(150, ZombiePart.BodyBelow, 500)),
+        ["venom"] = new("hospital", 110, show => show.SpawnWalking<ZombieVenom>(ZombieModel.Venom, 16000, 4.6f, 0.9f)),
+        ["scientist"] = new("biolab", 250, show => show.SpawnWalking<ZombieScientist>(ZombieModel.Scientist, 22000, 9, 0.8f)),
+        ["crawler"] = new("prison", 420, show => show.yard.Spawn<ZombieCrawlCeiling>(ZombieModel.CrawlCeiling, 6000, default, speed: 2.6f, prepare: crawler => crawler.SetRoute(1))),
+        ["rocky"] = new("city_corner", 510, show => show.SpawnWalking<ZombieBoss1>(ZombieModel.Rocky, 9010, 14, 1)),
+        ["butcher"] = new("city_corner", 60, show => show.yard.Spawn<ZombieBossButcher>(ZombieModel.Butcher, 21070, new Vector3(0, 0, 9), 180, speed: 4.5f,
             prepare: butcher => butcher.CurTargetIndex = 2)),
-        ["troll"] = new("prison", 1500, show => show.yard.Send<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 1)),
+        ["troll"] = new("prison", 1500, show => show.yard.Spawn<ZombieTroll>(ZombieModel.Troll, 19030, default, speed: 1)),
     };
 
     ZombieYard yard = null!;
     ZombieBase beast = null!;
     int frame;
 
-    static string Asked => Choice == "" ? "dog" : Choice;
+    static string ChosenName => Choice == "" ? "dog" : Choice;
 
-    static Show Chosen => shows.TryGetValue(Asked, out var show) ? show : throw new ArgumentException($"Show one of these: {string.Join(", ", shows.Keys)}");
+    static Show Chosen => shows.TryGetValue(ChosenName, out var show) ? show : throw new ArgumentException($"Show one of these: {string.Join(", ", shows.Keys)}");
 
-    public override int Frames => Chosen.Best;
+    public override int Frames => Chosen.CaptureFrame;
 
     protected override void Build()
     {
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
-        var eye = Battle.Open(Chosen.Place);
+        var camera = Battle.Open(Chosen.Place);
         Battle.AddGrid(Chosen.Place);
-        yard = new ZombieYard(eye.Transform.Position);
-        Battle.AddWays();
-        beast = Chosen.Begin(this);
+        yard = new ZombieYard(camera.Transform.Position);
+        Battle.AddRoutes();
+        beast = Chosen.Spawn(this);
     }
 
     /// <summary>Spawns a zombie that walks straight towards the player from this distance in metres.</summary>
-    T Walk<T>(ZombieModel kind, int id, float distance, float speed) where T : ZombieBase
+    T SpawnWalking<T>(ZombieModel kind, int id, float distance, float speed) where T : ZombieBase
     {
-        var eye = Camera.Main!.Transform;
-        return yard.Send<T>(kind, id, (eye.Position + eye.Forward * distance) with { Y = 0 }, eye.EulerAngles.Y + 180, speed: speed);
+        var camera = Camera.Main!.Transform;
+        return yard.Spawn<T>(kind, id, (camera.Position + camera.Forward * distance) with { Y = 0 }, camera.EulerAngles.Y + 180, speed: speed);
     }
 
-    void ShootAt(int when, ZombiePart part, int damage)
+    void ShootAt(int shotFrame, ZombiePart part, int damage)
     {
-        if (frame != when)
+        if (frame != shotFrame)
             return;
-        yard.Take(GunInfos.GUNID.AK47);
+        yard.EquipGun(GunInfos.GUNID.AK47);
         yard.Shoot(beast, part, damage);
     }
 
@@ -72,7 +72,7 @@ public sealed class Beasts : Exhibit
         frame++;
         ZombieEffect.instance.Update();
         yard.Player.curHP = yard.Player.maxHP;
-        Chosen.Act?.Invoke(this);
+        Chosen.OnFrame?.Invoke(this);
     }
 
     public override void Check() => Expect(beast.IsInitialized() || beast.isDespawned);

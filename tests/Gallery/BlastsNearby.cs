@@ -15,16 +15,16 @@ public sealed class BlastsNearby : Exhibit
 
     static readonly Vector3 soot = new(0, 0, 9);
 
-    Camera eye = null!;
+    Camera camera = null!;
 
     public override int Frames => Near + 6;
 
     protected override void Build()
     {
-        eye = Battle.Open("hospital");
-        Battle.Add(new Battle.Zombie("machinist", "Walk/Normal.Idle", 0, 3), eye.Transform.Position);
-        var hands = new SceneObject("HandsEye", eye.Transform).AddComponent<Camera>();
-        (hands.Depth, hands.Mask, hands.Background, hands.FieldOfView) = (1, 0, CameraBackground.Over, eye.FieldOfView);
+        camera = Battle.Open("hospital");
+        Battle.Add(new Battle.Zombie("machinist", "Walk/Normal.Idle", 0, 3), camera.Transform.Position);
+        var hands = new SceneObject("HandsEye", camera.Transform).AddComponent<Camera>();
+        (hands.Depth, hands.Mask, hands.Background, hands.FieldOfView) = (1, 0, CameraBackground.Over, camera.FieldOfView);
     }
 
     protected override void OnFrame()
@@ -44,27 +44,27 @@ public sealed class BlastsNearby : Exhibit
                 break;
         }
         if (Clock.Frame is Clean or Sooty or > Near)
-            Host.Current!.SavePicture(PictureOf(Clock.Frame), 320, 180);
+            Host.Current!.SaveScreenshot(GetScreenshotPath(Clock.Frame), 320, 180);
     }
 
-    static void Blast(Vector3 place)
+    static void Blast(Vector3 position)
     {
         var effect = new SceneObject("Blast").AddComponent<Effect>();
-        effect.Transform.Position = place;
+        effect.Transform.Position = position;
         effect.Path = "Effects/FX Explosion MiniGrenades";
     }
 
-    static string PictureOf(int frame) => Path.Combine(Device.Folder, $"{frame}.png");
+    static string GetScreenshotPath(int frame) => Path.Combine(Device.Folder, $"{frame}.png");
 
     public override void Check()
     {
-        var chest = eye.WorldToViewport(soot);
-        using SKBitmap clean = SKBitmap.Decode(PictureOf(Clean)), sooty = SKBitmap.Decode(PictureOf(Sooty));
+        var chest = camera.WorldToViewport(soot);
+        using SKBitmap clean = SKBitmap.Decode(GetScreenshotPath(Clean)), sooty = SKBitmap.Decode(GetScreenshotPath(Sooty));
         int x = (int)(chest.X * clean.Width), y = (int)((1 - chest.Y) * clean.Height);
         Expect(Math.Abs(clean.GetPixel(x, y).Red - sooty.GetPixel(x, y).Red) < 40);
         for (int frame = Near + 1; frame < Frames; frame++)
         {
-            using var blast = SKBitmap.Decode(PictureOf(frame));
+            using var blast = SKBitmap.Decode(GetScreenshotPath(frame));
             Expect(blast.Pixels.Count(IsWhite) < blast.Pixels.Length / 4);
         }
     }

@@ -6,7 +6,7 @@ namespace Morvane.Gallery;
 /// <summary>The effects of shots, explosions and abilities in the air, on the ground and on walls.</summary>
 public sealed class BurstingEffects : Exhibit
 {
-    static readonly (string Path, Vector3 Place, Vector3 Ahead)[] effects =
+    static readonly (string Path, Vector3 Position, Vector3 Forward)[] effects =
     [
         ("Effects/FX Explosion Fuel Tank", new(-6.5f, 0.4f, 15), Vector3.UnitY),
         ("Effects/EF_BeShoot_0001", new(-2.6f, 1.4f, 5.6f), -Vector3.UnitZ),
@@ -23,11 +23,11 @@ public sealed class BurstingEffects : Exhibit
     protected override void Build()
     {
         Battle.Open("hospital");
-        foreach (var (path, place, ahead) in effects)
+        foreach (var (path, position, forward) in effects)
         {
             var effect = new SceneObject(path).AddComponent<Effect>();
-            effect.Transform.Position = place;
-            effect.Transform.Forward = ahead;
+            effect.Transform.Position = position;
+            effect.Transform.Forward = forward;
             effect.Path = path;
         }
         var link = new SceneObject("Link").AddComponent<Effect>();
@@ -41,6 +41,6 @@ public sealed class BurstingEffects : Exhibit
         foreach (var effect in Effect.Active)
             Expect(effect.ParticleCount > 0);
         Expect(SurfaceDecals.Streams.Length > 0);
-        Expect(Effect.ShakeAt(Vector3.Zero) > 0);
+        Expect(Effect.GetCameraShake(Vector3.Zero) > 0);
     }
 }

@@ -8,7 +8,7 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class Cast : Exhibit
 {
-    static readonly (float Away, float Apart, (string Model, string Clip)[] Row)[] rows =
+    static readonly (float Distance, float Spacing, (string Model, string Clip)[] Row)[] rows =
     [
         (4.2f, 1.1f, [("dog", "Idle"), ("toad", "Idle"), ("ceiling_crawler", "CrawlCeiling/CrawlCeiling.Idle"), ("bat", "Idle")]),
         (6.5f, 1, [("common_plaid", Idle), ("common_office", Idle), ("common_nurse", Idle), ("common_groom", Idle), ("common_patient", Idle),
@@ -23,15 +23,15 @@ public sealed class Cast : Exhibit
 
     protected override void Build()
     {
-        var eye = Battle.Open(Choice.Length > 0 ? Choice : "hospital").Transform;
-        var ahead = Vector3.Normalize(eye.Forward with { Y = 0 });
-        var right = new Vector3(ahead.Z, 0, -ahead.X);
-        float floor = Physics.Ray(eye.Position, -Vector3.UnitY, out var ground, 5) ? ground.Point.Y : 0;
-        foreach (var (away, apart, row) in rows)
+        var camera = Battle.Open(Choice.Length > 0 ? Choice : "hospital").Transform;
+        var forward = Vector3.Normalize(camera.Forward with { Y = 0 });
+        var right = new Vector3(forward.Z, 0, -forward.X);
+        float floor = Physics.Raycast(camera.Position, -Vector3.UnitY, out var ground, 5) ? ground.Point.Y : 0;
+        foreach (var (distance, spacing, row) in rows)
             for (int i = 0; i < row.Length; i++)
             {
-                var place = eye.Position + ahead * away + right * apart * (i - (row.Length - 1) / 2f);
-                Battle.Add(new Battle.Zombie(row[i].Model, row[i].Clip, place.X, place.Z, i * 0.3f) { Y = floor }, eye.Position);
+                var position = camera.Position + forward * distance + right * spacing * (i - (row.Length - 1) / 2f);
+                Battle.Add(new Battle.Zombie(row[i].Model, row[i].Clip, position.X, position.Z, i * 0.3f) { Y = floor }, camera.Position);
             }
     }
 }

@@ -9,35 +9,35 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class ClipFades : Exhibit
 {
-    const int Moments = 7, Apart = 5, StrikeIn = 60;
+    const int ZombieCount = 7, FrameSpacing = 5, AttackFrame = 60;
 
-    readonly List<(ClipPlayer Player, int Late)> zombies = [];
-    float widestStep;
+    readonly List<(ClipPlayer Player, int DelayFrames)> zombies = [];
+    float maxHandMovement;
     readonly Dictionary<ClipPlayer, Vector3> hands = [];
 
-    public override int Frames => StrikeIn + Moments * Apart;
+    public override int Frames => AttackFrame + ZombieCount * FrameSpacing;
 
     protected override void Build()
     {
-        var eye = new SceneObject("Eye").AddComponent<Camera>();
-        eye.Transform.Position = new Vector3(0, 1.1f, -4.6f);
-        (eye.Atmosphere, eye.BackgroundColor, eye.FieldOfView) = (Atmosphere.Studio, Color.Parse("3A4640"), 50);
-        for (int i = 0; i < Moments; i++)
+        var camera = new SceneObject("Eye").AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(0, 1.1f, -4.6f);
+        (camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView) = (Atmosphere.Studio, Color.Parse("3A4640"), 50);
+        for (int i = 0; i < ZombieCount; i++)
         {
-            var place = new Vector3(i * 1.05f - 3.15f, 0, 0);
-            var player = Battle.Add(new("common_plaid", "Walk/Move.MoveWalk1", place.X, 0), place + new Vector3(0.7f, 0, -1)).GetComponent<ClipPlayer>()!;
+            var position = new Vector3(i * 1.05f - 3.15f, 0, 0);
+            var player = Battle.Add(new("common_plaid", "Walk/Move.MoveWalk1", position.X, 0), position + new Vector3(0.7f, 0, -1)).GetComponent<ClipPlayer>()!;
             var hit = player.Add(Resources.Clip("Zombies/Animation/Walk/Attack.RightHandUp")!);
             (hit.Layer, hit.Wrap) = (1, WrapMode.Once);
-            zombies.Add((player, (Moments - 1 - i) * Apart));
+            zombies.Add((player, (ZombieCount - 1 - i) * FrameSpacing));
         }
     }
 
     protected override void OnFrame()
     {
-        foreach (var (player, late) in zombies)
+        foreach (var (player, delayFrames) in zombies)
         {
-            player.Enabled = Clock.Frame > late;
-            if (Clock.Frame == StrikeIn + late)
+            player.Enabled = Clock.Frame > delayFrames;
+            if (Clock.Frame == AttackFrame + delayFrames)
                 player.CrossFadeQueued("Attack.RightHandUp", 0.25f);
         }
     }
@@ -48,11 +48,11 @@ public sealed class ClipFades : Exhibit
         {
             var hand = player.GetComponent<Figure>()!.Bone("Bip001 R Hand")!.Position;
             if (Clock.Frame > 40)
-                widestStep = Math.Max(widestStep, Vector3.Distance(hand, hands[player]));
+                maxHandMovement = Math.Max(maxHandMovement, Vector3.Distance(hand, hands[player]));
             hands[player] = hand;
         }
     }
 
     /// <summary>The attack itself moves the hand by up to 19 cm per frame. A jump between two clips would be larger.</summary>
-    public override void Check() => Expect(widestStep < 0.2f);
+    public override void Check() => Expect(maxHandMovement < 0.2f);
 }

@@ -10,7 +10,7 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class EventNight : Exhibit
 {
-    static readonly (ZombieModel Kind, int Id, float Side, float Away)[] guests =
+    static readonly (ZombieModel Kind, int Id, float Side, float Distance)[] zombieKinds =
     [
         (ZombieModel.Machinist, 32609, 0, 4.2f), (ZombieModel.Homeless, 1025, -1.3f, 4.6f), (ZombieModel.Policeman, 17022, 1.3f, 4.6f),
         (ZombieModel.Machinist, 14022, 2.5f, 5.4f), (ZombieModel.Homeless, 1020, -2.5f, 5.4f),
@@ -25,9 +25,9 @@ public sealed class EventNight : Exhibit
     {
         var game = new SceneObject("System").AddComponent<QSystem>();
         game.InitDataPlayerDefault();
-        var eye = Battle.Open("hospital").Transform;
+        var camera = Battle.Open("hospital").Transform;
         Battle.AddGrid("hospital");
-        var yard = new ZombieYard(eye.Position);
+        var yard = new ZombieYard(camera.Position);
         yard.Player.curHP = int.MaxValue;
         game.missiontype = MissionType.Frankenstein;
         game.lazyEventController = game.AddComponent<LazyEventController>();
@@ -36,8 +36,8 @@ public sealed class EventNight : Exhibit
         (EventStatics.EVENT_BOSS_CHALLENGE, EventStatics.EVENT_EQUIP_FOR_ZOMBIE, EventStatics.PERCENT_PUMPKIN) = (true, true, 100);
         BundleUtil.LoadFrankensteinSkinData();
         BundleUtil.LoadZombieEventEquipData();
-        foreach (var (kind, id, side, away) in guests)
-            zombies.Add(yard.Send(kind, id, (eye.Position + eye.Forward * away + eye.Right * side) with { Y = 0 }, eye.EulerAngles.Y + 180, speed: 0.3f));
+        foreach (var (kind, id, side, distance) in zombieKinds)
+            zombies.Add(yard.Spawn(kind, id, (camera.Position + camera.Forward * distance + camera.Right * side) with { Y = 0 }, camera.EulerAngles.Y + 180, speed: 0.3f));
     }
 
     public override void Check() => Expect(zombies.TrueForAll(static zombie => zombie.IsInitialized()));

@@ -39,9 +39,9 @@ public abstract class Exhibit : Component
     /// <summary>Creates a virtual screen, 600 units high with its origin in the centre, as the parent of widgets.</summary>
     protected static Transform AddScreen() => new SceneObject("Screen").AddComponent<UiRoot>().Transform;
 
-    protected static void Expect(bool holds, [CallerArgumentExpression(nameof(holds))] string what = "")
+    protected static void Expect(bool condition, [CallerArgumentExpression(nameof(condition))] string expression = "")
     {
-        if (!holds)
-            Log.Error($"Not true: {what}");
+        if (!condition)
+            Log.Error($"Not true: {expression}");
     }
 }

@@ -9,7 +9,7 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class Gifts : Exhibit
 {
-    const int SecondsToSee = 6;
+    const int SecondsShown = 6;
 
     float openedAt;
 
@@ -33,7 +33,7 @@ public sealed class Gifts : Exhibit
             return;
         if (IsDaily && SceneObject.Find("Daily(Clone)/All/Info/Accept") is { } accept)
         {
-            Touching.Click(accept);
+            PointerEvents.Click(accept);
         }
         else if (!IsDaily && screens.timingGiftController.controlTimingGift is { } machine)
         {
@@ -42,7 +42,7 @@ public sealed class Gifts : Exhibit
                 machine.OnShowSpinInfo();
             else
                 for (int reel = 0; reel < machine.curPinItem.Count; reel++)
-                    Touching.Click(machine.btnFreeSpin[reel].SceneObject);
+                    PointerEvents.Click(machine.btnFreeSpin[reel].SceneObject);
         }
         else
         {
@@ -51,5 +51,5 @@ public sealed class Gifts : Exhibit
         openedAt = Clock.Time;
     }
 
-    public override void Check() => Expect(openedAt > 0 && Clock.Time > openedAt + SecondsToSee);
+    public override void Check() => Expect(openedAt > 0 && Clock.Time > openedAt + SecondsShown);
 }

@@ -14,35 +14,35 @@ public sealed class GunInHand : Exhibit
 
     protected override void Build()
     {
-        var eye = Battle.Open("city_corner");
-        eye.Mask = ~(1 << GunLayer);
+        var camera = Battle.Open("city_corner");
+        camera.Mask = ~(1 << GunLayer);
         Battle.Zombie[] zombies =
         [
             new("common_heavy", "Walk/Move.MoveWalk3", -1.9f, 4.6f, 0.3f),
-            new("common_office", "Walk/BeHit.BodyUpper", -0.55f, 6.2f, 0.22f) { Lost = ["RightArm"] },
-            new("policeman", "Walk/Move.MoveWalkFast3", -3.9f, 7.4f, 0.1f) { Carries = ["Hat/hat_cap"] },
+            new("common_office", "Walk/BeHit.BodyUpper", -0.55f, 6.2f, 0.22f) { HiddenParts = ["RightArm"] },
+            new("policeman", "Walk/Move.MoveWalkFast3", -3.9f, 7.4f, 0.1f) { Equipment = ["Hat/hat_cap"] },
             new("machinist", "Walk/Move.MoveRun1", 3.2f, 9.5f, 0.5f),
             new("dog", "Move", -2.9f, 9.8f, 0.1f),
         ];
         foreach (var zombie in zombies)
-            Battle.Add(zombie, eye.Transform.Position);
+            Battle.Add(zombie, camera.Transform.Position);
 
-        var near = new SceneObject("GunEye", eye.Transform).AddComponent<Camera>();
-        (near.Depth, near.Mask, near.Background) = (1, 1 << GunLayer, CameraBackground.Over);
-        (near.FieldOfView, near.Near, near.Far) = (60, 0.02f, 10);
+        var gunCamera = new SceneObject("GunEye", camera.Transform).AddComponent<Camera>();
+        (gunCamera.Depth, gunCamera.Mask, gunCamera.Background) = (1, 1 << GunLayer, CameraBackground.Over);
+        (gunCamera.FieldOfView, gunCamera.Near, gunCamera.Far) = (60, 0.02f, 10);
 
-        var hold = new SceneObject("Hold", eye.Transform).Transform;
-        hold.LocalPosition = new Vector3(0.03f, -0.045f, 0);
-        Hold("Guns/hands", "Guns/AK47/HandShootStart", hold);
-        var gun = Hold("Guns/AK47/AK47", "Guns/AK47/GunShootStart", hold);
+        var handsRoot = new SceneObject("Hold", camera.Transform).Transform;
+        handsRoot.LocalPosition = new Vector3(0.03f, -0.045f, 0);
+        AddFigure("Guns/hands", "Guns/AK47/HandShootStart", handsRoot);
+        var gun = AddFigure("Guns/AK47/AK47", "Guns/AK47/GunShootStart", handsRoot);
         var flash = new SceneObject("Flash", gun.Bone("PosEffOnGun")) { Layer = GunLayer }.AddComponent<Effect>();
-        flash.Transform.Rotation = eye.Transform.Rotation;
+        flash.Transform.Rotation = camera.Transform.Rotation;
         flash.Path = "Effects/Muzzle/ef1";
     }
 
-    static Figure Hold(string model, string clip, Transform hold)
+    static Figure AddFigure(string model, string clip, Transform parent)
     {
-        var figure = new SceneObject(model, hold) { Layer = GunLayer }.AddComponent<Figure>();
+        var figure = new SceneObject(model, parent) { Layer = GunLayer }.AddComponent<Figure>();
         figure.Model = model;
         var clips = figure.AddComponent<ClipPlayer>();
         if (Resources.Clip(clip) is { } found)

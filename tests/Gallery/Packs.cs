@@ -10,29 +10,29 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class Packs : Exhibit
 {
-    const int RowsOfPart = 2;
+    const int RowsPerPart = 2;
     const float Gap = 10, Height = 400 + Gap;
 
     readonly List<PromoPackObject> panels = [];
-    Transform? sheet;
+    Transform? packsRoot;
 
-    static string[] Words => Choice.Split('-');
+    static string[] ChoiceParts => Choice.Split('-');
 
     public override int Frames => 400;
 
     protected override void Build()
     {
         SceneObject.KeepAcrossScenes = true;
-        GameStart.Open(new GameOptions { Screen = "Map", Language = Words[0] == "" ? "en" : Words[0] });
+        GameStart.Open(new GameOptions { Screen = "Map", Language = ChoiceParts[0] == "" ? "en" : ChoiceParts[0] });
     }
 
     protected override void OnFrame()
     {
-        if (sheet == null && SceneObject.FindFirst<QSystem>() is { gameCurState: GameState.GAME_STATE_MAP } && LoadingManager.instance.IsFinished())
-            LayOut();
+        if (packsRoot == null && SceneObject.FindFirst<QSystem>() is { gameCurState: GameState.GAME_STATE_MAP } && LoadingManager.instance.IsFinished())
+            CreatePanels();
     }
 
-    static IEnumerable<(PackTables Tables, RecommendPackMng.TYPE Kind)> Shelves()
+    static IEnumerable<(PackTables Tables, RecommendPackMng.TYPE Kind)> GetPackTables()
     {
         var all = Tables;
         yield return (new(all.configGold, all.configGoldPack, all.configGoldPackItem), RecommendPackMng.TYPE.OTHER);
@@ -44,41 +44,41 @@ public sealed class Packs : Exhibit
                 yield return (tables, kind);
     }
 
-    void LayOut()
+    void CreatePanels()
     {
         Record.piggyBank_CurStep = 12;
-        var ground = new SceneObject("Sheet", Screens._UIcamera);
-        ground.AddComponent<Panel>().Depth = 900;
-        var night = ground.AddComponent<Well>();
-        (night.Color, night.Size) = (Ink.Void, UiRoot.Size);
-        sheet = new SceneObject("Packs", ground.Transform).Transform;
+        var root = new SceneObject("Sheet", Screens._UIcamera);
+        root.AddComponent<Panel>().Depth = 900;
+        var background = root.AddComponent<Well>();
+        (background.Color, background.Size) = (Palette.Void, UiRoot.Size);
+        packsRoot = new SceneObject("Packs", root.Transform).Transform;
 
-        var packs = Shelves().SelectMany(static set => set.Tables.Offers.records.SelectMany(offer => set.Tables.PacksOf(offer.id))
+        var packs = GetPackTables().SelectMany(static set => set.Tables.Offers.records.SelectMany(offer => set.Tables.GetPacks(offer.id))
             .Where(static pack => pack.purchaseId != (int)PurchaseItems.RestorePurchase).Select(pack => (Pack: pack, set.Tables, set.Kind))).ToArray();
-        float area = packs.Sum(static pack => PromoPackObject.WidthOf(pack.Pack) + Gap) * Height;
-        bool isPart = Words.Length > 1;
-        float ratio = UiRoot.Size.X / UiRoot.Size.Y, width = isPart ? RowsOfPart * Height * ratio : MathF.Sqrt(area * ratio) * 1.08f;
-        int first = isPart ? (int.Parse(Words[1]) - 1) * RowsOfPart : 0;
+        float area = packs.Sum(static pack => PromoPackObject.GetWidth(pack.Pack) + Gap) * Height;
+        bool isPart = ChoiceParts.Length > 1;
+        float ratio = UiRoot.Size.X / UiRoot.Size.Y, width = isPart ? RowsPerPart * Height * ratio : MathF.Sqrt(area * ratio) * 1.08f;
+        int first = isPart ? (int.Parse(ChoiceParts[1]) - 1) * RowsPerPart : 0;
         float scale = UiRoot.Size.X / width, x = 0;
         int row = 0;
         foreach (var (pack, tables, kind) in packs)
         {
-            int wide = PromoPackObject.WidthOf(pack);
-            if (x + wide > width)
+            int packWidth = PromoPackObject.GetWidth(pack);
+            if (x + packWidth > width)
                 (x, row) = (0, row + 1);
-            if (!isPart || (row >= first && row < first + RowsOfPart))
-                Put(pack, tables, kind, new Vector2(x + wide / 2f - width / 2, width / ratio / 2 - (row - first + 0.5f) * Height));
-            x += wide + Gap;
+            if (!isPart || (row >= first && row < first + RowsPerPart))
+                AddPanel(pack, tables, kind, new Vector2(x + packWidth / 2f - width / 2, width / ratio / 2 - (row - first + 0.5f) * Height));
+            x += packWidth + Gap;
         }
-        sheet.LocalScale = new Vector3(scale, scale, 1);
+        packsRoot.LocalScale = new Vector3(scale, scale, 1);
     }
 
-    void Put(RecommendPackRecord pack, PackTables tables, RecommendPackMng.TYPE kind, Vector2 at)
+    void AddPanel(RecommendPackRecord pack, PackTables tables, RecommendPackMng.TYPE kind, Vector2 at)
     {
-        var panel = Screens.guiPayment.PromoPackTemplate.SceneObject.Copy(sheet).GetComponent<PromoPackObject>()!;
+        var panel = Screens.guiPayment.PromoPackTemplate.SceneObject.Copy(packsRoot).GetComponent<PromoPackObject>()!;
         panel.Transform.LocalPosition = new Vector3(at, 0);
         bool isTimed = kind is RecommendPackMng.TYPE.STARTER or RecommendPackMng.TYPE.STARTER_PAYUSER or RecommendPackMng.TYPE.SPEICAL_CASH;
-        panel.InitInfo(pack, tables.ItemsOf(pack), kind, isTimed ? TimeSpan.TicksPerDay : 0);
+        panel.InitInfo(pack, tables.GetItems(pack), kind, isTimed ? TimeSpan.TicksPerDay : 0);
         panel.SceneObject.Name = $"{kind} {pack.name} ({pack.purchaseId})";
         panels.Add(panel);
     }
@@ -92,37 +92,37 @@ public sealed class Packs : Exhibit
 
     static void Check(PromoPackObject panel)
     {
-        var room = Around(panel.Transform, panel.bgSprite, panel.bgSprite.Size);
-        var texts = panel.GetComponentsInChildren<Label>().Where(static label => label.Text != "").Select(label => (label.Text, Box: Written(panel.Transform, label))).ToArray();
+        var panelArea = GetArea(panel.Transform, panel.bgSprite, panel.bgSprite.Size);
+        var texts = panel.GetComponentsInChildren<Label>().Where(static label => label.Text != "").Select(label => (label.Text, Box: GetTextArea(panel.Transform, label))).ToArray();
         Expect(texts.Length > 1);
         foreach (var (text, box) in texts)
-            if (box.Low.X < room.Low.X + 6 || box.High.X > room.High.X - 6 || box.Low.Y < room.Low.Y || box.High.Y > room.High.Y)
+            if (box.Low.X < panelArea.Low.X + 6 || box.High.X > panelArea.High.X - 6 || box.Low.Y < panelArea.Low.Y || box.High.Y > panelArea.High.Y)
                 Log.Error($"{panel.Name}: \"{text}\" leaves its panel");
         for (int i = 0; i < texts.Length; i++)
             for (int j = i + 1; j < texts.Length; j++)
-                if (Cross(texts[i].Box, texts[j].Box))
+                if (Overlap(texts[i].Box, texts[j].Box))
                     Log.Error($"{panel.Name}: \"{texts[i].Text}\" lies over \"{texts[j].Text}\"");
         foreach (var sprite in panel.GetComponentsInChildren<Sprite>())
             if (sprite.Size == Vector2.Zero)
                 Log.Error($"{panel.Name}: there is no picture {sprite.SpriteName}");
     }
 
-    static bool Cross((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
+    static bool Overlap((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) =>
         a.Low.X + 1 < b.High.X && b.Low.X + 1 < a.High.X && a.Low.Y + 1 < b.High.Y && b.Low.Y + 1 < a.High.Y;
 
     /// <summary>
     /// Returns the bounds of the letters, because a label with a fixed width is often wider than
     /// its text. Lines are shrunk to 70 % at most.
     /// </summary>
-    static (Vector2 Low, Vector2 High) Written(Transform panel, Label label)
+    static (Vector2 Low, Vector2 High) GetTextArea(Transform panel, Label label)
     {
         const float InkOfLine = 0.75f;
-        return Around(panel, label, label.TextSize * new Vector2(1, InkOfLine));
+        return GetArea(panel, label, label.TextSize * new Vector2(1, InkOfLine));
     }
 
-    static (Vector2 Low, Vector2 High) Around(Transform panel, Widget widget, Vector2 size)
+    static (Vector2 Low, Vector2 High) GetArea(Transform panel, Widget widget, Vector2 size)
     {
-        Vector2 share = widget.Pivot.ToFraction(), low = -share * size;
+        Vector2 pivot = widget.Pivot.ToFraction(), low = -pivot * size;
         var (a, b) = (panel.ToLocal(Vector3.Transform(new Vector3(low, 0), widget.Transform.World)), panel.ToLocal(Vector3.Transform(new Vector3(low + size, 0), widget.Transform.World)));
         return (new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
     }

@@ -16,9 +16,9 @@ public sealed class PartsTakenOff : Exhibit
         new("LeftLeg", "LegL", new(1, 0.4f, -1)),
     ];
 
-    const int CutIn = 20;
+    const int CutFrame = 20;
 
-    readonly List<(Figure Limb, Vector3 Push)> loose = [];
+    readonly List<(Figure Limb, Vector3 Push)> severedLimbs = [];
     readonly List<Figure> zombies = [];
     Figure rocky = null!;
 
@@ -26,8 +26,8 @@ public sealed class PartsTakenOff : Exhibit
 
     protected override void Build()
     {
-        var eye = Battle.Open("slum");
-        eye.Transform.SetPose(new Vector3(0, 1.5f, 0), Quaternion.Identity);
+        var camera = Battle.Open("slum");
+        camera.Transform.SetPose(new Vector3(0, 1.5f, 0), Quaternion.Identity);
         for (int i = 0; i < losses.Length; i++)
         {
             float x = i * 1.15f - 2.6f;
@@ -38,30 +38,30 @@ public sealed class PartsTakenOff : Exhibit
 
     protected override void OnFrame()
     {
-        if (Clock.Frame == CutIn)
+        if (Clock.Frame == CutFrame)
         {
             for (int i = 0; i < losses.Length; i++)
-                Cut(zombies[i], losses[i]);
+                Sever(zombies[i], losses[i]);
             rocky.Hidden = ["Plate_Chest_L", "Plate_Shoulder_R", "Plate_Brow"];
         }
-        foreach (var (limb, push) in loose)
+        foreach (var (limb, push) in severedLimbs)
             limb.Transform.Position += push * Clock.Delta;
     }
 
-    void Cut(Figure zombie, Loss loss)
+    void Sever(Figure zombie, Loss loss)
     {
         zombie.Hide(loss.Part);
         var limb = new SceneObject(loss.Limb).AddComponent<Figure>();
         limb.Model = $"{zombie.Model}_{loss.Limb}";
         limb.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);
         limb.CopyPose(zombie);
-        loose.Add((limb, loss.Push));
+        severedLimbs.Add((limb, loss.Push));
     }
 
     public override void Check()
     {
         foreach (var zombie in zombies)
-            Expect(zombie.Shown.Length is 1 or 2);
-        Expect(rocky.Shown.Length == rocky.File.Surfaces.Count - 3);
+            Expect(zombie.VisibleRanges.Length is 1 or 2);
+        Expect(rocky.VisibleRanges.Length == rocky.File.Surfaces.Count - 3);
     }
 }

@@ -16,31 +16,31 @@ static class Program
     static int Main(string[] words)
     {
         var arguments = new Arguments(words);
-        string[] asked = (arguments.TakePositional() ?? "").Split(':');
-        if (Find(asked[0]) is not { } type)
+        string[] nameAndChoice = (arguments.ReadPositional() ?? "").Split(':');
+        if (Find(nameAndChoice[0]) is not { } type)
         {
             Console.WriteLine("Name one of these:\n  " + string.Join("\n  ", exhibits.Select(exhibit => exhibit.Name)));
             return 2;
         }
-        Exhibit.Choice = asked.Length > 1 ? asked[1] : "";
-        bool checks = arguments.TakeSwitch("check");
+        Exhibit.Choice = nameAndChoice.Length > 1 ? nameAndChoice[1] : "";
+        bool runCheck = arguments.ReadSwitch("check");
         var options = HostOptions.Parse(arguments);
         arguments.ThrowIfUnused();
 
         Exhibit? exhibit = null;
         var freshProfile = options.Profile == null ? Directory.CreateTempSubdirectory("morvane") : null;
         options = options with { Profile = options.Profile ?? freshProfile!.FullName };
-        if (checks || options.Shot != null)
+        if (runCheck || options.ScreenshotFile != null)
         {
             int frames = options.Frames > 0 ? options.Frames : ((Exhibit)Activator.CreateInstance(type)!).Frames;
-            options = options with { Frames = frames, Step = options.Step > 0 ? options.Step : 1 / 60f, Seed = options.Seed ?? 1 };
+            options = options with { Frames = frames, FrameSeconds = options.FrameSeconds > 0 ? options.FrameSeconds : 1 / 60f, Seed = options.Seed ?? 1 };
         }
         Host host = options.Headless ? new HeadlessHost(options) : new DesktopHost(options);
         host.Run(() => exhibit = (Exhibit)new SceneObject(type.Name).AddComponent(type));
-        if (checks)
+        if (runCheck)
             exhibit!.Check();
         freshProfile?.Delete(true);
-        return checks && Log.Errors.Count > 0 ? 1 : 0;
+        return runCheck && Log.Errors.Count > 0 ? 1 : 0;
     }
 
     static Type? Find(string name) =>

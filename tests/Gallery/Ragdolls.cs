@@ -9,7 +9,7 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class Ragdolls : Exhibit
 {
-    const float Shot = 2100;
+    const float ShotForce = 2100;
 
     static readonly Battle.Zombie[] zombies =
     [
@@ -25,38 +25,38 @@ public sealed class Ragdolls : Exhibit
         new("dog", "Move", -2.6f, 7, 0.1f),
     ];
 
-    readonly List<Ragdoll> fallen = [];
+    readonly List<Ragdoll> ragdolls = [];
 
     public override int Frames => 240;
 
     protected override void Build()
     {
-        var eye = Battle.Open("bridge");
-        eye.Transform.EulerAngles = new Vector3(8, 0, 0);
+        var camera = Battle.Open("bridge");
+        camera.Transform.EulerAngles = new Vector3(8, 0, 0);
         foreach (string node in new[] { "walk", "wall" })
         {
             var solid = new SceneObject(node).AddComponent<MeshCollider>();
             (solid.Model, solid.Node) = ("Places/bridge_solid", node);
         }
         foreach (var zombie in zombies)
-            fallen.Add(Battle.Add(zombie, eye.Transform.Position).AddComponent<Ragdoll>());
+            ragdolls.Add(Battle.Add(zombie, camera.Transform.Position).AddComponent<Ragdoll>());
         StartRoutine(Shoot());
     }
 
     public override void Check()
     {
-        Expect(fallen.TrueForAll(ragdoll => ragdoll.Bodies.All(body => body.Velocity.Length() < 0.3f)));
-        Expect(fallen.TrueForAll(ragdoll => ragdoll.Bodies[0].Position.Y is > 0 and < 1.8f));
-        Expect(fallen.TrueForAll(ragdoll => Vector3.Distance(ragdoll.Bodies[0].Position, ragdoll.Transform.Position) < 4));
+        Expect(ragdolls.TrueForAll(ragdoll => ragdoll.Bodies.All(body => body.Velocity.Length() < 0.3f)));
+        Expect(ragdolls.TrueForAll(ragdoll => ragdoll.Bodies[0].Position.Y is > 0 and < 1.8f));
+        Expect(ragdolls.TrueForAll(ragdoll => Vector3.Distance(ragdoll.Bodies[0].Position, ragdoll.Transform.Position) < 4));
     }
 
     IEnumerator<Wait> Shoot()
     {
-        foreach (var ragdoll in fallen)
+        foreach (var ragdoll in ragdolls)
         {
             yield return Wait.Seconds(0.05f);
             ragdoll.Fall(ragdoll.Transform.Forward * 0.7f);
-            ragdoll.Bodies[0].AddForce(ragdoll.Transform.Forward * -Shot, ragdoll.Bodies[1].Position);
+            ragdoll.Bodies[0].AddForce(ragdoll.Transform.Forward * -ShotForce, ragdoll.Bodies[1].Position);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Gallery;
 /// <summary>The revive dialog, with a video as one of the options; in a language as in <c>Revival:de</c>.</summary>
 public sealed class Revival : Exhibit
 {
-    bool isAsked;
+    bool isOpen;
 
     public override int Frames => 1100;
 
@@ -18,12 +18,12 @@ public sealed class Revival : Exhibit
 
     protected override void OnFrame()
     {
-        if (isAsked || SceneObject.FindFirst<Gameplay>() == null || !Game.isGameStarted || CutSceneManager.isPlayingCutScene)
+        if (isOpen || SceneObject.FindFirst<Gameplay>() == null || !Game.isGameStarted || CutSceneManager.isPlayingCutScene)
             return;
-        isAsked = true;
+        isOpen = true;
         Record.curIndexMission = 3;
         Screens.Show(Screens.reviveUIController!);
     }
 
-    public override void Check() => Expect(isAsked);
+    public override void Check() => Expect(isOpen);
 }

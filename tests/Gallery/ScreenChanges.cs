@@ -11,7 +11,7 @@ public sealed class ScreenChanges : Exhibit
     static readonly Action[] changes =
     [
         () => ScreenEffects.Grey = 1,
-        () => (ScreenEffects.RadialBlur, ScreenEffects.RadialBlurReach) = (2.2f, 1),
+        () => (ScreenEffects.RadialBlur, ScreenEffects.RadialBlurLength) = (2.2f, 1),
         () => ScreenEffects.FishEye = new Vector2(0.3f),
     ];
 
@@ -19,9 +19,9 @@ public sealed class ScreenChanges : Exhibit
 
     protected override void Build()
     {
-        var eye = Battle.Open("bridge");
-        Battle.Add(new Battle.Zombie("rocky", "Move", -0.6f, 7.2f, 0.5f), eye.Transform.Position);
-        Battle.Add(new Battle.Zombie("common_plaid", "Walk/Move.MoveRun2", 2.8f, 9, 0.2f), eye.Transform.Position);
+        var camera = Battle.Open("bridge");
+        Battle.Add(new Battle.Zombie("rocky", "Move", -0.6f, 7.2f, 0.5f), camera.Transform.Position);
+        Battle.Add(new Battle.Zombie("common_plaid", "Walk/Move.MoveRun2", 2.8f, 9, 0.2f), camera.Transform.Position);
     }
 
     protected override void OnFrame()

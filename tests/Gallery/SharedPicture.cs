@@ -9,7 +9,7 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class SharedPicture : Exhibit
 {
-    const int Taken = 40;
+    const int ScreenshotFrame = 40;
 
     protected override void Build()
     {
@@ -21,7 +21,7 @@ public sealed class SharedPicture : Exhibit
     {
         if (Clock.Frame == 5)
             QTouchAction.instance.Show("Touch the screen to go on", () => { });
-        if (Clock.Frame == Taken)
+        if (Clock.Frame == ScreenshotFrame)
             StartRoutine(QUtil.ShareScreenshotByNativeApp(0));
     }
 

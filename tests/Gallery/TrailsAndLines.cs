@@ -17,9 +17,9 @@ public sealed class TrailsAndLines : Exhibit
         Battle.Open("biolab");
         for (int i = 0; i < 3; i++)
         {
-            var thing = new SceneObject("Flying");
-            flying.Add(thing.Transform);
-            trail = thing.AddComponent<TrailRenderer>();
+            var sceneObject = new SceneObject("Flying");
+            flying.Add(sceneObject.Transform);
+            trail = sceneObject.AddComponent<TrailRenderer>();
             (trail.StartWidth, trail.EndWidth, trail.Time) = (0.16f, 0.01f, 0.45f);
             trail.StartColor = Color.Parse(i switch { 0 => "FFB52E", 1 => "62C8F5", _ => "FF4B38" });
             trail.EndColor = trail.StartColor.WithAlpha(0);
@@ -48,12 +48,12 @@ public sealed class TrailsAndLines : Exhibit
         if (Clock.Frame % 5 == 0)
             snow.Emit(new Vector3(-3, 0.5f, 6), Vector3.UnitY * 0.6f, 0.09f, 5, Color.White);
         foreach (ref var flake in snow.Streams[0].Particles)
-            flake.Speed.X = MathF.Sin(Clock.Time * 4);
+            flake.Velocity.X = MathF.Sin(Clock.Time * 4);
     }
 
     public override void Check()
     {
         Expect(snow.Streams[0].Count == 10);
-        Expect(trail.Shown.Length > 10);
+        Expect(trail.WorldPoints.Length > 10);
     }
 }

@@ -21,13 +21,13 @@ public sealed class ZombieDeaths : Exhibit
     {
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
         string place = Choice == "" ? "bridge" : Choice;
-        var eye = Battle.Open(place);
+        var camera = Battle.Open(place);
         Battle.AddGrid(place);
-        yard = new ZombieYard(eye.Transform.Position);
+        yard = new ZombieYard(camera.Transform.Position);
         for (int i = 0; i < shots.Length; i++)
-            zombies.Add(yard.Send(i % 3 == 2 ? ZombieModel.Policeman : i % 3 == 1 ? ZombieModel.Machinist : ZombieModel.Homeless, i % 3 == 2 ? 17000 : i % 3 == 1 ? 14000 : 1000,
-                eye.Transform.Position with { Y = 0 } + eye.Transform.Forward * 4.2f + eye.Transform.Right * (i * 0.95f - 2.4f), eye.Transform.EulerAngles.Y + 180));
-        eye.Transform.EulerAngles += new Vector3(22, 0, 0);
+            zombies.Add(yard.Spawn(i % 3 == 2 ? ZombieModel.Policeman : i % 3 == 1 ? ZombieModel.Machinist : ZombieModel.Homeless, i % 3 == 2 ? 17000 : i % 3 == 1 ? 14000 : 1000,
+                camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * 4.2f + camera.Transform.Right * (i * 0.95f - 2.4f), camera.Transform.EulerAngles.Y + 180));
+        camera.Transform.EulerAngles += new Vector3(22, 0, 0);
     }
 
     protected override void OnFrame()
@@ -36,7 +36,7 @@ public sealed class ZombieDeaths : Exhibit
         if (++frame != 60 && frame != 66)
             return;
         bool isFirst = frame == 60;
-        yard.Take(isFirst ? GunInfos.GUNID.AK47 : GunInfos.GUNID.M3S90);
+        yard.EquipGun(isFirst ? GunInfos.GUNID.AK47 : GunInfos.GUNID.M3S90);
         for (int i = isFirst ? 0 : 3; i < (isFirst ? 3 : 6); i++)
             yard.Shoot(zombies[i], shots[i].Part, shots[i].Damage);
     }

@@ -17,16 +17,16 @@ public sealed class ZombieFalls : Exhibit
     protected override void Build()
     {
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
-        var eye = Battle.Open("bridge");
+        var camera = Battle.Open("bridge");
         Battle.AddGrid("bridge");
-        var yard = new ZombieYard(eye.Transform.Position);
+        var yard = new ZombieYard(camera.Transform.Position);
         for (int i = 0; i < 11; i++)
         {
             int id = ids[i % ids.Length];
-            zombies.Add(yard.Send((ZombieModel)(id / 1000), id, new Vector3(i % 4 * 1.8f - 2.7f, 0, 3.6f + i / 4 * 2.4f), 180));
+            zombies.Add(yard.Spawn((ZombieModel)(id / 1000), id, new Vector3(i % 4 * 1.8f - 2.7f, 0, 3.6f + i / 4 * 2.4f), 180));
         }
-        eye.Transform.Position = new Vector3(0, 4.2f, 0.2f);
-        eye.Transform.LookAt(new Vector3(0, 0, 5.4f));
+        camera.Transform.Position = new Vector3(0, 4.2f, 0.2f);
+        camera.Transform.LookAt(new Vector3(0, 0, 5.4f));
         StartRoutine(Fall());
     }
 

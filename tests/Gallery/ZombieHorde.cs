@@ -32,19 +32,19 @@ public sealed class ZombieHorde : Exhibit
     {
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
         string place = Choice == "" ? "hospital" : Choice;
-        var eye = Battle.Open(place);
+        var camera = Battle.Open(place);
         Battle.AddGrid(place);
-        yard = new ZombieYard(eye.Transform.Position);
+        yard = new ZombieYard(camera.Transform.Position);
         yard.Player.curHP = int.MaxValue;
-        yard.Take(GunInfos.GUNID.AK47);
-        var marks = SceneObject.FindFirst<BattlePlace>()!.Markers!;
-        float[] view = marks.List("stand_points").First().Numbers("limit");
-        (yard.Player.minimumX, yard.Player.maximumX) = (view[0], view[1]);
-        StartRoutine(Send([.. marks.List("spawn_points")]));
+        yard.EquipGun(GunInfos.GUNID.AK47);
+        var markers = SceneObject.FindFirst<BattlePlace>()!.Markers!;
+        float[] yawLimits = markers.List("stand_points").First().Numbers("limit");
+        (yard.Player.minimumX, yard.Player.maximumX) = (yawLimits[0], yawLimits[1]);
+        StartRoutine(SpawnWaves([.. markers.List("spawn_points")]));
         StartRoutine(Shoot());
     }
 
-    IEnumerator<Wait> Send(Markers[] entrances)
+    IEnumerator<Wait> SpawnWaves(YamlBlock[] entrances)
     {
         while (zombies.Count < Number)
         {
@@ -55,7 +55,7 @@ public sealed class ZombieHorde : Exhibit
                 var (kind, ids, shielded) = kinds[i % kinds.Length];
                 if (entry == AppearanceType.Normal && i % 2 == 0)
                     ids = shielded;
-                zombies.Add(yard.Send(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("at"), entrance.Number("yaw"), entry, 0.8f + i % 6 * 0.4f));
+                zombies.Add(yard.Spawn(kind, ids[i / kinds.Length % ids.Length], entrance.Vector("at"), entrance.Number("yaw"), entry, 0.8f + i % 6 * 0.4f));
             }
             yield return Wait.Seconds(WavePause);
         }
@@ -78,10 +78,10 @@ public sealed class ZombieHorde : Exhibit
     protected override void OnFrame()
     {
         ZombieEffect.instance.Update();
-        foreach (var one in zombies)
+        foreach (var zombie in zombies)
             foreach (var other in zombies)
-                if (one != other && IsTarget(one) && IsTarget(other))
-                    nearest = MathF.Min(nearest, Vector3.Distance(one.Transform.Position, other.Transform.Position));
+                if (zombie != other && IsTarget(zombie) && IsTarget(other))
+                    nearest = MathF.Min(nearest, Vector3.Distance(zombie.Transform.Position, other.Transform.Position));
     }
 
     public override void Check()

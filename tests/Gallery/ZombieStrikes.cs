@@ -10,7 +10,7 @@ namespace Morvane.Gallery;
 /// </summary>
 public sealed class ZombieStrikes : Exhibit
 {
-    const float Reach = 1.4f;
+    const float Distance = 1.4f;
 
     ZombieWalk zombie = null!;
     ZombieYard yard = null!;
@@ -20,23 +20,23 @@ public sealed class ZombieStrikes : Exhibit
     protected override void Build()
     {
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
-        var eye = Battle.Open("bridge");
+        var camera = Battle.Open("bridge");
         Battle.AddGrid("bridge");
-        yard = new ZombieYard(eye.Transform.Position);
+        yard = new ZombieYard(camera.Transform.Position);
         int id = Choice == "" ? 1000 : int.Parse(Choice);
-        zombie = yard.Send((ZombieModel)(id / 1000), id, eye.Transform.Position with { Y = 0 } + eye.Transform.Forward * Reach, eye.Transform.EulerAngles.Y + 180);
+        zombie = yard.Spawn((ZombieModel)(id / 1000), id, camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * Distance, camera.Transform.EulerAngles.Y + 180);
         zombie.SetAction("");
-        StartRoutine(Act());
+        StartRoutine(PlayAnimations());
     }
 
-    IEnumerator<Wait> Act()
+    IEnumerator<Wait> PlayAnimations()
     {
         yield return Wait.Seconds(0.5f);
         zombie.curBehavior = ZombieBehavior.Stand;
-        for (var blow = AnimAttackType.LeftHandDown; blow <= AnimAttackType.Head; blow++)
+        for (var attack = AnimAttackType.LeftHandDown; attack <= AnimAttackType.Head; attack++)
         {
             zombie.stateManager!.UnLockAll();
-            zombie.stateManager.Attack(blow);
+            zombie.stateManager.Attack(attack);
             yield return Wait.Seconds(1.5f);
         }
         for (int part = 0; part < 11; part++)
@@ -45,7 +45,7 @@ public sealed class ZombieStrikes : Exhibit
             zombie.stateManager.BeHit((ZombiePart)(1 << part), AnimSkill.None, false);
             yield return Wait.Seconds(1.2f);
         }
-        yard.Take(GunInfos.GUNID.AK47);
+        yard.EquipGun(GunInfos.GUNID.AK47);
         yard.Shoot(zombie, ZombiePart.LeftArmUpper, zombie.curLArmHP);
         yield return Wait.Seconds(1.5f);
         yard.Shoot(zombie, ZombiePart.Head, zombie.curHeadHP);

@@ -7,10 +7,10 @@ namespace Morvane.Game.Tests;
 /// <summary>Simulates mouse clicks as the window reports them, so that widgets above a button block them.</summary>
 static class Mouse
 {
-    static Vector2 PixelOf(Widget widget)
+    static Vector2 GetPixel(Widget widget)
     {
-        var place = widget.Transform.ToWorld(new Vector3((new Vector2(0.5f) - widget.Pivot.ToFraction()) * widget.Size, 0));
-        return (new Vector2(place.X, place.Y) * 300 + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
+        var position = widget.Transform.ToWorld(new Vector3((new Vector2(0.5f) - widget.Pivot.ToFraction()) * widget.Size, 0));
+        return (new Vector2(position.X, position.Y) * 300 + UiRoot.Size / 2) * UiRoot.WindowSize.Y / UiRoot.Height;
     }
 
     public static void Press(Vector2 pixel)
@@ -34,9 +34,9 @@ static class Mouse
     /// <summary>Clicks an object. Returns whether the click reached it.</summary>
     public static bool TryPress(SceneObject? target)
     {
-        if (target?.GetComponent<Widget>() is not { } face || Touching.At(PixelOf(face)) != target)
+        if (target?.GetComponent<Widget>() is not { } widget || PointerEvents.FindAt(GetPixel(widget)) != target)
             return false;
-        Press(PixelOf(face));
+        Press(GetPixel(widget));
         return true;
     }
 
@@ -50,6 +50,6 @@ static class Mouse
             if (button.Kind == ButtonKind.Go && button.GetComponent<Button>() is { Enabled: true } && TryPress(button.SceneObject))
                 return;
         if (QSystem.instance.gameCurState != GameState.GAME_STATE_MAP || !TryPress(BackHWMine.lastBackActive))
-            Press(UiRoot.Pixels / 2);
+            Press(UiRoot.WindowSize / 2);
     }
 }

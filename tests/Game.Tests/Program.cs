@@ -14,13 +14,13 @@ static class Program
     /// every computer, and set others explicitly.
     /// </summary>
     [ModuleInitializer]
-    internal static void ForgetCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+    internal static void UseInvariantCulture() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
     static void Main(string[] args)
     {
         if (args is ["save", var profile])
-            SavingGame.Run(profile);
+            SavingGame.SaveRepeatedly(profile);
         else if (args is ["buy", var buyer])
-            SavingGame.Buy(buyer);
+            SavingGame.BuyRepeatedly(buyer);
     }
 }

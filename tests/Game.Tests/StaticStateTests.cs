@@ -12,13 +12,13 @@ public class StaticStateTests
     [Fact]
     public void Only_state_that_is_reset_for_each_run_may_be_mutable()
     {
-        var changing =
+        var mutableFields =
             from assembly in new[] { typeof(SceneObject).Assembly, typeof(QSystem).Assembly }
             from type in assembly.GetTypes()
             where !type.IsDefined(typeof(CompilerGeneratedAttribute))
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
             where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute)) && !field.Name.Contains("__")
             select $"{type.Name}.{field.Name}";
-        Assert.Empty(changing.Except(["Component.youngest"]));     // only ever increases; it is used to order components by age
+        Assert.Empty(mutableFields.Except(["Component.youngest"]));     // only ever increases; it is used to order components by age
     }
 }

@@ -17,32 +17,32 @@ sealed class Interruptions(int count, int seed, string[] names)
     /// <summary>
     /// Number of random moments at which the window is closed during each action, and of others after a battle has been won.
     /// </summary>
-    const int Each = 10;
+    const int ClosesPerAction = 10;
 
     /// <summary>Frames until the preparations of the plan have been saved.</summary>
     const int FirstSave = 3;
 
-    readonly Random chance = new(seed);
-    int killed, closed, faults;
+    readonly Random random = new(seed);
+    int killedCount, closedCount, faultCount;
 
     /// <summary>Returns whether nothing was lost or doubled.</summary>
     public bool Run()
     {
-        string player = NewFolder();
-        var begun = Stopwatch.GetTimestamp();
-        Sitting.On(player, 1, null, new Queue<Func<bool>>([MakePlayer]));
-        var things = Undertaking.All.Where(thing => names.Length == 0 || names.Contains(thing.Name)).ToArray();
-        for (int round = 0; killed < count || closed < count; round++)
-            Interrupt(things[round % things.Length], player, chance.Next(1000));
-        Directory.Delete(player, recursive: true);
-        Console.WriteLine($"{killed} games killed and {closed} closed in {Stopwatch.GetElapsedTime(begun).TotalMinutes:F0} minutes: {faults} lost or doubled something");
-        return faults == 0;
+        string profile = NewFolder();
+        var startTimestamp = Stopwatch.GetTimestamp();
+        GameSession.Run(profile, 1, null, new Queue<Func<bool>>([PreparePlayer]));
+        var actions = TestedAction.All.Where(action => names.Length == 0 || names.Contains(action.Name)).ToArray();
+        for (int round = 0; killedCount < count || closedCount < count; round++)
+            InterruptAction(actions[round % actions.Length], profile, random.Next(1000));
+        Directory.Delete(profile, recursive: true);
+        Console.WriteLine($"{killedCount} games killed and {closedCount} closed in {Stopwatch.GetElapsedTime(startTimestamp).TotalMinutes:F0} minutes: {faultCount} lost or doubled something");
+        return faultCount == 0;
     }
 
     /// <summary>
     /// Creates a player who has something to win and to lose, and whose quests do not depend on events in a battle.
     /// </summary>
-    static bool MakePlayer()
+    static bool PreparePlayer()
     {
         var (game, record) = (Game, Record);
         record.tutorialStep = Tables.configTutorial.GetEndTuto();
@@ -63,40 +63,40 @@ sealed class Interruptions(int count, int seed, string[] names)
         return true;
     }
 
-    void Interrupt(Undertaking what, string player, int variant)
+    void InterruptAction(TestedAction action, string profile, int variant)
     {
-        int luck = chance.Next();
-        var before = Play(player, luck, what, new(what.Plan(variant).Take(1))).Had!;        // only prepared, not carried out
-        List<(int Frame, string Folder)> dead = [];
-        string folder = CopyOf(player);
-        int now = 0;
-        List<int> won = [];
-        var twin = Sitting.On(folder, luck, what.Events, new(what.Plan(variant)), frame =>
+        int runSeed = random.Next();
+        var initial = Play(profile, runSeed, action, new(action.Plan(variant).Take(1))).FinalPlayer!;        // only prepared, not carried out
+        List<(int Frame, string Folder)> savedCopies = [];
+        string folder = CreateCopy(profile);
+        int currentFrame = 0;
+        List<int> wonFrames = [];
+        var uninterrupted = GameSession.Run(folder, runSeed, action.Events, new(action.Plan(variant)), frame =>
         {
-            now = frame;
+            currentFrame = frame;
             if (IsBattleWon)
-                won.Add(frame);
+                wonFrames.Add(frame);
         }, () =>
         {
-            if (now >= FirstSave)
-                dead.Add((now, CopyOf(folder)));
+            if (currentFrame >= FirstSave)
+                savedCopies.Add((currentFrame, CreateCopy(folder)));
         });
         Directory.Delete(folder, recursive: true);
-        if (twin.Had is { } whole)
+        if (uninterrupted.FinalPlayer is { } complete)
         {
-            if (what.IsLeft && whole.WonOrBoughtSince(before) is { Length: > 0 } gain)
-                Blame($"{what.Name} {variant} was left, and yet: {gain}");
-            Kill(what, variant, luck, dead, before, whole);
-            if (closed < count)
-                Close(what, variant, luck, player, twin.Frames, won, before, whole);
+            if (action.IsAbandoned && complete.GetGainsSince(initial) is { Length: > 0 } gains)
+                ReportFault($"{action.Name} {variant} was left, and yet: {gains}");
+            CheckKills(action, variant, runSeed, savedCopies, initial, complete);
+            if (closedCount < count)
+                CheckCloses(action, variant, runSeed, profile, uninterrupted.Frames, wonFrames, initial, complete);
         }
         else
         {
-            Blame($"{what.Name} {variant} did not end");
+            ReportFault($"{action.Name} {variant} did not end");
         }
-        foreach (var (_, copy) in dead)
+        foreach (var (_, copy) in savedCopies)
             Directory.Delete(copy, recursive: true);
-        Console.WriteLine($"{what.Name} {variant}: {twin.Frames} frames, {killed} killed, {closed} closed, {faults} faults");
+        Console.WriteLine($"{action.Name} {variant}: {uninterrupted.Frames} frames, {killedCount} killed, {closedCount} closed, {faultCount} faults");
     }
 
     /// <summary>Whether the last zombie has been killed, but the result is not shown yet.</summary>
@@ -104,94 +104,94 @@ sealed class Interruptions(int count, int seed, string[] names)
         Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false } game && Gameplay.IsInstanceValid()
         && (game.IsWin || Battle.isKilledBoss);
 
-    void Kill(Undertaking what, int variant, int luck, List<(int Frame, string Folder)> dead, Belongings before, Belongings whole)
+    void CheckKills(TestedAction action, int variant, int runSeed, List<(int Frame, string Folder)> savedCopies, PlayerSnapshot initial, PlayerSnapshot complete)
     {
-        bool isSafe = false;
-        foreach (var (frame, copy) in dead)
+        bool wasSaved = false;
+        foreach (var (frame, copy) in savedCopies)
         {
-            var had = Sitting.On(copy, luck, what.Events, new()).Had!;
-            killed++;
-            Judge(what, variant, $"killed at {frame}", had, before, whole, isClosed: false, ref isSafe);
+            var result = GameSession.Run(copy, runSeed, action.Events, new()).FinalPlayer!;
+            killedCount++;
+            CheckResult(action, variant, $"killed at {frame}", result, initial, complete, isClosed: false, ref wasSaved);
         }
     }
 
-    /// <param name="won">The frames in which the battle was already won but still running.</param>
-    void Close(Undertaking what, int variant, int luck, string player, int frames, List<int> won, Belongings before, Belongings whole)
+    /// <param name="wonFrames">The frames in which the battle was already won but still running.</param>
+    void CheckCloses(TestedAction action, int variant, int runSeed, string profile, int frames, List<int> wonFrames, PlayerSnapshot initial, PlayerSnapshot complete)
     {
-        bool isSafe = false;
-        var moments = Enumerable.Range(0, Each).Select(_ => chance.Next(FirstSave, frames));
-        if (won.Count > 0)
-            moments = moments.Concat(Enumerable.Range(0, Each).Select(_ => won[chance.Next(won.Count)]));
-        foreach (int moment in moments.Order().ToArray())
+        bool wasSaved = false;
+        var closeFrames = Enumerable.Range(0, ClosesPerAction).Select(_ => random.Next(FirstSave, frames));
+        if (wonFrames.Count > 0)
+            closeFrames = closeFrames.Concat(Enumerable.Range(0, ClosesPerAction).Select(_ => wonFrames[random.Next(wonFrames.Count)]));
+        foreach (int frame in closeFrames.Order().ToArray())
         {
-            var had = CloseAt(moment, what, variant, luck, player, isResultThere: false);
-            closed++;
-            isSafe |= won.Contains(moment);
+            var result = CloseAt(frame, action, variant, runSeed, profile, isResultComputed: false);
+            closedCount++;
+            wasSaved |= wonFrames.Contains(frame);
             // The player does not get gifts that a boss and its minions had not dropped yet. The expected result is
             // therefore that of a battle which ends at this moment.
-            var due = won.Contains(moment) && had.Against(whole) != "" ? CloseAt(moment, what, variant, luck, player, isResultThere: true) : whole;
-            Judge(what, variant, $"closed at {moment} of {frames}", had, before, due, isClosed: true, ref isSafe);
+            var expected = wonFrames.Contains(frame) && result.GetDifferences(complete) != "" ? CloseAt(frame, action, variant, runSeed, profile, isResultComputed: true) : complete;
+            CheckResult(action, variant, $"closed at {frame} of {frames}", result, initial, expected, isClosed: true, ref wasSaved);
         }
     }
 
-    /// <param name="isResultThere">
+    /// <param name="isResultComputed">
     /// Whether to win the battle at that moment, and close the window after its result has been computed.
     /// </param>
-    static Belongings CloseAt(int moment, Undertaking what, int variant, int luck, string player, bool isResultThere)
+    static PlayerSnapshot CloseAt(int closeFrame, TestedAction action, int variant, int runSeed, string profile, bool isResultComputed)
     {
-        string own = CopyOf(player);
-        Sitting.On(own, luck, what.Events, new(what.Plan(variant)), frame =>
+        string copy = CreateCopy(profile);
+        GameSession.Run(copy, runSeed, action.Events, new(action.Plan(variant)), frame =>
         {
-            if (frame != moment)
+            if (frame != closeFrame)
                 return;
-            if (isResultThere)
+            if (isResultComputed)
             {
                 Game.IsWin = true;
                 Battle.Win();
             }
             Host.Current!.Quit();
         });
-        var had = Sitting.On(own, luck, what.Events, new()).Had!;
-        Directory.Delete(own, recursive: true);
-        return had;
+        var result = GameSession.Run(copy, runSeed, action.Events, new()).FinalPlayer!;
+        Directory.Delete(copy, recursive: true);
+        return result;
     }
 
-    static Sitting Play(string player, int luck, Undertaking what, Queue<Func<bool>> plan)
+    static GameSession Play(string profile, int runSeed, TestedAction action, Queue<Func<bool>> steps)
     {
-        string folder = CopyOf(player);
-        var sitting = Sitting.On(folder, luck, what.Events, plan);
+        string folder = CreateCopy(profile);
+        var session = GameSession.Run(folder, runSeed, action.Events, steps);
         Directory.Delete(folder, recursive: true);
-        return sitting;
+        return session;
     }
 
-    /// <param name="isSafe">Whether an earlier interruption already had the complete result.</param>
-    void Judge(Undertaking what, int variant, string how, Belongings had, Belongings before, Belongings whole, bool isClosed, ref bool isSafe)
+    /// <param name="wasSaved">Whether an earlier interruption already had the complete result.</param>
+    void CheckResult(TestedAction action, int variant, string interruption, PlayerSnapshot result, PlayerSnapshot initial, PlayerSnapshot complete, bool isClosed, ref bool wasSaved)
     {
-        string wrong;
-        if (what.IsRun)
+        string fault;
+        if (action.PaysForProgress)
         {
             // Endless battles pay for the progress so far.
-            wrong = had.Outside(before, whole);
+            fault = result.GetAmountsOutside(initial, complete);
         }
         else
         {
-            bool isWhole = had.Against(whole) == "", isNothing = had.Against(before) == "" || (isClosed && had.GoodsAgainst(before) == "" && had.HasNoMoreSupplies(before));
-            wrong = isWhole || (isNothing && !isSafe) ? "" : isNothing ? "lost what was safe before" : $"{had.Against(whole)} | {had.Against(before)}";
-            isSafe |= isWhole && !isNothing;
+            bool isComplete = result.GetDifferences(complete) == "", isUnchanged = result.GetDifferences(initial) == "" || (isClosed && result.GetGoodsDifferences(initial) == "" && result.HasAtMostSuppliesOf(initial));
+            fault = isComplete || (isUnchanged && !wasSaved) ? "" : isUnchanged ? "lost what was safe before" : $"{result.GetDifferences(complete)} | {result.GetDifferences(initial)}";
+            wasSaved |= isComplete && !isUnchanged;
         }
-        if (wrong != "")
-            Blame($"{what.Name} {variant}, {how}: {wrong}");
+        if (fault != "")
+            ReportFault($"{action.Name} {variant}, {interruption}: {fault}");
     }
 
-    void Blame(string fault)
+    void ReportFault(string fault)
     {
-        faults++;
+        faultCount++;
         Console.WriteLine("  " + fault);
     }
 
     static string NewFolder() => Directory.CreateTempSubdirectory("interrupted").FullName;
 
-    static string CopyOf(string folder)
+    static string CreateCopy(string folder)
     {
         string copy = NewFolder();
         Copy(folder, copy);

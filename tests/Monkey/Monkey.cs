@@ -8,23 +8,23 @@ namespace Morvane.Monkey;
 /// Clicks, drags, scrolls and types at random, and prefers objects that it has rarely clicked. It is
 /// a host, so that the game cannot stop it.
 /// </summary>
-/// <param name="deeds">Click counts, by the name of the clicked object.</param>
-/// <param name="patience">Seconds after which it quits, if the game has not ended before.</param>
-sealed partial class Monkey(HostOptions options, Story story, Dictionary<string, Deed> deeds, float patience) : Host(options)
+/// <param name="clickStatistics">Click counts, by the name of the clicked object.</param>
+/// <param name="maxSeconds">Seconds after which it quits, if the game has not ended before.</param>
+sealed partial class Monkey(HostOptions options, RunLog log, Dictionary<string, ClickStatistics> clickStatistics, float maxSeconds) : Host(options)
 {
     /// <summary>Frames to wait before checking whether a click had an effect.</summary>
-    const int Effect = 8;
+    const int EffectFrames = 8;
 
     /// <summary>
     /// Number of entries for Escape at the end of the list of keys, which make it more
     /// likely than others. Battles ignore them.
     /// </summary>
-    const int Escapes = 20;
+    const int EscapeEntries = 20;
 
     static readonly Key[] keys =
     [
         .. Enum.GetValues<Key>().Where(static key => key != Key.None),
-        .. Enumerable.Repeat(Key.Enter, 10), .. Enumerable.Repeat(Key.Escape, Escapes),
+        .. Enumerable.Repeat(Key.Enter, 10), .. Enumerable.Repeat(Key.Escape, EscapeEntries),
     ];
 
     /// <summary>The keys that have a function in a battle.</summary>
@@ -32,15 +32,15 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
 
     static readonly MissionType[] trials = [MissionType.CrossbowEventTrialTarget, MissionType.CrossbowEventTrialZombie, MissionType.CrossbowEventTrialBullseye];
 
-    static readonly string[] words = ["Ann", "1", "999999999999", "-1", "ÄÖ ß", "😀", "';--", "[b]", "{0}", new('W', 60)];
+    static readonly string[] texts = ["Ann", "1", "999999999999", "-1", "ÄÖ ß", "😀", "';--", "[b]", "{0}", new('W', 60)];
 
-    readonly Random chance = new(options.Seed!.Value);
-    readonly Queue<Action> plan = new();
-    int rest;
-    bool isAway, hasHelp;
+    readonly Random random = new(options.Seed!.Value);
+    readonly Queue<Action> plannedInput = new();
+    int framesToWait;
+    bool isFocusLost, hasAutomaticPlayer;
 
     /// <summary>Called every frame.</summary>
-    public Action? Alive;
+    public Action? OnFrameStart;
 
     public float Seconds { get; private set; }
 
@@ -48,100 +48,100 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
 
     protected override void Open() { }
 
-    protected override void Show(ScreenshotRequest? picture) { }
+    protected override void Show(ScreenshotRequest? screenshot) { }
 
     protected override void Close() { }
 
     protected override float ReadInput()
     {
-        Alive?.Invoke();
-        Seconds += Options.Step;
-        LookAround();
-        if (plan.TryDequeue(out var next))
+        OnFrameStart?.Invoke();
+        Seconds += Options.FrameSeconds;
+        CheckProgress();
+        if (plannedInput.TryDequeue(out var next))
             next();
-        else if (--rest <= 0)
-            Act();
-        if (Seconds > patience)
-            Leave();
-        return Options.Step;
+        else if (--framesToWait <= 0)
+            ChooseInput();
+        if (Seconds > maxSeconds)
+            EndSession();
+        return Options.FrameSeconds;
     }
 
-    void Leave()
+    void EndSession()
     {
-        if (chance.Next(3) == 0)
+        if (random.Next(3) == 0)
         {
-            Tell("breaks-off");
-            throw new BreakOff();
+            TraceEvent("breaks-off");
+            throw new SimulatedCrash();
         }
-        Tell("closes-window");
+        TraceEvent("closes-window");
         Quit();
     }
 
-    void Act()
+    void ChooseInput()
     {
-        rest = chance.Next(10) == 0 ? 1 : chance.Next(1, (int)(0.8f / Options.Step));
-        if (isAway || (IsBattleOver && chance.Next(8) == 0))
+        framesToWait = random.Next(10) == 0 ? 1 : random.Next(1, (int)(0.8f / Options.FrameSeconds));
+        if (isFocusLost || (IsBattleOver && random.Next(8) == 0))
             ChangeFocus();                          // many players switch to another window until the result is shown
         else if (IsLost)
-            SearchWayOut();
-        else if (LikesTrial && MayBeginBattle && chance.Next(4) == 0)
-            BeginTrial();
+            SearchExit();
+        else if (PrefersTrial && CanStartBattle && random.Next(4) == 0)
+            StartTrial();
         else if (Input.MouseCaptured)
             Fight();
         else
-            switch (chance.Next(100))
+            switch (random.Next(100))
             {
                 case < 72: ClickSomething(); break;
                 case < 77: ClickAnywhere(); break;
                 case < 84: Drag(); break;
-                case < 87: Turn(); break;
-                case < 97: Strike(keys[chance.Next(keys.Length)]); break;
-                case < 99: Type(); break;
+                case < 87: ScrollWheel(); break;
+                case < 97: PressKey(keys[random.Next(keys.Length)]); break;
+                case < 99: TypeText(); break;
                 default: ChangeFocus(); break;
             }
     }
 
-    void BeginTrial()
+    void StartTrial()
     {
-        var game = trials[chance.Next(trials.Length)];
-        Tell("begins", $"{game}");
-        ((CrossbowMode)BattleMode.Of(game)).Start(chance.Next(1, 4));
+        var game = trials[random.Next(trials.Length)];
+        TraceEvent("begins", $"{game}");
+        ((CrossbowMode)BattleMode.Of(game)).Start(random.Next(1, 4));
     }
 
     void ClickSomething()
     {
-        var targets = Eyes.InReach();
+        var targets = ScreenReader.FindClickable();
         if (targets.Count == 0)
             return;
         // Clicks the least clicked of three random targets.
-        var target = targets[chance.Next(targets.Count)];
-        for (int other = 0; other < 2; other++)
-            if (targets[chance.Next(targets.Count)] is var rival && CountOf(rival) < CountOf(target))
-                target = rival;
+        var target = targets[random.Next(targets.Count)];
+        for (int i = 0; i < 2; i++)
+            if (targets[random.Next(targets.Count)] is var candidate && GetClickCount(candidate) < GetClickCount(target))
+                target = candidate;
         Click(target);
     }
 
-    int CountOf(Eyes.Target target) => deeds.GetValueOrDefault(target.Name)?.Clicks ?? 0;
+    int GetClickCount(ScreenReader.Target target) => clickStatistics.GetValueOrDefault(target.Name)?.Clicks ?? 0;
 
-    void Click(Eyes.Target target)
+    void Click(ScreenReader.Target target)
     {
         string name = target.Name;
-        Tell("clicks", name);
-        if (!deeds.TryGetValue(name, out var deed))
-            deeds[name] = deed = new Deed();
-        deed.Clicks++;
-        int before = Eyes.Glance(), length = story.Length;
+        TraceEvent("clicks", name);
+        if (!clickStatistics.TryGetValue(name, out var statistics))
+            clickStatistics[name] = statistics = new ClickStatistics();
+        statistics.Clicks++;
+        int screenHash = ScreenReader.GetScreenHash(), lineCount = log.LineCount;
         Click(target.Pixel);
-        if (chance.Next(8) == 0)
+        if (random.Next(8) == 0)
             Click(target.Pixel);
         if (!target.IsButton)
         {
-            deed.Effects++;
+            statistics.Effects++;
             return;
         }
-        for (int frame = 0; frame < Effect; frame++)
-            plan.Enqueue(static () => { });
-        plan.Enqueue(() => deed.Effects += story.Length != length || Eyes.Glance() != before ? 1 : 0);
+        for (int frame = 0; frame < EffectFrames; frame++)
+            plannedInput.Enqueue(static () => { });
+        plannedInput.Enqueue(() => statistics.Effects += log.LineCount != lineCount || ScreenReader.GetScreenHash() != screenHash ? 1 : 0);
     }
 
     static void Click(Vector2 pixel)
@@ -151,104 +151,104 @@ sealed partial class Monkey(HostOptions options, Story story, Dictionary<string,
         Input.ReportButton(PointerButton.Left, false);
     }
 
-    Vector2 Anywhere => ScreenSize * new Vector2(chance.NextSingle(), chance.NextSingle());
+    Vector2 RandomPosition => ScreenSize * new Vector2(random.NextSingle(), random.NextSingle());
 
     void ClickAnywhere()
     {
-        var place = Anywhere;
-        Tell("clicks-at", $"{place.X:F0},{place.Y:F0} {Touching.At(place)}");
-        Click(place);
+        var position = RandomPosition;
+        TraceEvent("clicks-at", $"{position.X:F0},{position.Y:F0} {PointerEvents.FindAt(position)}");
+        Click(position);
     }
 
     void Drag()
     {
-        var targets = Eyes.InReach();
-        var (from, to) = (targets.Count > 0 && chance.Next(3) > 0 ? targets[chance.Next(targets.Count)].Pixel : Anywhere, Anywhere);
-        Tell("drags", $"{from.X:F0},{from.Y:F0} to {to.X:F0},{to.Y:F0} {Touching.At(from)}");
+        var targets = ScreenReader.FindClickable();
+        var (from, to) = (targets.Count > 0 && random.Next(3) > 0 ? targets[random.Next(targets.Count)].Pixel : RandomPosition, RandomPosition);
+        TraceEvent("drags", $"{from.X:F0},{from.Y:F0} to {to.X:F0},{to.Y:F0} {PointerEvents.FindAt(from)}");
         Input.ReportPointer(from);
         Input.ReportButton(PointerButton.Left, true);
-        int steps = chance.Next(2, 12);
+        int steps = random.Next(2, 12);
         for (int step = 1; step <= steps; step++)
         {
-            var place = Vector2.Lerp(from, to, (float)step / steps);
-            plan.Enqueue(() => Input.ReportPointer(place));
+            var position = Vector2.Lerp(from, to, (float)step / steps);
+            plannedInput.Enqueue(() => Input.ReportPointer(position));
         }
-        plan.Enqueue(static () => Input.ReportButton(PointerButton.Left, false));
+        plannedInput.Enqueue(static () => Input.ReportButton(PointerButton.Left, false));
     }
 
-    void Turn()
+    void ScrollWheel()
     {
-        var place = Anywhere;
-        int notches = chance.Next(-5, 6);
-        Tell("wheels", $"{notches} at {place.X:F0},{place.Y:F0}");
-        Input.ReportPointer(place);
+        var position = RandomPosition;
+        int notches = random.Next(-5, 6);
+        TraceEvent("wheels", $"{notches} at {position.X:F0},{position.Y:F0}");
+        Input.ReportPointer(position);
         Input.ReportWheel(notches);
     }
 
-    void Strike(Key key)
+    void PressKey(Key key)
     {
-        Tell("strikes", $"{key}");
+        TraceEvent("strikes", $"{key}");
         Input.ReportKey(key, true);
-        for (int frame = chance.Next(12); frame > 0; frame--)
-            plan.Enqueue(static () => { });
-        plan.Enqueue(() => Input.ReportKey(key, false));
+        for (int frame = random.Next(12); frame > 0; frame--)
+            plannedInput.Enqueue(static () => { });
+        plannedInput.Enqueue(() => Input.ReportKey(key, false));
     }
 
-    void Type()
+    void TypeText()
     {
-        string word = words[chance.Next(words.Length)];
-        Tell("types", word);
-        Input.ReportTyped(word);
+        string text = texts[random.Next(texts.Length)];
+        TraceEvent("types", text);
+        Input.ReportTyped(text);
     }
 
     /// <summary>Simulates switching to another window and back.</summary>
     void ChangeFocus()
     {
-        isAway = !isAway;
-        Tell("focus", isAway ? "lost" : "back");
-        if (isAway)
+        isFocusLost = !isFocusLost;
+        TraceEvent("focus", isFocusLost ? "lost" : "back");
+        if (isFocusLost)
             Input.ReleaseAll();
-        GameLoop.NotifyFocus(!isAway);
-        GameLoop.NotifyPause(isAway);
-        rest *= isAway ? chance.Next(1, 20) : 1;
+        GameLoop.NotifyFocus(!isFocusLost);
+        GameLoop.NotifyPause(isFocusLost);
+        framesToWait *= isFocusLost ? random.Next(1, 20) : 1;
     }
 
     /// <summary>In most battles the automatic player helps, so that some are won.</summary>
     void Fight()
     {
-        if (!hasHelp && chance.Next(4) > 0 && QSystem.IsInstanceValid())
+        if (!hasAutomaticPlayer && random.Next(4) > 0 && QSystem.IsInstanceValid())
         {
-            Tell("has-help");
+            TraceEvent("has-help");
             Game.autoPlay.isAutoPlayBattle = true;
         }
-        hasHelp = true;
-        switch (chance.Next(400))
+        hasAutomaticPlayer = true;
+        switch (random.Next(400))
         {
             case < 150:
-                Input.ReportMotion(new Vector2(chance.Next(-300, 300), chance.Next(-60, 60)));
+                Input.ReportMotion(new Vector2(random.Next(-300, 300), random.Next(-60, 60)));
                 break;
             case < 250:
-                var button = (PointerButton)chance.Next(3);
-                Tell("fires", $"{button}");
+                var button = (PointerButton)random.Next(3);
+                TraceEvent("fires", $"{button}");
                 Input.ReportButton(button, true);
-                for (int frame = chance.Next(30); frame > 0; frame--)
-                    plan.Enqueue(static () => { });
-                plan.Enqueue(() => Input.ReportButton(button, false));
+                for (int frame = random.Next(30); frame > 0; frame--)
+                    plannedInput.Enqueue(static () => { });
+                plannedInput.Enqueue(() => Input.ReportButton(button, false));
                 break;
             case < 254:
                 ChangeFocus();
                 break;
             case < 256:
-                Strike(Key.Escape);
+                PressKey(Key.Escape);
                 break;
             case < 270:
-                Strike(keys[chance.Next(keys.Length - Escapes)]);
+                PressKey(keys[random.Next(keys.Length - EscapeEntries)]);
                 break;
             case < 330:
-                Strike(battleKeys[chance.Next(battleKeys.Length)]);
+                PressKey(battleKeys[random.Next(battleKeys.Length)]);
                 break;
         }
     }
 
-    static void Tell(string what, string details = "") => Trace.Event(what, $"{details}");
+    static void TraceEvent(string eventName, string details = "") => Trace.Event(eventName, $"{details}");
 }

@@ -19,18 +19,18 @@ const string Usage = """
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["battles", var count, .. var from])
-    return Battles.Fight(int.Parse(count), from is [var first] ? int.Parse(first) : 0);
-if (args is ["interrupted", var games, var luck, .. var things])
-    return new Interruptions(int.Parse(games), int.Parse(luck), things).Run() ? 0 : 1;
-if (args is ["buttons", .. var ways])
+    return BattleSeries.Run(int.Parse(count), from is [var first] ? int.Parse(first) : 0);
+if (args is ["interrupted", var gameCount, var runSeed, .. var actionNames])
+    return new Interruptions(int.Parse(gameCount), int.Parse(runSeed), actionNames).Run() ? 0 : 1;
+if (args is ["buttons", .. var buttonOptions])
 {
-    using var told = new Story(Path.Combine(Path.GetTempPath(), $"{string.Join('-', args)}.txt"));
-    return new EveryButton(told, ways).Press() ? 0 : 1;
+    using var buttonLog = new RunLog(Path.Combine(Path.GetTempPath(), $"{string.Join('-', args)}.txt"));
+    return new ButtonTest(buttonLog, buttonOptions).Run() ? 0 : 1;
 }
-if (args is not [var seed, var minutes, .. var habits])
+if (args is not [var seed, var minutes, .. var options])
 {
     Console.Error.Write(Usage);
     return 2;
 }
-using var story = new Story(Path.Combine(Path.GetTempPath(), $"monkey-{string.Join('-', [seed, .. habits])}.txt"));
-return new Visits(story, int.Parse(seed), habits).Play(float.Parse(minutes) * 60) ? 0 : 1;
+using var log = new RunLog(Path.Combine(Path.GetTempPath(), $"monkey-{string.Join('-', [seed, .. options])}.txt"));
+return new MonkeySessions(log, int.Parse(seed), options).Play(float.Parse(minutes) * 60) ? 0 : 1;

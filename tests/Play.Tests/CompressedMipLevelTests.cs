@@ -7,26 +7,26 @@ namespace Morvane.Play.Tests;
 public class CompressedMipLevelTests
 {
     /// <summary>Returns red, green, blue and alpha of one pixel.</summary>
-    static int[] Unpack(CompressedMipLevel level, bool hasAlpha, int x, int y)
+    static int[] DecodePixel(CompressedMipLevel level, bool hasAlpha, int x, int y)
     {
-        int size = hasAlpha ? 16 : 8, across = (level.Width + 3) / 4, place = y % 4 * 4 + x % 4;
-        var block = level.Blocks.AsSpan((y / 4 * across + x / 4) * size, size);
+        int size = hasAlpha ? 16 : 8, blocksPerRow = (level.Width + 3) / 4, pixelIndex = y % 4 * 4 + x % 4;
+        var block = level.Blocks.AsSpan((y / 4 * blocksPerRow + x / 4) * size, size);
         int alpha = 255;
         if (hasAlpha)
         {
-            int step = (int)(BitConverter.ToUInt64(block) >> 16 + place * 3) & 7;
-            alpha = step < 2 ? block[step] : ((8 - step) * block[0] + (step - 1) * block[1]) / 7;
+            int alphaIndex = (int)(BitConverter.ToUInt64(block) >> 16 + pixelIndex * 3) & 7;
+            alpha = alphaIndex < 2 ? block[alphaIndex] : ((8 - alphaIndex) * block[0] + (alphaIndex - 1) * block[1]) / 7;
             Assert.True(block[0] >= block[1]);
             block = block[8..];
         }
         int first = BitConverter.ToUInt16(block), second = BitConverter.ToUInt16(block[2..]);
         Assert.True(first >= second);
-        int share = (BitConverter.ToInt32(block[4..]) >> place * 2 & 3) switch { 0 => 3, 1 => 0, 2 => 2, _ => 1 };
-        int Mix(int shift, int most) => ((first >> shift & most) * share + (second >> shift & most) * (3 - share)) * 255 / (most * 3);
+        int weight = (BitConverter.ToInt32(block[4..]) >> pixelIndex * 2 & 3) switch { 0 => 3, 1 => 0, 2 => 2, _ => 1 };
+        int Mix(int shift, int maximum) => ((first >> shift & maximum) * weight + (second >> shift & maximum) * (3 - weight)) * 255 / (maximum * 3);
         return [Mix(11, 31), Mix(5, 63), Mix(0, 31), alpha];
     }
 
-    static uint Pixel(int red, int green, int blue, int alpha) => (uint)(red | green << 8 | blue << 16 | alpha << 24);
+    static uint PackPixel(int red, int green, int blue, int alpha) => (uint)(red | green << 8 | blue << 16 | alpha << 24);
 
     [Theory]
     [InlineData(false, false)]
@@ -37,15 +37,15 @@ public class CompressedMipLevelTests
         const int Width = 30, Height = 5;           // its last blocks are not full
         var pixels = new uint[Width * Height];
         for (int i = 0; i < pixels.Length; i++)
-            pixels[i] = Pixel(i % Width * 8, 250 - i % Width * 8, 100, hasAlpha && !isNormalMap ? 255 - i % Width * 7 : 255);
-        var packed = CompressedMipLevel.Of(new DecodedPicture.Level(Width, Height, pixels), hasAlpha, isNormalMap);
+            pixels[i] = PackPixel(i % Width * 8, 250 - i % Width * 8, 100, hasAlpha && !isNormalMap ? 255 - i % Width * 7 : 255);
+        var compressed = CompressedMipLevel.Compress(new DecodedImage.Level(Width, Height, pixels), hasAlpha, isNormalMap);
         for (int i = 0; i < pixels.Length; i++)
         {
-            int[] seen = Unpack(packed, hasAlpha, i % Width, i / Width);
+            int[] decoded = DecodePixel(compressed, hasAlpha, i % Width, i / Width);
             if (isNormalMap)
-                seen = [seen[3], seen[1], seen[2], 255];
+                decoded = [decoded[3], decoded[1], decoded[2], 255];
             for (int channel = 0; channel < 4; channel++)
-                Assert.InRange(seen[channel] - (int)(pixels[i] >> channel * 8 & 255), -9, 9);
+                Assert.InRange(decoded[channel] - (int)(pixels[i] >> channel * 8 & 255), -9, 9);
         }
     }
 }

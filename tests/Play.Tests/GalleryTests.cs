@@ -4,7 +4,7 @@ using Xunit;
 namespace Morvane.Play.Tests;
 
 /// <summary>Opens every exhibit of the gallery and runs its check. The screenshots are kept in shots/gallery.</summary>
-[Collection(OnScreen.Name)]
+[Collection(ScreenCollection.Name)]
 public sealed class GalleryTests(VirtualScreen screen)
 {
     public static TheoryData<string> Names =>
@@ -14,9 +14,9 @@ public sealed class GalleryTests(VirtualScreen screen)
     [MemberData(nameof(Names))]
     public async Task Exhibit_is_drawn_and_its_check_holds(string name)
     {
-        string picture = Run.Shot("gallery/" + name);
-        var run = await Run.Of(screen, "Gallery", name, "--check", "--shot", picture);
+        string screenshot = ProgramRun.GetScreenshotPath("gallery/" + name);
+        var run = await ProgramRun.Execute(screen, "Gallery", name, "--check", "--shot", screenshot);
         Assert.True(run.ExitCode == 0, run.Errors);
-        Assert.True(File.Exists(picture));
+        Assert.True(File.Exists(screenshot));
     }
 }

@@ -31,7 +31,7 @@ public sealed class VirtualScreen : IDisposable
 }
 
 [CollectionDefinition(Name)]
-public sealed class OnScreen : ICollectionFixture<VirtualScreen>
+public sealed class ScreenCollection : ICollectionFixture<VirtualScreen>
 {
     public const string Name = "on screen";
 }

@@ -3,33 +3,33 @@ using Xunit;
 
 namespace Morvane.Play.Tests;
 
-[Collection(OnScreen.Name)]
+[Collection(ScreenCollection.Name)]
 public sealed class WindowTests(VirtualScreen screen)
 {
     [Fact]
     public async Task The_game_opens_draws_and_ends()
     {
-        string picture = Run.Shot("start"), profile = Directory.CreateTempSubdirectory("morvane").FullName;
-        var run = await Run.Of(screen, "Morvane", "--frames", "120", "--step", "0.0166667", "--seed", "1", "--shot", picture,
+        string screenshot = ProgramRun.GetScreenshotPath("start"), profile = Directory.CreateTempSubdirectory("morvane").FullName;
+        var run = await ProgramRun.Execute(screen, "Morvane", "--frames", "120", "--step", "0.0166667", "--seed", "1", "--shot", screenshot,
             "--profile", profile);
         Directory.Delete(profile, recursive: true);
         Assert.True(run.ExitCode == 0, run.Errors);
         Assert.DoesNotContain("error:", run.Errors);
-        Assert.True(File.Exists(picture));
+        Assert.True(File.Exists(screenshot));
     }
 
     [Fact]
     public async Task An_unknown_argument_is_named()
     {
-        var run = await Run.Of(screen, "Morvane", "--mision", "3");
+        var run = await ProgramRun.Execute(screen, "Morvane", "--mision", "3");
         Assert.Equal((2, "Unknown argument --mision. --help lists all arguments."), (run.ExitCode, run.Errors.Trim()));
     }
 
     [Fact]
     public async Task The_help_lists_the_arguments_of_the_README()
     {
-        var run = await Run.Of(screen, "Morvane", "--help");
-        var table = File.ReadLines(Path.Combine(Run.Root, "README.md")).Where(line => line.StartsWith("| `--", StringComparison.Ordinal));
+        var run = await ProgramRun.Execute(screen, "Morvane", "--help");
+        var table = File.ReadLines(Path.Combine(ProgramRun.Root, "README.md")).Where(line => line.StartsWith("| `--", StringComparison.Ordinal));
         Assert.Equal((0, ""), (run.ExitCode, run.Errors));
         Assert.Equal(OptionsIn(string.Concat(table)), OptionsIn(run.Output));
     }

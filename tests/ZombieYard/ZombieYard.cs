@@ -32,11 +32,11 @@ sealed class ZombieYard
         Game.Enabled = false;                       // its states would lead to the start screen
         _ = Gameplay.instance;                      // creates its own player, which is replaced by this one
         Game.player!.SceneObject.DestroyNow();
-        var place = new SceneObject("Player");
-        place.Transform.Position = player;
-        Game.player = Player = place.AddComponent<PlayerController>();
+        var sceneObject = new SceneObject("Player");
+        sceneObject.Transform.Position = player;
+        Game.player = Player = sceneObject.AddComponent<PlayerController>();
         Player.RefreshHpAndMp();
-        Player.gun = place.AddComponent<GunController>();
+        Player.gun = sceneObject.AddComponent<GunController>();
         TargetPositionZombie.instance.Transform.Position = player with { Y = 0 };
         Game.explorerPool = new SceneObject("Explorers").AddComponent<SpawnPool>();
         Game.explorerPrefab = Resources.Template("Prefab/Zombie/Explorer")!.Original;
@@ -45,23 +45,23 @@ sealed class ZombieYard
     }
 
     /// <summary>Spawns a zombie as a battle does.</summary>
-    public ZombieWalk Send(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f) =>
-        Send<ZombieWalk>(kind, id, place, yaw, entry, speed);
+    public ZombieWalk Spawn(ZombieModel kind, int id, Vector3 position, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f) =>
+        Spawn<ZombieWalk>(kind, id, position, yaw, entry, speed);
 
     /// <param name="prepare">Called before it starts, for example to set its route.</param>
-    public T Send<T>(ZombieModel kind, int id, Vector3 place, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f,
+    public T Spawn<T>(ZombieModel kind, int id, Vector3 position, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f,
         Action<T>? prepare = null) where T : ZombieBase
     {
         var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, true, 1)!.GetComponent<T>()!;
         prepare?.Invoke(zombie);
         zombie.SetOriginalSpeed(speed);
         zombie.SetAction("0");
-        zombie.StartAction(entry, place, yaw);
+        zombie.StartAction(entry, position, yaw);
         return zombie;
     }
 
     /// <summary>Gives the player a gun at its first level.</summary>
-    public void Take(GunInfos.GUNID gun)
+    public void EquipGun(GunInfos.GUNID gun)
     {
         Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1] = (int)gun;
         Game.userData.inventory.TryAdd((int)gun, 1);

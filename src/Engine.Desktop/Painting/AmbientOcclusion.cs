@@ -8,31 +8,31 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class AmbientOcclusion : IDisposable
 {
-    readonly ColourFrame found, blurred;
+    readonly ColourFramebuffer occlusion, blurred;
     readonly int width, height;
 
     public AmbientOcclusion(int width, int height)
     {
         (this.width, this.height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        (found, blurred) = (new ColourFrame(this.width, this.height), new ColourFrame(this.width, this.height));
+        (occlusion, blurred) = (new ColourFramebuffer(this.width, this.height), new ColourFramebuffer(this.width, this.height));
     }
 
     /// <summary>Returns a texture to multiply the image with. Leaves another framebuffer bound.</summary>
-    public uint Find(Shaders shaders, uint depth, uint colours, CameraView view)
+    public uint Compute(Shaders shaders, uint depth, uint colours, CameraView view)
     {
         Gl.Viewport(0, 0, width, height);
         shaders.AmbientOcclusion.Use();
         shaders.AmbientOcclusion.Bind(Uniform.Depth, 0, depth);
         shaders.AmbientOcclusion.Set(Uniform.Range, new Vector4(view.Near, view.Far, view.HalfView.X, view.HalfView.Y));
-        Fill(found);
+        DrawTo(occlusion);
         shaders.AmbientOcclusionBlur.Use();
-        shaders.AmbientOcclusionBlur.Bind(Uniform.Picture, 0, found.Texture);
+        shaders.AmbientOcclusionBlur.Bind(Uniform.Picture, 0, occlusion.Texture);
         shaders.AmbientOcclusionBlur.Bind(Uniform.ColourMap, 1, colours);
-        Fill(blurred);
+        DrawTo(blurred);
         return blurred.Texture;
     }
 
-    static void Fill(ColourFrame frame)
+    static void DrawTo(ColourFramebuffer frame)
     {
         frame.Bind();
         Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
@@ -40,7 +40,7 @@ sealed unsafe class AmbientOcclusion : IDisposable
 
     public void Dispose()
     {
-        found.Dispose();
+        occlusion.Dispose();
         blurred.Dispose();
     }
 }

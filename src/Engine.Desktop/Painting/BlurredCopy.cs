@@ -8,7 +8,7 @@ sealed unsafe class BlurredCopy : IDisposable
     // The same for every window size, so that a blur always looks the same.
     const int Rows = 240;
 
-    readonly ColourFrame[] frames;
+    readonly ColourFramebuffer[] frames;
 
     public int Width { get; }
     public int Height { get; }
@@ -19,7 +19,7 @@ sealed unsafe class BlurredCopy : IDisposable
     public BlurredCopy(int width, int height)
     {
         (Width, Height) = (Math.Max(1, width * Rows / height), Rows);
-        frames = [new ColourFrame(Width, Height), new ColourFrame(Width, Height)];
+        frames = [new ColourFramebuffer(Width, Height), new ColourFramebuffer(Width, Height)];
     }
 
     /// <summary>Copies the current content of the window.</summary>
@@ -37,12 +37,12 @@ sealed unsafe class BlurredCopy : IDisposable
         Gl.Viewport(0, 0, Width, Height);
         for (int pass = 0; pass < passes * 2; pass++)
         {
-            int from = pass % 2;
-            float reach = 1 << pass / 2;
-            program.Set(Uniform.Way, from == 0 ? new Vector2(reach / Width, 0) : new Vector2(0, reach / Height));
+            int source = pass % 2;
+            float radius = 1 << pass / 2;
+            program.Set(Uniform.Way, source == 0 ? new Vector2(radius / Width, 0) : new Vector2(0, radius / Height));
             program.Set(Uniform.Amount, pass == 0 ? threshold : 0f);
-            program.Bind(Uniform.Picture, 0, frames[from].Texture);
-            frames[1 - from].Bind();
+            program.Bind(Uniform.Picture, 0, frames[source].Texture);
+            frames[1 - source].Bind();
             Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
         }
     }

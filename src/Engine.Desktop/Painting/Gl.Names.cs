@@ -52,7 +52,7 @@ static unsafe partial class Gl
                 // Clears earlier errors, so that only the test below counts.
             }
             uint probe = GenTexture();
-            BindToFill(probe);
+            BindForUpload(probe);
             ulong block = 0;
             CompressedTexImage2D(Texture2D, 0, PackedRgb, 4, 4, 0, sizeof(ulong), &block);
             DeleteTexture(probe);
@@ -60,21 +60,21 @@ static unsafe partial class Gl
         }
     }
 
-    public static uint GenTexture() => Make(GenTextures);
+    public static uint GenTexture() => Generate(GenTextures);
 
-    public static uint GenBuffer() => Make(GenBuffers);
+    public static uint GenBuffer() => Generate(GenBuffers);
 
-    public static uint GenVertexArray() => Make(GenVertexArrays);
+    public static uint GenVertexArray() => Generate(GenVertexArrays);
 
-    public static uint GenFramebuffer() => Make(GenFramebuffers);
+    public static uint GenFramebuffer() => Generate(GenFramebuffers);
 
-    public static uint GenRenderbuffer() => Make(GenRenderbuffers);
+    public static uint GenRenderbuffer() => Generate(GenRenderbuffers);
 
-    static uint Make(delegate* unmanaged<int, uint*, void> function)
+    static uint Generate(delegate* unmanaged<int, uint*, void> function)
     {
-        uint made = 1;                              // remains if the functions are empty
-        function(1, &made);
-        return made;
+        uint id = 1;                              // remains if the functions are empty
+        function(1, &id);
+        return id;
     }
 
     public static void DeleteTexture(uint texture) => DeleteTextures(1, &texture);
@@ -88,7 +88,7 @@ static unsafe partial class Gl
     public static void DeleteRenderbuffer(uint buffer) => DeleteRenderbuffers(1, &buffer);
 
     /// <summary>The last texture unit that every card has. No shader uses it.</summary>
-    const int FillSlot = 15;
+    const int UploadSlot = 15;
 
     public static void Bind(int slot, uint texture)
     {
@@ -97,7 +97,7 @@ static unsafe partial class Gl
     }
 
     /// <summary>Binds a texture to upload its pixels. Does not replace the textures that are bound for drawing.</summary>
-    public static void BindToFill(uint texture) => Bind(FillSlot, texture);
+    public static void BindForUpload(uint texture) => Bind(UploadSlot, texture);
 
     /// <summary>Restores the state that raylib's own drawing needs.</summary>
     public static void RestoreLibraryState()

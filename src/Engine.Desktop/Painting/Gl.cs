@@ -89,21 +89,21 @@ static unsafe partial class Gl
     {
         IsEmpty = false;
         nint library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
-        LoadFunctions(name => NativeLibrary.TryGetExport(library, "glad_gl" + name, out nint place) && *(nint*)place != 0
-            ? *(nint*)place
+        LoadFunctions(name => NativeLibrary.TryGetExport(library, "glad_gl" + name, out nint address) && *(nint*)address != 0
+            ? *(nint*)address
             : throw new PlatformNotSupportedException($"This graphics driver has no gl{name}: OpenGL 3.3 is needed."));
     }
 
     public static void LoadEmpty()
     {
         IsEmpty = true;
-        delegate* unmanaged<int> nothing = &Nothing;
-        LoadFunctions(_ => (nint)nothing);
+        delegate* unmanaged<int> function = &DoNothing;
+        LoadFunctions(_ => (nint)function);
     }
 
     // The caller removes the arguments from the stack, so that one function can replace all of them.
     [UnmanagedCallersOnly]
-    static int Nothing() => 1;
+    static int DoNothing() => 1;
 
     static void LoadFunctions(Func<string, nint> find)
     {

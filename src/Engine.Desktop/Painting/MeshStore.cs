@@ -7,10 +7,10 @@ namespace Morvane.Engine.Desktop.Painting;
 sealed unsafe class MeshStore(TextureStore textures)
 {
     readonly ConditionalWeakTable<ModelFile, ModelBuffers> models = [];
-    readonly ConditionalWeakTable<Surface, PlaceSurface> places = [];
+    readonly ConditionalWeakTable<Surface, PlaceSurface> placeSurfaces = [];
 
     // Buffers to delete. Finalizers run on a separate thread, which must not call OpenGL.
-    readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> collected = new();
+    readonly ConcurrentQueue<(uint Array, uint Vertices, uint Indices)> unusedBuffers = new();
 
     int count;
 
@@ -25,20 +25,20 @@ sealed unsafe class MeshStore(TextureStore textures)
 
     public PlaceSurface GetPlaceSurface(Surface surface)
     {
-        if (!places.TryGetValue(surface, out var found))
-            places.Add(surface, found = new PlaceSurface(surface, this));
-        return found;
+        if (!placeSurfaces.TryGetValue(surface, out var placeSurface))
+            placeSurfaces.Add(surface, placeSurface = new PlaceSurface(surface, this));
+        return placeSurface;
     }
 
-    public void Forget(uint array, uint vertices, uint indices) => collected.Enqueue((array, vertices, indices));
+    public void DeleteLater(uint array, uint vertices, uint indices) => unusedBuffers.Enqueue((array, vertices, indices));
 
-    public void DeleteCollected()
+    public void DeleteUnused()
     {
-        while (collected.TryDequeue(out var gone))
+        while (unusedBuffers.TryDequeue(out var buffers))
         {
-            Gl.DeleteVertexArray(gone.Array);
-            Gl.DeleteBuffer(gone.Vertices);
-            Gl.DeleteBuffer(gone.Indices);
+            Gl.DeleteVertexArray(buffers.Array);
+            Gl.DeleteBuffer(buffers.Vertices);
+            Gl.DeleteBuffer(buffers.Indices);
         }
     }
 }

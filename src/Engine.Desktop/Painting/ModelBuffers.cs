@@ -6,24 +6,24 @@ sealed class ModelBuffers
     public SurfaceBuffer[] Surfaces { get; }
 
     /// <summary>Whether each surface is emissive.</summary>
-    public bool[] GlowMaterials { get; }
+    public bool[] IsEmissive { get; }
 
     /// <summary>Sort key, by which figures of the same model are drawn one after another.</summary>
-    public int Number { get; }
+    public int SortKey { get; }
 
     /// <summary>
     /// Nodes under which a walking character casts blob shadows: pelvis, left foot, right foot. Empty for other models.
     /// </summary>
     public int[] FootNodes { get; }
 
-    public ModelBuffers(ModelFile model, MeshStore store, int number)
+    public ModelBuffers(ModelFile model, MeshStore store, int sortKey)
     {
-        Number = number;
+        SortKey = sortKey;
         Surfaces = [.. model.Surfaces.Select(surface => new SurfaceBuffer(surface, surface.Indices, store))];
-        GlowMaterials = [.. model.Surfaces.Select(surface => surface.Material == "Mat_Glow")];
+        IsEmissive = [.. model.Surfaces.Select(surface => surface.Material == "Mat_Glow")];
         int[] nodes = [model.Skeleton.Find("Bip001 Pelvis"), model.Skeleton.Find("Bip001 L Foot"), model.Skeleton.Find("Bip001 R Foot")];
         // Severed limbs have the whole skeleton too, but no body.
-        bool isWhole = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));
-        FootNodes = isWhole && nodes.All(node => node >= 0) ? nodes : [];
+        bool hasBody = model.Surfaces.Any(surface => surface.Parts.Any(part => part.Name == "Body"));
+        FootNodes = hasBody && nodes.All(node => node >= 0) ? nodes : [];
     }
 }

@@ -7,17 +7,17 @@ sealed unsafe class ParticleBatch
 {
     const int MaxQuads = 16_000;
 
-    struct Corner
+    struct ParticleVertex
     {
-        public Vector3 Place;
+        public Vector3 Position;
         public Vector4 Frames;
         public Vector2 Blend;
         public Vector4 Colour;
     }
 
-    static readonly (uint Place, int Count, int At)[] attributes = [(0, 3, 0), (1, 4, 3), (2, 2, 7), (3, 4, 9)];
+    static readonly (uint Location, int Count, int Offset)[] attributes = [(0, 3, 0), (1, 4, 3), (2, 2, 7), (3, 4, 9)];
 
-    readonly Corner[] corners = new Corner[MaxQuads * 4];
+    readonly ParticleVertex[] corners = new ParticleVertex[MaxQuads * 4];
     readonly uint array = Gl.GenVertexArray(), buffer = Gl.GenBuffer();
 
     /// <summary>Number of quads so far.</summary>
@@ -27,10 +27,10 @@ sealed unsafe class ParticleBatch
     {
         Gl.BindVertexArray(array);
         Gl.BindBuffer(Gl.ArrayBuffer, buffer);
-        foreach (var (place, count, at) in attributes)
+        foreach (var (location, count, offset) in attributes)
         {
-            Gl.VertexAttribPointer(place, count, Gl.Float, 0, sizeof(Corner), (void*)(at * sizeof(float)));
-            Gl.EnableVertexAttribArray(place);
+            Gl.VertexAttribPointer(location, count, Gl.Float, 0, sizeof(ParticleVertex), (void*)(offset * sizeof(float)));
+            Gl.EnableVertexAttribArray(location);
         }
         var indices = new ushort[MaxQuads * 6];
         for (int i = 0; i < indices.Length; i++)
@@ -46,16 +46,16 @@ sealed unsafe class ParticleBatch
     /// <summary>
     /// Adds a quad by its centre and two half edges. The frames are left, top, width and height on the texture.
     /// </summary>
-    public void Add(Vector3 middle, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
+    public void Add(Vector3 center, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
     {
         if (Count == MaxQuads)
             return;
         for (int corner = 0; corner < 4; corner++)
         {
             float x = corner is 1 or 2 ? 1 : 0, y = corner is 2 or 3 ? 1 : 0;
-            corners[Count * 4 + corner] = new Corner
+            corners[Count * 4 + corner] = new ParticleVertex
             {
-                Place = middle + right * (2 * x - 1) + up * (2 * y - 1),
+                Position = center + right * (2 * x - 1) + up * (2 * y - 1),
                 Frames = new Vector4(frame.X + x * frame.Z, frame.Y + (1 - y) * frame.W, next.X + x * next.Z, next.Y + (1 - y) * next.W),
                 Blend = new Vector2(blend, glow), Colour = colour,
             };
@@ -64,29 +64,29 @@ sealed unsafe class ParticleBatch
     }
 
     /// <summary>Adds a quad by its four corners.</summary>
-    public void Add(ReadOnlySpan<Vector3> places, ReadOnlySpan<Vector2> onPicture, ReadOnlySpan<Vector4> colours, float glow)
+    public void Add(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector2> textureCoordinates, ReadOnlySpan<Vector4> colours, float glow)
     {
         if (Count == MaxQuads)
             return;
         for (int corner = 0; corner < 4; corner++)
-            corners[Count * 4 + corner] = new Corner
+            corners[Count * 4 + corner] = new ParticleVertex
             {
-                Place = places[corner], Frames = new Vector4(onPicture[corner], onPicture[corner].X, onPicture[corner].Y),
+                Position = positions[corner], Frames = new Vector4(textureCoordinates[corner], textureCoordinates[corner].X, textureCoordinates[corner].Y),
                 Blend = new Vector2(0, glow), Colour = colours[corner],
             };
         Count++;
     }
 
     /// <summary>Uploads all quads and binds them for drawing.</summary>
-    public void Send()
+    public void Upload()
     {
         Gl.BindVertexArray(array);
         Gl.BindBuffer(Gl.ArrayBuffer, buffer);
-        fixed (Corner* first = corners)
-            Gl.BufferData(Gl.ArrayBuffer, Count * 4 * sizeof(Corner), first, Gl.StreamDraw);
+        fixed (ParticleVertex* first = corners)
+            Gl.BufferData(Gl.ArrayBuffer, Count * 4 * sizeof(ParticleVertex), first, Gl.StreamDraw);
     }
 
-    public void Draw(int first, int count, DrawCount counter)
+    public void Draw(int first, int count, DrawCounter counter)
     {
         Gl.DrawElements(Gl.Triangles, count * 6, Gl.UnsignedShort, (void*)(first * 6 * sizeof(ushort)));
         counter.Add(count * 2);

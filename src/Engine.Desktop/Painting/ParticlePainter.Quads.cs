@@ -5,34 +5,34 @@ namespace Morvane.Engine.Desktop.Painting;
 sealed unsafe partial class ParticlePainter
 {
     /// <summary>The position and the axes of the camera.</summary>
-    readonly record struct CameraAxes(Vector3 Eye, Vector3 Right, Vector3 Up)
+    readonly record struct CameraAxes(Vector3 Position, Vector3 Right, Vector3 Up)
     {
-        public Vector3 Ahead { get; } = Vector3.Cross(Right, Up);
+        public Vector3 Forward { get; } = Vector3.Cross(Right, Up);
     }
 
     CameraAxes camera;
 
-    void AddQuad(EmitterData data, in Particle particle, Vector3 place, float size, Quaternion turn, Effect? effect)
+    void AddQuad(EmitterData data, in Particle particle, Vector3 position, float size, Quaternion rotation, Effect? effect)
     {
-        float fraction = particle.Age / particle.Life;
-        float fade = data.Fade.At(fraction);
-        float wide = size * data.Grow.At(fraction), tall = wide * data.Tall;
+        float fraction = particle.Age / particle.Lifetime;
+        float fade = data.Opacity.Evaluate(fraction);
+        float width = size * data.SizeOverLifetime.Evaluate(fraction), height = width * data.HeightFactor;
         // Skips particles that are behind the camera or invisible.
-        if (fade <= 0.002f || wide <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(place - camera.Eye, camera.Ahead) < -wide)
+        if (fade <= 0.002f || width <= 0 || data.Facing != ParticleFacing.Line && Vector3.Dot(position - camera.Position, camera.Forward) < -width)
             return;
-        var (right, up) = Axes(data, particle, ref place, ref wide, ref tall, turn, effect);
-        place += up * (tall * data.Lift);
+        var (right, up) = GetAxes(data, particle, ref position, ref width, ref height, rotation, effect);
+        position += up * (height * data.VerticalOffset);
 
         var colour = particle.Colour * new Vector4(Vector3.Lerp(Vector3.One, data.EndColour, fraction), fade);
-        float glow = data.Glow.At(fraction);
-        LimitGlare((1 - data.Lit) * GetViewCoverage(MathF.Min(wide, tall), place), ref colour, ref glow);
-        var (frame, next, blend) = Frames(data.Picture, particle, fraction);
-        var now = OnSheet(data.Picture, frame);
-        batch.Add(place, right * (wide / 2), up * (tall / 2), now, blend > 0 ? OnSheet(data.Picture, next) : now, blend, glow, colour);
+        float glow = data.AdditiveFraction.Evaluate(fraction);
+        LimitGlare((1 - data.LitFraction) * GetViewCoverage(MathF.Min(width, height), position), ref colour, ref glow);
+        var (frame, next, blend) = GetFrames(data.Sprite, particle, fraction);
+        var area = GetFrameArea(data.Sprite, frame);
+        batch.Add(position, right * (width / 2), up * (height / 2), area, blend > 0 ? GetFrameArea(data.Sprite, next) : area, blend, glow, colour);
     }
 
     /// <summary>How much a particle fills the view: 0 up to an angle of 70 degrees, then rising to 1.</summary>
-    float GetViewCoverage(float size, Vector3 place) => Math.Clamp(size / Vector3.Distance(place, camera.Eye) - 1.5f, 0, 1);
+    float GetViewCoverage(float size, Vector3 position) => Math.Clamp(size / Vector3.Distance(position, camera.Position) - 1.5f, 0, 1);
 
     /// <summary>
     /// Dims particles that fill the view. Additive flames would add up to a white image, and such flashes are
@@ -52,71 +52,71 @@ sealed unsafe partial class ParticlePainter
     /// <summary>
     /// Returns the directions of a quad's width and height. Lines and stretched particles also change its centre and size.
     /// </summary>
-    (Vector3 Right, Vector3 Up) Axes(EmitterData data, in Particle particle, ref Vector3 place, ref float wide, ref float tall,
-        Quaternion turn, Effect? effect)
+    (Vector3 Right, Vector3 Up) GetAxes(EmitterData data, in Particle particle, ref Vector3 position, ref float width, ref float height,
+        Quaternion rotation, Effect? effect)
     {
         var (right, up) = (camera.Right, camera.Up);
         switch (data.Facing)
         {
             case ParticleFacing.Line:
-                var way = effect!.TargetPlace - effect.Transform.Position;
-                (place, tall, wide) = (effect.Transform.Position + way / 2, wide, way.Length());
-                return (Direction(way, right), Across(way, place, up));
+                var offset = effect!.TargetPosition - effect.Transform.Position;
+                (position, height, width) = (effect.Transform.Position + offset / 2, width, offset.Length());
+                return (NormalizeOr(offset, right), GetPerpendicular(offset, position, up));
             case ParticleFacing.Upright:
                 up = Vector3.UnitY;
-                return (Direction(Vector3.Cross(up, place - camera.Eye), right), up);
+                return (NormalizeOr(Vector3.Cross(up, position - camera.Position), right), up);
             case ParticleFacing.Surface:
-                (right, up) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitY, turn));
+                (right, up) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation));
                 break;
             case ParticleFacing.Ahead:                  // upright when seen end-on
-                var line = Direction(place - camera.Eye, camera.Ahead);
-                var ahead = Vector3.Transform(Vector3.UnitZ, turn);
-                up = ahead - line * Vector3.Dot(ahead, line);
-                up = Direction(up + camera.Up * (1 - MathF.Min(1, up.Length())), camera.Up);
-                right = Vector3.Cross(up, line);
+                var viewDirection = NormalizeOr(position - camera.Position, camera.Forward);
+                var forward = Vector3.Transform(Vector3.UnitZ, rotation);
+                up = forward - viewDirection * Vector3.Dot(forward, viewDirection);
+                up = NormalizeOr(up + camera.Up * (1 - MathF.Min(1, up.Length())), camera.Up);
+                right = Vector3.Cross(up, viewDirection);
                 break;
         }
-        if (data.Stretch > 0)
+        if (data.StretchSeconds > 0)
         {
-            var flight = data.Attached ? Vector3.Transform(particle.Speed, turn) : particle.Speed;
-            right = Direction(flight, right);
+            var velocity = data.IsAttached ? Vector3.Transform(particle.Velocity, rotation) : particle.Velocity;
+            right = NormalizeOr(velocity, right);
             // The particle is the head of the streak. The tail never reaches back beyond the start.
-            float length = flight.Length() * MathF.Min(data.Stretch * (effect?.StretchFactor ?? 1), particle.Age);
-            (tall, wide) = (wide, wide + length);
-            place -= right * (length / 2);
-            return (right, Across(right, place, up));
+            float length = velocity.Length() * MathF.Min(data.StretchSeconds * (effect?.StretchFactor ?? 1), particle.Age);
+            (height, width) = (width, width + length);
+            position -= right * (length / 2);
+            return (right, GetPerpendicular(right, position, up));
         }
-        var (sin, cos) = MathF.SinCos(particle.Turn);
+        var (sin, cos) = MathF.SinCos(particle.Rotation);
         return (right * cos + up * sin, up * cos - right * sin);
     }
 
-    static Vector3 Direction(Vector3 way, Vector3 otherwise) =>
-        way.LengthSquared() > 1e-10f ? Vector3.Normalize(way) : otherwise;
+    static Vector3 NormalizeOr(Vector3 vector, Vector3 fallback) =>
+        vector.LengthSquared() > 1e-10f ? Vector3.Normalize(vector) : fallback;
 
-    Vector3 Across(Vector3 way, Vector3 place, Vector3 otherwise) => Direction(Vector3.Cross(way, place - camera.Eye), otherwise);
+    Vector3 GetPerpendicular(Vector3 direction, Vector3 position, Vector3 fallback) => NormalizeOr(Vector3.Cross(direction, position - camera.Position), fallback);
 
-    static (int Now, int Next, float Blend) Frames(SheetData sheet, in Particle particle, float fraction)
+    static (int Current, int Next, float Blend) GetFrames(SpriteAnimation animation, in Particle particle, float fraction)
     {
-        float place = sheet.Play switch
+        float position = animation.Playback switch
         {
-            SheetPlay.Life => fraction * (sheet.Count - 1),
-            SheetPlay.Loop => particle.Age * sheet.Speed + particle.Seed * sheet.Count,
-            _ => MathF.Floor(particle.Seed * sheet.Count),
+            SpritePlayback.Life => fraction * (animation.FrameCount - 1),
+            SpritePlayback.Loop => particle.Age * animation.FramesPerSecond + particle.Seed * animation.FrameCount,
+            _ => MathF.Floor(particle.Seed * animation.FrameCount),
         };
-        if (sheet.Play == SheetPlay.Turning)
+        if (animation.Playback == SpritePlayback.Turning)
         {
-            int row = (int)(particle.Seed * sheet.Count / sheet.Columns) * sheet.Columns;
-            place = row + (int)(MathF.Abs(particle.Turn) / MathF.Tau * sheet.Columns) % sheet.Columns;
+            int row = (int)(particle.Seed * animation.FrameCount / animation.Columns) * animation.Columns;
+            position = row + (int)(MathF.Abs(particle.Rotation) / MathF.Tau * animation.Columns) % animation.Columns;
         }
-        int frame = (int)place;
-        bool isFilm = sheet.Play is SheetPlay.Life or SheetPlay.Loop;
-        return (sheet.First + frame % sheet.Count, sheet.First + (frame + 1) % sheet.Count, isFilm ? place - frame : 0);
+        int frame = (int)position;
+        bool isAnimated = animation.Playback is SpritePlayback.Life or SpritePlayback.Loop;
+        return (animation.FirstFrame + frame % animation.FrameCount, animation.FirstFrame + (frame + 1) % animation.FrameCount, isAnimated ? position - frame : 0);
     }
 
-    static Vector4 OnSheet(SheetData sheet, int frame)
+    static Vector4 GetFrameArea(SpriteAnimation animation, int frame)
     {
-        float width = 1f / sheet.Columns, height = 1f / sheet.Rows;
-        return new Vector4(frame % sheet.Columns * width, frame / sheet.Columns * height, width, height);
+        float width = 1f / animation.Columns, height = 1f / animation.Rows;
+        return new Vector4(frame % animation.Columns * width, frame / animation.Columns * height, width, height);
     }
 
     void AddRibbon(RibbonRenderer ribbon, ReadOnlySpan<Vector3> points)
@@ -127,7 +127,7 @@ sealed unsafe partial class ParticlePainter
         if (totalLength <= 0)
             return;
         float size = ribbon.Transform.LossyScale.X * (ribbon is TrailRenderer trail ? trail.WidthFactor : 1);
-        Span<Vector3> places = stackalloc Vector3[4];
+        Span<Vector3> positions = stackalloc Vector3[4];
         Span<Vector2> textureCoordinates = stackalloc Vector2[4];
         Span<Vector4> colours = stackalloc Vector4[4];
         var (from, to) = (ribbon.StartColor.ToVector(), ribbon.EndColor.ToVector());
@@ -139,15 +139,15 @@ sealed unsafe partial class ParticlePainter
             float fraction = lengthSoFar / totalLength;
             // Perpendicular to the line from the previous point to the next one, so that
             // neighbouring segments share an edge.
-            var way = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
-            var across = Across(way, points[i], camera.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, fraction) / 2);
-            (places[2], places[3]) = (points[i] - across, points[i] + across);
+            var direction = points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)];
+            var sideOffset = GetPerpendicular(direction, points[i], camera.Up) * (size * float.Lerp(ribbon.StartWidth, ribbon.EndWidth, fraction) / 2);
+            (positions[2], positions[3]) = (points[i] - sideOffset, points[i] + sideOffset);
             (textureCoordinates[2], textureCoordinates[3]) = (new Vector2(fraction, 1), new Vector2(fraction, 0));
             colours[2] = colours[3] = Vector4.Lerp(from, to, fraction);
             if (i > 0)
-                batch.Add(places, textureCoordinates, colours, ribbon.Glow);
+                batch.Add(positions, textureCoordinates, colours, ribbon.Glow);
             // The end of this segment is the start of the next one, in reverse order.
-            (places[0], places[1], textureCoordinates[0], textureCoordinates[1]) = (places[3], places[2], textureCoordinates[3], textureCoordinates[2]);
+            (positions[0], positions[1], textureCoordinates[0], textureCoordinates[1]) = (positions[3], positions[2], textureCoordinates[3], textureCoordinates[2]);
             (colours[0], colours[1]) = (colours[3], colours[2]);
         }
     }

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// Draws everything transparent: particles, decals and ribbons. Colours are premultiplied, so that one blend mode can both
 /// cover and glow. The scene's depth is read from a texture, so that particles fade softly where they meet surfaces.
 /// </summary>
-sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LampList lamps, DrawCount counter)
+sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LightList lights, DrawCounter counter)
 {
     const float RibbonLayer = 3;
 
@@ -34,7 +34,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         camera = new CameraAxes(view.Position, view.Right, view.Up);
         if (hasPlace)
             foreach (var stream in SurfaceDecals.Streams)
-                AddMarks(view, stream);
+                AddDecals(view, stream);
         foreach (var effect in Effect.Active)
             if (effect.IsAlive && view.Camera.Sees(effect.SceneObject.Layer) && UiRoot.Of(effect.Transform) == null)
                 Add(view, effect);
@@ -57,12 +57,12 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     /// Draws one effect or ribbon of the interface, flat and without a scene around it. The caller has to bind its own
     /// program, vertex array and textures again afterwards, and to set its blending.
     /// </summary>
-    public void DrawInInterface(Component thing, in Matrix4x4 toPicture)
+    public void DrawInInterface(Component component, in Matrix4x4 toWindow)
     {
         batch.Clear();
         layers.Clear();
-        camera = new CameraAxes(thing.Transform.Position - Vector3.UnitZ * 100, Vector3.UnitX, Vector3.UnitY);
-        switch (thing)
+        camera = new CameraAxes(component.Transform.Position - Vector3.UnitZ * 100, Vector3.UnitX, Vector3.UnitY);
+        switch (component)
         {
             case Effect effect: Add(null, effect); break;
             case RibbonRenderer ribbon: Add(null, ribbon); break;
@@ -72,8 +72,8 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
         var program = shaders.Particle;
         program.Use();
-        program.Set(Uniform.View, toPicture);
-        program.Set(Uniform.Eye, camera.Eye);
+        program.Set(Uniform.View, toWindow);
+        program.Set(Uniform.Eye, camera.Position);
         program.Set(Uniform.FogDensity, 0f);
         program.Set(Uniform.Exposure, 1f);
         DrawLayers();
@@ -85,7 +85,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         Gl.DepthMask(0);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
-        batch.Send();
+        batch.Upload();
         var program = shaders.Particle;
         for (int i = 0; i < layers.Count; i++)
         {
@@ -102,35 +102,35 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         Gl.Enable(Gl.CullFaces);
     }
 
-    void Close(Layer layer, int first)
+    void EndLayer(Layer layer, int first)
     {
         if (batch.Count > first)
             layers.Add(layer with { First = first, Count = batch.Count - first });
     }
 
-    Vector3 LightAt(CameraView? view, Vector3 place) => view == null
+    Vector3 GetLight(CameraView? view, Vector3 position) => view == null
         ? Vector3.One
-        : (view.BattlePlace?.LightAt(place) ?? view.Atmosphere.Ambient) * 1.6f + lamps.At(place) * 0.45f + new Vector3(0.05f);
+        : (view.BattlePlace?.GetAmbientLight(position) ?? view.Atmosphere.Ambient) * 1.6f + lights.GetTotalLight(position) * 0.45f + new Vector3(0.05f);
 
-    void AddMarks(CameraView view, ParticleStream marks)
+    void AddDecals(CameraView view, ParticleStream decals)
     {
         // The visible surface can be slightly above or below the collider on which the decals are.
         const float Soft = 0.005f, Nearer = 0.02f;
         int first = batch.Count;
-        foreach (ref readonly var mark in marks.Particles)
-            if (mark.Age < mark.Life)
-                AddQuad(marks.Data, mark, mark.Place, mark.Size, Angles.Look(mark.Speed), null);
+        foreach (ref readonly var decal in decals.Particles)
+            if (decal.Age < decal.Lifetime)
+                AddQuad(decals.Data, decal, decal.Position, decal.Size, Angles.LookRotation(decal.Velocity), null);
         if (batch.Count > first)
-            Close(new Layer(-1e6f, Sheet(marks.Data.Picture), LightAt(view, marks.Particles[0].Place), marks.Data.Lit, Soft, Nearer), first);
+            EndLayer(new Layer(-1e6f, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, Soft, Nearer), first);
     }
 
     void Add(CameraView? view, Effect effect)
     {
-        var place = effect.Transform.Position;
-        var turn = effect.Transform.Rotation;
+        var position = effect.Transform.Position;
+        var rotation = effect.Transform.Rotation;
         float scale = effect.Transform.LossyScale.X;
-        var light = LightAt(view, place);
-        float key = effect.Order * 10_000 - Vector3.Distance(place, camera.Eye);
+        var light = GetLight(view, position);
+        float key = effect.Order * 10_000 - Vector3.Distance(position, camera.Position);
         for (int i = 0; i < effect.Streams.Count; i++)
         {
             var stream = effect.Streams[i];
@@ -139,26 +139,26 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
                 continue;
             int first = batch.Count;
             foreach (ref readonly var particle in stream.Particles)
-                if (data.Attached)
-                    AddQuad(data, particle, place + Vector3.Transform(particle.Place, turn) * scale, particle.Size * scale, turn, effect);
+                if (data.IsAttached)
+                    AddQuad(data, particle, position + Vector3.Transform(particle.Position, rotation) * scale, particle.Size * scale, rotation, effect);
                 else
-                    AddQuad(data, particle, particle.Place, particle.Size, turn, effect);
-            uint texture = i == 0 && effect.Picture != "" ? textures.Find(effect.Picture, TextureKind.Sheet).Id : Sheet(data.Picture);
-            Close(new Layer(key + data.Layer * 1000, texture, light, data.Lit, view == null ? 0 : MathF.Max(data.Soft * scale, 0.001f), 0), first);
+                    AddQuad(data, particle, particle.Position, particle.Size, rotation, effect);
+            uint texture = i == 0 && effect.Texture != "" ? textures.Find(effect.Texture, TextureKind.SpriteSheet).Id : GetTexture(data.Sprite);
+            EndLayer(new Layer(key + data.Layer * 1000, texture, light, data.LitFraction, view == null ? 0 : MathF.Max(data.SoftDistance * scale, 0.001f), 0), first);
         }
     }
 
-    uint Sheet(SheetData sheet) => sheet.File == "" ? textures.Missing : textures.Get(sheet.File, TextureKind.Sheet).Id;
+    uint GetTexture(SpriteAnimation animation) => animation.File == "" ? textures.Missing : textures.Get(animation.File, TextureKind.SpriteSheet).Id;
 
     void Add(CameraView? view, RibbonRenderer ribbon)
     {
-        var points = ribbon.Shown;
+        var points = ribbon.WorldPoints;
         if (points.Length < 2)
             return;
         int first = batch.Count;
         AddRibbon(ribbon, points);
-        uint texture = ribbon.Picture == "" ? textures.Band : textures.Find(ribbon.Picture, TextureKind.Sheet).Id;
-        float key = ribbon.Order * 10_000 + RibbonLayer * 1000 - Vector3.Distance(points[0], camera.Eye);
-        Close(new Layer(key, texture, Vector3.One, 0, view == null ? 0 : 0.02f, 0), first);
+        uint texture = ribbon.Texture == "" ? textures.SoftBand : textures.Find(ribbon.Texture, TextureKind.SpriteSheet).Id;
+        float key = ribbon.Order * 10_000 + RibbonLayer * 1000 - Vector3.Distance(points[0], camera.Position);
+        EndLayer(new Layer(key, texture, Vector3.One, 0, view == null ? 0 : 0.02f, 0), first);
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>Draws a battle place with its baked light.</summary>
-sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lamps, DrawCount counter)
+sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList lights, DrawCounter counter)
 {
     const int Solid = 0, Sky = 1, Glow = 2;
 
@@ -11,15 +11,15 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     readonly List<PlaceSurface> surfaces = [], solid = [], skies = [], decals = [], glows = [];
     readonly Dictionary<PlacePiece, PlaceSurface> pieces = [];
     ShaderProgram program = shaders.Place;
-    IReadOnlyList<Surface>? shown;
-    Texture? lightMap;
+    IReadOnlyList<Surface>? uploadedSurfaces;
+    GpuTexture? lightMap;
 
     /// <summary>Uploads the place to the graphics card if it has changed.</summary>
     public void UploadIfChanged(BattlePlace place)
     {
-        if (ReferenceEquals(shown, place.Surfaces))
+        if (ReferenceEquals(uploadedSurfaces, place.Surfaces))
             return;
-        shown = place.Surfaces;
+        uploadedSurfaces = place.Surfaces;
         foreach (var list in (List<PlaceSurface>[])[surfaces, solid, skies, decals, glows])
             list.Clear();
         pieces.Clear();
@@ -54,7 +54,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
 
     public void DrawSolid(CameraView view, ShadowMap? shadows)
     {
-        int lampCount = lamps.ChooseUnbaked(view.Position, shaders.LampsOnPlace, onlyShort: shaders.Quality == Quality.Low);
+        int lampCount = lights.SelectUnbaked(view.Position, shaders.LightsOnPlace, withoutFlicker: shaders.Quality == Quality.Low);
         program = lampCount > 0 ? shaders.Place : shaders.PlainPlace;
         view.SetUniforms(program);
         program.Set(Uniform.Model, Matrix4x4.Identity);
@@ -66,7 +66,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
             program.Set(Uniform.ShadowSun, view.Atmosphere.Suns[0].Towards);
             program.Set(Uniform.ShadowView, shadows.View);
         }
-        lamps.SetUnbakedUniforms(program, lampCount);
+        lights.SetUnbakedUniforms(program, lampCount);
         Draw(solid, Solid);
         DrawPieces(view);
         Draw(skies, Sky);
@@ -107,7 +107,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
         {
             if (!piece.IsActive || !view.Camera.Sees(piece.SceneObject.Layer))
                 continue;
-            program.Set(Uniform.Model, piece.Moved);
+            program.Set(Uniform.Model, piece.Displacement);
             Bind(surface);
             surface.DrawWhole(counter);
         }
@@ -119,6 +119,6 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LampList lam
     void Bind(PlaceSurface surface)
     {
         program.Bind(Uniform.ColourMap, 0, surface.Colour?.Id ?? textures.White);
-        program.Bind(Uniform.NormalMap, 1, surface.Normal?.Id ?? textures.Flat);
+        program.Bind(Uniform.NormalMap, 1, surface.Normal?.Id ?? textures.FlatNormalMap);
     }
 }

@@ -24,8 +24,8 @@ sealed unsafe class PlaceSurface
 
     public bool IsVisible => runs > 0;
 
-    public Texture? Colour => buffer.Colour;
-    public Texture? Normal => buffer.Normal;
+    public GpuTexture? Colour => buffer.Colour;
+    public GpuTexture? Normal => buffer.Normal;
 
     public PlaceSurface(Surface surface, MeshStore meshes)
     {
@@ -40,15 +40,15 @@ sealed unsafe class PlaceSurface
         var triangles = new (long Block, int First)[indices.Length / 3];
         for (int i = 0; i < triangles.Length; i++)
         {
-            var middle = (vertices[indices[i * 3]].Place + vertices[indices[i * 3 + 1]].Place + vertices[indices[i * 3 + 2]].Place) / 3;
-            triangles[i] = ((long)MathF.Floor(middle.Z / BlockSize) * 100_000 + (long)MathF.Floor(middle.X / BlockSize), i * 3);
+            var center = (vertices[indices[i * 3]].Position + vertices[indices[i * 3 + 1]].Position + vertices[indices[i * 3 + 2]].Position) / 3;
+            triangles[i] = ((long)MathF.Floor(center.Z / BlockSize) * 100_000 + (long)MathF.Floor(center.X / BlockSize), i * 3);
         }
         Array.Sort(triangles);
-        var old = (ushort[])indices.Clone();
+        var unsorted = (ushort[])indices.Clone();
         var blocks = new List<Block>();
         for (int i = 0, first = 0; i < triangles.Length; i++)
         {
-            Array.Copy(old, triangles[i].First, indices, i * 3, 3);
+            Array.Copy(unsorted, triangles[i].First, indices, i * 3, 3);
             if (i + 1 < triangles.Length && triangles[i + 1].Block == triangles[i].Block)
                 continue;
             blocks.Add(MakeBlock(vertices, indices, first, (i + 1) * 3 - first));
@@ -61,7 +61,7 @@ sealed unsafe class PlaceSurface
     {
         Vector3 low = new(float.MaxValue), high = new(float.MinValue);
         foreach (ushort index in indices.AsSpan(first, count))
-            (low, high) = (Vector3.Min(low, vertices[index].Place), Vector3.Max(high, vertices[index].Place));
+            (low, high) = (Vector3.Min(low, vertices[index].Position), Vector3.Max(high, vertices[index].Position));
         return new Block(first, count, low, high);
     }
 
@@ -84,7 +84,7 @@ sealed unsafe class PlaceSurface
     }
 
     /// <summary>Draws the visible blocks, all runs in one call.</summary>
-    public void Draw(DrawCount counter)
+    public void Draw(DrawCounter counter)
     {
         if (!IsVisible)
             return;
@@ -96,7 +96,7 @@ sealed unsafe class PlaceSurface
     }
 
     /// <summary>Draws the whole surface without culling, because it may have been moved.</summary>
-    public void DrawWhole(DrawCount counter)
+    public void DrawWhole(DrawCounter counter)
     {
         buffer.Bind();
         SurfaceBuffer.Draw(0, blocks[^1].First + blocks[^1].Count, counter);

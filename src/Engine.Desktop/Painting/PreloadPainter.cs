@@ -7,36 +7,36 @@ sealed class PreloadPainter(MeshStore meshes)
 {
     const double MaxMilliseconds = 6;
 
-    public void Work()
+    public void Upload()
     {
-        long begun = Stopwatch.GetTimestamp();
+        long startTime = Stopwatch.GetTimestamp();
         var running = Preload.Running;
         for (int i = 0; i < running.Count; i++)
             if (running[i].IsRead)
-                Work(running[i], begun);
+                Upload(running[i], startTime);
         running.RemoveAll(static preload => preload.IsDone);
     }
 
-    void Work(Preload preload, long begun)
+    void Upload(Preload preload, long startTime)
     {
-        var (surfaces, models, pictures) = (preload.PlaceSurfaces, preload.Models, preload.Pictures);
-        if (preload.Done == 0)
-            foreach (var (source, kind) in pictures)
+        var (surfaces, models, textures) = (preload.PlaceSurfaces, preload.Models, preload.Textures);
+        if (preload.UploadedCount == 0)
+            foreach (var (source, kind) in textures)
                 meshes.Textures.Get(source, kind);              // starts to decode them on other threads
-        int done = preload.Done, firstModel = surfaces.Count, firstPicture = firstModel + models.Count;
-        for (; done < firstPicture + pictures.Count && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < MaxMilliseconds; done++)
+        int done = preload.UploadedCount, firstModel = surfaces.Count, firstTexture = firstModel + models.Count;
+        for (; done < firstTexture + textures.Count && Stopwatch.GetElapsedTime(startTime).TotalMilliseconds < MaxMilliseconds; done++)
             if (done < firstModel)
                 meshes.GetPlaceSurface(surfaces[done]);
-            else if (done < firstPicture)
+            else if (done < firstTexture)
                 meshes.Get(models[done - firstModel]);
-            else if (!IsUploaded(pictures[done - firstPicture]))
+            else if (!IsUploaded(textures[done - firstTexture]))
                 break;
-        preload.Done = done;
+        preload.UploadedCount = done;
     }
 
-    bool IsUploaded((PictureSource Source, TextureKind Kind) picture)
+    bool IsUploaded((TextureSource Source, TextureKind Kind) source)
     {
-        var texture = meshes.Textures.Get(picture.Source, picture.Kind);
-        return texture.IsReady || (texture.IsWaiting && texture.Id != 0);       // reading the id uploads the texture
+        var texture = meshes.Textures.Get(source.Source, source.Kind);
+        return texture.IsReady || (texture.IsDecoded && texture.Id != 0);       // reading the id uploads the texture
     }
 }

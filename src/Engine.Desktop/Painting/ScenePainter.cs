@@ -5,28 +5,28 @@ namespace Morvane.Engine.Desktop.Painting;
 /// <summary>Draws what the cameras see: places, figures, effects and post-processing.</summary>
 sealed unsafe class ScenePainter
 {
-    static readonly Vector4 WholePicture = new(0, 0, 1, 1);
+    static readonly Vector4 FullArea = new(0, 0, 1, 1);
 
     readonly TextureStore textures = new();
-    readonly LampList lamps = new();
-    readonly DrawCount counter = new();
+    readonly LightList lamps = new();
+    readonly DrawCounter counter = new();
     readonly MeshStore meshes;
-    readonly PreloadPainter ahead;
+    readonly PreloadPainter preload;
     readonly CameraView view = new();
-    readonly Dictionary<CameraPicture, Canvas> pictures = [];
+    readonly Dictionary<RenderTexture, RenderTarget> renderTargets = [];
 
     Shaders shaders = null!;
     PlacePainter place = null!;
     FigurePainter figures = null!;
     ParticlePainter particles = null!;
     ScreenPainter screen = null!;
-    Canvas? canvas;
+    RenderTarget? windowTarget;
     ShadowMap? shadows;
 
     public ScenePainter()
     {
         meshes = new MeshStore(textures);
-        ahead = new PreloadPainter(meshes);
+        preload = new PreloadPainter(meshes);
         Preload.AddPainter();
         Build(Graphics.Quality);
     }
@@ -38,14 +38,14 @@ sealed unsafe class ScenePainter
             shaders.Dispose();
             screen.Dispose();
             shadows?.Dispose();
-            canvas?.Dispose();
-            (canvas, shadows) = (null, null);
-            foreach (var picture in pictures.Values)
-                picture.Dispose();
-            pictures.Clear();
+            windowTarget?.Dispose();
+            (windowTarget, shadows) = (null, null);
+            foreach (var target in renderTargets.Values)
+                target.Dispose();
+            renderTargets.Clear();
         }
         shaders = new Shaders(quality);
-        textures.LoadsHalfSize = quality == Quality.Low;
+        textures.LoadHalfSize = quality == Quality.Low;
         place = new PlacePainter(shaders, meshes, lamps, counter);
         figures = new FigurePainter(shaders, meshes, lamps, counter);
         particles = new ParticlePainter(shaders, textures, lamps, counter);
@@ -59,7 +59,7 @@ sealed unsafe class ScenePainter
         counter.Clear();
         if (shaders.Quality != Graphics.Quality)
             Build(Graphics.Quality);
-        figures.BeginFrame();
+        figures.StartFrame();
         lamps.Collect(BattlePlace.Current);
         if (BattlePlace.Current is { } current)
             place.UploadIfChanged(current);
@@ -67,24 +67,24 @@ sealed unsafe class ScenePainter
         Gl.DepthFunc(Gl.LEqual);
         Gl.CullFace(Gl.Back);
 
-        bool seesWindow = false;
+        bool drawsToWindow = false;
         foreach (var camera in Camera.Active)
-            if (camera.Target is { } picture)
+            if (camera.Target is { } renderTexture)
             {
-                var own = CanvasOf(picture);
-                Draw(camera, own, WholePicture);
-                own.Finish();
+                var target = GetRenderTarget(renderTexture);
+                Draw(camera, target, FullArea);
+                target.Resolve();
             }
             else
             {
-                seesWindow = true;
+                drawsToWindow = true;
             }
-        if (seesWindow)
+        if (drawsToWindow)
             DrawWindow(width, height);
         else
             screen.Clear(width, height);
         Gl.RestoreLibraryState();
-        ahead.Work();
+        preload.Upload();
         DeleteUnused();
         Graphics.Report(counter.Draws, counter.Triangles);
     }
@@ -93,16 +93,16 @@ sealed unsafe class ScenePainter
 
     void DrawWindow(int width, int height)
     {
-        if (canvas is null || canvas.Width != width || canvas.Height != height)
+        if (windowTarget is null || windowTarget.Width != width || windowTarget.Height != height)
         {
-            canvas?.Dispose();
-            canvas = new Canvas(width, height, Samples);
+            windowTarget?.Dispose();
+            windowTarget = new RenderTarget(width, height, Samples);
         }
         foreach (var camera in Camera.Active)
             if (camera.Target == null)
-                Draw(camera, canvas, camera.Area);
-        canvas.Finish();
-        screen.Show(canvas);
+                Draw(camera, windowTarget, camera.Area);
+        windowTarget.Resolve();
+        screen.Show(windowTarget);
     }
 
     /// <summary>Frees what has not been drawn for a minute (at 60 frames per second), and logs the errors of OpenGL.</summary>
@@ -113,40 +113,40 @@ sealed unsafe class ScenePainter
             Log.ErrorOnce($"OpenGL reported error {error:X4}");
         if (Clock.Frame % 300 != 0)
             return;
-        meshes.DeleteCollected();
+        meshes.DeleteUnused();
         textures.DeleteUnused(Minute);
-        foreach (var (picture, seen) in pictures)
-            if (Clock.Frame - seen.LastUse > Minute)
+        foreach (var (texture, target) in renderTargets)
+            if (Clock.Frame - target.LastUsedFrame > Minute)
             {
-                seen.Dispose();
-                pictures.Remove(picture);
+                target.Dispose();
+                renderTargets.Remove(texture);
             }
     }
 
-    Canvas CanvasOf(CameraPicture picture)
+    RenderTarget GetRenderTarget(RenderTexture texture)
     {
-        if (!pictures.TryGetValue(picture, out var known))
-            pictures[picture] = known = new Canvas(picture.Width, picture.Height, Samples);
-        known.LastUse = Clock.Frame;
-        return known;
+        if (!renderTargets.TryGetValue(texture, out var target))
+            renderTargets[texture] = target = new RenderTarget(texture.Width, texture.Height, Samples);
+        target.LastUsedFrame = Clock.Frame;
+        return target;
     }
 
-    void Draw(Camera camera, Canvas canvas, Vector4 area)
+    void Draw(Camera camera, RenderTarget target, Vector4 area)
     {
-        int left = (int)(area.X * canvas.Width), bottom = (int)(area.Y * canvas.Height);
-        int width = Math.Max(1, (int)(area.Z * canvas.Width)), height = Math.Max(1, (int)(area.W * canvas.Height));
+        int left = (int)(area.X * target.Width), bottom = (int)(area.Y * target.Height);
+        int width = Math.Max(1, (int)(area.Z * target.Width)), height = Math.Max(1, (int)(area.W * target.Height));
         view.Update(camera, width, height);
-        bool hasPlace = view.BattlePlace is { } seen && camera.Sees(seen.SceneObject.Layer);
-        var cast = hasPlace && view.Atmosphere.Suns.Count > 0 ? shadows : null;
+        bool hasPlace = view.BattlePlace is { } battlePlace && camera.Sees(battlePlace.SceneObject.Layer);
+        var shadowMap = hasPlace && view.Atmosphere.Suns.Count > 0 ? shadows : null;
 
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.CullFaces);
-        if (cast != null)
+        if (shadowMap != null)
         {
-            cast.Begin(view.Atmosphere.Suns[0].Towards, view);
-            figures.DrawShadows(cast, view);
+            shadowMap.StartPass(view.Atmosphere.Suns[0].Towards, view);
+            figures.DrawShadows(shadowMap, view);
         }
-        canvas.Bind();
+        target.Bind();
         Gl.Viewport(left, bottom, width, height);
         Gl.Scissor(left, bottom, width, height);
         Gl.Enable(Gl.ScissorTest);
@@ -159,7 +159,7 @@ sealed unsafe class ScenePainter
 
         figures.FindVisible(view);
         if (hasPlace)
-            DrawPlace(cast);
+            DrawPlace(shadowMap);
         figures.Draw(view);
         if (camera.Background == CameraBackground.Over)
             figures.DrawSilhouettes();
@@ -170,19 +170,19 @@ sealed unsafe class ScenePainter
             place.DrawGlows();
             EndBlend();
         }
-        uint depth = canvas.BindColours();
-        if (hasPlace && canvas == this.canvas && shaders.Quality == Quality.High && area == WholePicture)
-            screen.ApplyAmbientOcclusion(canvas, depth, view);
+        uint depth = target.BindForTransparent();
+        if (hasPlace && target == this.windowTarget && shaders.Quality == Quality.High && area == FullArea)
+            screen.ApplyAmbientOcclusion(target, depth, view);
         particles.Draw(view, depth, hasPlace);
         Gl.Disable(Gl.ScissorTest);
     }
 
-    void DrawPlace(ShadowMap? cast)
+    void DrawPlace(ShadowMap? shadowMap)
     {
         place.FindVisible(view);
         if (shaders.Quality != Quality.Low)
             place.DrawDepth(view);
-        place.DrawSolid(view, cast);
+        place.DrawSolid(view, shadowMap);
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(-2, -2);
         Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
@@ -208,12 +208,12 @@ sealed unsafe class ScenePainter
     }
 
     /// <summary>Returns the texture into which a camera renders, upside down; 0 if there is none.</summary>
-    public uint TextureOf(CameraPicture picture) => pictures.TryGetValue(picture, out var canvas) ? canvas.Colours : 0;
+    public uint GetTexture(RenderTexture texture) => renderTargets.TryGetValue(texture, out var target) ? target.Colours : 0;
 
     /// <summary>
     /// Draws an effect or ribbon below a <see cref="UiRoot"/>, when its turn comes in the draw order of the widgets.
     /// </summary>
-    public void DrawInInterface(Component thing, in Matrix4x4 toPicture) => particles.DrawInInterface(thing, toPicture);
+    public void DrawInInterface(Component component, in Matrix4x4 toWindow) => particles.DrawInInterface(component, toWindow);
 
     /// <summary>
     /// Blurs and darkens the current content of the window, as a background for the widgets that are drawn after it.

@@ -10,20 +10,20 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     const float BloomThreshold = 0.72f, BloomStrength = 0.55f;
     const float BackdropLight = 0.45f;
 
-    readonly uint noVertices = Gl.GenVertexArray();
-    BlurredCopy? copy;
+    readonly uint emptyVertexArray = Gl.GenVertexArray();
+    BlurredCopy? blurredCopy;
     AmbientOcclusion? ambientOcclusion;
     int width, height;
 
-    public void Show(Canvas canvas)
+    public void Show(RenderTarget source)
     {
-        Resize(canvas.Width, canvas.Height);
-        Begin();
+        Resize(source.Width, source.Height);
+        StartPass();
         bool isPlain = ScreenEffects.Grey <= 0 && ScreenEffects.RadialBlur <= 0 && ScreenEffects.FishEye == Vector2.Zero;
         if (isPlain)
-            canvas.CopyToWindow();
+            source.CopyToWindow();
         else
-            DrawWithEffects(canvas);
+            DrawWithEffects(source);
         if (shaders.Quality == Quality.High)
             ApplyBloom();
     }
@@ -43,42 +43,42 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
             return;
         (this.width, this.height) = (width, height);
         Dispose();
-        (copy, ambientOcclusion) = (null, null);
+        (blurredCopy, ambientOcclusion) = (null, null);
     }
 
     /// <summary>Applies the ambient occlusion. Call it after everything opaque has been drawn.</summary>
-    public void ApplyAmbientOcclusion(Canvas canvas, uint depth, CameraView view)
+    public void ApplyAmbientOcclusion(RenderTarget target, uint depth, CameraView view)
     {
-        Resize(canvas.Width, canvas.Height);
-        Begin();
+        Resize(target.Width, target.Height);
+        StartPass();
         Gl.Disable(Gl.ScissorTest);
-        canvas.Finish();
-        uint shade = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Find(shaders, depth, canvas.Colours, view);
-        canvas.BindAgain();
+        target.Resolve();
+        uint occlusion = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Compute(shaders, depth, target.Colours, view);
+        target.RebindForTransparent();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
-        UseCoverShader(shade, Vector4.One);
+        UseCoverShader(occlusion, Vector4.One);
         DrawFullScreenQuad();
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
         Gl.Enable(Gl.CullFaces);
     }
 
-    void Begin()
+    void StartPass()
     {
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.CullFaces);
         Gl.Disable(Gl.Blend);
-        Gl.BindVertexArray(noVertices);
+        Gl.BindVertexArray(emptyVertexArray);
     }
 
-    void DrawWithEffects(Canvas canvas)
+    void DrawWithEffects(RenderTarget source)
     {
         var program = shaders.Screen;
         program.Use();
-        program.Bind(Uniform.Picture, 0, canvas.Colours);
+        program.Bind(Uniform.Picture, 0, source.Colours);
         program.Set(Uniform.Amount, ScreenEffects.Grey);
-        program.Set(Uniform.Reach, new Vector2(ScreenEffects.RadialBlurReach, ScreenEffects.RadialBlur));
+        program.Set(Uniform.Reach, new Vector2(ScreenEffects.RadialBlurLength, ScreenEffects.RadialBlur));
         program.Set(Uniform.Bend, ScreenEffects.FishEye);
         DrawToWindow();
     }
@@ -98,28 +98,28 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     /// <summary>Adds bloom: very bright areas glow beyond their edges.</summary>
     void ApplyBloom()
     {
-        var small = CopyAndBlur(3, BloomThreshold);
+        var blurred = CopyAndBlur(3, BloomThreshold);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.OneMinusDstColor, Gl.One);              // does not make a bright sky even brighter
-        DrawOverlay(small.Texture, new Vector4(BloomStrength, BloomStrength, BloomStrength, 0));
+        DrawOverlay(blurred.Texture, new Vector4(BloomStrength, BloomStrength, BloomStrength, 0));
     }
 
     /// <summary>Blurs and darkens the current content of the window, as a background for a dialog.</summary>
     public void DrawBackdrop(float amount)
     {
-        Begin();
-        var small = CopyAndBlur(1, 0);
+        StartPass();
+        var blurred = CopyAndBlur(1, 0);
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
-        DrawOverlay(small.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));
+        DrawOverlay(blurred.Texture, new Vector4(BackdropLight, BackdropLight, BackdropLight, amount));
     }
 
     BlurredCopy CopyAndBlur(int passes, float threshold)
     {
-        copy ??= new BlurredCopy(width, height);
-        copy.CopyWindow(width, height);
-        copy.Blur(shaders.Blur, passes, threshold);
-        return copy;
+        blurredCopy ??= new BlurredCopy(width, height);
+        blurredCopy.CopyWindow(width, height);
+        blurredCopy.Blur(shaders.Blur, passes, threshold);
+        return blurredCopy;
     }
 
     void DrawOverlay(uint texture, Vector4 color)
@@ -137,7 +137,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 
     public void Dispose()
     {
-        copy?.Dispose();
+        blurredCopy?.Dispose();
         ambientOcclusion?.Dispose();
     }
 }

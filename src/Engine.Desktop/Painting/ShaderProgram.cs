@@ -16,17 +16,17 @@ sealed unsafe class ShaderProgram : IDisposable
     readonly uint id;
     readonly int[] locations = new int[names.Length];
 
-    /// <param name="head">Definitions for all files.</param>
+    /// <param name="definitions">Definitions for all files.</param>
     /// <param name="fragment">Files that are joined into one shader, the main one last.</param>
-    public ShaderProgram(string head, string vertex, params ReadOnlySpan<string> fragment)
+    public ShaderProgram(string definitions, string vertex, params ReadOnlySpan<string> fragment)
     {
-        var text = new StringBuilder(head);
+        var text = new StringBuilder(definitions);
         foreach (string file in fragment)
             text.Append(Read(file));
         string name = $"{vertex} with {fragment[^1]}";
-        id = Make(name, head + Read(vertex), text.ToString());
+        id = Link(name, definitions + Read(vertex), text.ToString());
         if (id == 0)
-            id = Make(name, head + Read(vertex), MagentaShader);
+            id = Link(name, definitions + Read(vertex), MagentaShader);
         for (int i = 0; i < locations.Length; i++)
             fixed (byte* letters = Encoding.ASCII.GetBytes(names[i] + '\0'))
                 locations[i] = Gl.GetUniformLocation(id, letters);
@@ -40,7 +40,7 @@ sealed unsafe class ShaderProgram : IDisposable
         return reader.ReadToEnd();
     }
 
-    static uint Make(string name, string vertex, string fragment)
+    static uint Link(string name, string vertex, string fragment)
     {
         uint first = Compile(Gl.VertexShader, vertex, name), second = Compile(Gl.FragmentShader, fragment, name);
         if (first == 0 || second == 0)

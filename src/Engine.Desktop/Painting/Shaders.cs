@@ -6,8 +6,8 @@ sealed class Shaders : IDisposable
     public const int MaxBlobShadows = 32;
 
     public Quality Quality { get; }
-    public int LampsOnPlace { get; }
-    public int LampsOnFigure { get; }
+    public int LightsOnPlace { get; }
+    public int LightsOnFigure { get; }
 
     public ShaderProgram Place { get; }
 
@@ -32,21 +32,21 @@ sealed class Shaders : IDisposable
     public Shaders(Quality quality)
     {
         Quality = quality;
-        (LampsOnPlace, LampsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LampList.MaxLamps, 8) };
-        string head = $"#version 330\n#define QUALITY {(int)quality}\n#define MAX_LAMPS {LampList.MaxLamps}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
-        Place = new ShaderProgram(head + "#define LAMPS 1\n", "place.vert", "lighting.glsl", "place.frag");
-        PlainPlace = quality == Quality.Low ? new ShaderProgram(head + "#define LAMPS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
-        PlaceDepth = new ShaderProgram(head, "place.vert", "empty.frag");
-        Figure = new ShaderProgram(head, "figure.vert", "lighting.glsl", "dissolve.glsl", "figure.frag");
-        FigureDepth = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "figure_depth.frag");
-        Outline = new ShaderProgram(head, "figure.vert", "dissolve.glsl", "outline.frag");
-        BlobShadow = new ShaderProgram(head, "blob_shadow.vert", "blob_shadow.frag");
-        Particle = new ShaderProgram(head, "particle.vert", "lighting.glsl", "depth.glsl", "particle.frag");
-        Screen = new ShaderProgram(head, "screen.vert", "screen.frag");
-        Blur = new ShaderProgram(head, "screen.vert", "blur.frag");
-        Overlay = new ShaderProgram(head, "screen.vert", "cover.frag");
-        AmbientOcclusion = new ShaderProgram(head, "screen.vert", "depth.glsl", "ambient_occlusion.frag");
-        AmbientOcclusionBlur = new ShaderProgram(head, "screen.vert", "ambient_occlusion_blur.frag");
+        (LightsOnPlace, LightsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LightList.MaxLights, 8) };
+        string definitions = $"#version 330\n#define QUALITY {(int)quality}\n#define MAX_LAMPS {LightList.MaxLights}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
+        Place = new ShaderProgram(definitions + "#define LAMPS 1\n", "place.vert", "lighting.glsl", "place.frag");
+        PlainPlace = quality == Quality.Low ? new ShaderProgram(definitions + "#define LAMPS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
+        PlaceDepth = new ShaderProgram(definitions, "place.vert", "empty.frag");
+        Figure = new ShaderProgram(definitions, "figure.vert", "lighting.glsl", "dissolve.glsl", "figure.frag");
+        FigureDepth = new ShaderProgram(definitions, "figure.vert", "dissolve.glsl", "figure_depth.frag");
+        Outline = new ShaderProgram(definitions, "figure.vert", "dissolve.glsl", "outline.frag");
+        BlobShadow = new ShaderProgram(definitions, "blob_shadow.vert", "blob_shadow.frag");
+        Particle = new ShaderProgram(definitions, "particle.vert", "lighting.glsl", "depth.glsl", "particle.frag");
+        Screen = new ShaderProgram(definitions, "screen.vert", "screen.frag");
+        Blur = new ShaderProgram(definitions, "screen.vert", "blur.frag");
+        Overlay = new ShaderProgram(definitions, "screen.vert", "cover.frag");
+        AmbientOcclusion = new ShaderProgram(definitions, "screen.vert", "depth.glsl", "ambient_occlusion.frag");
+        AmbientOcclusionBlur = new ShaderProgram(definitions, "screen.vert", "ambient_occlusion_blur.frag");
     }
 
     public void Dispose()

@@ -7,21 +7,21 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class ShadowMap : IDisposable
 {
-    const float Reach = 13;                         // metres from the centre to the edge of the covered area
+    const float HalfSize = 13;                         // metres from the centre to the edge of the covered area
     const float Near = 1, Far = 60;
 
     readonly int size;
-    readonly uint frame;
+    readonly uint framebuffer;
 
     public uint Texture { get; }
     public Matrix4x4 View { get; private set; }
-    public Vector3 Middle { get; private set; }
+    public Vector3 Center { get; private set; }
 
     public ShadowMap(int size)
     {
         this.size = size;
         Texture = Gl.GenTexture();
-        Gl.BindToFill(Texture);
+        Gl.BindForUpload(Texture);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Linear);
         Gl.TexImage2D(Gl.Texture2D, 0, (int)Gl.DepthComponent24, size, size, 0, Gl.DepthComponent, Gl.UnsignedInt, null);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
@@ -29,37 +29,37 @@ sealed unsafe class ShadowMap : IDisposable
         Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.ClampToEdge);
         Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareRefToTexture);
         Gl.TexParameteri(Gl.Texture2D, Gl.CompareFunc, (int)Gl.LEqual);
-        frame = Gl.GenFramebuffer();
-        Gl.BindFramebuffer(Gl.Framebuffer, frame);
+        framebuffer = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, Texture, 0);
         Gl.DrawBuffer(0);
         Gl.ReadBuffer(0);
     }
 
     /// <summary>Starts the shadow pass for the area in front of the camera.</summary>
-    public void Begin(Vector3 sunTowards, CameraView view)
+    public void StartPass(Vector3 sunTowards, CameraView view)
     {
-        var ahead = Vector3.Cross(view.Right, Vector3.UnitY);
+        var forward = Vector3.Cross(view.Right, Vector3.UnitY);
         // Rounded to whole metres, so that the edges of shadows do not crawl when the player turns.
-        var middle = view.Position + ahead * (Reach - 3) - Vector3.UnitY;
-        Middle = new Vector3(MathF.Round(middle.X), MathF.Round(middle.Y), MathF.Round(middle.Z));
+        var center = view.Position + forward * (HalfSize - 3) - Vector3.UnitY;
+        Center = new Vector3(MathF.Round(center.X), MathF.Round(center.Y), MathF.Round(center.Z));
         // The sun is treated as at least 35 degrees high. Near the horizon it would cast shadows across the whole place.
         var towards = sunTowards with { Y = MathF.Max(sunTowards.Y, 0.7f * new Vector2(sunTowards.X, sunTowards.Z).Length()) };
-        View = Matrix4x4.CreateLookAtLeftHanded(Middle + Vector3.Normalize(towards) * 30, Middle, Vector3.UnitY) * new Matrix4x4(
-            1 / Reach, 0, 0, 0,
-            0, 1 / Reach, 0, 0,
+        View = Matrix4x4.CreateLookAtLeftHanded(Center + Vector3.Normalize(towards) * 30, Center, Vector3.UnitY) * new Matrix4x4(
+            1 / HalfSize, 0, 0, 0,
+            0, 1 / HalfSize, 0, 0,
             0, 0, 2 / (Far - Near), 0,
             0, 0, -(Far + Near) / (Far - Near), 1);
-        Gl.BindFramebuffer(Gl.Framebuffer, frame);
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         Gl.Viewport(0, 0, size, size);
         Gl.Clear(Gl.DepthBit);
     }
 
-    public bool Covers(Vector3 place) => Vector3.DistanceSquared(place, Middle) < Reach * Reach * 2;
+    public bool Covers(Vector3 position) => Vector3.DistanceSquared(position, Center) < HalfSize * HalfSize * 2;
 
     public void Dispose()
     {
-        Gl.DeleteFramebuffer(frame);
+        Gl.DeleteFramebuffer(framebuffer);
         Gl.DeleteTexture(Texture);
     }
 }

@@ -7,10 +7,10 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class SurfaceBuffer
 {
-    static readonly (uint Place, int Count, uint Type, byte Normalized, string Field)[] attributes =
+    static readonly (uint Location, int Count, uint Type, byte Normalized, string Field)[] attributes =
     [
-        (0, 3, Gl.Float, 0, nameof(Vertex.Place)), (1, 3, Gl.Float, 0, nameof(Vertex.Normal)),
-        (2, 2, Gl.Float, 0, nameof(Vertex.Picture)), (3, 2, Gl.Float, 0, nameof(Vertex.LightMap)),
+        (0, 3, Gl.Float, 0, nameof(Vertex.Position)), (1, 3, Gl.Float, 0, nameof(Vertex.Normal)),
+        (2, 2, Gl.Float, 0, nameof(Vertex.TextureCoordinates)), (3, 2, Gl.Float, 0, nameof(Vertex.LightMapCoordinates)),
         (4, 4, Gl.UnsignedByte, 1, nameof(Vertex.Light)), (5, 4, Gl.UnsignedByte, 0, nameof(Vertex.Joints)),
         (6, 4, Gl.UnsignedByte, 1, nameof(Vertex.Weights)),
     ];
@@ -18,8 +18,8 @@ sealed unsafe class SurfaceBuffer
     readonly MeshStore store;
     readonly uint array, vertices, indices;
 
-    public Texture? Colour { get; }
-    public Texture? Normal { get; }
+    public GpuTexture? Colour { get; }
+    public GpuTexture? Normal { get; }
 
     public SurfaceBuffer(Surface surface, ReadOnlySpan<ushort> order, MeshStore store)
     {
@@ -31,10 +31,10 @@ sealed unsafe class SurfaceBuffer
         Gl.BindBuffer(Gl.ArrayBuffer, vertices);
         fixed (Vertex* first = surface.Vertices)
             Gl.BufferData(Gl.ArrayBuffer, surface.Vertices.Length * sizeof(Vertex), first, Gl.StaticDraw);
-        foreach (var (place, count, type, normalized, field) in attributes)
+        foreach (var (location, count, type, normalized, field) in attributes)
         {
-            Gl.VertexAttribPointer(place, count, type, normalized, sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
-            Gl.EnableVertexAttribArray(place);
+            Gl.VertexAttribPointer(location, count, type, normalized, sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
+            Gl.EnableVertexAttribArray(location);
         }
         Gl.BindBuffer(Gl.ElementArrayBuffer, indices);
         fixed (ushort* first = order)
@@ -42,11 +42,11 @@ sealed unsafe class SurfaceBuffer
         Gl.BindVertexArray(0);
     }
 
-    ~SurfaceBuffer() => store.Forget(array, vertices, indices);
+    ~SurfaceBuffer() => store.DeleteLater(array, vertices, indices);
 
     public void Bind() => Gl.BindVertexArray(array);
 
-    public static void Draw(int firstIndex, int count, DrawCount counter)
+    public static void Draw(int firstIndex, int count, DrawCounter counter)
     {
         Gl.DrawElements(Gl.Triangles, count, Gl.UnsignedShort, (void*)(firstIndex * sizeof(ushort)));
         counter.Add(count / 3);

@@ -14,7 +14,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     readonly WidgetFrame frame = new();
     readonly WidgetTextures textures = new(scene);
     readonly ShaderProgram program = new("#version 330\n", "widget.vert", "widget.frag");
-    uint array, corners;
+    uint array, vertexBuffer;
 
     public void Draw(int width, int height)
     {
@@ -25,7 +25,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
             return;
         if (array == 0)
             MakeBuffers();
-        Begin(width, height);
+        StartDrawing(width, height);
         fixed (WidgetVertex* first = frame.Vertices)
             Gl.BufferData(Gl.ArrayBuffer, frame.Vertices.Length * Unsafe.SizeOf<WidgetVertex>(), first, Gl.StreamDraw);
         DrawBatches(width, height);
@@ -36,13 +36,13 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     {
         array = Gl.GenVertexArray();
         Gl.BindVertexArray(array);
-        corners = Gl.GenBuffer();
-        Gl.BindBuffer(Gl.ArrayBuffer, corners);
+        vertexBuffer = Gl.GenBuffer();
+        Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
         int size = Unsafe.SizeOf<WidgetVertex>();
-        Attribute(0, 2, Gl.Float, false, size, 0);
-        Attribute(1, 2, Gl.Float, false, size, 8);
-        Attribute(2, 4, Gl.UnsignedByte, true, size, 16);
-        Attribute(3, 1, Gl.Float, false, size, 20);
+        SetAttribute(0, 2, Gl.Float, false, size, 0);
+        SetAttribute(1, 2, Gl.Float, false, size, 8);
+        SetAttribute(2, 4, Gl.UnsignedByte, true, size, 16);
+        SetAttribute(3, 1, Gl.Float, false, size, 20);
 
         // Two triangles for each quad: the same for every frame.
         Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
@@ -53,18 +53,18 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
             Gl.BufferData(Gl.ElementArrayBuffer, indices.Length * sizeof(uint), first, Gl.StaticDraw);
     }
 
-    static void Attribute(uint place, int count, uint type, bool isShare, int size, int offset)
+    static void SetAttribute(uint location, int count, uint type, bool isNormalized, int size, int offset)
     {
-        Gl.EnableVertexAttribArray(place);
-        Gl.VertexAttribPointer(place, count, type, isShare ? (byte)1 : (byte)0, size, (void*)offset);
+        Gl.EnableVertexAttribArray(location);
+        Gl.VertexAttribPointer(location, count, type, isNormalized ? (byte)1 : (byte)0, size, (void*)offset);
     }
 
-    void Begin(int width, int height)
+    void StartDrawing(int width, int height)
     {
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, width, height);
         Gl.BindVertexArray(array);
-        Gl.BindBuffer(Gl.ArrayBuffer, corners);
+        Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
         Gl.Disable(Gl.DepthTest);
         Gl.Disable(Gl.CullFaces);
         Gl.Enable(Gl.Blend);
@@ -76,38 +76,38 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     void DrawBatches(int width, int height)
     {
         int from = 0, clip = -1;
-        object? picture = null;
-        uint texture = 0;
+        object? lastTexture = null;
+        uint textureId = 0;
         foreach (ref readonly var batch in frame.Batches)
         {
             int to = Math.Min(batch.End, MaxQuads * 4);
-            if (batch.Picture is not Picture shown)
+            if (batch.Texture is not Texture widgetTexture)
             {
-                DrawOther(batch.Picture, from);
-                Begin(width, height);
-                (picture, clip, from) = (null, -1, to);
+                DrawWithoutTexture(batch.Texture, from);
+                StartDrawing(width, height);
+                (lastTexture, clip, from) = (null, -1, to);
                 continue;
             }
-            if (!ReferenceEquals(picture, shown))
-                program.Bind(Uniform.Picture, 0, texture = textures.Get(shown));
+            if (!ReferenceEquals(lastTexture, widgetTexture))
+                program.Bind(Uniform.Picture, 0, textureId = textures.Get(widgetTexture));
             if (clip != batch.Clip)
-                Set(frame.Clips[batch.Clip]);
-            (picture, clip) = (shown, batch.Clip);
-            if (texture != 0 && to > from)
+                SetClip(frame.Clips[batch.Clip]);
+            (lastTexture, clip) = (widgetTexture, batch.Clip);
+            if (textureId != 0 && to > from)
                 Gl.DrawElements(Gl.Triangles, (to - from) / 4 * 6, Gl.UnsignedInt, (void*)(from / 4 * 6 * sizeof(uint)));
             from = to;
         }
     }
 
-    void DrawOther(object what, int vertex)
+    void DrawWithoutTexture(object source, int vertex)
     {
-        if (what is Component thing)
-            scene.DrawInInterface(thing, WidgetFrame.ToWindow(thing));
+        if (source is Component component)
+            scene.DrawInInterface(component, WidgetFrame.ToWindow(component));
         else
             scene.DrawBackdrop((frame.Vertices[vertex].Colour >> 24) / 255f);
     }
 
-    void Set(in WidgetClip clip)
+    void SetClip(in WidgetClip clip)
     {
         var toUnit = clip.ToUnit;
         program.Set(Uniform.ClipTurn, new Vector4(toUnit.M11, toUnit.M12, toUnit.M21, toUnit.M22));

@@ -14,44 +14,44 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     /// Number of pixels above which an image is compressed. Only the map of the town is that large. Uncompressed, it
     /// would take half of the memory of its screen.
     /// </summary>
-    const int Large = 1 << 23;
+    const int MinCompressedPixels = 1 << 23;
 
     sealed class Entry(ConcurrentQueue<uint> orphans)
     {
         public uint Id;
 
         /// <summary>The compressed pixels, which replace the original ones when they are ready.</summary>
-        public Task<DecodedPicture>? Packing;
+        public Task<DecodedImage>? Compression;
 
         // The image has been garbage-collected. Only the render thread may delete its texture.
         ~Entry() => orphans.Enqueue(Id);
     }
 
-    readonly ConditionalWeakTable<Picture, Entry> entries = [];
+    readonly ConditionalWeakTable<Texture, Entry> entries = [];
     readonly ConcurrentQueue<uint> orphans = [];
-    readonly bool packs = Gl.SupportsCompressedTextures;
+    readonly bool isCompressing = Gl.SupportsCompressedTextures;
 
     /// <summary>Returns the texture; 0 while it is still being decoded.</summary>
-    public uint Get(Picture picture)
+    public uint Get(Texture texture)
     {
-        if (picture is CameraPicture seen)
-            return scene.TextureOf(seen);
-        if (!entries.TryGetValue(picture, out var entry))
-            entries.Add(picture, entry = new Entry(orphans));
-        if (picture is DynamicAtlas atlas)
-            Renew(entry, atlas);
+        if (texture is RenderTexture renderTexture)
+            return scene.GetTexture(renderTexture);
+        if (!entries.TryGetValue(texture, out var entry))
+            entries.Add(texture, entry = new Entry(orphans));
+        if (texture is DynamicAtlas atlas)
+            UploadChanges(entry, atlas);
         else if (entry.Id == 0)
-            Load(entry, picture);
-        else if (entry.Packing is { IsCompleted: true })
-            Shrink(entry);
+            Load(entry, texture);
+        else if (entry.Compression is { IsCompleted: true })
+            ReplaceByCompressed(entry);
         return entry.Id;
     }
 
     /// <summary>Uploads the images that were prepared: one per frame, because a large one takes a while.</summary>
     public void UploadPrepared()
     {
-        var prepared = Picture.Prepared;
-        int next = prepared.FindIndex(static picture => picture.Pixels.IsCompleted);
+        var prepared = Texture.Prepared;
+        int next = prepared.FindIndex(static texture => texture.MipLevels.IsCompleted);
         if (next < 0)
             return;
         Get(prepared[next]);
@@ -62,76 +62,76 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     /// <summary>Deletes the textures of images that were released or garbage-collected.</summary>
     public void DeleteUnused()
     {
-        foreach (var picture in Picture.Released)
-            if (entries.TryGetValue(picture, out var entry))
+        foreach (var texture in Texture.Released)
+            if (entries.TryGetValue(texture, out var entry))
             {
                 Gl.DeleteTexture(entry.Id);
-                (entry.Id, entry.Packing) = (0, null);
+                (entry.Id, entry.Compression) = (0, null);
             }
-        Picture.Released.Clear();
+        Texture.Released.Clear();
         while (orphans.TryDequeue(out uint id))
             Gl.DeleteTexture(id);
     }
 
-    void Load(Entry entry, Picture picture)
+    void Load(Entry entry, Texture texture)
     {
         // Runs with a fixed frame length take screenshots, which must not depend on the speed of
         // the machine, so they wait for the pixels.
-        bool isPlayed = Host.Current?.Options.Step == 0;
-        if (!picture.Pixels.IsCompleted && isPlayed)
+        bool isPlayed = Host.Current?.Options.FrameSeconds == 0;
+        if (!texture.MipLevels.IsCompleted && isPlayed)
             return;
-        entry.Id = Make(Gl.LinearMipmapLinear);
-        var copies = picture.TakePixels();
-        foreach (var (level, pixels) in copies.Index())
-            Fill(level, pixels.Width, pixels.Height, (void*)pixels.GetPixels());
-        if (packs && isPlayed && picture.Width * picture.Height > Large)
-            entry.Packing = Task.Run(() => Pack(copies));
+        entry.Id = CreateTexture(Gl.LinearMipmapLinear);
+        var mipLevels = texture.ConsumeMipLevels();
+        foreach (var (level, pixels) in mipLevels.Index())
+            UploadLevel(level, pixels.Width, pixels.Height, (void*)pixels.GetPixels());
+        if (isCompressing && isPlayed && texture.Width * texture.Height > MinCompressedPixels)
+            entry.Compression = Task.Run(() => Compress(mipLevels));
         else
-            Dispose(copies);
+            Dispose(mipLevels);
     }
 
-    static DecodedPicture Pack(SKBitmap[] copies)
+    static DecodedImage Compress(SKBitmap[] mipLevels)
     {
-        var picture = new DecodedPicture();
-        foreach (var pixels in copies)
-            picture.Levels.Add(new DecodedPicture.Level(pixels.Width, pixels.Height, [.. new ReadOnlySpan<uint>((void*)pixels.GetPixels(), pixels.Width * pixels.Height)]));
-        Dispose(copies);
-        picture.Pack(isNormalMap: false);
-        return picture;
+        var image = new DecodedImage();
+        foreach (var pixels in mipLevels)
+            image.Levels.Add(new DecodedImage.Level(pixels.Width, pixels.Height, [.. new ReadOnlySpan<uint>((void*)pixels.GetPixels(), pixels.Width * pixels.Height)]));
+        Dispose(mipLevels);
+        image.Compress(isNormalMap: false);
+        return image;
     }
 
-    static void Dispose(SKBitmap[] copies)
+    static void Dispose(SKBitmap[] mipLevels)
     {
-        foreach (var pixels in copies)
+        foreach (var pixels in mipLevels)
             pixels.Dispose();
     }
 
-    static void Shrink(Entry entry)
+    static void ReplaceByCompressed(Entry entry)
     {
         Gl.Bind(0, entry.Id);
-        Texture.FillPacked(entry.Packing!.Result);
-        entry.Packing = null;
+        GpuTexture.UploadCompressed(entry.Compression!.Result);
+        entry.Compression = null;
     }
 
-    static void Renew(Entry entry, DynamicAtlas atlas)
+    static void UploadChanges(Entry entry, DynamicAtlas atlas)
     {
         if (entry.Id == 0)
         {
-            entry.Id = Make(Gl.Linear);
-            Fill(0, atlas.Width, atlas.Height, null);
+            entry.Id = CreateTexture(Gl.Linear);
+            UploadLevel(0, atlas.Width, atlas.Height, null);
         }
-        var (from, to) = atlas.TakeChanged();
+        var (from, to) = atlas.ConsumeChangedRows();
         if (from >= to)
             return;
         Gl.Bind(0, entry.Id);
-        Gl.TexSubImage2D(Gl.Texture2D, 0, 0, from, atlas.Width, to - from, Gl.Rgba, Gl.UnsignedByte, (void*)atlas.Row(from));
+        Gl.TexSubImage2D(Gl.Texture2D, 0, 0, from, atlas.Width, to - from, Gl.Rgba, Gl.UnsignedByte, (void*)atlas.GetRow(from));
     }
 
     /// <summary>
     /// Creates a texture. The filter is set before the pixels, because it tells the
     /// driver whether to reserve memory for mipmaps.
     /// </summary>
-    static uint Make(int filter)
+    static uint CreateTexture(int filter)
     {
         uint id = Gl.GenTexture();
         Gl.Bind(0, id);
@@ -143,6 +143,6 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
         return id;
     }
 
-    static void Fill(int level, int width, int height, void* pixels) =>
+    static void UploadLevel(int level, int width, int height, void* pixels) =>
         Gl.TexImage2D(Gl.Texture2D, level, (int)Gl.Rgba8, width, height, 0, Gl.Rgba, Gl.UnsignedByte, pixels);
 }

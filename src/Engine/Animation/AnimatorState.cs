@@ -22,15 +22,15 @@ public sealed class AnimatorState
             float last = 0;
             foreach (var motion in Motions)
                 last = Math.Max(last, motion.Seconds);
-            foreach (var moment in Events)
-                last = Math.Max(last, moment.Time);
+            foreach (var clipEvent in Events)
+                last = Math.Max(last, clipEvent.Time);
             return last;
         }
     }
 
-    internal void Show(float time)
+    internal void Apply(float time)
     {
         foreach (var motion in Motions)
-            motion.Show(time);
+            motion.Apply(time);
     }
 }

@@ -28,13 +28,13 @@ public sealed class Clip
     Clip(string name, float seconds, Lazy<ClipFrames> frames) => (Name, Seconds, this.frames) = (name, seconds, frames);
 
     /// <summary>Adds an event. Clamps its time to the length of the clip.</summary>
-    public void Add(ClipEvent added)
+    public void Add(ClipEvent clipEvent)
     {
-        added = added with { Time = Math.Clamp(added.Time, 0, Seconds) };
+        clipEvent = clipEvent with { Time = Math.Clamp(clipEvent.Time, 0, Seconds) };
         int index = events.Count;
-        while (index > 0 && events[index - 1].Time > added.Time)
+        while (index > 0 && events[index - 1].Time > clipEvent.Time)
             index--;
-        events.Insert(index, added);
+        events.Insert(index, clipEvent);
     }
 
     /// <summary>Returns a copy with its own name, wrap mode and events.</summary>

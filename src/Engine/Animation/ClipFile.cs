@@ -12,11 +12,11 @@ public sealed class ClipFile
 
     readonly GltfFile file = null!;
     readonly GltfNodes nodes = null!;
-    readonly Space space = null!;
+    readonly CoordinateSystem space = null!;
     readonly Dictionary<string, JsonElement> animations = [];
     readonly Dictionary<string, Clip> clips = [];
 
-    internal ClipFile(GltfFile file, GltfNodes nodes, Space space)
+    internal ClipFile(GltfFile file, GltfNodes nodes, CoordinateSystem space)
     {
         (this.file, this.nodes, this.space) = (file, nodes, space);
         foreach (var animation in file["animations"])
@@ -47,8 +47,8 @@ public sealed class ClipFile
         var clip = new Clip(name, seconds, () => ReadFrames(name, animation, seconds));
         if (animation.TryGetProperty("extras", out var extras) && extras.ValueKind == JsonValueKind.Object
             && extras.TryGetProperty("events", out var events))
-            foreach (var moment in events.EnumerateArray())
-                clip.Add(new ClipEvent(moment[1].GetString()!, moment[0].GetSingle()));
+            foreach (var clipEvent in events.EnumerateArray())
+                clip.Add(new ClipEvent(clipEvent[1].GetString()!, clipEvent[0].GetSingle()));
         return clip;
     }
 
@@ -61,7 +61,7 @@ public sealed class ClipFile
         }
         catch (Exception error)
         {
-            Log.Error($"{Resources.ShortName(file.Path)}: the clip {name} cannot be read: {error.Message}");
+            Log.Error($"{Resources.GetDisplayPath(file.Path)}: the clip {name} cannot be read: {error.Message}");
             return new ClipFrames(2, [], 0, [], []);
         }
     }
@@ -80,25 +80,25 @@ public sealed class ClipFile
                 sampler.GetProperty("input").GetInt32(), sampler.GetProperty("output").GetInt32());
             if (target.GetProperty("path").GetString() == "rotation")
                 rotations[track.Node] = ReadRotations(track, count, seconds);
-            else if (ReadOffsets(track, count, seconds) is { } moved)
-                offsets[track.Node] = moved;
+            else if (ReadOffsets(track, count, seconds) is { } boneOffsets)
+                offsets[track.Node] = boneOffsets;
         }
-        int[] moving = [.. offsets.Keys, .. rotations.Keys.Where(node => !offsets.ContainsKey(node))];
-        return new ClipFrames(count, Array.ConvertAll(moving, nodes.Name), offsets.Count,
-            Interleave(count, moving, node => rotations.GetValueOrDefault(node), nodes.Rotation),
-            Interleave(count, moving[..offsets.Count], node => offsets[node], _ => default));
+        int[] movedNodes = [.. offsets.Keys, .. rotations.Keys.Where(node => !offsets.ContainsKey(node))];
+        return new ClipFrames(count, Array.ConvertAll(movedNodes, nodes.Name), offsets.Count,
+            Interleave(count, movedNodes, node => rotations.GetValueOrDefault(node), nodes.Rotation),
+            Interleave(count, movedNodes[..offsets.Count], node => offsets[node], _ => default));
     }
 
     /// <summary>Interleaves the values of all bones, frame by frame.</summary>
-    static T[] Interleave<T>(int count, int[] moving, Func<int, T[]?> values, Func<int, T> rest)
+    static T[] Interleave<T>(int count, int[] movedNodes, Func<int, T[]?> getValues, Func<int, T> getRestValue)
     {
-        var interleaved = new T[count * moving.Length];
-        for (int bone = 0; bone < moving.Length; bone++)
+        var interleaved = new T[count * movedNodes.Length];
+        for (int bone = 0; bone < movedNodes.Length; bone++)
         {
-            var row = values(moving[bone]);
-            var still = row == null ? rest(moving[bone]) : default!;
+            var boneValues = getValues(movedNodes[bone]);
+            var restValue = boneValues == null ? getRestValue(movedNodes[bone]) : default!;
             for (int frame = 0; frame < count; frame++)
-                interleaved[frame * moving.Length + bone] = row == null ? still : row[frame];
+                interleaved[frame * movedNodes.Length + bone] = boneValues == null ? restValue : boneValues[frame];
         }
         return interleaved;
     }
@@ -112,7 +112,7 @@ public sealed class ClipFile
         for (int frame = 0; frame < count; frame++)
         {
             float fraction = Advance(times, ref key, seconds * frame / (count - 1));
-            frames[frame] = space.Rotation(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)));
+            frames[frame] = space.ConvertRotation(Quaternion.Normalize(Quaternion.Slerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)));
         }
         return frames;
     }
@@ -124,24 +124,24 @@ public sealed class ClipFile
         var times = file.Values<float>(track.Times);
         var keys = file.Values<Vector3>(track.Values);
         var rest = nodes.Position(track.Node);
-        bool moves = false;
+        bool isMoving = false;
         int key = 0;
         for (int frame = 0; frame < count; frame++)
         {
             float fraction = Advance(times, ref key, seconds * frame / (count - 1));
             frames[frame] = space.ConvertPoint(Vector3.Lerp(keys[key], keys[Math.Min(key + 1, keys.Length - 1)], fraction)) - rest;
-            moves |= frames[frame].LengthSquared() > MinOffset * MinOffset;
+            isMoving |= frames[frame].LengthSquared() > MinOffset * MinOffset;
         }
-        return moves ? frames : null;
+        return isMoving ? frames : null;
     }
 
     /// <summary>Advances to the last key not after this time. Returns the fraction of the way to the next key.</summary>
-    static float Advance(ReadOnlySpan<float> times, ref int key, float moment)
+    static float Advance(ReadOnlySpan<float> times, ref int key, float time)
     {
-        while (key + 1 < times.Length && times[key + 1] <= moment)
+        while (key + 1 < times.Length && times[key + 1] <= time)
             key++;
-        if (key + 1 >= times.Length || moment <= times[key])
+        if (key + 1 >= times.Length || time <= times[key])
             return 0;
-        return (moment - times[key]) / (times[key + 1] - times[key]);
+        return (time - times[key]) / (times[key + 1] - times[key]);
     }
 }

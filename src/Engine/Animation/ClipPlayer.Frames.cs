@@ -9,7 +9,7 @@ public sealed partial class ClipPlayer
     const float ReturnSeconds = 0.15f;
 
     /// <summary>The section of a clip that was played in a frame. Its events are due.</summary>
-    readonly record struct PlayedSection(ClipState State, int Starts, float From, float To, int Passes);
+    readonly record struct PlayedSection(ClipState State, int StartCount, float From, float To, int Passes);
 
     readonly List<PlayedSection> playedSections = [];
     Figure? figure;
@@ -25,29 +25,29 @@ public sealed partial class ClipPlayer
     float fadeSeconds, fadeLeft;
 
     /// <summary>Shows the current pose immediately, without advancing the clips.</summary>
-    public void Sample() => Show(0);
+    public void Sample() => ShowPose(0);
 
     protected internal override void OnAnimation()
     {
-        StartWaiting();
+        StartQueued();
         if (playing.Count == 0)
             return;
         float seconds = IgnoreTimeScale ? Clock.RealDelta : Clock.Delta;
         bool allEnded = Advance(seconds);
         if (!allEnded)
-            DropEnded();
-        Show(seconds);
+            RemoveEnded();
+        ShowPose(seconds);
         if (allEnded)
-            DropEnded();
+            RemoveEnded();
         RaiseEvents();
     }
 
-    void StartWaiting()
+    void StartQueued()
     {
-        for (int i = 0; i < waiting.Count; i++)
+        for (int i = 0; i < queued.Count; i++)
         {
-            var (state, seconds) = waiting[i];
-            if (HasOthers(state))
+            var (state, seconds) = queued[i];
+            if (HasOthersOnLayer(state))
                 continue;
             CrossFadeQueued(state.Name, seconds);
             i = -1;                                 // start over, because this call has shortened the list
@@ -70,12 +70,12 @@ public sealed partial class ClipPlayer
             int passes = state.Advance(seconds);
             allEnded &= state.HasEnded;
             if (state.Clip.Events.Count > 0 && state.Speed > 0 && seconds > 0)
-                playedSections.Add(new PlayedSection(state, state.Starts, from, state.HasEnded ? float.MaxValue : state.Time, passes));
+                playedSections.Add(new PlayedSection(state, state.StartCount, from, state.HasEnded ? float.MaxValue : state.Time, passes));
         }
         return allEnded;
     }
 
-    void DropEnded()
+    void RemoveEnded()
     {
         for (int i = playing.Count - 1; i >= 0; i--)
         {
@@ -85,7 +85,7 @@ public sealed partial class ClipPlayer
             playing.RemoveAt(i);
             state.End();
             if (playing.Count > 0 && !IsOnLowerLayer(state))
-                BeginFade(ReturnSeconds);
+                StartFade(ReturnSeconds);
         }
     }
 
@@ -97,14 +97,14 @@ public sealed partial class ClipPlayer
         return false;
     }
 
-    void BeginFade(float seconds)
+    void StartFade(float seconds)
     {
         if (!wasShown || seconds <= 0)
         {
             EndFade();
             return;
         }
-        var (pose, objects) = Target();
+        var (pose, objects) = GetPoseTarget();
         objects.ReadPose(pose);
         if (difference?.Skeleton != pose.Skeleton)
             difference = new Pose(pose.Skeleton);
@@ -115,9 +115,9 @@ public sealed partial class ClipPlayer
 
     void EndFade() => fadeLeft = 0;
 
-    void Show(float seconds)
+    void ShowPose(float seconds)
     {
-        var (pose, objects) = Target();
+        var (pose, objects) = GetPoseTarget();
         if (!Compose(pose))
             return;
         if (fadeLeft > 0 && difference?.Skeleton == pose.Skeleton)
@@ -149,13 +149,13 @@ public sealed partial class ClipPlayer
                 weights += playing[end++].Weight;
             for (; i < end; i++)
                 if (playing[i].Weight * visible / Math.Max(1, weights) is > 0 and var fraction)
-                    Mix(pose, playing[i], fraction / (total += fraction));
+                    BlendClip(pose, playing[i], fraction / (total += fraction));
             visible *= 1 - Math.Min(1, weights);
         }
         return total > 0;
     }
 
-    void Mix(Pose pose, ClipState state, float fraction)
+    void BlendClip(Pose pose, ClipState state, float fraction)
     {
         if (fraction >= 1)
         {
@@ -184,19 +184,19 @@ public sealed partial class ClipPlayer
     {
         for (int i = 0; i < playedSections.Count && IsActive; i++)
         {
-            var (state, starts, from, to, passes) = playedSections[i];
+            var (state, startCount, from, to, passes) = playedSections[i];
             for (int pass = 0; pass <= passes; pass++)
-                for (int k = 0; k < state.Clip.Events.Count && state.Starts == starts && IsActive; k++)
+                for (int k = 0; k < state.Clip.Events.Count && state.StartCount == startCount && IsActive; k++)
                 {
-                    var moment = state.Clip.Events[k];
-                    if (moment.Time >= (pass == 0 ? from : 0) && (pass < passes || moment.Time < to))
-                        moment.Send(SceneObject);
+                    var clipEvent = state.Clip.Events[k];
+                    if (clipEvent.Time >= (pass == 0 ? from : 0) && (pass < passes || clipEvent.Time < to))
+                        clipEvent.Send(SceneObject);
                 }
         }
         playedSections.Clear();
     }
 
-    (Pose Pose, PosedObjects Objects) Target()
+    (Pose Pose, PosedObjects Objects) GetPoseTarget()
     {
         figure = figure.OrNull() ?? GetComponent<Figure>();
         return figure != null ? (figure.Pose, figure.Objects) : tree ??= FindTree();
@@ -205,23 +205,23 @@ public sealed partial class ClipPlayer
     /// <summary>Uses this object and its children as a skeleton. Only the objects that the clips name are moved.</summary>
     (Pose, PosedObjects) FindTree()
     {
-        var places = new List<Transform>();
-        Collect(Transform, places);
-        var skeleton = new Skeleton([.. places.Select(place => place.Name)],
-            [.. places.Select(place => place == Transform ? -1 : places.IndexOf(place.Parent!))],
-            new Vector3[places.Count], [.. places.Select(_ => Quaternion.Identity)]);
+        var transforms = new List<Transform>();
+        Collect(Transform, transforms);
+        var skeleton = new Skeleton([.. transforms.Select(transform => transform.Name)],
+            [.. transforms.Select(transform => transform == Transform ? -1 : transforms.IndexOf(transform.Parent!))],
+            new Vector3[transforms.Count], [.. transforms.Select(_ => Quaternion.Identity)]);
         var objects = new PosedObjects(skeleton);
         foreach (var state in states)
             foreach (int node in skeleton.Find(state.Clip.Frames.Bones))
                 if (node >= 0)
-                    objects[node] = places[node];
+                    objects[node] = transforms[node];
         return (new Pose(skeleton), objects);
     }
 
-    static void Collect(Transform place, List<Transform> places)
+    static void Collect(Transform transform, List<Transform> transforms)
     {
-        places.Add(place);
-        foreach (var child in place)
-            Collect(child, places);
+        transforms.Add(transform);
+        foreach (var child in transform)
+            Collect(child, transforms);
     }
 }

@@ -6,9 +6,9 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed partial class ClipPlayer : Component, ICopyCallback
 {
-    readonly Dictionary<string, ClipState> byName = [];
+    readonly Dictionary<string, ClipState> statesByName = [];
     readonly List<ClipState> states = [], playing = [];
-    readonly List<(ClipState State, float Seconds)> waiting = [];
+    readonly List<(ClipState State, float Seconds)> queued = [];
 
     /// <summary>Paths of the initial clips, each added under its own name.</summary>
     [PathOf(typeof(Clip))]
@@ -31,7 +31,7 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
     public IReadOnlyList<ClipState> States => states;
 
     /// <summary>The state of the clip with this name, or null.</summary>
-    public ClipState? this[string name] => byName.GetValueOrDefault(name);
+    public ClipState? this[string name] => statesByName.GetValueOrDefault(name);
 
     /// <summary>Whether any clip plays.</summary>
     public bool IsPlaying => playing.Count > 0;
@@ -42,7 +42,7 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
         name ??= clip.Name;
         Remove(name);
         var state = new ClipState(this, name, clip);
-        byName[name] = state;
+        statesByName[name] = state;
         states.Add(state);
         tree = null;
         return state;
@@ -50,9 +50,9 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
 
     public void Remove(string name)
     {
-        if (!byName.Remove(name, out var state))
+        if (!statesByName.Remove(name, out var state))
             return;
-        Halt(state);
+        StopState(state);
         states.Remove(state);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
     {
         if (Find(name) is not { } state)
             return false;
-        HaltOthers(state, stopAll);
+        StopOthers(state, stopAll);
         Start(state);
         state.Weight = 1;
         EndFade();
@@ -76,10 +76,10 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
     {
         if (Find(name) is not { } state)
             return false;
-        if (state.IsPlaying && state.Weight == 1 && !HasOthers(state))
+        if (state.IsPlaying && state.Weight == 1 && !HasOthersOnLayer(state))
             return true;
-        BeginFade(seconds);
-        HaltOthers(state, all: false);
+        StartFade(seconds);
+        StopOthers(state, all: false);
         Start(state);
         state.Weight = 1;
         return true;
@@ -92,12 +92,12 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
             return false;
         if (afterOthers)
         {
-            waiting.Add((state, seconds));
+            queued.Add((state, seconds));
             return true;
         }
-        BeginFade(seconds);
-        HaltOthers(state, all: false);
-        Halt(state);
+        StartFade(seconds);
+        StopOthers(state, all: false);
+        StopState(state);
         Start(state);
         state.Weight = 1;
         return true;
@@ -110,7 +110,7 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
             return false;
         if (state.IsPlaying && state.IsFadingTo(weight))
             return true;
-        BeginFade(seconds);
+        StartFade(seconds);
         if (!state.IsPlaying)
             state.Weight = 0;
         Start(state);
@@ -124,21 +124,21 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
     /// <summary>Stops all clips and resets them to their start. The pose stays as it is.</summary>
     public void Stop()
     {
-        waiting.Clear();
+        queued.Clear();
         while (playing.Count > 0)
-            Halt(playing[^1]);
+            StopState(playing[^1]);
     }
 
     public void Stop(string name)
     {
         if (this[name] is { } state)
-            Halt(state);
+            StopState(state);
     }
 
     protected internal override void OnCreated()
     {
         foreach (string path in Clips)
-            if (Resources.Clip(path) is { } clip && !byName.ContainsKey(clip.Name))
+            if (Resources.Clip(path) is { } clip && !statesByName.ContainsKey(clip.Name))
                 Add(clip);
     }
 
@@ -162,7 +162,7 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
     {
         if (name == "")
             name = DefaultClip;
-        if (byName.TryGetValue(name, out var state))
+        if (statesByName.TryGetValue(name, out var state))
             return state;
         if (name != "")
             Log.ErrorOnce($"{this} has no clip {name}");
@@ -171,28 +171,28 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
 
     void Start(ClipState state)
     {
-        for (int i = waiting.Count - 1; i >= 0; i--)
-            if (waiting[i].State == state)
-                waiting.RemoveAt(i);
+        for (int i = queued.Count - 1; i >= 0; i--)
+            if (queued[i].State == state)
+                queued.RemoveAt(i);
         if (state.IsPlaying)
             return;
         state.IsPlaying = state.IsNew = true;
-        state.Starts++;
+        state.StartCount++;
         playing.Add(state);
     }
 
-    void Halt(ClipState state)
+    void StopState(ClipState state)
     {
         if (!state.IsPlaying)
             return;
         state.IsPlaying = false;
         state.Time = 0;
-        state.Starts++;
+        state.StartCount++;
         playing.Remove(state);
     }
 
     /// <summary>Whether other clips play on its layer.</summary>
-    bool HasOthers(ClipState state)
+    bool HasOthersOnLayer(ClipState state)
     {
         foreach (var other in playing)
             if (other != state && other.Layer == state.Layer)
@@ -200,10 +200,10 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
         return false;
     }
 
-    void HaltOthers(ClipState kept, bool all)
+    void StopOthers(ClipState kept, bool all)
     {
         for (int i = playing.Count - 1; i >= 0; i--)
             if (playing[i] != kept && (all || playing[i].Layer == kept.Layer))
-                Halt(playing[i]);
+                StopState(playing[i]);
     }
 }

@@ -5,7 +5,7 @@ public sealed class ClipState
 {
     readonly ClipPlayer player;
     WrapMode wrap;
-    float weight, weightAhead, weightPace;
+    float weight, targetWeight, weightSpeed;
 
     internal ClipState(ClipPlayer player, string name, Clip clip) => (this.player, Name, Clip) = (player, name, clip);
 
@@ -25,7 +25,7 @@ public sealed class ClipState
     public float Weight
     {
         get => weight;
-        set => weight = weightAhead = value;
+        set => weight = targetWeight = value;
     }
 
     public float Speed { get; set; } = 1;
@@ -41,7 +41,7 @@ public sealed class ClipState
     }
 
     /// <summary>Incremented whenever code starts or stops it, so that events of an earlier start are no longer raised.</summary>
-    internal int Starts;
+    internal int StartCount;
 
     /// <summary>Whether it has not been shown since it was started. Its first frame must be shown before it advances.</summary>
     internal bool IsNew;
@@ -53,13 +53,13 @@ public sealed class ClipState
     internal int Advance(float seconds)
     {
         Time += seconds * Speed;
-        bool isBefore = Speed < 0 && Time < 0;
-        if (Time < Length && !isBefore)
+        bool isBeforeStart = Speed < 0 && Time < 0;
+        if (Time < Length && !isBeforeStart)
             return 0;
         if (Wrap != WrapMode.Loop || Length <= 0)
         {
             HasEnded = true;
-            Time = isBefore ? 0 : Length;
+            Time = isBeforeStart ? 0 : Length;
             return 0;
         }
         int passes = (int)MathF.Floor(Time / Length);
@@ -76,15 +76,15 @@ public sealed class ClipState
 
     internal void CopySettings(ClipState other) => (Layer, Speed, wrap) = (other.Layer, other.Speed, other.wrap);
 
-    internal bool IsFadingTo(float ahead) => weightAhead == ahead;
+    internal bool IsFadingTo(float target) => targetWeight == target;
 
-    internal void FadeTo(float ahead, float seconds)
+    internal void FadeTo(float target, float seconds)
     {
-        weightAhead = ahead;
-        weightPace = MathF.Abs(ahead - weight) / seconds;
+        targetWeight = target;
+        weightSpeed = MathF.Abs(target - weight) / seconds;
     }
 
-    internal void Fade(float seconds) => weight = weight < weightAhead
-        ? Math.Min(weight + weightPace * seconds, weightAhead)
-        : Math.Max(weight - weightPace * seconds, weightAhead);
+    internal void Fade(float seconds) => weight = weight < targetWeight
+        ? Math.Min(weight + weightSpeed * seconds, targetWeight)
+        : Math.Max(weight - weightSpeed * seconds, targetWeight);
 }

@@ -29,19 +29,19 @@ public sealed class Motion
         };
         set
         {
-            if (Of.OrNull() is not { } place)
+            if (Of.OrNull() is not { } target)
                 return;
             switch (Kind)
             {
-                case MotionKind.Position: place.LocalPosition = value; break;
-                case MotionKind.Rotation: place.LocalEulerAngles = value; break;
-                case MotionKind.Scale: place.LocalScale = value; break;
-                case MotionKind.Alpha when place.GetComponent<Widget>() is { } widget: widget.Alpha = value.X; break;
+                case MotionKind.Position: target.LocalPosition = value; break;
+                case MotionKind.Rotation: target.LocalEulerAngles = value; break;
+                case MotionKind.Scale: target.LocalScale = value; break;
+                case MotionKind.Alpha when target.GetComponent<Widget>() is { } widget: widget.Alpha = value.X; break;
             }
         }
     }
 
-    internal void Show(float time)
+    internal void Apply(float time)
     {
         if (Keys.Length == 0)
             return;

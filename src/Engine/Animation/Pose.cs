@@ -34,21 +34,21 @@ public sealed class Pose
     {
         ResetToRestPose();
         var frames = clip.Frames;
-        float position = clip.Seconds > 0 ? Math.Clamp(time / clip.Seconds, 0, 1) * (frames.Count - 1) : 0;
-        int first = Math.Min((int)position, frames.Count - 2);
-        float fraction = position - first;
+        float framePosition = clip.Seconds > 0 ? Math.Clamp(time / clip.Seconds, 0, 1) * (frames.Count - 1) : 0;
+        int first = Math.Min((int)framePosition, frames.Count - 2);
+        float fraction = framePosition - first;
 
         int[] nodes = Skeleton.Find(frames.Bones);
-        var now = frames.Rotations.AsSpan(first * nodes.Length, nodes.Length);
-        var next = frames.Rotations.AsSpan((first + 1) * nodes.Length, nodes.Length);
+        var currentRotations = frames.Rotations.AsSpan(first * nodes.Length, nodes.Length);
+        var nextRotations = frames.Rotations.AsSpan((first + 1) * nodes.Length, nodes.Length);
         for (int bone = 0; bone < nodes.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
-                rotations[node] = Quaternion.Lerp(now[bone], next[bone], fraction);
-        var offsetNow = frames.Offsets.AsSpan(first * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
-        var offsetNext = frames.Offsets.AsSpan((first + 1) * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
-        for (int bone = 0; bone < offsetNow.Length; bone++)
+                rotations[node] = Quaternion.Lerp(currentRotations[bone], nextRotations[bone], fraction);
+        var currentOffsets = frames.Offsets.AsSpan(first * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
+        var nextOffsets = frames.Offsets.AsSpan((first + 1) * frames.TranslatedBoneCount, frames.TranslatedBoneCount);
+        for (int bone = 0; bone < currentOffsets.Length; bone++)
             if (nodes[bone] is >= 0 and var node)
-                offsets[node] = Vector3.Lerp(offsetNow[bone], offsetNext[bone], fraction);
+                offsets[node] = Vector3.Lerp(currentOffsets[bone], nextOffsets[bone], fraction);
     }
 
     /// <summary>Copies another pose of the same skeleton, or of one whose bones have the same names.</summary>
@@ -67,12 +67,12 @@ public sealed class Pose
     }
 
     /// <summary>Blends this pose with another one of the same skeleton, which gets this weight (0 to 1).</summary>
-    public void Blend(Pose other, float fraction)
+    public void Blend(Pose other, float weight)
     {
         for (int node = 0; node < rotations.Length; node++)
         {
-            rotations[node] = Quaternion.Lerp(rotations[node], other.rotations[node], fraction);
-            offsets[node] = Vector3.Lerp(offsets[node], other.offsets[node], fraction);
+            rotations[node] = Quaternion.Lerp(rotations[node], other.rotations[node], weight);
+            offsets[node] = Vector3.Lerp(offsets[node], other.offsets[node], weight);
         }
     }
 

@@ -27,27 +27,27 @@ sealed class PosedObjects(Skeleton skeleton)
         }
     }
 
-    public int Find(Transform place) => Array.IndexOf(objects, place);
+    public int Find(Transform transform) => Array.IndexOf(objects, transform);
 
     /// <summary>Moves the objects to the pose.</summary>
     public void ApplyPose(Pose pose)
     {
         foreach (int node in nodes)
-            if (objects[node] is { IsDestroyed: false } place)
-                place.SetLocal(skeleton.RestPositions[node] + pose.Offsets[node], pose.Rotations[node]);
+            if (objects[node] is { IsDestroyed: false } transform)
+                transform.SetLocal(skeleton.RestPositions[node] + pose.Offsets[node], pose.Rotations[node]);
     }
 
     /// <summary>Updates the pose from the current positions of the objects.</summary>
     public void ReadPose(Pose pose)
     {
         foreach (int node in nodes)
-            if (objects[node] is { IsDestroyed: false } place)
+            if (objects[node] is { IsDestroyed: false } transform)
             {
-                pose.Rotations[node] = place.LocalRotation;
-                pose.Offsets[node] = place.LocalPosition - skeleton.RestPositions[node];
+                pose.Rotations[node] = transform.LocalRotation;
+                pose.Offsets[node] = transform.LocalPosition - skeleton.RestPositions[node];
             }
     }
 
     /// <summary>Scale of a node. It is always 1 for nodes without an object.</summary>
-    public Vector3 ScaleOf(int node) => objects[node] is { IsDestroyed: false } place ? place.LocalScale : Vector3.One;
+    public Vector3 GetScale(int node) => objects[node] is { IsDestroyed: false } transform ? transform.LocalScale : Vector3.One;
 }

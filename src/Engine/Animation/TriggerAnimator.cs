@@ -9,7 +9,7 @@ namespace Morvane.Engine;
 public sealed class TriggerAnimator : Component
 {
     /// <summary>Initial values of all animated properties. Those that a state does not animate are reset to them.</summary>
-    readonly List<(Motion Motion, Vector3 Start)> starts = [];
+    readonly List<(Motion Motion, Vector3 Value)> initialValues = [];
 
     AnimatorState? state;
     string trigger = "";
@@ -34,22 +34,22 @@ public sealed class TriggerAnimator : Component
 
     protected internal override void OnCreated() => Prepare();
 
-    protected internal override void OnEnabled() => Begin();
+    protected internal override void OnEnabled() => EnterFirstState();
 
     void Prepare()
     {
-        starts.Clear();
+        initialValues.Clear();
         foreach (var motion in States.SelectMany(state => state.Motions))
         {
             motion.Of ??= Transform;
-            if (!starts.Exists(known => known.Motion.Of == motion.Of && known.Motion.Kind == motion.Kind))
-                starts.Add((motion, motion.Value));
+            if (!initialValues.Exists(existing => existing.Motion.Of == motion.Of && existing.Motion.Kind == motion.Kind))
+                initialValues.Add((motion, motion.Value));
         }
         if (IsActive)
-            Begin();
+            EnterFirstState();
     }
 
-    void Begin()
+    void EnterFirstState()
     {
         if (States.Length > 0)
             Enter(States[0]);
@@ -73,9 +73,9 @@ public sealed class TriggerAnimator : Component
     void Enter(AnimatorState next)
     {
         (state, time) = (next, 0);
-        foreach (var (motion, start) in starts)
-            motion.Value = start;
-        next.Show(0);
+        foreach (var (motion, initialValue) in initialValues)
+            motion.Value = initialValue;
+        next.Apply(0);
     }
 
     void Advance(AnimatorState current)
@@ -84,10 +84,10 @@ public sealed class TriggerAnimator : Component
         time += Clock.Delta;
         if (from > current.Seconds)
             return;
-        current.Show(time);
-        foreach (var moment in current.Events)
-            if (moment.Time >= from && moment.Time < time && state == current && IsActive)
-                moment.Send(SceneObject);
+        current.Apply(time);
+        foreach (var clipEvent in current.Events)
+            if (clipEvent.Time >= from && clipEvent.Time < time && state == current && IsActive)
+                clipEvent.Send(SceneObject);
         if (time > current.Seconds && current.Next != "" && trigger == "" && state == current)
             trigger = current.Next;
     }

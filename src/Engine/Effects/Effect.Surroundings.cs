@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 public sealed partial class Effect
 {
     /// <summary>Metres within which an effect is heard at full volume.</summary>
-    const float SoundReach = 8;
+    const float SoundRange = 8;
 
     static readonly PerRun<Vector3> bloodColour = new(() => new Vector3(1, 0.05f, 0.035f));
 
@@ -17,13 +17,13 @@ public sealed partial class Effect
     }
 
     /// <summary>Strength of the camera shake at this camera position; 0 for none.</summary>
-    public static float ShakeAt(Vector3 eye)
+    public static float GetCameraShake(Vector3 cameraPosition)
     {
         float sum = 0;
         foreach (var effect in Active)
-            if (effect is { IsAlive: true, data.Shake: { } shake } && effect.Time < shake.Lasts)
-                sum += shake.Strength * (1 - effect.Time / shake.Lasts)
-                    * MathF.Max(0, 1 - Vector3.Distance(eye, effect.Transform.Position) / shake.Range);
+            if (effect is { IsAlive: true, data.Shake: { } shake } && effect.Time < shake.Duration)
+                sum += shake.Strength * (1 - effect.Time / shake.Duration)
+                    * MathF.Max(0, 1 - Vector3.Distance(cameraPosition, effect.Transform.Position) / shake.Range);
         return sum;
     }
 
@@ -34,23 +34,23 @@ public sealed partial class Effect
             return;
         foreach (var light in data.Lights)
         {
-            float time = Time - light.After;
-            if (time < 0 || (light.Lasts > 0 ? time >= light.Lasts : !IsPlaying))
+            float time = Time - light.Delay;
+            if (time < 0 || (light.Duration > 0 ? time >= light.Duration : !IsPlaying))
                 continue;
-            float strength = light.Lasts > 0 ? light.Fade.At(time / light.Lasts) : 1;
+            float strength = light.Duration > 0 ? light.Fade.Evaluate(time / light.Duration) : 1;
             strength *= 1 + light.Flicker * MathF.Sin(time * 31) * MathF.Sin(time * 17 + 1);
             var colour = light.Colour * strength;
-            if (light.Tinted)
+            if (light.IsTinted)
                 colour = ApplyTint(colour);
-            into.Add(new LightState(Transform.Position + Vector3.Transform(light.At, Transform.Rotation) * scale, colour, light.Range * scale));
+            into.Add(new LightState(Transform.Position + Vector3.Transform(light.Offset, Transform.Rotation) * scale, colour, light.Range * scale));
         }
     }
 
     void PlaySounds()
     {
         var sounds = data!.Sounds;
-        for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].After; soundsPlayed++)
+        for (; soundsPlayed < sounds.Length && Time >= sounds[soundsPlayed].Delay; soundsPlayed++)
             if (Resources.Sound(sounds[soundsPlayed].Path) is { } sound && !Sounds.IsAlreadyStarting(sound))
-                Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position, reach: SoundReach);
+                Sounds.PlayAt(sounds[soundsPlayed].Path, Transform.Position, fullVolumeDistance: SoundRange);
     }
 }

@@ -9,7 +9,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed partial class Effect : Component, IDrawnInInterface
 {
-    static readonly EffectData none = new("", 0, [], [], [], [], null);
+    static readonly EffectData emptyData = new("", 0, [], [], [], [], null);
 
     string path = "";
     EffectData? data;
@@ -48,7 +48,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     public float RateFactor { get; set; } = 1;
 
     /// <summary>Degrees added to the initial rotation of the particles.</summary>
-    public float StartTurn { get; set; }
+    public float StartRotation { get; set; }
 
     /// <summary>Factor for the length by which particles are stretched along their flight.</summary>
     public float StretchFactor { get; set; } = 1;
@@ -57,7 +57,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     public int Order { get; set; }
 
     /// <summary>Resource path of a texture that replaces that of the first emitter; empty for none.</summary>
-    public string Picture { get; set; } = "";
+    public string Texture { get; set; } = "";
 
     /// <summary>
     /// The end of a line, flight or lightning arc, in world space; if null, one metre ahead in the effect's local space.
@@ -65,7 +65,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     [Runtime] public Vector3? Target { get; set; }
 
     /// <summary>Height at which particles bounce; if null, the floor below the effect is used.</summary>
-    [Runtime] public float? Floor { get; set; }
+    [Runtime] public float? FloorHeight { get; set; }
 
     /// <summary>Whether it emits particles.</summary>
     public bool IsPlaying { get; private set; }
@@ -82,16 +82,16 @@ public sealed partial class Effect : Component, IDrawnInInterface
         {
             if (data == null)
             {
-                data = path == "" ? none : Resources.Effect(path);
+                data = path == "" ? emptyData : Resources.Effect(path);
                 streams = [.. data.Emitters.Select(emitter => new ParticleStream(emitter))];
-                tintsAllParticles = !data.Emitters.Any(emitter => emitter.Tinted);
+                tintsAllParticles = !data.Emitters.Any(emitter => emitter.IsTinted);
             }
             return data;
         }
     }
 
     /// <summary>The particles, with one stream per emitter of the file.</summary>
-    public IReadOnlyList<ParticleStream> Streams => Data == none ? [] : streams;
+    public IReadOnlyList<ParticleStream> Streams => Data == emptyData ? [] : streams;
 
     public int ParticleCount
     {
@@ -108,32 +108,32 @@ public sealed partial class Effect : Component, IDrawnInInterface
     [Runtime]
     public float StartSize
     {
-        get => SizeFactor * First(emitter => emitter.Size.Middle);
-        set => SizeFactor = value / First(emitter => emitter.Size.Middle);
+        get => SizeFactor * GetFirst(emitter => emitter.Size.Midpoint);
+        set => SizeFactor = value / GetFirst(emitter => emitter.Size.Midpoint);
     }
 
     /// <summary>Particles per second of the first emitter. Setting it scales all emitters by the same factor.</summary>
     [Runtime]
     public float Rate
     {
-        get => RateFactor * First(emitter => emitter.Rate);
-        set => RateFactor = value / First(emitter => emitter.Rate);
+        get => RateFactor * GetFirst(emitter => emitter.Rate);
+        set => RateFactor = value / GetFirst(emitter => emitter.Rate);
     }
 
     /// <summary>Returns a number of the first emitter; 1 if it is 0 or there is no emitter, because callers divide by it.</summary>
-    float First(Func<EmitterData, float> number) =>
+    float GetFirst(Func<EmitterData, float> number) =>
         Data.Emitters.Length > 0 && number(data!.Emitters[0]) is var value and not 0 ? value : 1;
 
     /// <summary>Plays the effect from its start. Existing particles remain.</summary>
     public void Play(bool withChildren = true)
     {
         _ = Data;                                   // creates the streams
-        (Time, soundsPlayed, IsPlaying, isNew, hasBegun) = (0, 0, path != "", true, false);
-        lastPlace = Transform.Position;
+        (Time, soundsPlayed, IsPlaying, isNew, hasStarted) = (0, 0, path != "", true, false);
+        lastPosition = Transform.Position;
         foreach (var stream in streams)
-            (stream.PendingParticles, stream.NextBurst) = (0, stream.Data.After);
+            (stream.PendingParticles, stream.NextBurst) = (0, stream.Data.Delay);
         if (withChildren)
-            ForChildren(static effect => effect.Play());
+            CallChildren(static effect => effect.Play());
     }
 
     /// <summary>Plays the effect at once where it is, so that it can be moved and played again in the same frame.</summary>
@@ -141,7 +141,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     {
         Play();
         UpdateScale();
-        BeginEmitting();
+        StartEmitting();
     }
 
     /// <summary>Stops emitting. Existing particles live out their lifetime.</summary>
@@ -149,7 +149,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
     {
         IsPlaying = false;
         if (withChildren)
-            ForChildren(static effect => effect.Stop());
+            CallChildren(static effect => effect.Stop());
     }
 
     /// <summary>Removes all particles immediately.</summary>
@@ -158,7 +158,7 @@ public sealed partial class Effect : Component, IDrawnInInterface
         foreach (var stream in streams)
             stream.Count = stream.ShownCount = 0;
         if (withChildren)
-            ForChildren(static effect => effect.Clear());
+            CallChildren(static effect => effect.Clear());
     }
 
     public void Restart(bool withChildren = true)
@@ -167,35 +167,35 @@ public sealed partial class Effect : Component, IDrawnInInterface
         Play(withChildren);
     }
 
-    void ForChildren(Action<Effect> call)
+    void CallChildren(Action<Effect> call)
     {
         foreach (var child in Transform)
-            ForAll(child, call);
+            CallTopEffects(child, call);
     }
 
-    static void ForAll(Transform place, Action<Effect> call)
+    static void CallTopEffects(Transform transform, Action<Effect> call)
     {
-        if (place.SceneObject.GetComponent<Effect>() is { } effect)
+        if (transform.SceneObject.GetComponent<Effect>() is { } effect)
         {
             call(effect);                           // this also calls the effects below it
             return;
         }
-        foreach (var child in place)
-            ForAll(child, call);
+        foreach (var child in transform)
+            CallTopEffects(child, call);
     }
 
-    internal override void Register(bool isActive) => WidgetNode.Register(this, isActive);
+    internal override void SetRegistered(bool isActive) => WidgetNode.Register(this, isActive);
 
     protected internal override void OnEnabled()
     {
-        Active.Join(this);
+        Active.Add(this);
         if (PlaysWhenEnabled)
             Play(withChildren: false);
     }
 
     protected internal override void OnDisabled()
     {
-        Active.Leave(this);
+        Active.Remove(this);
         Stop(withChildren: false);
         Clear(withChildren: false);
     }

@@ -15,7 +15,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     public sealed record Source(string File, YamlNode Root);
 
     readonly IReadOnlyList<Source> sources = sources;
-    readonly HashSet<string> asked = [];
+    readonly HashSet<string> readKeys = [];
 
     public static EffectBlock Load(string file)
     {
@@ -35,7 +35,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     }
 
     /// <summary>Returns this block with its missing keys taken from another one.</summary>
-    public EffectBlock Over(EffectBlock other)
+    public EffectBlock WithFallback(EffectBlock other)
     {
         var all = new YamlMappingNode();
         foreach (var (key, value) in other.Pairs.Concat(Pairs))
@@ -47,7 +47,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
 
     YamlNode? Child(string key)
     {
-        asked.Add(key);
+        readKeys.Add(key);
         return node.Children.TryGetValue(new YamlScalarNode(key), out var child) ? child : null;
     }
 
@@ -62,7 +62,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
         YamlSequenceNode { Children.Count: > 0 } list => [.. list.Children.Select(Parse)],
         YamlScalarNode value => [Parse(value)],
         null => fallback,
-        var other => throw MakeException(other, $"{key} must be a number or a list of numbers"),
+        var other => throw CreateException(other, $"{key} must be a number or a list of numbers"),
     };
 
     public Vector3 Vector(string key, Vector3 fallback = default)
@@ -75,15 +75,15 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     public Vector4 Colour(string key, Vector4 fallback) => Numbers(key) switch
     {
         [var red, var green, var blue] => new Vector4(red, green, blue, 1),
-        [var red, var green, var blue, var cover] => new Vector4(red, green, blue, cover),
+        [var red, var green, var blue, var alpha] => new Vector4(red, green, blue, alpha),
         [] => fallback,
-        _ => throw MakeException(Child(key)!, $"{key} must be a list of red, green, blue and, optionally, opacity"),
+        _ => throw CreateException(Child(key)!, $"{key} must be a list of red, green, blue and, optionally, opacity"),
     };
 
-    public Spread Spread(string key, float fallback, float scale = 1)
+    public RandomRange Range(string key, float fallback, float scale = 1)
     {
         var numbers = Numbers(key, fallback);
-        return new Spread(numbers[0] * scale, numbers[^1] * scale);
+        return new RandomRange(numbers[0] * scale, numbers[^1] * scale);
     }
 
     public LifetimeCurve LifetimeCurve(string key, params float[] fallback) => new(Numbers(key, fallback));
@@ -91,7 +91,7 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     public T Choice<T>(string key, T fallback) where T : struct, Enum =>
         Child(key) is not { } child ? fallback
         : Enum.TryParse<T>((child as YamlScalarNode)?.Value, ignoreCase: true, out var value) ? value
-        : throw MakeException(child, $"{key} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+        : throw CreateException(child, $"{key} must be one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
     public EffectBlock? Block(string key) => Child(key) is YamlMappingNode child ? new EffectBlock(child, sources) : null;
 
@@ -99,32 +99,32 @@ sealed class EffectBlock(YamlMappingNode node, IReadOnlyList<EffectBlock.Source>
     {
         YamlSequenceNode list => list.Children.Select(item => item is YamlMappingNode block
             ? new EffectBlock(block, sources)
-            : throw MakeException(item, $"each item of {key} must be a block of keys")),
+            : throw CreateException(item, $"each item of {key} must be a block of keys")),
         null => [],
-        var other => throw MakeException(other, $"{key} must be a list"),
+        var other => throw CreateException(other, $"{key} must be a list"),
     };
 
     /// <summary>Reports keys that were never read.</summary>
     public void ReportUnknown()
     {
         foreach (var (key, _) in Pairs)
-            if (key is YamlScalarNode { Value: { } name } && !asked.Contains(name))
-                Log.ErrorOnce($"{PlaceOf(key)}: effects have no key {name}");
+            if (key is YamlScalarNode { Value: { } name } && !readKeys.Contains(name))
+                Log.ErrorOnce($"{GetLocation(key)}: effects have no key {name}");
     }
 
-    public InvalidDataException MakeException(string key, string what) => MakeException(Child(key) ?? node, what);
+    public InvalidDataException CreateException(string key, string what) => CreateException(Child(key) ?? node, what);
 
-    InvalidDataException MakeException(YamlNode place, string what) => new($"{PlaceOf(place)}: {what}");
+    InvalidDataException CreateException(YamlNode yamlNode, string what) => new($"{GetLocation(yamlNode)}: {what}");
 
     /// <summary>Returns the file and line of a node, which may have been inherited from another file.</summary>
-    string PlaceOf(YamlNode place)
+    string GetLocation(YamlNode yamlNode)
     {
-        var source = sources.FirstOrDefault(source => source.Root.AllNodes.Contains(place, ReferenceEqualityComparer.Instance));
-        return $"{Path.GetFileName(source?.File)}:{place.Start.Line}";
+        var source = sources.FirstOrDefault(source => source.Root.AllNodes.Contains(yamlNode, ReferenceEqualityComparer.Instance));
+        return $"{Path.GetFileName(source?.File)}:{yamlNode.Start.Line}";
     }
 
     float Parse(YamlNode value) =>
         float.TryParse((value as YamlScalarNode)?.Value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
             ? number
-            : throw MakeException(value, $"{value} is no number");
+            : throw CreateException(value, $"{value} is no number");
 }

@@ -8,43 +8,43 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed record EmitterData
 {
-    public required SheetData Picture { get; init; }
+    public required SpriteAnimation Sprite { get; init; }
 
     /// <summary>Seconds until it starts, and seconds for which it emits; 0 emits as long as the effect lasts.</summary>
-    public float After { get; init; }
-    public float During { get; init; }
+    public float Delay { get; init; }
+    public float Duration { get; init; }
 
     /// <summary>Number of particles per burst, and seconds between two bursts; 0 for a single burst.</summary>
-    public Spread Burst { get; init; }
-    public float Every { get; init; }
+    public RandomRange BurstSize { get; init; }
+    public float BurstInterval { get; init; }
 
     /// <summary>Particles per second, and per metre that the effect moves.</summary>
     public float Rate { get; init; }
-    public float PerMetre { get; init; }
+    public float RatePerMetre { get; init; }
 
     /// <summary>The shape in which particles start, its size, and its offset from the effect, in metres.</summary>
     public EmitterShape Shape { get; init; }
     public Vector3 ShapeSize { get; init; }
-    public Vector3 At { get; init; }
+    public Vector3 Offset { get; init; }
 
     /// <summary>Main direction, and the maximum deviation from it in radians.</summary>
-    public EmitterDirection Way { get; init; }
+    public EmitterDirection Direction { get; init; }
     public float Cone { get; init; }
-    public Spread Speed { get; init; }
+    public RandomRange Speed { get; init; }
 
     /// <summary>Lifetime in seconds, or whether it is the time of the flight to the target.</summary>
-    public Spread Life { get; init; }
-    public bool ToTarget { get; init; }
+    public RandomRange Lifetime { get; init; }
+    public bool FliesToTarget { get; init; }
 
     /// <summary>Width in metres, height as a factor of the width, and the offset upwards as a fraction of the height.</summary>
-    public Spread Size { get; init; }
-    public float Tall { get; init; }
-    public float Lift { get; init; }
-    public required LifetimeCurve Grow { get; init; }
+    public RandomRange Size { get; init; }
+    public float HeightFactor { get; init; }
+    public float VerticalOffset { get; init; }
+    public required LifetimeCurve SizeOverLifetime { get; init; }
 
     /// <summary>Radians, and radians per second.</summary>
-    public Spread Turn { get; init; }
-    public Spread Spin { get; init; }
+    public RandomRange Rotation { get; init; }
+    public RandomRange Spin { get; init; }
 
     /// <summary>Each particle gets a random mix of the first two. The end colour is multiplied in over its lifetime.</summary>
     public Vector4 Colour { get; init; }
@@ -52,21 +52,21 @@ public sealed record EmitterData
     public Vector3 EndColour { get; init; }
 
     /// <summary>Whether it uses the battle's blood colour, and whether it uses the effect's tint.</summary>
-    public bool Blood { get; init; }
-    public bool Tinted { get; init; }
+    public bool UsesBloodColour { get; init; }
+    public bool IsTinted { get; init; }
 
     /// <summary>Opacity, and the fraction of it that is additive instead of covering the background.</summary>
-    public required LifetimeCurve Fade { get; init; }
-    public required LifetimeCurve Glow { get; init; }
+    public required LifetimeCurve Opacity { get; init; }
+    public required LifetimeCurve AdditiveFraction { get; init; }
 
     /// <summary>0 is unlit, 1 is fully lit by the scene.</summary>
-    public float Lit { get; init; }
+    public float LitFraction { get; init; }
 
     /// <summary>Distance in metres over which it fades out in front of a surface.</summary>
-    public float Soft { get; init; }
+    public float SoftDistance { get; init; }
 
     /// <summary>Downward acceleration in metres per second squared.</summary>
-    public float Falls { get; init; }
+    public float Gravity { get; init; }
 
     /// <summary>How quickly the air slows particles down, as a rate per second.</summary>
     public float Drag { get; init; }
@@ -78,18 +78,18 @@ public sealed record EmitterData
     public float Bounce { get; init; }
 
     /// <summary>Seconds of its flight over which it is stretched.</summary>
-    public float Stretch { get; init; }
+    public float StretchSeconds { get; init; }
 
     public ParticleFacing Facing { get; init; }
 
     /// <summary>Whether its particles are in the effect's local space and move with it.</summary>
-    public bool Attached { get; init; }
+    public bool IsAttached { get; init; }
 
     /// <summary>Higher layers are drawn later.</summary>
     public int Layer { get; init; }
 
     /// <summary>Maximum distance at which a decal finds its surface.</summary>
-    public float Reach { get; init; }
+    public float MaxSurfaceDistance { get; init; }
 
     /// <summary>Expected maximum number of particles. The buffer grows if the effect is replayed before they are gone.</summary>
     public int MaxParticles { get; init; }

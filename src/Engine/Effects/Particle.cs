@@ -7,8 +7,8 @@ namespace Morvane.Engine;
 /// </summary>
 public struct Particle
 {
-    public Vector3 Place, Speed;
-    public float Age, Life, Size, Turn, Spin;
+    public Vector3 Position, Velocity;
+    public float Age, Lifetime, Size, Rotation, Spin;
     public Vector4 Colour;
 
     /// <summary>A random number from 0 to 1. Decides which frame it shows and how it sways.</summary>

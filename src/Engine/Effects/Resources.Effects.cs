@@ -20,10 +20,10 @@ public static partial class Resources
         foreach (var effect in SceneObject.FindAll<Effect>(includeInactive: true))
             if (isShared || effect.Path == path)
             {
-                effects.Forget(effect.Path);
-                (string own, effect.Path) = (effect.Path, "");
-                effect.Path = own;
+                effects.Remove(effect.Path);
+                (string effectPath, effect.Path) = (effect.Path, "");
+                effect.Path = effectPath;
             }
-        effects.Forget(path);
+        effects.Remove(path);
     }
 }

@@ -16,7 +16,7 @@ public static class SurfaceDecals
         public readonly Dictionary<EmitterData, ParticleStream> Kinds = [];
         public readonly List<ParticleStream> Streams = [];
         public int Mask = ~0;
-        public float AgedUntil;
+        public float AgeUpdateTime;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -33,14 +33,14 @@ public static class SurfaceDecals
     {
         get
         {
-            var now = state.Value;
-            float passed = Clock.Time - now.AgedUntil;
-            now.AgedUntil = Clock.Time;
-            if (passed > 0)
-                foreach (var stream in now.Streams)
-                    foreach (ref var mark in stream.Particles)
-                        mark.Age += passed;
-            return CollectionsMarshal.AsSpan(now.Streams);
+            var current = state.Value;
+            float elapsed = Clock.Time - current.AgeUpdateTime;
+            current.AgeUpdateTime = Clock.Time;
+            if (elapsed > 0)
+                foreach (var stream in current.Streams)
+                    foreach (ref var decal in stream.Particles)
+                        decal.Age += elapsed;
+            return CollectionsMarshal.AsSpan(current.Streams);
         }
     }
 
@@ -50,38 +50,38 @@ public static class SurfaceDecals
             (stream.Count, stream.PendingParticles) = (0, 0);
     }
 
-    internal static void AddMarks(Effect effect)
+    internal static void AddDecals(Effect effect)
     {
-        var kinds = effect.Data.Marks;
+        var kinds = effect.Data.Decals;
         if (kinds.Length == 0)
             return;
         _ = Streams;                                // updates the age of existing decals first, so that new ones do not age with them
         var random = RandomSource.Named("effects");
         foreach (var data in kinds)
-            for (int left = (int)MathF.Round(data.Burst.Pick(random)); left > 0; left--)
+            for (int left = (int)MathF.Round(data.BurstSize.Pick(random)); left > 0; left--)
             {
-                var way = Effect.PickDirection(data, effect.Transform.Rotation);
-                if (FindSurface(effect.Transform.Position - way * 0.3f, way, data.Reach + 0.3f, out var place, out var normal))
-                    Add(data, effect.CreateParticle(data, place + normal * 0.006f, normal));
+                var direction = Effect.PickDirection(data, effect.Transform.Rotation);
+                if (FindSurface(effect.Transform.Position - direction * 0.3f, direction, data.MaxSurfaceDistance + 0.3f, out var point, out var normal))
+                    Add(data, effect.CreateParticle(data, point + normal * 0.006f, normal));
             }
     }
 
-    static void Add(EmitterData data, in Particle mark)
+    static void Add(EmitterData data, in Particle decal)
     {
-        var now = state.Value;
-        if (!now.Kinds.TryGetValue(data, out var stream))
-            now.Streams.Add(now.Kinds[data] = stream = new ParticleStream(data with { MaxParticles = MaxPerKind }));
+        var current = state.Value;
+        if (!current.Kinds.TryGetValue(data, out var stream))
+            current.Streams.Add(current.Kinds[data] = stream = new ParticleStream(data with { MaxParticles = MaxPerKind }));
         if (stream.Count < MaxPerKind)
-            stream.Add(mark);
+            stream.Add(decal);
         else                                        // replaces the oldest: PendingParticles counts these replacements here
-            stream.Particles[(int)stream.PendingParticles++ % MaxPerKind] = mark;
+            stream.Particles[(int)stream.PendingParticles++ % MaxPerKind] = decal;
     }
 
     /// <summary>Finds the nearest surface that can get decals.</summary>
-    internal static bool FindSurface(Vector3 from, Vector3 way, float reach, out Vector3 place, out Vector3 normal)
+    internal static bool FindSurface(Vector3 origin, Vector3 direction, float maxDistance, out Vector3 point, out Vector3 normal)
     {
-        bool found = Physics.Ray(from, way, out var hit, reach, Mask);
-        (place, normal) = (hit.Point, hit.Normal);
+        bool found = Physics.Raycast(origin, direction, out var hit, maxDistance, Mask);
+        (point, normal) = (hit.Point, hit.Normal);
         return found;
     }
 }

@@ -10,14 +10,14 @@ namespace Morvane.Engine;
 /// <summary>Information about the machine on which the game runs.</summary>
 public static class Device
 {
-    const int Megabyte = 1 << 20, LongestLocale = 85;
+    const int Megabyte = 1 << 20, MaxLocaleLength = 85;
 
     /// <summary>Seconds for which the state of the network is cached, because it is too slow to query in every frame.</summary>
     const float NetworkSeconds = 1;
 
     static readonly PerRun<string> folder = new(FindFolder);
     static readonly PerRun<bool?> network = new(() => null);
-    static readonly PerRun<(float Until, bool Is)> seenNetwork = new(() => default);
+    static readonly PerRun<(float ExpiryTime, bool IsAvailable)> networkCache = new(() => default);
 
     /// <summary>Size of the window or picture in pixels.</summary>
     public static Vector2 ScreenSize => Host.Current?.ScreenSize ?? new Vector2(1280, 720);
@@ -32,7 +32,7 @@ public static class Device
     /// Region of the player's system for dates and numbers, in two capital letters; empty if it is unknown. Also empty in
     /// deterministic runs, which must not depend on the machine.
     /// </summary>
-    public static string Region => Clock.IsFixed ? "" : RegionOf(OperatingSystem.IsWindows() ? GetWindowsLocale() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
+    public static string Region => Clock.IsFixed ? "" : GetRegion(OperatingSystem.IsWindows() ? GetWindowsLocale() : UnixLocale("LC_ALL", "LC_ADDRESS", "LANG"));
 
     public static int Cores => Environment.ProcessorCount;
 
@@ -58,9 +58,9 @@ public static class Device
 
     static bool DetectNetwork()
     {
-        if (Clock.RealTime >= seenNetwork.Value.Until)
-            seenNetwork.Value = (Clock.RealTime + NetworkSeconds, NetworkInterface.GetIsNetworkAvailable());
-        return seenNetwork.Value.Is;
+        if (Clock.RealTime >= networkCache.Value.ExpiryTime)
+            networkCache.Value = (Clock.RealTime + NetworkSeconds, NetworkInterface.GetIsNetworkAvailable());
+        return networkCache.Value.IsAvailable;
     }
 
     public static string System => RuntimeInformation.OSDescription;
@@ -114,13 +114,13 @@ public static class Device
     {
         if (Host.Current == null)
         {
-            var place = Directory.CreateTempSubdirectory("morvane");
+            var directory = Directory.CreateTempSubdirectory("morvane");
             AppDomain.CurrentDomain.ProcessExit += (_, _) =>
             {
                 Preferences.Release();
-                place.Delete(true);
+                directory.Delete(true);
             };
-            return place.FullName;
+            return directory.FullName;
         }
         if (Host.Current.Options.Profile is { } chosen)
             return Path.GetFullPath(chosen);
@@ -139,21 +139,21 @@ public static class Device
         return "";
     }
 
-    internal static string RegionOf(string locale) =>
+    internal static string GetRegion(string locale) =>
         locale.Split('-').Skip(1).FirstOrDefault(static part => part.Length == 2 && part.All(char.IsAsciiLetterUpper)) ?? "";
 
     static string WindowsLanguage()
     {
-        var name = new StringBuilder(LongestLocale);
+        var name = new StringBuilder(MaxLocaleLength);
         // The display language of the system. Dates and numbers may use another one.
-        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestLocale, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
+        return LCIDToLocaleName(GetUserDefaultUILanguage(), name, MaxLocaleLength, 0) > 0 && name.Length > 0 ? name.ToString() : "en";
     }
 
     /// <summary>The locale for dates and numbers.</summary>
     static string GetWindowsLocale()
     {
-        var name = new StringBuilder(LongestLocale);
-        return GetUserDefaultLocaleName(name, LongestLocale) > 0 ? name.ToString() : "";
+        var name = new StringBuilder(MaxLocaleLength);
+        return GetUserDefaultLocaleName(name, MaxLocaleLength) > 0 ? name.ToString() : "";
     }
 
     [DllImport("kernel32.dll")]
@@ -166,8 +166,8 @@ public static class Device
     static extern int LCIDToLocaleName(uint locale, StringBuilder name, int length, uint flags);
 
     /// <summary>The text after the colon in the first line that starts like this; null if there is none.</summary>
-    static string? FindLine(string file, string begin) =>
-        File.Exists(file) && File.ReadLines(file).FirstOrDefault(line => line.StartsWith(begin, StringComparison.Ordinal)) is { } line
+    static string? FindLine(string file, string start) =>
+        File.Exists(file) && File.ReadLines(file).FirstOrDefault(line => line.StartsWith(start, StringComparison.Ordinal)) is { } line
             ? line[(line.IndexOf(':') + 1)..].Trim()
             : null;
 }

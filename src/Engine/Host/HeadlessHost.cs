@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 
 /// <summary>Runs the game without window and sound, as fast as the processor allows.</summary>
 public sealed class HeadlessHost(HostOptions options)
-    : Host(options.Step > 0 ? options : options with { Step = 1 / 60f })
+    : Host(options.FrameSeconds > 0 ? options : options with { FrameSeconds = 1 / 60f })
 {
     Vector2 size = options.Size;
 
@@ -15,15 +15,15 @@ public sealed class HeadlessHost(HostOptions options)
 
     protected override void Open()
     {
-        if (Options.Shot != null || Options.Shots != null)
+        if (Options.ScreenshotFile != null || Options.ScreenshotFolder != null)
             Log.Warning("Pictures need a window or a virtual screen: none are saved in a headless run.");
     }
 
-    protected override float ReadInput() => Options.Step;
+    protected override float ReadInput() => Options.FrameSeconds;
 
-    public override bool SavePicture(string file, int width, int height) => false;
+    public override bool SaveScreenshot(string file, int width, int height) => false;
 
-    protected override void Show(ScreenshotRequest? picture) { }
+    protected override void Show(ScreenshotRequest? screenshot) { }
 
     protected override void Close() { }
 }

@@ -13,7 +13,7 @@ public abstract class Host(HostOptions options)
 
     volatile bool isQuitting;
     string? failure;
-    ScreenshotRequest? wanted;
+    ScreenshotRequest? requestedScreenshot;
 
     /// <summary>The running host; null in tests that run frames themselves.</summary>
     public static Host? Current => current.Value;
@@ -53,9 +53,9 @@ public abstract class Host(HostOptions options)
     {
         PerRun.StartNew();
         current.Value = this;
-        if (Options.Step > 0)
-            Clock.StartAt(Options.Date ?? FixedStart);
-        else if (Options.Date is { } date)
+        if (Options.FrameSeconds > 0)
+            Clock.StartAt(Options.StartDate ?? FixedStart);
+        else if (Options.StartDate is { } date)
             Clock.ShiftCalendar(date);
         if (Options.Seed is { } seed)
             RandomSource.SetSeed(seed);
@@ -65,12 +65,12 @@ public abstract class Host(HostOptions options)
             start();
             for (int frame = 1; !isQuitting; frame++)
             {
-                float passed = ReadInput();
+                float elapsed = ReadInput();
                 Input.BeginFrame();
                 IsFrameRateUncapped = false;
-                GameLoop.Frame(Options.Step > 0 ? Options.Step : passed);
+                GameLoop.Frame(Options.FrameSeconds > 0 ? Options.FrameSeconds : elapsed);
                 bool isLast = isQuitting || frame == Options.Frames;
-                Show(ChoosePicture(frame, isLast));
+                Show(ChooseScreenshot(frame, isLast));
                 if (isLast)
                     break;
             }
@@ -102,9 +102,9 @@ public abstract class Host(HostOptions options)
     public bool IsFrameRateUncapped { get; set; }
 
     /// <summary>Saves a screenshot of this frame in the given size. Returns false if nothing is drawn.</summary>
-    public virtual bool SavePicture(string file, int width, int height)
+    public virtual bool SaveScreenshot(string file, int width, int height)
     {
-        wanted = new ScreenshotRequest(file, width, height);
+        requestedScreenshot = new ScreenshotRequest(file, width, height);
         return true;
     }
 
@@ -112,15 +112,15 @@ public abstract class Host(HostOptions options)
     /// Returns the screenshot to take of this frame. Those of the command line come first; the
     /// game's own then waits for the next frame.
     /// </summary>
-    ScreenshotRequest? ChoosePicture(int frame, bool isLast)
+    ScreenshotRequest? ChooseScreenshot(int frame, bool isLast)
     {
-        if (isLast && Options.Shot != null)
-            return new ScreenshotRequest(Options.Shot);
-        if (Options.Shots != null && frame % Options.Every == 0)
-            return new ScreenshotRequest(Path.Combine(Options.Shots, $"{frame:D6}.png"));
-        var order = wanted;
-        wanted = null;
-        return order;
+        if (isLast && Options.ScreenshotFile != null)
+            return new ScreenshotRequest(Options.ScreenshotFile);
+        if (Options.ScreenshotFolder != null && frame % Options.ScreenshotInterval == 0)
+            return new ScreenshotRequest(Path.Combine(Options.ScreenshotFolder, $"{frame:D6}.png"));
+        var request = requestedScreenshot;
+        requestedScreenshot = null;
+        return request;
     }
 
     /// <summary>Opens the window and the devices.</summary>
@@ -130,7 +130,7 @@ public abstract class Host(HostOptions options)
     protected abstract float ReadInput();
 
     /// <summary>Draws the frame, and saves it if a screenshot is requested.</summary>
-    protected abstract void Show(ScreenshotRequest? picture);
+    protected abstract void Show(ScreenshotRequest? screenshot);
 
     protected abstract void Close();
 }

@@ -11,15 +11,15 @@ public sealed record HostOptions
     public int Frames { get; init; }
 
     /// <summary>Fixed length of every frame in seconds; 0 uses real time.</summary>
-    public float Step { get; init; }
+    public float FrameSeconds { get; init; }
 
     /// <summary>File for a screenshot of the last frame.</summary>
-    public string? Shot { get; init; }
+    public string? ScreenshotFile { get; init; }
 
     /// <summary>Folder for a screenshot of every n-th frame.</summary>
-    public string? Shots { get; init; }
+    public string? ScreenshotFolder { get; init; }
 
-    public int Every { get; init; } = 60;
+    public int ScreenshotInterval { get; init; } = 60;
 
     /// <summary>Folder for saves and settings; if null, one in the user's data folder.</summary>
     public string? Profile { get; init; }
@@ -27,13 +27,13 @@ public sealed record HostOptions
     public int? Seed { get; init; }
 
     /// <summary>Start date of the calendar; if null, today, or a fixed day in runs with a fixed frame length.</summary>
-    public DateTime? Date { get; init; }
+    public DateTime? StartDate { get; init; }
 
     /// <summary>Requested width and height in pixels; if null, the window fits its monitor.</summary>
-    public (int Width, int Height)? Window { get; init; }
+    public (int Width, int Height)? WindowSize { get; init; }
 
     /// <summary>The requested size, or else a default one.</summary>
-    public Vector2 Size => Window is var (width, height) ? new Vector2(width, height) : new Vector2(1280, 720);
+    public Vector2 Size => WindowSize is var (width, height) ? new Vector2(width, height) : new Vector2(1280, 720);
 
     public bool FullScreen { get; init; }
 
@@ -46,26 +46,26 @@ public sealed record HostOptions
     public bool Headless { get; init; }
 
     /// <summary>Whether a player sits at the window, as opposed to a test or a recording.</summary>
-    public bool IsInteractive => !Headless && Step == 0 && Frames == 0 && Shot == null && Shots == null;
+    public bool IsInteractive => !Headless && FrameSeconds == 0 && Frames == 0 && ScreenshotFile == null && ScreenshotFolder == null;
 
     public static HostOptions Parse(Arguments arguments)
     {
         var options = new HostOptions();
         return options with
         {
-            Frames = arguments.TakeAmount<int>("frames") ?? options.Frames,
-            Step = arguments.TakeAmount<float>("step") ?? options.Step,
-            Shot = arguments.TakeText("shot"),
-            Shots = arguments.TakeText("shots"),
-            Every = Math.Max(1, arguments.TakeNumber<int>("every") ?? options.Every),
-            Profile = arguments.TakeText("profile"),
-            Seed = arguments.TakeNumber<int>("seed"),
-            Date = arguments.TakeDate("date"),
-            Window = arguments.TakeSize("size"),
-            FullScreen = arguments.TakeSwitch("fullscreen"),
-            Quality = arguments.TakeChoice<Quality>("quality"),
-            Trace = arguments.TakeSwitch("trace"),
-            Headless = arguments.TakeSwitch("headless"),
+            Frames = arguments.ReadAmount<int>("frames") ?? options.Frames,
+            FrameSeconds = arguments.ReadAmount<float>("step") ?? options.FrameSeconds,
+            ScreenshotFile = arguments.ReadText("shot"),
+            ScreenshotFolder = arguments.ReadText("shots"),
+            ScreenshotInterval = Math.Max(1, arguments.ReadNumber<int>("every") ?? options.ScreenshotInterval),
+            Profile = arguments.ReadText("profile"),
+            Seed = arguments.ReadNumber<int>("seed"),
+            StartDate = arguments.ReadDate("date"),
+            WindowSize = arguments.ReadSize("size"),
+            FullScreen = arguments.ReadSwitch("fullscreen"),
+            Quality = arguments.ReadChoice<Quality>("quality"),
+            Trace = arguments.ReadSwitch("trace"),
+            Headless = arguments.ReadSwitch("headless"),
         };
     }
 }

@@ -16,9 +16,9 @@ public static class Input
         public readonly HashSet<Key> Held = [], Pressed = [], Released = [];
         public readonly bool[] ButtonHeld = new bool[Buttons], ButtonPressed = new bool[Buttons], ButtonReleased = new bool[Buttons];
         public readonly List<Touch> Touches = [];
-        public readonly Queue<Report> Waiting = new();
+        public readonly Queue<Report> PendingReports = new();
         public readonly System.Text.StringBuilder Typed = new();
-        public Vector2 Pointer, PointerBefore, Motion;
+        public Vector2 Pointer, PreviousPointer, Motion;
         public float Wheel;
         public bool Captured;
     }
@@ -76,78 +76,78 @@ public static class Input
     /// <summary>Turns all reports since the last call into this frame's input. Hosts call it before each frame.</summary>
     internal static void BeginFrame()
     {
-        var now = state.Value;
-        now.Pressed.Clear();
-        now.Released.Clear();
-        Array.Clear(now.ButtonPressed);
-        Array.Clear(now.ButtonReleased);
-        now.Typed.Clear();
-        (now.Motion, now.Wheel, now.PointerBefore) = (default, 0, now.Pointer);
+        var current = state.Value;
+        current.Pressed.Clear();
+        current.Released.Clear();
+        Array.Clear(current.ButtonPressed);
+        Array.Clear(current.ButtonReleased);
+        current.Typed.Clear();
+        (current.Motion, current.Wheel, current.PreviousPointer) = (default, 0, current.Pointer);
         // If a key is pressed and released within one frame, the release moves to the next, so that the press is not missed.
-        while (now.Waiting.TryPeek(out var report) && !IsRelease(now, report))
-            Apply(now, now.Waiting.Dequeue());
-        UpdateTouches(now);
+        while (current.PendingReports.TryPeek(out var report) && !IsRelease(current, report))
+            Apply(current, current.PendingReports.Dequeue());
+        UpdateTouches(current);
     }
 
-    static bool IsRelease(State now, Report report) => !report.Down && report.Kind switch
+    static bool IsRelease(State current, Report report) => !report.Down && report.Kind switch
     {
-        Kind.Key => now.Pressed.Contains((Key)report.Code),
-        Kind.Button => now.ButtonPressed[report.Code],
+        Kind.Key => current.Pressed.Contains((Key)report.Code),
+        Kind.Button => current.ButtonPressed[report.Code],
         _ => false,
     };
 
-    static void Apply(State now, Report report)
+    static void Apply(State current, Report report)
     {
         switch (report.Kind)
         {
             case Kind.Pointer:
-                now.Pointer = report.Value;
+                current.Pointer = report.Value;
                 break;
             case Kind.Motion:
-                now.Motion += report.Value;
+                current.Motion += report.Value;
                 break;
             case Kind.Wheel:
-                now.Wheel += report.Value.X;
+                current.Wheel += report.Value.X;
                 break;
             case Kind.Typed:
-                now.Typed.Append(report.Text);
+                current.Typed.Append(report.Text);
                 break;
             case Kind.Key:
                 var key = (Key)report.Code;
-                if (report.Down ? now.Held.Add(key) : now.Held.Remove(key))
-                    (report.Down ? now.Pressed : now.Released).Add(key);
+                if (report.Down ? current.Held.Add(key) : current.Held.Remove(key))
+                    (report.Down ? current.Pressed : current.Released).Add(key);
                 break;
-            case Kind.Button when now.ButtonHeld[report.Code] != report.Down:
-                now.ButtonHeld[report.Code] = report.Down;
-                (report.Down ? now.ButtonPressed : now.ButtonReleased)[report.Code] = true;
+            case Kind.Button when current.ButtonHeld[report.Code] != report.Down:
+                current.ButtonHeld[report.Code] = report.Down;
+                (report.Down ? current.ButtonPressed : current.ButtonReleased)[report.Code] = true;
                 break;
         }
     }
 
-    static void UpdateTouches(State now)
+    static void UpdateTouches(State current)
     {
-        now.Touches.Clear();
+        current.Touches.Clear();
         int left = (int)PointerButton.Left;
-        bool began = now.ButtonPressed[left], ended = now.ButtonReleased[left];
-        if (now.Captured || (!began && !ended && !now.ButtonHeld[left]))
+        bool hasStarted = current.ButtonPressed[left], hasEnded = current.ButtonReleased[left];
+        if (current.Captured || (!hasStarted && !hasEnded && !current.ButtonHeld[left]))
             return;
-        var delta = began ? Vector2.Zero : now.Pointer - now.PointerBefore;
-        var phase = ended ? TouchPhase.Ended : began ? TouchPhase.Began
+        var delta = hasStarted ? Vector2.Zero : current.Pointer - current.PreviousPointer;
+        var phase = hasEnded ? TouchPhase.Ended : hasStarted ? TouchPhase.Began
             : delta != Vector2.Zero ? TouchPhase.Moved : TouchPhase.Stationary;
-        now.Touches.Add(new Touch(0, now.Pointer, delta, phase));
+        current.Touches.Add(new Touch(0, current.Pointer, delta, phase));
     }
 
-    public static void ReportPointer(Vector2 position) => state.Value.Waiting.Enqueue(new(Kind.Pointer, position));
+    public static void ReportPointer(Vector2 position) => state.Value.PendingReports.Enqueue(new(Kind.Pointer, position));
 
-    public static void ReportMotion(Vector2 counts) => state.Value.Waiting.Enqueue(new(Kind.Motion, counts));
+    public static void ReportMotion(Vector2 counts) => state.Value.PendingReports.Enqueue(new(Kind.Motion, counts));
 
-    public static void ReportWheel(float notches) => state.Value.Waiting.Enqueue(new(Kind.Wheel, new(notches, 0)));
+    public static void ReportWheel(float notches) => state.Value.PendingReports.Enqueue(new(Kind.Wheel, new(notches, 0)));
 
-    public static void ReportTyped(string text) => state.Value.Waiting.Enqueue(new(Kind.Typed, Text: text));
+    public static void ReportTyped(string text) => state.Value.PendingReports.Enqueue(new(Kind.Typed, Text: text));
 
     public static void ReportKey(Key key, bool down) =>
-        state.Value.Waiting.Enqueue(new(Kind.Key, Code: (int)key, Down: down));
+        state.Value.PendingReports.Enqueue(new(Kind.Key, Code: (int)key, Down: down));
 
     public static void ReportButton(PointerButton button, bool down) =>
-        state.Value.Waiting.Enqueue(new(Kind.Button, Code: (int)button, Down: down));
+        state.Value.PendingReports.Enqueue(new(Kind.Button, Code: (int)button, Down: down));
 }

@@ -13,7 +13,7 @@ public static class Log
 
     static readonly PerRun<State> state = new(() => new State());
 
-    [ThreadStatic] static string? place;
+    [ThreadStatic] static string? locationPrefix;
 
     /// <summary>All errors of this run.</summary>
     public static IReadOnlyList<string> Errors => state.Value.Errors;
@@ -22,18 +22,18 @@ public static class Log
     public static string? File => state.Value.FileName;
 
     /// <summary>Adds a position such as "file:12" to errors and warnings of this thread until the result is disposed.</summary>
-    public static IDisposable At(string where) => new Place(where);
+    public static IDisposable WithLocation(string location) => new LocationScope(location);
 
     public static void Info(string text) => Write("info", text);
 
-    public static void Warning(string text) => Write("warning", place + text);
+    public static void Warning(string text) => Write("warning", locationPrefix + text);
 
     public static void Error(string text)
     {
         lock (state)
-            state.Value.Errors.Add(place + text);
-        Write("error", place + text);
-        Trace.Event("error", $"{place}{text}");
+            state.Value.Errors.Add(locationPrefix + text);
+        Write("error", locationPrefix + text);
+        Trace.Event("error", $"{locationPrefix}{text}");
     }
 
     /// <summary>Logs an exception that was caught in the callback of one component.</summary>
@@ -91,12 +91,12 @@ public static class Log
         }
     }
 
-    sealed class Place : IDisposable
+    sealed class LocationScope : IDisposable
     {
-        readonly string? outer = place;
+        readonly string? outer = locationPrefix;
 
-        public Place(string where) => place = where + ": ";
+        public LocationScope(string location) => locationPrefix = location + ": ";
 
-        public void Dispose() => place = outer;
+        public void Dispose() => locationPrefix = outer;
     }
 }

@@ -6,34 +6,34 @@ namespace Morvane.Engine;
 /// <summary>A request to a web server. A routine waits for it with <c>Wait.Of(request)</c>.</summary>
 public sealed class WebRequest : IAsyncWork
 {
-    const int LongestAnswer = 64 << 20;
+    const int MaxResponseBytes = 64 << 20;
 
     static readonly Lazy<HttpClient> client = new(() => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
 
-    readonly CancellationTokenSource ending;
+    readonly CancellationTokenSource cancellation;
     readonly Task work;
-    readonly float timeOut;
-    HttpResponseMessage? answer;
+    readonly float timeoutSeconds;
+    HttpResponseMessage? response;
     byte[] body = [];
     string? error;
     float progress;
 
-    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30) =>
-        new(HttpMethod.Get, address, null, headers, timeOut);
+    public static WebRequest Get(string address, IReadOnlyDictionary<string, string>? headers = null, float timeoutSeconds = 30) =>
+        new(HttpMethod.Get, address, null, headers, timeoutSeconds);
 
     /// <param name="type">Content type of the body, such as "application/json".</param>
     public static WebRequest Post(
-        string address, byte[] body, string type, IReadOnlyDictionary<string, string>? headers = null, float timeOut = 30)
+        string address, byte[] body, string type, IReadOnlyDictionary<string, string>? headers = null, float timeoutSeconds = 30)
     {
         var content = new ByteArrayContent(body);
         content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
-        return new WebRequest(HttpMethod.Post, address, content, headers, timeOut);
+        return new WebRequest(HttpMethod.Post, address, content, headers, timeoutSeconds);
     }
 
-    WebRequest(HttpMethod method, string address, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float timeOut)
+    WebRequest(HttpMethod method, string address, HttpContent? content, IReadOnlyDictionary<string, string>? headers, float timeoutSeconds)
     {
-        this.timeOut = timeOut;
-        ending = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
+        this.timeoutSeconds = timeoutSeconds;
+        cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeoutSeconds));
         work = Task.Run(() => Run(method, address, content, headers));
     }
 
@@ -46,7 +46,7 @@ public sealed class WebRequest : IAsyncWork
     public string? Error => IsDone ? error : null;
 
     /// <summary>HTTP status code, such as 200; 0 if there was no response.</summary>
-    public int Status => IsDone && answer != null ? (int)answer.StatusCode : 0;
+    public int Status => IsDone && response != null ? (int)response.StatusCode : 0;
 
     public byte[] Bytes => IsDone ? body : [];
 
@@ -56,38 +56,38 @@ public sealed class WebRequest : IAsyncWork
     {
         try
         {
-            using var question = new HttpRequestMessage(method, address) { Content = content };
+            using var request = new HttpRequestMessage(method, address) { Content = content };
             foreach (var (name, value) in headers ?? new Dictionary<string, string>())
-                question.Headers.TryAddWithoutValidation(name, value);
-            answer = await client.Value.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, ending.Token);
-            body = await Receive(answer.Content);
-            if (!answer.IsSuccessStatusCode)
-                error = $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
+                request.Headers.TryAddWithoutValidation(name, value);
+            response = await client.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancellation.Token);
+            body = await Receive(response.Content);
+            if (!response.IsSuccessStatusCode)
+                error = $"{(int)response.StatusCode} {response.ReasonPhrase}";
         }
         catch (OperationCanceledException)
         {
-            error = $"no answer within {timeOut} s";
+            error = $"no answer within {timeoutSeconds} s";
         }
-        catch (Exception mistake) when (mistake is HttpRequestException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception exception) when (exception is HttpRequestException or IOException or InvalidOperationException or UriFormatException or NotSupportedException)
         {
-            error = mistake.Message;
+            error = exception.Message;
         }
         finally
         {
-            ending.Dispose();
+            cancellation.Dispose();
         }
     }
 
     async Task<byte[]> Receive(HttpContent content)
     {
-        await using var stream = await content.ReadAsStreamAsync(ending.Token);
+        await using var stream = await content.ReadAsStreamAsync(cancellation.Token);
         using var received = new MemoryStream();
-        byte[] part = new byte[32 << 10];
-        for (int count; (count = await stream.ReadAsync(part, ending.Token)) > 0;)
+        byte[] buffer = new byte[32 << 10];
+        for (int count; (count = await stream.ReadAsync(buffer, cancellation.Token)) > 0;)
         {
-            received.Write(part, 0, count);
-            if (received.Length > LongestAnswer)
-                throw new IOException($"the answer is longer than {LongestAnswer >> 20} MB");
+            received.Write(buffer, 0, count);
+            if (received.Length > MaxResponseBytes)
+                throw new IOException($"the answer is longer than {MaxResponseBytes >> 20} MB");
             if (content.Headers.ContentLength is > 0 and var length)
                 progress = Math.Min(1, (float)received.Length / length);
         }

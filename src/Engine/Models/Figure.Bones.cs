@@ -11,9 +11,9 @@ public sealed partial class Figure : ILazyChildren
 {
     Pose? pose;
     PosedObjects? objects;
-    Matrix4x4[] places = [];
+    Matrix4x4[] nodeTransforms = [];
     Vector4[] boneRows = [];
-    int placedIn = -1, rowsMadeIn = -1;
+    int transformsFrame = -1, rowsFrame = -1;
 
     /// <summary>
     /// Another figure whose pose and position this one always copies. Used for a body or clothes on a separate object.
@@ -36,8 +36,8 @@ public sealed partial class Figure : ILazyChildren
     }
 
     /// <summary>From 0 (upright) to 1 (the hip is on the ground).</summary>
-    float LyingFraction => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestTransforms[hip].Translation.Y is > 0 and var upright
-        ? Math.Clamp(1 - GetModelTransform(hip).Translation.Y / upright, 0, 1)
+    float LyingFraction => pose != null && File.JointNodes is [var hip, ..] && File.Skeleton.RestTransforms[hip].Translation.Y is > 0 and var restHeight
+        ? Math.Clamp(1 - GetModelTransform(hip).Translation.Y / restHeight, 0, 1)
         : 0;
 
     /// <summary>
@@ -48,51 +48,51 @@ public sealed partial class Figure : ILazyChildren
     {
         get
         {
-            if (rowsMadeIn != Clock.Frame)
-                MakeRows();
+            if (rowsFrame != Clock.Frame)
+                UpdateBoneRows();
             return boneRows;
         }
     }
 
     /// <summary>Centre of a bounding sphere of the whole figure, in world space.</summary>
-    public Vector3 Middle
+    public Vector3 Center
     {
         get
         {
-            var middle = File.Middle;
-            var poser = PoseSource;
-            if (poser.pose != null && poser.File.JointNodes is [var root, ..])
-                middle += poser.GetModelTransform(root).Translation - poser.File.Skeleton.RestTransforms[root].Translation;
-            return Vector3.Transform(middle, World);
+            var center = File.Center;
+            var source = PoseSource;
+            if (source.pose != null && source.File.JointNodes is [var root, ..])
+                center += source.GetModelTransform(root).Translation - source.File.Skeleton.RestTransforms[root].Translation;
+            return Vector3.Transform(center, World);
         }
     }
 
     /// <summary>Radius of that sphere. It is larger than that of the rest pose, because stretched limbs reach farther.</summary>
-    public float Reach => File.Reach * 1.3f * PoseSource.Transform.LossyScale.Y;
+    public float BoundingRadius => File.BoundingRadius * 1.3f * PoseSource.Transform.LossyScale.Y;
 
     internal PosedObjects Objects => objects ?? FindObjects();
 
     Figure PoseSource => PosedBy.OrNull() ?? this;
 
     /// <summary>Transform of each node in model space when the frame is drawn. Must not be read earlier in the frame.</summary>
-    Matrix4x4[] Places
+    Matrix4x4[] NodeTransforms
     {
         get
         {
-            if (placedIn != Clock.Frame)
-                Place();
-            return places;
+            if (transformsFrame != Clock.Frame)
+                UpdateNodeTransforms();
+            return nodeTransforms;
         }
     }
 
     /// <summary>
     /// World position of a skeleton node when the frame is drawn. Only for drawing code, like <see cref="BoneRows"/>.
     /// </summary>
-    public Vector3 PlaceOf(int node)
+    public Vector3 GetNodePosition(int node)
     {
-        var poser = PoseSource;
-        int there = poser == this ? node : poser.File.Skeleton.Find(File.Skeleton.Names[node]);
-        return there < 0 ? World.Translation : Vector3.Transform(poser.Places[there].Translation, World);
+        var source = PoseSource;
+        int sourceNode = source == this ? node : source.File.Skeleton.Find(File.Skeleton.Names[node]);
+        return sourceNode < 0 ? World.Translation : Vector3.Transform(source.NodeTransforms[sourceNode].Translation, World);
     }
 
     /// <summary>Returns the object of a bone or marker with this name; null if the model has none.</summary>
@@ -108,14 +108,14 @@ public sealed partial class Figure : ILazyChildren
     }
 
     /// <summary>Attaches a hat, shield or tool to the bone that its model names, with the rotation given there.</summary>
-    public void AttachToBone(Figure thing)
+    public void AttachToBone(Figure attachment)
     {
-        string bone = thing.File.AttachmentBone ?? "";
-        var holder = Bone(bone);
-        if (holder is null)
-            Log.ErrorOnce(bone == "" ? $"{thing.Model} does not name the bone that it is attached to" : $"{Model} has no bone {bone}, which {thing.Model} is attached to");
-        thing.Transform.SetParent(holder ?? Transform, keepWorld: false);
-        thing.Transform.SetLocal(Vector3.Zero, thing.File.AttachmentRotation);
+        string bone = attachment.File.AttachmentBone ?? "";
+        var boneTransform = Bone(bone);
+        if (boneTransform is null)
+            Log.ErrorOnce(bone == "" ? $"{attachment.Model} does not name the bone that it is attached to" : $"{Model} has no bone {bone}, which {attachment.Model} is attached to");
+        attachment.Transform.SetParent(boneTransform ?? Transform, keepWorld: false);
+        attachment.Transform.SetLocal(Vector3.Zero, attachment.File.AttachmentRotation);
     }
 
     /// <summary>
@@ -125,20 +125,20 @@ public sealed partial class Figure : ILazyChildren
     Transform? ILazyChildren.MakeLazyChild(Transform below, ReadOnlySpan<char> name)
     {
         var skeleton = File.Skeleton;
-        bool isOwn = ReferenceEquals(below, Transform);
-        int parent = isOwn ? -1 : Objects.Find(below);
-        if (parent < 0 && !isOwn)
+        bool isRoot = ReferenceEquals(below, Transform);
+        int parent = isRoot ? -1 : Objects.Find(below);
+        if (parent < 0 && !isRoot)
             return null;
         for (int node = parent + 1; node < skeleton.Count; node++)
-            if ((isOwn || skeleton.Parents[node] == parent) && name.SequenceEqual(skeleton.Names[node]))
+            if ((isRoot || skeleton.Parents[node] == parent) && name.SequenceEqual(skeleton.Names[node]))
                 return Bone(node);
         return null;
     }
 
     Transform Bone(int node)
     {
-        if (Objects[node] is { } known)
-            return known;
+        if (Objects[node] is { } existing)
+            return existing;
         int parent = File.Skeleton.Parents[node];
         var bone = new SceneObject(File.Skeleton.Names[node], parent < 0 ? Transform : Bone(parent)) { Layer = SceneObject.Layer }.Transform;
         bone.SetLocal(File.Skeleton.RestPositions[node] + Pose.Offsets[node], Pose.Rotations[node]);
@@ -155,53 +155,53 @@ public sealed partial class Figure : ILazyChildren
         objects = new PosedObjects(skeleton);
         for (int node = 0; node < skeleton.Count; node++)
         {
-            var above = skeleton.Parents[node] < 0 ? Transform : objects[skeleton.Parents[node]];
-            if (above is not null && above.FindChild(skeleton.Names[node]) is { } bone)
+            var parent = skeleton.Parents[node] < 0 ? Transform : objects[skeleton.Parents[node]];
+            if (parent is not null && parent.FindChild(skeleton.Names[node]) is { } bone)
                 objects[node] = bone;
         }
         objects.ApplyPose(Pose);
         return objects;
     }
 
-    void ResetBones() => (pose, objects, placedIn, rowsMadeIn) = (null, null, -1, -1);
+    void ResetBones() => (pose, objects, transformsFrame, rowsFrame) = (null, null, -1, -1);
 
-    void Place()
+    void UpdateNodeTransforms()
     {
-        placedIn = Clock.Frame;
+        transformsFrame = Clock.Frame;
         int[] parents = File.Skeleton.Parents;
-        if (places.Length != parents.Length)
-            places = new Matrix4x4[parents.Length];
+        if (nodeTransforms.Length != parents.Length)
+            nodeTransforms = new Matrix4x4[parents.Length];
         Objects.ReadPose(Pose);
-        for (int node = 0; node < places.Length; node++)
-            places[node] = parents[node] >= 0 ? GetLocalTransform(node) * places[parents[node]] : GetLocalTransform(node);
+        for (int node = 0; node < nodeTransforms.Length; node++)
+            nodeTransforms[node] = parents[node] >= 0 ? GetLocalTransform(node) * nodeTransforms[parents[node]] : GetLocalTransform(node);
     }
 
     Matrix4x4 GetModelTransform(int node)
     {
         Objects.ReadPose(Pose);
-        var place = GetLocalTransform(node);
-        for (int above = File.Skeleton.Parents[node]; above >= 0; above = File.Skeleton.Parents[above])
-            place *= GetLocalTransform(above);
-        return place;
+        var transform = GetLocalTransform(node);
+        for (int parent = File.Skeleton.Parents[node]; parent >= 0; parent = File.Skeleton.Parents[parent])
+            transform *= GetLocalTransform(parent);
+        return transform;
     }
 
-    Matrix4x4 GetLocalTransform(int node) => Objects.ScaleOf(node) is var scale && scale != Vector3.One
+    Matrix4x4 GetLocalTransform(int node) => Objects.GetScale(node) is var scale && scale != Vector3.One
         ? Matrix4x4.CreateScale(scale) * Pose.GetLocalTransform(node)
         : Pose.GetLocalTransform(node);
 
-    void MakeRows()
+    void UpdateBoneRows()
     {
-        rowsMadeIn = Clock.Frame;
+        rowsFrame = Clock.Frame;
         var joints = File.JointNodes;
         if (boneRows.Length != joints.Length * 3)
             boneRows = new Vector4[joints.Length * 3];
-        var poser = PoseSource;
-        int[]? sources = poser == this ? null : poser.File.Skeleton.Find(File.Skeleton.Names);
-        var from = poser.Places;
+        var source = PoseSource;
+        int[]? sources = source == this ? null : source.File.Skeleton.Find(File.Skeleton.Names);
+        var transforms = source.NodeTransforms;
         for (int joint = 0; joint < joints.Length; joint++)
         {
             int node = sources == null ? joints[joint] : sources[joints[joint]];
-            var skin = node < 0 ? Matrix4x4.Identity : File.InverseBinds[joint] * from[node];
+            var skin = node < 0 ? Matrix4x4.Identity : File.InverseBinds[joint] * transforms[node];
             boneRows[joint * 3] = new Vector4(skin.M11, skin.M21, skin.M31, skin.M41);
             boneRows[joint * 3 + 1] = new Vector4(skin.M12, skin.M22, skin.M32, skin.M42);
             boneRows[joint * 3 + 2] = new Vector4(skin.M13, skin.M23, skin.M33, skin.M43);

@@ -9,7 +9,7 @@ public sealed partial class Figure : Component
     string model = "";
     string[] hidden = [], only = [];
     ModelFile? file;
-    ShownRun[]? shown;
+    VisibleRange[]? visibleRanges;
 
     public static ActiveList<Figure> Active { get; } = new();
 
@@ -23,7 +23,7 @@ public sealed partial class Figure : Component
             if (model == value)
                 return;
             model = value;
-            (file, shown) = (null, null);
+            (file, visibleRanges) = (null, null);
             ResetBones();
         }
     }
@@ -32,14 +32,14 @@ public sealed partial class Figure : Component
     public string[] Hidden
     {
         get => hidden;
-        set => (hidden, shown) = (value, null);
+        set => (hidden, visibleRanges) = (value, null);
     }
 
     /// <summary>Names of the only parts that are drawn, to show one item from a file with many; empty for all.</summary>
     public string[] Only
     {
         get => only;
-        set => (only, shown) = (value, null);
+        set => (only, visibleRanges) = (value, null);
     }
 
     /// <summary>Whether it is drawn. It is posed in either case.</summary>
@@ -48,10 +48,10 @@ public sealed partial class Figure : Component
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Texture that replaces those of all surfaces, such as the skin of a gun; empty for the model's own.</summary>
-    public string ColourPicture { get; set; } = "";
+    public string ColourTexture { get; set; } = "";
 
     /// <summary>Texture of the light that the surface emits; empty for none.</summary>
-    public string GlowPicture { get; set; } = "";
+    public string GlowTexture { get; set; } = "";
 
     /// <summary>Factor for the gloss of the surfaces, because paint shines less than steel.</summary>
     public float Gloss { get; set; } = 1;
@@ -66,7 +66,7 @@ public sealed partial class Figure : Component
     public Color Glow { get; set; } = Color.Clear;
 
     /// <summary>From 0 (fully visible) to 1 (gone).</summary>
-    public float Dissolved { get; set; }
+    public float DissolveFraction { get; set; }
 
     /// <summary>Colour of an outline around the figure; none if its alpha is 0.</summary>
     public Color Outline { get; set; } = Color.Clear;
@@ -84,7 +84,7 @@ public sealed partial class Figure : Component
     public ModelFile File => file ??= model == "" ? ModelFile.Empty : Resources.Model(model) ?? ModelFile.Placeholder;
 
     /// <summary>The ranges of triangles to draw, in the order of the surfaces.</summary>
-    public ReadOnlySpan<ShownRun> Shown => shown ??= FindShown();
+    public ReadOnlySpan<VisibleRange> VisibleRanges => visibleRanges ??= FindVisibleRanges();
 
     public void Hide(string part)
     {
@@ -94,23 +94,23 @@ public sealed partial class Figure : Component
 
     public void Show(string part) => Hidden = Array.FindAll(hidden, name => name != part);
 
-    protected internal override void OnEnabled() => Active.Join(this);
+    protected internal override void OnEnabled() => Active.Add(this);
 
-    protected internal override void OnDisabled() => Active.Leave(this);
+    protected internal override void OnDisabled() => Active.Remove(this);
 
-    ShownRun[] FindShown()
+    VisibleRange[] FindVisibleRanges()
     {
-        var runs = new List<ShownRun>();
+        var ranges = new List<VisibleRange>();
         for (int surface = 0; surface < File.Surfaces.Count; surface++)
             foreach (var part in File.Surfaces[surface].Parts)
             {
                 if (Array.IndexOf(hidden, part.Name) >= 0 || (only.Length > 0 && Array.IndexOf(only, part.Name) < 0))
                     continue;
-                if (runs is [.., var last] && last.Surface == surface && last.FirstIndex + last.IndexCount == part.FirstIndex)
-                    runs[^1] = last with { IndexCount = last.IndexCount + part.IndexCount };
+                if (ranges is [.., var last] && last.Surface == surface && last.FirstIndex + last.IndexCount == part.FirstIndex)
+                    ranges[^1] = last with { IndexCount = last.IndexCount + part.IndexCount };
                 else
-                    runs.Add(new ShownRun(surface, part.FirstIndex, part.IndexCount));
+                    ranges.Add(new VisibleRange(surface, part.FirstIndex, part.IndexCount));
             }
-        return [.. runs];
+        return [.. ranges];
     }
 }

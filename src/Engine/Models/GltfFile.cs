@@ -11,7 +11,7 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class GltfFile
 {
-    const uint Magic = 0x46546C67, DescriptionChunk = 0x4E4F534A, NumbersChunk = 0x004E4942;
+    const uint Magic = 0x46546C67, JsonChunk = 0x4E4F534A, BinaryChunk = 0x004E4942;
     const int Bytes = 5121, Shorts = 5122, UnsignedShorts = 5123, UnsignedInts = 5125, Floats = 5126;
 
     readonly record struct View(int Offset, int Length);
@@ -38,33 +38,33 @@ sealed class GltfFile
         if (Number(8) > file.Length)
             throw new InvalidDataException($"it is truncated: only {file.Length} of {Number(8)} bytes are there");
         int length = (int)Number(12);
-        if (Number(16) != DescriptionChunk || 20L + length > file.Length)
+        if (Number(16) != JsonChunk || 20L + length > file.Length)
             throw new InvalidDataException("its JSON chunk is damaged at byte 12");
         description = JsonDocument.Parse(file.AsMemory(20, length)).RootElement;
 
-        int numbers = 28 + length;
-        if (numbers <= file.Length && Number(numbers - 4) != NumbersChunk)
-            throw new InvalidDataException($"its binary chunk is damaged at byte {numbers - 4}");
+        int binaryStart = 28 + length;
+        if (binaryStart <= file.Length && Number(binaryStart - 4) != BinaryChunk)
+            throw new InvalidDataException($"its binary chunk is damaged at byte {binaryStart - 4}");
         views = [.. this["bufferViews"].Select(view =>
-            new View(numbers + Optional(view, "byteOffset"), view.GetProperty("byteLength").GetInt32()))];
+            new View(binaryStart + GetInt(view, "byteOffset"), view.GetProperty("byteLength").GetInt32()))];
         accessors = [.. this["accessors"].Select(ReadAccessor)];
     }
 
-    uint Number(int at) => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(at));
+    uint Number(int offset) => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(offset));
 
     static Accessor ReadAccessor(JsonElement accessor) => new(
-        accessor.GetProperty("bufferView").GetInt32(), Optional(accessor, "byteOffset"), accessor.GetProperty("count").GetInt32(),
+        accessor.GetProperty("bufferView").GetInt32(), GetInt(accessor, "byteOffset"), accessor.GetProperty("count").GetInt32(),
         accessor.GetProperty("componentType").GetInt32(),
         accessor.GetProperty("type").GetString() switch { "SCALAR" => 1, "VEC2" => 2, "VEC3" => 3, "VEC4" => 4, "MAT4" => 16, _ => 0 },
         accessor.TryGetProperty("max", out var max) && max.GetArrayLength() == 1 ? max[0].GetSingle() : 0);
 
-    public static int Optional(JsonElement element, string name, int otherwise = 0) =>
-        element.TryGetProperty(name, out var value) ? value.GetInt32() : otherwise;
+    public static int GetInt(JsonElement element, string name, int fallback = 0) =>
+        element.TryGetProperty(name, out var value) ? value.GetInt32() : fallback;
 
     public static string Text(JsonElement element, string name) =>
         element.TryGetProperty(name, out var value) ? value.GetString() ?? "" : "";
 
-    public ReadOnlySpan<byte> BytesOf(int view) => Slice(views[view].Offset, views[view].Length, $"buffer view {view}");
+    public ReadOnlySpan<byte> GetBytes(int view) => Slice(views[view].Offset, views[view].Length, $"buffer view {view}");
 
     /// <summary>The largest value of an accessor, according to the description.</summary>
     public float MaxValue(int accessor) => accessors[accessor].MaxValue;
@@ -74,52 +74,52 @@ sealed class GltfFile
     /// <summary>Returns values that need no conversion: vectors, matrices, or four bytes of joint indices.</summary>
     public ReadOnlySpan<T> Values<T>(int accessor) where T : unmanaged
     {
-        var wanted = accessors[accessor];
-        int size = wanted.Width * SizeOf(wanted.Kind);
+        var info = accessors[accessor];
+        int size = info.Width * GetSize(info.Kind);
         if (size != Marshal.SizeOf<T>())
             throw new InvalidDataException($"accessor {accessor} has values of {size} bytes instead of {Marshal.SizeOf<T>()}");
-        return MemoryMarshal.Cast<byte, T>(BytesOf(wanted, accessor));
+        return MemoryMarshal.Cast<byte, T>(GetBytes(info, accessor));
     }
 
     /// <summary>Like Values, but also reads normalised integers, and converts them to fractions of the largest integer.</summary>
     public ReadOnlySpan<T> ReadNormalized<T>(int accessor) where T : unmanaged
     {
-        var wanted = accessors[accessor];
-        if (wanted.Kind == Floats)
+        var info = accessors[accessor];
+        if (info.Kind == Floats)
             return Values<T>(accessor);
-        var shares = new float[wanted.Count * wanted.Width];
-        var bytes = BytesOf(wanted, accessor);
-        for (int i = 0; i < shares.Length; i++)
-            shares[i] = wanted.Kind switch
+        var fractions = new float[info.Count * info.Width];
+        var bytes = GetBytes(info, accessor);
+        for (int i = 0; i < fractions.Length; i++)
+            fractions[i] = info.Kind switch
             {
                 Bytes => bytes[i] / 255f,
                 Shorts => Math.Max(BinaryPrimitives.ReadInt16LittleEndian(bytes[(i * 2)..]) / 32767f, -1),
                 UnsignedShorts => BinaryPrimitives.ReadUInt16LittleEndian(bytes[(i * 2)..]) / 65535f,
                 _ => throw new InvalidDataException($"accessor {accessor} has integers that cannot be converted to fractions"),
             };
-        return MemoryMarshal.Cast<float, T>(shares);
+        return MemoryMarshal.Cast<float, T>(fractions);
     }
 
     /// <summary>Adds vertex indices of 16 or 32 bits. There can be at most 65,536 different ones.</summary>
     public void AddIndices(int accessor, List<ushort> indices)
     {
-        var wanted = accessors[accessor];
-        var bytes = BytesOf(wanted, accessor);
-        if (wanted.Kind == UnsignedShorts)
+        var info = accessors[accessor];
+        var bytes = GetBytes(info, accessor);
+        if (info.Kind == UnsignedShorts)
             indices.AddRange(MemoryMarshal.Cast<byte, ushort>(bytes));
         else
             foreach (uint index in MemoryMarshal.Cast<byte, uint>(bytes))
                 indices.Add(checked((ushort)index));
     }
 
-    ReadOnlySpan<byte> BytesOf(Accessor wanted, int number) =>
-        Slice(views[wanted.View].Offset + wanted.Offset, wanted.Count * wanted.Width * SizeOf(wanted.Kind), $"accessor {number}");
+    ReadOnlySpan<byte> GetBytes(Accessor info, int number) =>
+        Slice(views[info.View].Offset + info.Offset, info.Count * info.Width * GetSize(info.Kind), $"accessor {number}");
 
     ReadOnlySpan<byte> Slice(int offset, int length, string what) => offset >= 0 && length >= 0 && offset <= file.Length - length
         ? file.AsSpan(offset, length)
         : throw new InvalidDataException($"{what} reaches beyond the end of the file");
 
-    static int SizeOf(int kind) => kind switch
+    static int GetSize(int kind) => kind switch
     {
         Bytes => 1,
         Shorts or UnsignedShorts => 2,

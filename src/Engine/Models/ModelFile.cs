@@ -8,8 +8,8 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class ModelFile
 {
-    readonly List<JsonElement> notes = [];
-    readonly Lazy<(Vector3 Middle, float Reach)> ball;
+    readonly List<JsonElement> nodeExtras = [];
+    readonly Lazy<(Vector3 Center, float Radius)> boundingSphere;
 
     public Skeleton Skeleton { get; }
     public IReadOnlyList<Surface> Surfaces { get; }
@@ -30,11 +30,11 @@ public sealed class ModelFile
     public float LyingHeightOffset { get; }
 
     /// <summary>A bounding sphere of the model in its rest pose: centre and radius.</summary>
-    public Vector3 Middle => ball.Value.Middle;
-    public float Reach => ball.Value.Reach;
+    public Vector3 Center => boundingSphere.Value.Center;
+    public float BoundingRadius => boundingSphere.Value.Radius;
 
     /// <summary>A bright box of half a metre that is shown for missing models, so that they are noticed.</summary>
-    public static ModelFile Placeholder { get; } = new(PlaceholderBox.Make());
+    public static ModelFile Placeholder { get; } = new(PlaceholderBox.Create());
 
     public static ModelFile Empty { get; } = new();
 
@@ -42,77 +42,77 @@ public sealed class ModelFile
     ModelFile(params Surface[] surfaces)
     {
         Skeleton = new Skeleton(["Model"], [-1], [Vector3.Zero], [Quaternion.Identity]);
-        (Surfaces, Clips, JointNodes, InverseBinds, ball) = (surfaces, new ClipFile(), [0], [Matrix4x4.Identity], new(FindBoundingSphere));
+        (Surfaces, Clips, JointNodes, InverseBinds, boundingSphere) = (surfaces, new ClipFile(), [0], [Matrix4x4.Identity], new(FindBoundingSphere));
     }
 
-    public ModelFile(string path, Space space)
+    public ModelFile(string path, CoordinateSystem space)
     {
         var file = new GltfFile(path);
         var nodes = new GltfNodes(file, space);
         Skeleton = nodes.Skeleton;
         Clips = new ClipFile(file, nodes, space);
-        ball = new(FindBoundingSphere);
+        boundingSphere = new(FindBoundingSphere);
 
         var joints = new List<int>();
-        var binds = new List<Matrix4x4>();
+        var inverseBinds = new List<Matrix4x4>();
         var skins = file["skins"];
         if (skins.Length > 1)
             throw new InvalidDataException("it has several skins, but only one is supported");
         if (skins is [var skin])
-            ReadSkin(file, nodes, skin, space, joints, binds);
+            ReadSkin(file, nodes, skin, space, joints, inverseBinds);
 
         var surfaces = new List<Surface>();
         var reader = new SurfaceReader(file, space);
         foreach (var (number, node) in file["nodes"].Index().Where(node => node.Item.TryGetProperty("mesh", out _)))
         {
             bool isRigid = !node.TryGetProperty("skin", out _);
-            var place = isRigid ? Skeleton.RestTransforms[nodes.Numbers[number]] : Matrix4x4.Identity;
+            var transform = isRigid ? Skeleton.RestTransforms[nodes.SkeletonIndices[number]] : Matrix4x4.Identity;
             if (isRigid)
             {
-                joints.Add(nodes.Numbers[number]);
-                Matrix4x4.Invert(place, out var bind);
-                binds.Add(bind);
+                joints.Add(nodes.SkeletonIndices[number]);
+                Matrix4x4.Invert(transform, out var inverseBind);
+                inverseBinds.Add(inverseBind);
             }
-            surfaces.AddRange(reader.Read(node, place, isRigid ? joints.Count - 1 : -1));
+            surfaces.AddRange(reader.Read(node, transform, isRigid ? joints.Count - 1 : -1));
             if (node.TryGetProperty("extras", out var extras))
-                notes.Add(extras);
+                nodeExtras.Add(extras);
         }
-        (Surfaces, JointNodes, InverseBinds) = (surfaces, [.. joints], [.. binds]);
+        (Surfaces, JointNodes, InverseBinds) = (surfaces, [.. joints], [.. inverseBinds]);
 
-        LyingHeightOffset = Numbers("lies_higher") is [var higher] ? higher : 0;
+        LyingHeightOffset = Numbers("lies_higher") is [var height] ? height : 0;
         if (skins.Length == 0 && Numbers("rotation") is [var x, var y, var z, var w])
-            (AttachmentBone, AttachmentRotation) = (notes.Select(note => GltfFile.Text(note, "bone")).First(bone => bone != ""),
-                space.Rotation(new Quaternion(x, y, z, w)));
+            (AttachmentBone, AttachmentRotation) = (nodeExtras.Select(nodeExtra => GltfFile.Text(nodeExtra, "bone")).First(bone => bone != ""),
+                space.ConvertRotation(new Quaternion(x, y, z, w)));
     }
 
     /// <summary>Numbers that are stored with a mesh, such as the ring edges of a target; empty if there are none.</summary>
-    public float[] Numbers(string note)
+    public float[] Numbers(string key)
     {
-        foreach (var extras in notes)
-            if (extras.TryGetProperty(note, out var value))
+        foreach (var extras in nodeExtras)
+            if (extras.TryGetProperty(key, out var value))
                 return value.ValueKind == JsonValueKind.Array
                     ? [.. value.EnumerateArray().Select(number => number.GetSingle())]
                     : [value.GetSingle()];
         return [];
     }
 
-    static void ReadSkin(GltfFile file, GltfNodes nodes, JsonElement skin, Space space, List<int> joints, List<Matrix4x4> binds)
+    static void ReadSkin(GltfFile file, GltfNodes nodes, JsonElement skin, CoordinateSystem space, List<int> joints, List<Matrix4x4> inverseBinds)
     {
         foreach (var joint in skin.GetProperty("joints").EnumerateArray())
-            joints.Add(nodes.Numbers[joint.GetInt32()]);
+            joints.Add(nodes.SkeletonIndices[joint.GetInt32()]);
         if (skin.TryGetProperty("inverseBindMatrices", out var matrices))
             foreach (var matrix in file.Values<Matrix4x4>(matrices.GetInt32()))
-                binds.Add(space.Transform(matrix));
-        if (binds.Count != joints.Count)
-            throw new InvalidDataException($"its skin has {joints.Count} joints and {binds.Count} inverse bind matrices");
+                inverseBinds.Add(space.ConvertTransform(matrix));
+        if (inverseBinds.Count != joints.Count)
+            throw new InvalidDataException($"its skin has {joints.Count} joints and {inverseBinds.Count} inverse bind matrices");
     }
 
     (Vector3, float) FindBoundingSphere()
     {
-        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var surface in Surfaces)
             foreach (ref readonly var vertex in surface.Vertices.AsSpan())
-                (least, most) = (Vector3.Min(least, vertex.Place), Vector3.Max(most, vertex.Place));
-        return Surfaces.Count == 0 ? (Vector3.Zero, 0) : ((least + most) / 2, Vector3.Distance(least, most) / 2);
+                (low, high) = (Vector3.Min(low, vertex.Position), Vector3.Max(high, vertex.Position));
+        return Surfaces.Count == 0 ? (Vector3.Zero, 0) : ((low + high) / 2, Vector3.Distance(low, high) / 2);
     }
 }

@@ -8,14 +8,14 @@ static class PlaceholderBox
 {
     const float Size = 0.5f;
 
-    public static Surface Make()
+    public static Surface Create()
     {
         var vertices = new List<Vertex>();
         var indices = new List<ushort>();
-        foreach (var out1 in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ })
-            AddSide(out1, vertices, indices);
-        var picture = new PictureSource("missing", MakeCheckerboard());
-        return new Surface("Missing", "Mat_Glow", picture, null, [.. vertices], [.. indices], [new Part("Missing", 0, indices.Count)]);
+        foreach (var normal in new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitX, -Vector3.UnitY, -Vector3.UnitZ })
+            AddSide(normal, vertices, indices);
+        var texture = new TextureSource("missing", CreateCheckerboard());
+        return new Surface("Missing", "Mat_Glow", texture, null, [.. vertices], [.. indices], [new SurfacePart("Missing", 0, indices.Count)]);
     }
 
     static void AddSide(Vector3 normal, List<Vertex> vertices, List<ushort> indices)
@@ -26,9 +26,9 @@ static class PlaceholderBox
         foreach (var (x, y) in new[] { (0, 0), (1, 0), (1, 1), (0, 1) })
             vertices.Add(new Vertex
             {
-                Place = (normal + right * (2 * x - 1) + up * (2 * y - 1)) * Size / 2 + Vector3.UnitY * Size / 2,
+                Position = (normal + right * (2 * x - 1) + up * (2 * y - 1)) * Size / 2 + Vector3.UnitY * Size / 2,
                 Normal = normal,
-                Picture = new Vector2(x, y) * 2,
+                TextureCoordinates = new Vector2(x, y) * 2,
                 Light = uint.MaxValue,
                 Weights = 255,
             });
@@ -36,11 +36,11 @@ static class PlaceholderBox
         indices.AddRange([.. new[] { 0, 2, 1, 0, 3, 2 }.Select(corner => (ushort)(first + corner))]);
     }
 
-    static byte[] MakeCheckerboard()
+    static byte[] CreateCheckerboard()
     {
-        using var picture = new SKBitmap(2, 2);
-        picture.Pixels = [SKColors.Magenta, SKColors.Black, SKColors.Black, SKColors.Magenta];
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var image = new SKBitmap(2, 2);
+        image.Pixels = [SKColors.Magenta, SKColors.Black, SKColors.Black, SKColors.Magenta];
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();
     }
 }

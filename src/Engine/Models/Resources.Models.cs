@@ -2,7 +2,7 @@ namespace Morvane.Engine;
 
 public static partial class Resources
 {
-    static readonly ResourceCache<ModelFile> models = new((_, file) => new ModelFile(file, Space.Of(Path.GetRelativePath(Folder, file))), ".glb");
+    static readonly ResourceCache<ModelFile> models = new((_, file) => new ModelFile(file, CoordinateSystem.Of(Path.GetRelativePath(Folder, file))), ".glb");
 
     /// <summary>
     /// Returns the model in the .glb file at this path. It is read once and shared by all callers. A missing or

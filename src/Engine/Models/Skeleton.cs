@@ -8,8 +8,8 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Skeleton
 {
-    readonly Dictionary<string, int> byName = [];
-    readonly Dictionary<string[], int[]> found = [];
+    readonly Dictionary<string, int> nodesByName = [];
+    readonly Dictionary<string[], int[]> nodesByNames = [];
 
     public string[] Names { get; }
     public int[] Parents { get; }
@@ -30,12 +30,12 @@ public sealed class Skeleton
             RestTransforms[i] = Matrix4x4.CreateFromQuaternion(restRotations[i]) with { Translation = restPositions[i] };
             if (parents[i] >= 0)
                 RestTransforms[i] *= RestTransforms[parents[i]];
-            byName.TryAdd(names[i], i);
+            nodesByName.TryAdd(names[i], i);
         }
     }
 
     /// <summary>Index of the node with this name, or -1.</summary>
-    public int Find(string name) => byName.GetValueOrDefault(name, -1);
+    public int Find(string name) => nodesByName.GetValueOrDefault(name, -1);
 
     /// <summary>
     /// Returns the indices of the nodes that a clip moves. If the clip moves a single node that is unknown here, it moves
@@ -43,10 +43,10 @@ public sealed class Skeleton
     /// </summary>
     internal int[] Find(string[] names)
     {
-        lock (found)
+        lock (nodesByNames)
         {
-            if (!found.TryGetValue(names, out var nodes))
-                found[names] = nodes = names is [var lone] && Count > 0 ? [Math.Max(0, Find(lone))] : Array.ConvertAll(names, Find);
+            if (!nodesByNames.TryGetValue(names, out var nodes))
+                nodesByNames[names] = nodes = names is [var onlyName] && Count > 0 ? [Math.Max(0, Find(onlyName))] : Array.ConvertAll(names, Find);
             return nodes;
         }
     }

@@ -7,11 +7,11 @@ namespace Morvane.Engine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct Vertex
 {
-    public Vector3 Place;
+    public Vector3 Position;
     public Vector3 Normal;
 
     /// <summary>Texture coordinates: in the colour and normal map, and in the light map.</summary>
-    public Vector2 Picture, LightMap;
+    public Vector2 TextureCoordinates, LightMapCoordinates;
     public uint Light;
     public uint Joints;
     public uint Weights;

@@ -7,36 +7,36 @@ namespace Morvane.Engine;
 static class Crowd
 {
     /// <summary>Seconds that an agent looks ahead.</summary>
-    const float Foresight = 3;
+    const float LookAheadSeconds = 3;
 
     /// <summary>Costs of a velocity: deviating from the wanted one, deviating from the current one, colliding.</summary>
-    const float Detour = 1, Change = 0.3f, Danger = 3;
+    const float DeviationCost = 1, ChangeCost = 0.3f, CollisionCost = 3;
 
     /// <summary>Overlap of two agents, as a fraction of the sum of their radii, from which neither may move any closer.</summary>
     const float MaxOverlapFraction = 0.3f;
 
     /// <summary>An agent stops below this fraction of its speed, because it would only walk on the spot.</summary>
-    const float Slowest = 0.15f;
+    const float MinSpeedFraction = 0.15f;
 
     /// <summary>An agent or obstacle nearby, with the values that are the same for every velocity that is tried.</summary>
     /// <param name="Gap">Squared distance between the two, minus the square of the sum of their radii.</param>
-    /// <param name="Share">
+    /// <param name="AvoidanceFraction">
     /// Fraction of the avoidance that this agent does: half if it relies on the other one to turn aside, too.
     /// </param>
-    /// <param name="Rest">The part of the current velocity that the other one's turn compensates.</param>
-    readonly record struct Neighbour(Vector2 Way, Vector2 Velocity, float Gap, float Share, Vector2 Rest);
+    /// <param name="CompensatedVelocity">The part of the current velocity that the other one's turn compensates.</param>
+    readonly record struct Neighbour(Vector2 Offset, Vector2 Velocity, float Gap, float AvoidanceFraction, Vector2 CompensatedVelocity);
 
     /// <summary>
     /// Velocities to try: sine and cosine of the turn away from the wanted direction, and a fraction of the speed. Turns to
     /// the right come first, so that two agents that meet pass each other.
     /// </summary>
-    static readonly (Vector2 Way, float Pace)[] choices =
+    static readonly (Vector2 Direction, float SpeedFraction)[] choices =
     [
         (Vector2.UnitY, 0), (Vector2.UnitY, 0.5f),
-        .. from turn in new[] { 20, -20, 40, -40, 65, -65, 95, -95, 130, -130 }
-           from pace in new[] { 1, 0.5f }
-           let way = turn * Angles.ToRadians
-           select (new Vector2(MathF.Sin(way), MathF.Cos(way)), pace),
+        .. from degrees in new[] { 20, -20, 40, -40, 65, -65, 95, -95, 130, -130 }
+           from fraction in new[] { 1, 0.5f }
+           let angle = degrees * Angles.ToRadians
+           select (new Vector2(MathF.Sin(angle), MathF.Cos(angle)), fraction),
     ];
 
     static readonly PerRun<List<Neighbour>> neighbours = new(() => []);
@@ -53,66 +53,66 @@ static class Crowd
                 PushApart(agent, agents[j], seconds);
             foreach (var obstacle in NavigationObstacle.Active)
                 if (obstacle.HoldsUp && obstacle.SceneObject != agent.SceneObject
-                    && Overlap(agent, obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var way))
-                    Yield(agent, way, seconds);
+                    && Overlaps(agent, obstacle.Transform.Position, obstacle.Radius, obstacle.Height, out var offset))
+                    Yield(agent, offset, seconds);
         }
     }
 
     /// <summary>Returns the velocity closest to the wanted one that leads to no collision soon.</summary>
-    public static Vector3 Avoid(NavigationAgent agent, Vector3 wish)
+    public static Vector3 Avoid(NavigationAgent agent, Vector3 desiredVelocity)
     {
-        var near = neighbours.Value;
-        Look(agent, wish.Length(), near);
-        var (wanted, present) = (Flat(wish), Flat(agent.Velocity));
-        var best = wanted;
-        float least = GetCollisionRisk(near, wanted) * agent.Speed + Change * Vector2.Distance(wanted, present);
-        if (least < Change * Vector2.Distance(wanted, present) + 0.001f)
-            return wish;
-        foreach (var (way, pace) in choices)
+        var nearby = neighbours.Value;
+        FindNeighbours(agent, desiredVelocity.Length(), nearby);
+        var (desired, current) = (ToHorizontal(desiredVelocity), ToHorizontal(agent.Velocity));
+        var best = desired;
+        float lowestCost = GetCollisionRisk(nearby, desired) * agent.Speed + ChangeCost * Vector2.Distance(desired, current);
+        if (lowestCost < ChangeCost * Vector2.Distance(desired, current) + 0.001f)
+            return desiredVelocity;
+        foreach (var (direction, speedFraction) in choices)
         {
-            var choice = new Vector2(wanted.X * way.Y + wanted.Y * way.X, wanted.Y * way.Y - wanted.X * way.X) * pace;
-            float regret = Detour * Vector2.Distance(choice, wanted) + Change * Vector2.Distance(choice, present);
-            if (regret < least)
-                regret += GetCollisionRisk(near, choice, (least - regret) / agent.Speed) * agent.Speed;
-            if (regret < least && (pace == 0 || agent.IsDirectionWalkable(new Vector3(choice.X, 0, choice.Y))))
-                (best, least) = (choice, regret);
+            var choice = new Vector2(desired.X * direction.Y + desired.Y * direction.X, desired.Y * direction.Y - desired.X * direction.X) * speedFraction;
+            float cost = DeviationCost * Vector2.Distance(choice, desired) + ChangeCost * Vector2.Distance(choice, current);
+            if (cost < lowestCost)
+                cost += GetCollisionRisk(nearby, choice, (lowestCost - cost) / agent.Speed) * agent.Speed;
+            if (cost < lowestCost && (speedFraction == 0 || agent.IsDirectionWalkable(new Vector3(choice.X, 0, choice.Y))))
+                (best, lowestCost) = (choice, cost);
         }
-        return best.Length() < Slowest * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
+        return best.Length() < MinSpeedFraction * agent.Speed ? Vector3.Zero : new Vector3(best.X, 0, best.Y);
     }
 
     /// <summary>Returns the risk of a collision with this velocity. Stops counting when the limit is exceeded.</summary>
-    static float GetCollisionRisk(List<Neighbour> near, Vector2 way, float enough = float.MaxValue)
+    static float GetCollisionRisk(List<Neighbour> nearby, Vector2 velocity, float limit = float.MaxValue)
     {
         float risk = 0;
-        foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(near))
+        foreach (ref readonly var neighbour in CollectionsMarshal.AsSpan(nearby))
         {
-            float time = SecondsToCollision(neighbour, way);
-            if (time < Foresight && (risk += Danger * (1 - time / Foresight)) > enough)
+            float time = GetSecondsToCollision(neighbour, velocity);
+            if (time < LookAheadSeconds && (risk += CollisionCost * (1 - time / LookAheadSeconds)) > limit)
                 break;
         }
         return risk;
     }
 
     /// <summary>Seconds until the two touch if both keep their velocity.</summary>
-    static float SecondsToCollision(in Neighbour neighbour, Vector2 way)
+    static float GetSecondsToCollision(in Neighbour neighbour, Vector2 velocity)
     {
-        var speed = way / neighbour.Share - neighbour.Rest - neighbour.Velocity;
-        float approach = Vector2.Dot(neighbour.Way, speed);
+        var relativeVelocity = velocity / neighbour.AvoidanceFraction - neighbour.CompensatedVelocity - neighbour.Velocity;
+        float approach = Vector2.Dot(neighbour.Offset, relativeVelocity);
         if (approach <= 0)
             return float.PositiveInfinity;
         if (neighbour.Gap <= 0)
             return 0;
-        float square = speed.LengthSquared(), inside = approach * approach - square * neighbour.Gap;
+        float square = relativeVelocity.LengthSquared(), inside = approach * approach - square * neighbour.Gap;
         return inside < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(inside)) / square;
     }
 
-    static void Look(NavigationAgent agent, float speed, List<Neighbour> near)
+    static void FindNeighbours(NavigationAgent agent, float speed, List<Neighbour> nearby)
     {
-        near.Clear();
-        float wayLeft = agent.WayLeft;
+        nearby.Clear();
+        float remainingDistance = agent.RemainingDistance;
         foreach (var other in NavigationAgent.Active)
-            if (other != agent && other.Priority <= agent.Priority && IsInReach(other.Position, other.Radius, other.Velocity) && !Waits(other, wayLeft))
-                Add(other.Nearest(agent.Position), other.Radius, other.Height, other.Velocity,
+            if (other != agent && other.Priority <= agent.Priority && IsInReach(other.Position, other.Radius, other.Velocity) && !IsWaitingBehind(other, remainingDistance))
+                Add(other.GetNearestPoint(agent.Position), other.Radius, other.Height, other.Velocity,
                     other.Priority == agent.Priority && other.Velocity != Vector3.Zero ? 0.5f : 1);
         foreach (var obstacle in NavigationObstacle.Active)
             if (obstacle.HoldsUp && obstacle.SceneObject != agent.SceneObject && IsInReach(obstacle.Transform.Position, obstacle.Radius, Vector3.Zero))
@@ -120,78 +120,78 @@ static class Crowd
 
         bool IsInReach(Vector3 position, float radius, Vector3 velocity)
         {
-            float reach = agent.Radius + radius + (speed + velocity.Length()) * Foresight;
-            return Flat(position - agent.Position).LengthSquared() < reach * reach;
+            float reach = agent.Radius + radius + (speed + velocity.Length()) * LookAheadSeconds;
+            return ToHorizontal(position - agent.Position).LengthSquared() < reach * reach;
         }
 
         void Add(Vector3 position, float radius, float height, Vector3 velocity, float fraction)
         {
             if (!IsOnSameLevel(agent, position, height))
                 return;
-            var way = Flat(position - agent.Nearest(position));
-            float room = agent.Radius + radius;
-            near.Add(new Neighbour(way, Flat(velocity), way.LengthSquared() - room * room, fraction, Flat(agent.Velocity) * (1 / fraction - 1)));
+            var offset = ToHorizontal(position - agent.GetNearestPoint(position));
+            float minDistance = agent.Radius + radius;
+            nearby.Add(new Neighbour(offset, ToHorizontal(velocity), offset.LengthSquared() - minDistance * minDistance, fraction, ToHorizontal(agent.Velocity) * (1 / fraction - 1)));
         }
     }
 
     /// <summary>
     /// Whether to ignore a blocked agent. The one with the shortest remaining path goes first, which prevents deadlocks.
     /// </summary>
-    static bool Waits(NavigationAgent other, float wayLeft) =>
-        other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.WayLeft > wayLeft;
+    static bool IsWaitingBehind(NavigationAgent other, float remainingDistance) =>
+        other is { IsStopped: false, HasPath: true } && other.Velocity == Vector3.Zero && other.RemainingDistance > remainingDistance;
 
     /// <summary>Moves two overlapping agents apart. The less important one yields.</summary>
     static void PushApart(NavigationAgent one, NavigationAgent other, float seconds)
     {
-        if (!Overlap(one, other.Nearest(one.Position), other.Radius, other.Height, out var way))
+        if (!Overlaps(one, other.GetNearestPoint(one.Position), other.Radius, other.Height, out var offset))
             return;
-        if (way.Length() > MaxOverlapFraction * (one.Radius + other.Radius))
+        if (offset.Length() > MaxOverlapFraction * (one.Radius + other.Radius))
         {
-            BlockDirection(one, Vector2.Normalize(way));
-            BlockDirection(other, -Vector2.Normalize(way));
+            BlockDirection(one, Vector2.Normalize(offset));
+            BlockDirection(other, -Vector2.Normalize(offset));
         }
-        bool both = one.Priority == other.Priority && !one.IsStopped && !other.IsStopped;
+        bool isShared = one.Priority == other.Priority && !one.IsStopped && !other.IsStopped;
         if (one.Priority >= other.Priority || other.IsStopped)
-            Yield(one, both ? way / 2 : way, seconds);
+            Yield(one, isShared ? offset / 2 : offset, seconds);
         if (other.Priority >= one.Priority || one.IsStopped)
-            Yield(other, both ? -way / 2 : -way, seconds);
+            Yield(other, isShared ? -offset / 2 : -offset, seconds);
     }
 
     /// <summary>Removes the part of the velocity that points the wrong way, except for agents with top priority (0).</summary>
     static void BlockDirection(NavigationAgent agent, Vector2 away)
     {
-        float wrong = Vector2.Dot(Flat(agent.Velocity), away);
-        if (wrong < 0 && agent.Priority > 0)
-            agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrong;
+        float wrongSpeed = Vector2.Dot(ToHorizontal(agent.Velocity), away);
+        if (wrongSpeed < 0 && agent.Priority > 0)
+            agent.Velocity -= new Vector3(away.X, 0, away.Y) * wrongSpeed;
     }
 
     /// <summary>
     /// Moves an agent by an offset, at a limited speed, to make space for another one. Agents that are
     /// stopped or have no path stay where they are.
     /// </summary>
-    static void Yield(NavigationAgent agent, Vector2 way, float seconds)
+    static void Yield(NavigationAgent agent, Vector2 offset, float seconds)
     {
         if (agent.IsStopped || !agent.HasPath)
             return;
-        float most = agent.Speed * 0.5f * seconds;
-        if (way.LengthSquared() > most * most)
-            way = Vector2.Normalize(way) * most;
-        agent.Go(new Vector3(way.X, 0, way.Y));
+        float maxDistance = agent.Speed * 0.5f * seconds;
+        if (offset.LengthSquared() > maxDistance * maxDistance)
+            offset = Vector2.Normalize(offset) * maxDistance;
+        agent.Move(new Vector3(offset.X, 0, offset.Y));
     }
 
     /// <summary>Whether an agent overlaps something, and the shortest way out.</summary>
-    static bool Overlap(NavigationAgent agent, Vector3 position, float radius, float height, out Vector2 way)
+    static bool Overlaps(NavigationAgent agent, Vector3 position, float radius, float height, out Vector2 offset)
     {
-        way = Flat(agent.Nearest(position) - position);
-        float room = agent.Radius + radius, distance = way.Length();
-        if (distance >= room || !IsOnSameLevel(agent, position, height))
+        offset = ToHorizontal(agent.GetNearestPoint(position) - position);
+        float minDistance = agent.Radius + radius, distance = offset.Length();
+        if (distance >= minDistance || !IsOnSameLevel(agent, position, height))
             return false;
-        way = distance > 0.001f ? way * (room / distance - 1) : new Vector2(room, 0);
+        offset = distance > 0.001f ? offset * (minDistance / distance - 1) : new Vector2(minDistance, 0);
         return true;
     }
 
     static bool IsOnSameLevel(NavigationAgent agent, Vector3 position, float height) =>
         position.Y < agent.Position.Y + agent.Height && agent.Position.Y < position.Y + height;
 
-    static Vector2 Flat(Vector3 vector) => new(vector.X, vector.Z);
+    static Vector2 ToHorizontal(Vector3 vector) => new(vector.X, vector.Z);
 }

@@ -9,12 +9,12 @@ sealed class Floors
 {
     public const int None = -1, Directions = 8;
 
-    static readonly (int X, int Z)[] ways = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
+    static readonly (int X, int Z)[] directionOffsets = [(1, 0), (1, 1), (0, 1), (-1, 1), (-1, 0), (-1, -1), (0, -1), (1, -1)];
 
     readonly Vector2 corner;
-    readonly float size, step;
+    readonly float cellSize, stepHeight;
     readonly int width, depth;
-    readonly int[] first, steps;                    // by column: its first cell; by direction: offset to the next column
+    readonly int[] firstCells, columnOffsets;                    // by column: its first cell; by direction: offset to the next column
 
     /// <summary>Indexed by cell.</summary>
     readonly int[] columns;
@@ -27,100 +27,100 @@ sealed class Floors
     public byte[] Obstacles { get; }
 
     /// <summary>By cell: distance in cells to the nearest place where no agent can stand.</summary>
-    public byte[] Room { get; }
+    public byte[] Clearance { get; }
 
     public int Count => centers.Length;
 
-    public float CellSize => size;
+    public float CellSize => cellSize;
 
     public Floors(FloorPlan plan)
     {
-        (corner, size, step, width, depth) = (plan.Corner, plan.CellSize, plan.StepHeight, plan.Width, plan.Depth);
-        steps = Array.ConvertAll(ways, way => way.X + way.Z * width);
-        first = new int[width * depth + 1];
+        (corner, cellSize, stepHeight, width, depth) = (plan.Corner, plan.CellSize, plan.StepHeight, plan.Width, plan.Depth);
+        columnOffsets = Array.ConvertAll(directionOffsets, offset => offset.X + offset.Z * width);
+        firstCells = new int[width * depth + 1];
         var found = new List<(int Column, float Height)>();
         for (int column = 0; column < width * depth; column++)
         {
-            first[column] = found.Count;
+            firstCells[column] = found.Count;
             foreach (float height in plan.FindFloors(column))
                 found.Add((column, height));
         }
-        first[^1] = found.Count;
+        firstCells[^1] = found.Count;
         columns = [.. found.Select(cell => cell.Column)];
-        centers = [.. found.Select(cell => FindCenter(cell.Column, cell.Height))];
+        centers = [.. found.Select(cell => ComputeCenter(cell.Column, cell.Height))];
         neighbours = new int[Count * Directions];
         for (int cell = 0; cell < Count; cell++)
             for (int direction = 0; direction < Directions; direction++)    // needs no bounds check, because the outermost columns are empty
-                neighbours[cell * Directions + direction] = Find(columns[cell] + steps[direction], centers[cell].Y, step);
+                neighbours[cell * Directions + direction] = FindCell(columns[cell] + columnOffsets[direction], centers[cell].Y, stepHeight);
         Obstacles = new byte[Count];
-        Room = new byte[Count];
+        Clearance = new byte[Count];
         MeasureClearance();
     }
 
-    int Find(int column, float height, float reach)
+    int FindCell(int column, float height, float maxDifference)
     {
         int found = None;
-        for (int cell = first[column]; cell < first[column + 1]; cell++)
-            if (MathF.Abs(centers[cell].Y - height) <= reach)
-                (found, reach) = (cell, MathF.Abs(centers[cell].Y - height));
+        for (int cell = firstCells[column]; cell < firstCells[column + 1]; cell++)
+            if (MathF.Abs(centers[cell].Y - height) <= maxDifference)
+                (found, maxDifference) = (cell, MathF.Abs(centers[cell].Y - height));
         return found;
     }
 
     /// <summary>Returns the neighbour in one of eight directions, if it is at most one step height up or down.</summary>
-    public int Next(int cell, int direction) => neighbours[cell * Directions + direction];
+    public int GetNeighbour(int cell, int direction) => neighbours[cell * Directions + direction];
 
     /// <summary>Returns the neighbour if an agent can go there without cutting a corner.</summary>
-    public int NextFree(int cell, int direction) =>
-        (direction & 1) == 1 && (Next(cell, direction - 1) == None || Next(cell, (direction + 1) % Directions) == None)
+    public int GetWalkableNeighbour(int cell, int direction) =>
+        (direction & 1) == 1 && (GetNeighbour(cell, direction - 1) == None || GetNeighbour(cell, (direction + 1) % Directions) == None)
             ? None
-            : Next(cell, direction);
+            : GetNeighbour(cell, direction);
 
     /// <summary>Returns the cell below a point in the same or a neighbouring cell; none if an agent cannot go there.</summary>
     public int Walk(int cell, Vector3 point)
     {
-        int x = (int)MathF.Floor((point.X - corner.X) / size) - columns[cell] % width;
-        int z = (int)MathF.Floor((point.Z - corner.Y) / size) - columns[cell] / width;
+        int x = (int)MathF.Floor((point.X - corner.X) / cellSize) - columns[cell] % width;
+        int z = (int)MathF.Floor((point.Z - corner.Y) / cellSize) - columns[cell] / width;
         if (x == 0 && z == 0)
             return cell;
-        int direction = Array.IndexOf(ways, (x, z));
-        return direction < 0 ? None : NextFree(cell, direction);
+        int direction = Array.IndexOf(directionOffsets, (x, z));
+        return direction < 0 ? None : GetWalkableNeighbour(cell, direction);
     }
 
-    public Vector3 Center(int cell) => centers[cell];
+    public Vector3 GetCenter(int cell) => centers[cell];
 
-    Vector3 FindCenter(int column, float height) =>
-        new(corner.X + (column % width + 0.5f) * size, height, corner.Y + (column / width + 0.5f) * size);
+    Vector3 ComputeCenter(int column, float height) =>
+        new(corner.X + (column % width + 0.5f) * cellSize, height, corner.Y + (column / width + 0.5f) * cellSize);
 
     /// <summary>A point on the ground of a cell. The height is interpolated across the edges of connected cells.</summary>
-    public Vector3 Ground(int cell, Vector3 point)
+    public Vector3 GetGroundPoint(int cell, Vector3 point)
     {
-        var center = Center(cell);
-        var (x, z) = ((point.X - center.X) / size, (point.Z - center.Z) / size);
+        var center = GetCenter(cell);
+        var (x, z) = ((point.X - center.X) / cellSize, (point.Z - center.Z) / cellSize);
         float height = center.Y;
-        height += (Neighbour(x > 0 ? 0 : 4) - center.Y) * MathF.Abs(x) + (Neighbour(z > 0 ? 2 : 6) - center.Y) * MathF.Abs(z);
+        height += (GetNeighbourHeight(x > 0 ? 0 : 4) - center.Y) * MathF.Abs(x) + (GetNeighbourHeight(z > 0 ? 2 : 6) - center.Y) * MathF.Abs(z);
         return point with { Y = height };
 
-        float Neighbour(int direction) => Next(cell, direction) is >= 0 and var next ? centers[next].Y : center.Y;
+        float GetNeighbourHeight(int direction) => GetNeighbour(cell, direction) is >= 0 and var next ? centers[next].Y : center.Y;
     }
 
     /// <summary>Returns the cell nearest to a point, within this distance.</summary>
-    public int Nearest(Vector3 point, float reach)
+    public int FindNearest(Vector3 point, float maxDistance)
     {
-        for (float near = size; near < reach; near *= 4)            // small distances first, because most points are on the floor
-            if (NearestWithin(point, near) is >= 0 and var cell)
+        for (float distance = cellSize; distance < maxDistance; distance *= 4)            // small distances first, because most points are on the floor
+            if (FindNearestWithin(point, distance) is >= 0 and var cell)
                 return cell;
-        return NearestWithin(point, reach);
+        return FindNearestWithin(point, maxDistance);
     }
 
-    int NearestWithin(Vector3 point, float reach)
+    int FindNearestWithin(Vector3 point, float maxDistance)
     {
         int found = None;
-        float nearest = reach * reach;
-        int rings = (int)MathF.Ceiling(reach / size) + 1;
-        int x0 = (int)MathF.Floor((point.X - corner.X) / size), z0 = (int)MathF.Floor((point.Z - corner.Y) / size);
+        float nearest = maxDistance * maxDistance;
+        int rings = (int)MathF.Ceiling(maxDistance / cellSize) + 1;
+        int x0 = (int)MathF.Floor((point.X - corner.X) / cellSize), z0 = (int)MathF.Floor((point.Z - corner.Y) / cellSize);
         for (int z = Math.Max(z0 - rings, 0); z <= Math.Min(z0 + rings, depth - 1); z++)
             for (int x = Math.Max(x0 - rings, 0); x <= Math.Min(x0 + rings, width - 1); x++)
-                for (int cell = first[x + z * width]; cell < first[x + z * width + 1]; cell++)
+                for (int cell = firstCells[x + z * width]; cell < firstCells[x + z * width + 1]; cell++)
                 {
                     float distance = Vector3.DistanceSquared(Clamp(cell, point), point);
                     if (distance <= nearest)
@@ -132,8 +132,8 @@ sealed class Floors
     /// <summary>Returns the point of a cell that is nearest to another point.</summary>
     public Vector3 Clamp(int cell, Vector3 point)
     {
-        var center = Center(cell);
-        float half = size * 0.499f;
+        var center = GetCenter(cell);
+        float half = cellSize * 0.499f;
         return new Vector3(Math.Clamp(point.X, center.X - half, center.X + half), center.Y,
             Math.Clamp(point.Z, center.Z - half, center.Z + half));
     }
@@ -141,36 +141,36 @@ sealed class Floors
     /// <summary>Adds (1) or removes (-1) an obstacle.</summary>
     public void ChangeOccupancy(Vector3 point, float radius, float height, int change)
     {
-        int x0 = (int)MathF.Floor((point.X - corner.X) / size), z0 = (int)MathF.Floor((point.Z - corner.Y) / size);
-        int reach = (int)MathF.Ceiling(radius / size);
+        int x0 = (int)MathF.Floor((point.X - corner.X) / cellSize), z0 = (int)MathF.Floor((point.Z - corner.Y) / cellSize);
+        int reach = (int)MathF.Ceiling(radius / cellSize);
         for (int z = Math.Max(z0 - reach, 0); z <= Math.Min(z0 + reach, depth - 1); z++)
             for (int x = Math.Max(x0 - reach, 0); x <= Math.Min(x0 + reach, width - 1); x++)
-                for (int cell = first[x + z * width]; cell < first[x + z * width + 1]; cell++)
+                for (int cell = firstCells[x + z * width]; cell < firstCells[x + z * width + 1]; cell++)
                 {
-                    var way = Center(cell) - point;
-                    if (way.X * way.X + way.Z * way.Z <= radius * radius && MathF.Abs(way.Y) < height)
+                    var offset = GetCenter(cell) - point;
+                    if (offset.X * offset.X + offset.Z * offset.Z <= radius * radius && MathF.Abs(offset.Y) < height)
                         Obstacles[cell] = (byte)Math.Clamp(Obstacles[cell] + change, 0, byte.MaxValue);
                 }
     }
 
     void MeasureClearance()
     {
-        Array.Fill(Room, byte.MaxValue);
-        var edge = new Queue<int>();
+        Array.Fill(Clearance, byte.MaxValue);
+        var queue = new Queue<int>();
         for (int cell = 0; cell < Count; cell++)
             for (int direction = 0; direction < Directions; direction++)
-                if (Next(cell, direction) == None)
+                if (GetNeighbour(cell, direction) == None)
                 {
-                    Room[cell] = 0;
-                    edge.Enqueue(cell);
+                    Clearance[cell] = 0;
+                    queue.Enqueue(cell);
                     break;
                 }
-        while (edge.TryDequeue(out int cell))
+        while (queue.TryDequeue(out int cell))
             for (int direction = 0; direction < Directions; direction++)
-                if (Next(cell, direction) is >= 0 and var next && Room[next] > Room[cell] + 1)
+                if (GetNeighbour(cell, direction) is >= 0 and var next && Clearance[next] > Clearance[cell] + 1)
                 {
-                    Room[next] = (byte)(Room[cell] + 1);
-                    edge.Enqueue(next);
+                    Clearance[next] = (byte)(Clearance[cell] + 1);
+                    queue.Enqueue(next);
                 }
     }
 }

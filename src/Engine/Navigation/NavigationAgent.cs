@@ -8,26 +8,26 @@ namespace Morvane.Engine;
 public sealed class NavigationAgent : Component
 {
     /// <summary>Maximum distance in metres from the floor at which an agent can be placed.</summary>
-    const float Reach = 1;
+    const float MaxFloorDistance = 1;
 
     /// <summary>Seconds between two checks whether the path is still free.</summary>
-    const float Attention = 0.7f;
+    const float PathCheckInterval = 0.7f;
 
     /// <summary>Distance in metres at which it has reached its destination, and at which it has passed a corner.</summary>
-    const float Arrived = 0.05f, Passed = 0.25f;
+    const float ArrivalDistance = 0.05f, CornerDistance = 0.25f;
 
     /// <summary>
     /// Agents move in the direction that they face, and slow down to turn: this fraction of the speed is left if the path
     /// leads backwards. They brake this many times faster than they accelerate.
     /// </summary>
-    const float Creeping = 0.1f, Braking = 3;
+    const float MinTurnSpeedFraction = 0.1f, BrakingFactor = 3;
 
     readonly List<Vector3> corners = [];
     readonly StepMotion motion;
     NavigationGrid? grid;
     Vector3 destination;
     int cell = Floors.None;
-    float attentive;
+    float secondsToPathCheck;
 
     public static ActiveList<NavigationAgent> Active { get; } = new();
 
@@ -78,7 +78,7 @@ public sealed class NavigationAgent : Component
     public IReadOnlyList<Vector3> Corners => corners;
 
     /// <summary>Remaining length of the path in metres.</summary>
-    internal float WayLeft
+    internal float RemainingDistance
     {
         get
         {
@@ -97,55 +97,55 @@ public sealed class NavigationAgent : Component
 
     protected internal override void OnEnabled()
     {
-        Active.Join(this);
+        Active.Add(this);
         motion.Begin();
-        (cell, attentive, Velocity) = (Floors.None, Attention, Vector3.Zero);
+        (cell, secondsToPathCheck, Velocity) = (Floors.None, PathCheckInterval, Vector3.Zero);
     }
 
     protected internal override void OnDisabled()
     {
-        Active.Leave(this);
+        Active.Remove(this);
         motion.End();
         corners.Clear();
     }
 
     /// <summary>Returns the point on the centre line of its body that is nearest to another point.</summary>
-    internal Vector3 Nearest(Vector3 place) => Length == 0 ? Position
-        : Position + Ahead(motion.Rotation) * Math.Clamp(Vector3.Dot(Ahead(motion.Rotation), place - Position), -Length, Length);
+    internal Vector3 GetNearestPoint(Vector3 point) => Length == 0 ? Position
+        : Position + GetForward(motion.Rotation) * Math.Clamp(Vector3.Dot(GetForward(motion.Rotation), point - Position), -Length, Length);
 
     internal void Step(float seconds)
     {
-        if (!FindFloor())
+        if (!UpdateFloor())
             return;
-        var wish = IsStopped ? Vector3.Zero : GetDesiredVelocity(seconds);
-        if (wish != Vector3.Zero)
-            wish = Crowd.Avoid(this, wish);
+        var desiredVelocity = IsStopped ? Vector3.Zero : GetDesiredVelocity(seconds);
+        if (desiredVelocity != Vector3.Zero)
+            desiredVelocity = Crowd.Avoid(this, desiredVelocity);
         var rotation = motion.Rotation;
-        float speed = wish.Length();
+        float speed = desiredVelocity.Length();
         if (speed > 0)
         {
-            rotation = Turn(rotation, wish, seconds);
-            speed *= MathF.Max(Creeping, Vector3.Dot(Ahead(rotation), wish) / speed);
-            speed = MathF.Min(speed, GetTurnSpeedLimit(Ahead(rotation)));
+            rotation = RotateTowards(rotation, desiredVelocity, seconds);
+            speed *= MathF.Max(MinTurnSpeedFraction, Vector3.Dot(GetForward(rotation), desiredVelocity) / speed);
+            speed = MathF.Min(speed, GetTurnSpeedLimit(GetForward(rotation)));
         }
-        float present = Velocity.Length(), most = Acceleration * seconds;
-        Velocity = Ahead(rotation) * Math.Clamp(speed, present - Braking * most, present + most);
+        float currentSpeed = Velocity.Length(), maxChange = Acceleration * seconds;
+        Velocity = GetForward(rotation) * Math.Clamp(speed, currentSpeed - BrakingFactor * maxChange, currentSpeed + maxChange);
         if (Velocity != Vector3.Zero)
-            Go(Velocity * seconds, rotation);
+            Move(Velocity * seconds, rotation);
     }
 
-    static Vector3 Ahead(Quaternion rotation) => Vector3.Transform(Vector3.UnitZ, rotation);
+    static Vector3 GetForward(Quaternion rotation) => Vector3.Transform(Vector3.UnitZ, rotation);
 
     /// <summary>Whether the floor continues in this direction.</summary>
-    internal bool IsDirectionWalkable(Vector3 way) =>
-        grid!.Floors.Walk(cell, grid.Floors.Center(cell) + Vector3.Normalize(way) * grid.CellSize) != Floors.None;
+    internal bool IsDirectionWalkable(Vector3 direction) =>
+        grid!.Floors.Walk(cell, grid.Floors.GetCenter(cell) + Vector3.Normalize(direction) * grid.CellSize) != Floors.None;
 
     /// <summary>Moves it over the floor. It slides along walls that are in the way.</summary>
-    internal void Go(Vector3 way, Quaternion? rotation = null)
+    internal void Move(Vector3 offset, Quaternion? rotation = null)
     {
-        int pieces = Math.Max(1, (int)MathF.Ceiling(way.Length() / grid!.CellSize));
-        for (int piece = 0; piece < pieces; piece++)
-            MoveWithinCell(way / pieces);
+        int steps = Math.Max(1, (int)MathF.Ceiling(offset.Length() / grid!.CellSize));
+        for (int step = 0; step < steps; step++)
+            MoveWithinCell(offset / steps);
         motion.Move(Position, rotation ?? motion.Rotation);
         motion.Settle();
     }
@@ -153,92 +153,92 @@ public sealed class NavigationAgent : Component
     /// <summary>
     /// Moves it by at most the width of a cell, because <see cref="Floors.Walk"/> only checks neighbouring cells.
     /// </summary>
-    void MoveWithinCell(Vector3 way)
+    void MoveWithinCell(Vector3 offset)
     {
         var floors = grid!.Floors;
         var from = floors.Clamp(cell, Position);
-        var to = from + way;
+        var to = from + offset;
         int next = floors.Walk(cell, to);
-        if (next == Floors.None && (next = floors.Walk(cell, to = from + way with { Z = 0 })) == Floors.None
-            && (next = floors.Walk(cell, to = from + way with { X = 0 })) == Floors.None)
+        if (next == Floors.None && (next = floors.Walk(cell, to = from + offset with { Z = 0 })) == Floors.None
+            && (next = floors.Walk(cell, to = from + offset with { X = 0 })) == Floors.None)
             (next, to) = (cell, from);
         cell = next;
-        Position = floors.Ground(cell, to);
+        Position = floors.GetGroundPoint(cell, to);
     }
 
     /// <summary>Maximum speed at which it can turn towards the next corner. Any faster, it would circle it for ever.</summary>
-    float GetTurnSpeedLimit(Vector3 ahead)
+    float GetTurnSpeedLimit(Vector3 forward)
     {
         if (corners.Count == 0)
             return float.MaxValue;
-        var way = (corners[0] - Position) with { Y = 0 };
-        float distance = way.Length(), forwards = Vector3.Dot(ahead, way) / distance;
+        var offset = (corners[0] - Position) with { Y = 0 };
+        float distance = offset.Length(), forwards = Vector3.Dot(forward, offset) / distance;
         float sideways = forwards > 0 ? MathF.Sqrt(MathF.Max(0, 1 - forwards * forwards)) : 1;
         return AngularSpeed * Angles.ToRadians * distance / (2 * sideways);
     }
 
     /// <summary>Turns towards a direction, as far as its angular speed allows.</summary>
-    Quaternion Turn(Quaternion rotation, Vector3 way, float seconds)
+    Quaternion RotateTowards(Quaternion rotation, Vector3 direction, float seconds)
     {
-        var ahead = Ahead(rotation);
-        float yaw = MathF.Atan2(ahead.X, ahead.Z) * Angles.ToDegrees;
-        float wanted = MathF.Atan2(way.X, way.Z) * Angles.ToDegrees;
-        float turn = Math.Clamp(Angles.Difference(yaw, wanted), -AngularSpeed * seconds, AngularSpeed * seconds);
-        return Angles.ToRotation(new Vector3(0, yaw + turn, 0));
+        var forward = GetForward(rotation);
+        float yaw = MathF.Atan2(forward.X, forward.Z) * Angles.ToDegrees;
+        float targetYaw = MathF.Atan2(direction.X, direction.Z) * Angles.ToDegrees;
+        float yawChange = Math.Clamp(Angles.Difference(yaw, targetYaw), -AngularSpeed * seconds, AngularSpeed * seconds);
+        return Angles.ToRotation(new Vector3(0, yaw + yawChange, 0));
     }
 
     /// <summary>Returns the velocity that follows the path.</summary>
     Vector3 GetDesiredVelocity(float seconds)
     {
-        if ((attentive -= seconds) < 0 && HasPath)
+        if ((secondsToPathCheck -= seconds) < 0 && HasPath)
         {
-            attentive = Attention;
+            secondsToPathCheck = PathCheckInterval;
             // Skip this corner: two agents on both sides of it would wait for each other.
-            if (corners.Count > 1 && Velocity.Length() < Creeping * Speed && IsFree(corners[1]))
+            if (corners.Count > 1 && Velocity.Length() < MinTurnSpeedFraction * Speed && IsPathFree(corners[1]))
                 corners.RemoveAt(0);
-            else if (!IsFree(corners[0]))
+            else if (!IsPathFree(corners[0]))
                 FindPath();
         }
-        var way = Vector3.Zero;
+        var offset = Vector3.Zero;
         while (corners.Count > 0)
         {
-            way = (corners[0] - Position) with { Y = 0 };
-            float near = corners.Count > 1 ? Passed : AutoBraking ? Arrived : MathF.Max(Arrived, Speed * seconds);
-            if (way.LengthSquared() > near * near || (way.LengthSquared() > Arrived * Arrived && IsCornerNeeded()))
+            offset = (corners[0] - Position) with { Y = 0 };
+            float reachedDistance = corners.Count > 1 ? CornerDistance : AutoBraking ? ArrivalDistance : MathF.Max(ArrivalDistance, Speed * seconds);
+            if (offset.LengthSquared() > reachedDistance * reachedDistance || (offset.LengthSquared() > ArrivalDistance * ArrivalDistance && IsCornerNeeded()))
                 break;
             corners.RemoveAt(0);
         }
         if (corners.Count == 0)
             return Vector3.Zero;
-        float distance = way.Length(), speed = Speed;
+        float distance = offset.Length(), speed = Speed;
         if (AutoBraking && corners.Count == 1)
             speed = MathF.Min(speed, MathF.Sqrt(2 * Acceleration * distance));
-        return way * (MathF.Min(speed, distance / seconds) / distance);
+        return offset * (MathF.Min(speed, distance / seconds) / distance);
     }
 
     /// <summary>Whether a wall blocks the way to the second corner. An agent that skipped the first would be stuck.</summary>
-    bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.HasStraightPath(cell, grid.Floors.Nearest(corners[1], Reach));
+    bool IsCornerNeeded() => corners.Count > 1 && !grid!.Finder.HasStraightPath(cell, grid.Floors.FindNearest(corners[1], MaxFloorDistance));
 
     /// <summary>Whether no wall or obstacle is between it and a corner.</summary>
-    bool IsFree(Vector3 corner) => grid!.Finder.IsFree(cell, grid.Floors.Nearest(corner, Reach));
+    bool IsPathFree(Vector3 corner) => grid!.Finder.HasFreePath(cell, grid.Floors.FindNearest(corner, MaxFloorDistance));
 
     void FindPath()
     {
         corners.Clear();
-        if (!IsActive || !FindFloor() || grid!.Floors.Nearest(destination, 10 * Reach) is not (>= 0 and var end))
+        if (!IsActive || !UpdateFloor() || grid!.Floors.FindNearest(destination, 10 * MaxFloorDistance) is not (>= 0 and var end))
             return;
         if (grid.Finder.Find(cell, end, Radius, corners) && corners.Count > 0)
             corners[^1] = grid.Floors.Clamp(end, destination);
     }
 
     /// <summary>Updates the position if other code has moved it. Returns false if there is no floor.</summary>
-    bool FindFloor()
+    bool UpdateFloor()
     {
-        if (grid == NavigationGrid.Current && cell != Floors.None && !motion.WasPut)
+        if (grid == NavigationGrid.Current && cell != Floors.None && !motion.WasMovedExternally)
             return true;
         grid = NavigationGrid.Current;
         Position = Transform.Position;
-        cell = grid?.Floors.Nearest(Position, Reach) ?? Floors.None;
+        cell = grid?.Floors.FindNearest(Position, MaxFloorDistance) ?? Floors.None;
         motion.Settle();
         return cell != Floors.None;
     }

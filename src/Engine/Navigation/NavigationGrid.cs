@@ -46,12 +46,12 @@ public sealed class NavigationGrid : Component
     public void Measure() => Build();
 
     /// <summary>Finds the nearest point at which an agent can stand, within this distance.</summary>
-    public static bool Nearest(Vector3 point, float within, out Vector3 found)
+    public static bool FindNearest(Vector3 point, float maxDistance, out Vector3 position)
     {
-        found = point;
-        if (Current?.Floors is not { } floors || floors.Nearest(point, within) is not (>= 0 and var cell))
+        position = point;
+        if (Current?.Floors is not { } floors || floors.FindNearest(point, maxDistance) is not (>= 0 and var cell))
             return false;
-        found = floors.Ground(cell, floors.Clamp(cell, point));
+        position = floors.GetGroundPoint(cell, floors.Clamp(cell, point));
         return true;
     }
 
@@ -71,8 +71,8 @@ public sealed class NavigationGrid : Component
         foreach (var collider in Ground)
         {
             collider.Refresh();
-            foreach (ref readonly var piece in collider.Pieces.AsSpan())
-                (low, high) = (Vector3.Min(low, piece.Low), Vector3.Max(high, piece.High));
+            foreach (ref readonly var solid in collider.Solids.AsSpan())
+                (low, high) = (Vector3.Min(low, solid.Low), Vector3.Max(high, solid.High));
         }
         if (Ground.Length == 0)
             (low, high) = (default, default);
@@ -82,13 +82,13 @@ public sealed class NavigationGrid : Component
         foreach (ref readonly var bounds in colliders.All)
         {
             bool isGround = Array.IndexOf(Ground, bounds.Collider) >= 0;
-            if (isGround || (bounds.IsIn(Mask) && bounds.Collider is { IsTrigger: false, Body: null }))
-                foreach (ref readonly var piece in bounds.Collider.Pieces.AsSpan())
-                    plan.Add(piece, isGround, isGround ? Seam : Clearance);
+            if (isGround || (bounds.IsInMask(Mask) && bounds.Collider is { IsTrigger: false, Body: null }))
+                foreach (ref readonly var solid in bounds.Collider.Solids.AsSpan())
+                    plan.Add(solid, isGround, isGround ? Seam : Clearance);
         }
         (floors, finder) = (new Floors(plan), null);
         foreach (var obstacle in NavigationObstacle.Active)
-            obstacle.Stand(floors);
+            obstacle.MarkFloor(floors);
         return floors;
     }
 }

@@ -6,12 +6,12 @@ namespace Morvane.Engine;
 public sealed class NavigationObstacle : Component
 {
     /// <summary>Assumed radius of the agents that pass it.</summary>
-    const float Passers = 0.3f;
+    const float AgentRadius = 0.3f;
 
     Floors? floors;
-    Vector3 place;
-    float reach;
-    int seenVersion;
+    Vector3 position;
+    float markedRadius;
+    int markedVersion;
 
     public static ActiveList<NavigationObstacle> Active { get; } = new();
 
@@ -27,34 +27,34 @@ public sealed class NavigationObstacle : Component
 
     protected internal override void OnEnabled()
     {
-        Active.Join(this);
+        Active.Add(this);
         if (NavigationGrid.Current is { IsBuilt: true } grid)
-            Stand(grid.Floors);
+            MarkFloor(grid.Floors);
     }
 
     protected internal override void OnDisabled()
     {
-        Active.Leave(this);
-        Leave();
+        Active.Remove(this);
+        UnmarkFloor();
     }
 
     protected internal override void OnPhysicsStep()
     {
-        if (seenVersion != Transform.Version && NavigationGrid.Current is { IsBuilt: true } grid)
-            Stand(grid.Floors);
+        if (markedVersion != Transform.Version && NavigationGrid.Current is { IsBuilt: true } grid)
+            MarkFloor(grid.Floors);
     }
 
     /// <summary>Marks the floor at its current position.</summary>
-    internal void Stand(Floors on)
+    internal void MarkFloor(Floors newFloors)
     {
-        Leave();
-        (floors, place, reach, seenVersion) = (on, Transform.Position, Radius + Passers, Transform.Version);
-        floors.ChangeOccupancy(place, reach, Height, 1);
+        UnmarkFloor();
+        (floors, position, markedRadius, markedVersion) = (newFloors, Transform.Position, Radius + AgentRadius, Transform.Version);
+        floors.ChangeOccupancy(position, markedRadius, Height, 1);
     }
 
-    void Leave()
+    void UnmarkFloor()
     {
-        floors?.ChangeOccupancy(place, reach, Height, -1);
+        floors?.ChangeOccupancy(position, markedRadius, Height, -1);
         floors = null;
     }
 }

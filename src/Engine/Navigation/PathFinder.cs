@@ -8,14 +8,14 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class PathFinder(Floors floors)
 {
-    const float BesideWall = 0.7f, ThroughObstacle = 10;
-    const float Diagonal = 1.41421356f;
+    const float WallCost = 0.7f, ObstacleCost = 10;
+    const float DiagonalLength = 1.41421356f;
 
     readonly float[] costs = new float[floors.Count];
-    readonly int[] from = new int[floors.Count], reachedIn = new int[floors.Count];
+    readonly int[] previousCells = new int[floors.Count], searchNumbers = new int[floors.Count];
     readonly PriorityQueue<int, float> open = new();
     readonly List<int> cells = [];
-    int search;
+    int searchNumber;
 
     /// <summary>
     /// Fills the list with the corners of a path, the end last. If the end cannot be reached, the path leads as
@@ -25,92 +25,92 @@ sealed class PathFinder(Floors floors)
     {
         corners.Clear();
         cells.Clear();
-        int room = Room(radius);
-        for (int cell = Search(start, end, room); cell != Floors.None; cell = from[cell])
+        int clearance = GetClearance(radius);
+        for (int cell = Search(start, end, clearance); cell != Floors.None; cell = previousCells[cell])
             cells.Add(cell);
         cells.Reverse();
-        for (int here = 0; here < cells.Count - 1;)
+        for (int current = 0; current < cells.Count - 1;)
         {
-            int next = here + 1;
+            int next = current + 1;
             while (next + 1 < cells.Count
-                && StraightCost(cells[here], cells[next + 1], room) <= costs[cells[next + 1]] - costs[cells[here]] + 0.01f)
+                && GetStraightCost(cells[current], cells[next + 1], clearance) <= costs[cells[next + 1]] - costs[cells[current]] + 0.01f)
                 next++;
-            corners.Add(floors.Center(cells[next]));
-            here = next;
+            corners.Add(floors.GetCenter(cells[next]));
+            current = next;
         }
         return cells[^1] == end;
     }
 
     /// <summary>Whether the straight line between two cells meets no wall or obstacle.</summary>
-    public bool IsFree(int here, int there) =>
-        StraightCost(here, there, 0) < Vector3.Distance(floors.Center(here), floors.Center(there)) / floors.CellSize + 1;
+    public bool HasFreePath(int fromCell, int toCell) =>
+        GetStraightCost(fromCell, toCell, 0) < Vector3.Distance(floors.GetCenter(fromCell), floors.GetCenter(toCell)) / floors.CellSize + 1;
 
     /// <summary>Whether the straight line between two cells meets no wall. Obstacles are ignored.</summary>
-    public bool HasStraightPath(int here, int there) => StraightCost(here, there, 0) < float.PositiveInfinity;
+    public bool HasStraightPath(int fromCell, int toCell) => GetStraightCost(fromCell, toCell, 0) < float.PositiveInfinity;
 
-    int Room(float radius) => (int)MathF.Ceiling(radius / floors.CellSize);
+    int GetClearance(float radius) => (int)MathF.Ceiling(radius / floors.CellSize);
 
     /// <summary>Returns the cell that was reached, from which the path leads back to the start.</summary>
-    int Search(int start, int end, int room)
+    int Search(int start, int end, int clearance)
     {
-        search++;
+        searchNumber++;
         open.Clear();
-        Reach(start, Floors.None, 0, end);
+        AddCell(start, Floors.None, 0, end);
         int nearest = start;
-        float distance = Distance(start, end);
+        float distance = EstimateDistance(start, end);
         while (open.TryDequeue(out int cell, out float estimate))
         {
             if (cell == end)
                 return end;
-            float left = Distance(cell, end);
-            if (estimate > costs[cell] + left + 0.001f)
+            float remaining = EstimateDistance(cell, end);
+            if (estimate > costs[cell] + remaining + 0.001f)
                 continue;                           // a cheaper path to this cell has been found since
-            if (left < distance)
-                (nearest, distance) = (cell, left);
+            if (remaining < distance)
+                (nearest, distance) = (cell, remaining);
             for (int direction = 0; direction < Floors.Directions; direction++)
             {
-                int next = floors.NextFree(cell, direction);
+                int next = floors.GetWalkableNeighbour(cell, direction);
                 if (next == Floors.None)
                     continue;
-                float cost = costs[cell] + ((direction & 1) == 1 ? Diagonal : 1) * Price(next, room);
-                if (reachedIn[next] != search || cost < costs[next] - 0.001f)
-                    Reach(next, cell, cost, end);
+                float cost = costs[cell] + ((direction & 1) == 1 ? DiagonalLength : 1) * GetStepCost(next, clearance);
+                if (searchNumbers[next] != searchNumber || cost < costs[next] - 0.001f)
+                    AddCell(next, cell, cost, end);
             }
         }
         return nearest;
     }
 
-    void Reach(int cell, int before, float cost, int end)
+    void AddCell(int cell, int previous, float cost, int end)
     {
-        (costs[cell], from[cell], reachedIn[cell]) = (cost, before, search);
-        open.Enqueue(cell, cost + Distance(cell, end));
+        (costs[cell], previousCells[cell], searchNumbers[cell]) = (cost, previous, searchNumber);
+        open.Enqueue(cell, cost + EstimateDistance(cell, end));
     }
 
     /// <summary>The cost of one step onto a cell.</summary>
-    float Price(int cell, int room) =>
-        1 + (floors.Obstacles[cell] > 0 ? ThroughObstacle : 0) + (floors.Room[cell] < room ? BesideWall : 0);
+    float GetStepCost(int cell, int clearance) =>
+        1 + (floors.Obstacles[cell] > 0 ? ObstacleCost : 0) + (floors.Clearance[cell] < clearance ? WallCost : 0);
 
     /// <summary>Distance in cells, with straight and diagonal steps.</summary>
-    float Distance(int cell, int other)
+    float EstimateDistance(int cell, int other)
     {
-        var way = Vector3.Abs(floors.Center(cell) - floors.Center(other)) / floors.CellSize;
-        return MathF.Max(way.X, way.Z) + (Diagonal - 1) * MathF.Min(way.X, way.Z);
+        var offset = Vector3.Abs(floors.GetCenter(cell) - floors.GetCenter(other)) / floors.CellSize;
+        return MathF.Max(offset.X, offset.Z) + (DiagonalLength - 1) * MathF.Min(offset.X, offset.Z);
     }
 
     /// <summary>The cost of the straight line between two cells; infinite if it meets a wall.</summary>
-    float StraightCost(int here, int there, int room)
+    float GetStraightCost(int fromCell, int toCell, int clearance)
     {
-        var start = floors.Center(here);
-        var way = floors.Center(there) - start;
-        float length = new Vector2(way.X, way.Z).Length() / floors.CellSize;
-        int pieces = (int)MathF.Ceiling(length * 1.5f);
+        var start = floors.GetCenter(fromCell);
+        var offset = floors.GetCenter(toCell) - start;
+        float length = new Vector2(offset.X, offset.Z).Length() / floors.CellSize;
+        int steps = (int)MathF.Ceiling(length * 1.5f);
         float cost = 0;
-        for (int i = 1, cell = here; i <= pieces; i++)
+        for (int i = 1, cell = fromCell; i <= steps; i++)
         {
-            cell = floors.Walk(cell, start + way * ((float)i / pieces));
+            cell = floors.Walk(cell, start + offset * ((float)i / steps));
             if (cell == Floors.None)
                 return float.PositiveInfinity;
-            cost += length / pieces * Price(cell, room);
+            cost += length / steps * GetStepCost(cell, clearance);
         }
         return cost;
     }

@@ -45,11 +45,11 @@ static class Activation
 
     static void Enable(Component component)
     {
-        if (component.IsEnabledTold || !component.IsActive)
+        if (component.IsRegistered || !component.IsActive)
             return;
-        component.IsEnabledTold = true;
-        World.Current.Join(component);
-        component.Register(true);
+        component.IsRegistered = true;
+        World.Current.Register(component);
+        component.SetRegistered(true);
         try
         {
             component.OnEnabled();
@@ -62,11 +62,11 @@ static class Activation
 
     public static void Disable(Component component)
     {
-        if (!component.IsEnabledTold)
+        if (!component.IsRegistered)
             return;
-        component.IsEnabledTold = false;
-        World.Current.Leave(component);
-        component.Register(false);
+        component.IsRegistered = false;
+        World.Current.Unregister(component);
+        component.SetRegistered(false);
         try
         {
             component.OnDisabled();
@@ -93,6 +93,6 @@ static class Activation
                 Log.Error(component, error);
             }
         component.IsDestroyed = true;
-        component.SceneObject.Forget(component);
+        component.SceneObject.Detach(component);
     }
 }

@@ -6,17 +6,17 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class ActiveList<T> where T : Component
 {
-    readonly PerRun<List<T>> members = new(() => []);
+    readonly PerRun<List<T>> components = new(() => []);
 
-    public int Count => members.Value.Count;
+    public int Count => components.Value.Count;
 
-    public T this[int index] => members.Value[index];
+    public T this[int index] => components.Value[index];
 
-    public List<T>.Enumerator GetEnumerator() => members.Value.GetEnumerator();
+    public List<T>.Enumerator GetEnumerator() => components.Value.GetEnumerator();
 
-    internal void Join(T component) => members.Value.Add(component);
+    internal void Add(T component) => components.Value.Add(component);
 
-    internal void Leave(T component) => members.Value.Remove(component);
+    internal void Remove(T component) => components.Value.Remove(component);
 
-    internal void Sort(Comparison<T> order) => members.Value.Sort(order);
+    internal void Sort(Comparison<T> order) => components.Value.Sort(order);
 }

@@ -33,9 +33,9 @@ public static class Angles
     }
 
     /// <summary>Returns the rotation that looks in a direction, with its up vector as upright as possible.</summary>
-    public static Quaternion Look(Vector3 forward) => Look(forward, Vector3.UnitY);
+    public static Quaternion LookRotation(Vector3 forward) => LookRotation(forward, Vector3.UnitY);
 
-    public static Quaternion Look(Vector3 forward, Vector3 up)
+    public static Quaternion LookRotation(Vector3 forward, Vector3 up)
     {
         if (forward.LengthSquared() < 1e-12f)
             return Quaternion.Identity;
@@ -61,8 +61,8 @@ public static class Angles
     /// <summary>Returns the shortest rotation from one angle to another: -180 to 180 degrees.</summary>
     public static float Difference(float from, float to)
     {
-        float way = Wrap(to - from);
-        return way > 180 ? way - 360 : way;
+        float difference = Wrap(to - from);
+        return difference > 180 ? difference - 360 : difference;
     }
 
     /// <summary>Degrees between two directions.</summary>

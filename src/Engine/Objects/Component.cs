@@ -10,7 +10,7 @@ namespace Morvane.Engine;
 /// </summary>
 public abstract class Component : Destroyable
 {
-    static long youngest;
+    static long lastCreationNumber;
 
     bool enabled = true;
 
@@ -37,10 +37,10 @@ public abstract class Component : Destroyable
     /// <summary>Whether the component is enabled, and its object and all parents are active.</summary>
     public bool IsActive => enabled && !IsDestroyed && SceneObject.ActiveInHierarchy;
 
-    internal long Age { get; } = Interlocked.Increment(ref youngest);
+    internal long CreationNumber { get; } = Interlocked.Increment(ref lastCreationNumber);
     internal CallbackTable Callbacks { get; }
-    internal bool IsCreated, IsEnabledTold, HadFirstFrame;
-    internal int Phases;
+    internal bool IsCreated, IsRegistered, HasHadFirstFrame;
+    internal int ListedPhases;
     internal List<Routine>? Routines;
 
     protected Component() => Callbacks = CallbackTable.Of(GetType());
@@ -49,13 +49,13 @@ public abstract class Component : Destroyable
     /// Called when the component has been added to its object. For the engine's own
     /// lists, independent of what a type overrides.
     /// </summary>
-    internal virtual void Attached() { }
+    internal virtual void OnAttached() { }
 
     /// <summary>
     /// Called when the component has become active or inactive. For the engine's own
     /// lists, independent of what a type overrides.
     /// </summary>
-    internal virtual void Register(bool isActive) { }
+    internal virtual void SetRegistered(bool isActive) { }
 
     /// <summary>Called once, inside the call that adds the component, or when its object first becomes active.</summary>
     protected internal virtual void OnCreated() { }

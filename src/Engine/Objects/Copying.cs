@@ -17,8 +17,8 @@ static class Copying
         foreach (var (from, to) in copies.ToArray())
             if (from is Component component)
                 CopySettings(component, to, copies);
-        if (parent.OrNull() is { } above)
-            copy.Transform.SetParent(above, keepWorld: false);
+        if (parent.OrNull() is { } validParent)
+            copy.Transform.SetParent(validParent, keepWorld: false);
         if (pose is var (position, rotation))
             copy.Transform.SetPose(position, rotation);
         copy.SetActive(original.ActiveSelf);
@@ -60,8 +60,8 @@ static class Copying
         {
             case null or string or ValueType:
                 return value;
-            case Destroyable living:
-                return copies.GetValueOrDefault(living) ?? living;
+            case Destroyable destroyable:
+                return copies.GetValueOrDefault(destroyable) ?? destroyable;
             case Array array:
             {
                 var copy = (Array)array.Clone();
@@ -80,12 +80,12 @@ static class Copying
         }
         if (!Settings.IsPartOfComponent(value.GetType()))
             return value;                           // shared data: a table row, a mesh, an image
-        if (copies.TryGetValue(value, out var known))
-            return known;
-        var part = Activator.CreateInstance(value.GetType())!;
-        copies[value] = part;
-        CopySettings(value, part, copies);
-        return part;
+        if (copies.TryGetValue(value, out var existing))
+            return existing;
+        var partCopy = Activator.CreateInstance(value.GetType())!;
+        copies[value] = partCopy;
+        CopySettings(value, partCopy, copies);
+        return partCopy;
     }
 }
 

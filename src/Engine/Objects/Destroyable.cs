@@ -26,5 +26,5 @@ public abstract class Destroyable
 public static class DestroyableExtensions
 {
     /// <summary>Returns the object itself, or a real null if it has been destroyed.</summary>
-    public static T? OrNull<T>(this T? thing) where T : Destroyable => thing is null || thing.IsDestroyed ? null : thing;
+    public static T? OrNull<T>(this T? destroyable) where T : Destroyable => destroyable is null || destroyable.IsDestroyed ? null : destroyable;
 }

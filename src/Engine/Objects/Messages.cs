@@ -6,31 +6,31 @@ namespace Morvane.Engine;
 /// <summary>Calls methods by name, through delegates that are bound once per type.</summary>
 public static class Messages
 {
-    static readonly Dictionary<(Type Type, string Name), Delegate?> bound = [];
+    static readonly Dictionary<(Type Type, string Name), Delegate?> delegates = [];
 
     /// <summary>Calls the message on every component of the object that has it. Returns false if none has.</summary>
     public static bool Send(SceneObject receiver, string message)
     {
-        bool heard = false;
+        bool isHandled = false;
         for (int i = 0; i < receiver.Components.Count; i++)
-            heard |= Send(receiver.Components[i], message);
-        return heard;
+            isHandled |= Send(receiver.Components[i], message);
+        return isHandled;
     }
 
     public static bool Send<T>(SceneObject receiver, string message, T argument)
     {
-        bool heard = false;
+        bool isHandled = false;
         for (int i = 0; i < receiver.Components.Count; i++)
-            heard |= Send(receiver.Components[i], message, argument);
-        return heard;
+            isHandled |= Send(receiver.Components[i], message, argument);
+        return isHandled;
     }
 
     public static bool Send(Component receiver, string message) =>
-        Find(receiver.GetType(), message) is Action<Component> call && Call<object?>(call, receiver, message, null);
+        GetDelegate(receiver.GetType(), message) is Action<Component> call && Call<object?>(call, receiver, message, null);
 
     /// <summary>Also calls methods without a parameter; the argument is then dropped.</summary>
     public static bool Send<T>(Component receiver, string message, T argument) =>
-        Find(receiver.GetType(), message) is { } call && Call(call, receiver, message, argument);
+        GetDelegate(receiver.GetType(), message) is { } call && Call(call, receiver, message, argument);
 
     /// <summary>
     /// For arguments whose type is known only at run time. Numbers and texts are converted to the
@@ -38,13 +38,13 @@ public static class Messages
     /// </summary>
     public static bool SendBoxed(SceneObject receiver, string message, object? argument)
     {
-        bool heard = false;
+        bool isHandled = false;
         for (int i = 0; i < receiver.Components.Count; i++)
-            if (Method(receiver.Components[i].GetType(), message) is { } method)
-                heard |= Call<object?>(new Action<Component>(component =>
+            if (FindMethod(receiver.Components[i].GetType(), message) is { } method)
+                isHandled |= Call<object?>(new Action<Component>(component =>
                     method.Invoke(component, method.GetParameters() is [var parameter] ? [Convert(argument, parameter.ParameterType)] : [])),
                     receiver.Components[i], message, null);
-        return heard;
+        return isHandled;
     }
 
     /// <summary>Exceptions thrown by the method are logged with the receiver and not passed on.</summary>
@@ -54,14 +54,14 @@ public static class Messages
         {
             switch (method)
             {
-                case Action<Component> plain:
-                    plain(receiver);
+                case Action<Component> withoutArgument:
+                    withoutArgument(receiver);
                     break;
-                case Action<Component, T> taking:
-                    taking(receiver, argument);
+                case Action<Component, T> withArgument:
+                    withArgument(receiver, argument);
                     break;
-                case Action<Component, object?> taking:
-                    taking(receiver, argument);
+                case Action<Component, object?> withArgument:
+                    withArgument(receiver, argument);
                     break;
                 default:
                     Log.Error($"{receiver}: the message {message} takes {method.GetType().GenericTypeArguments[1].Name}, not {typeof(T).Name}");
@@ -81,19 +81,19 @@ public static class Messages
             : argument;
 
     /// <summary>Whether the message has a parameter of just this type.</summary>
-    public static bool AcceptsArgument<T>(Type type, string message) => Find(type, message) is Action<Component, T>;
+    public static bool AcceptsArgument<T>(Type type, string message) => GetDelegate(type, message) is Action<Component, T>;
 
     /// <summary>Whether a component of the object has such a method.</summary>
     public static bool HasReceiver(SceneObject receiver, string message)
     {
         foreach (var component in receiver.Components)
-            if (Find(component.GetType(), message) != null)
+            if (GetDelegate(component.GetType(), message) != null)
                 return true;
         return false;
     }
 
     /// <summary>Finds the method for a message. Public for content checks.</summary>
-    public static MethodInfo? Method(Type type, string message)
+    public static MethodInfo? FindMethod(Type type, string message)
     {
         for (var level = type; level != null && level != typeof(Component); level = level.BaseType)
             foreach (var member in level.GetMember(                 // by name: some types have hundreds of methods
@@ -105,12 +105,12 @@ public static class Messages
 
     static bool IsMessage(MethodInfo method) => method.IsDefined(typeof(MessageAttribute), inherit: true);
 
-    static Delegate? Find(Type type, string message)
+    static Delegate? GetDelegate(Type type, string message)
     {
-        lock (bound)
+        lock (delegates)
         {
-            if (!bound.TryGetValue((type, message), out var call))
-                bound[(type, message)] = call = Method(type, message) is { } method ? Bind(method) : null;
+            if (!delegates.TryGetValue((type, message), out var call))
+                delegates[(type, message)] = call = FindMethod(type, message) is { } method ? Bind(method) : null;
             return call;
         }
     }
@@ -119,13 +119,13 @@ public static class Messages
     {
         var owner = method.DeclaringType!;
         var parameters = method.GetParameters();
-        string binder = parameters.Length == 0 ? nameof(BindPlain) : nameof(BindArgument);
+        string binder = parameters.Length == 0 ? nameof(BindWithoutArgument) : nameof(BindWithArgument);
         var types = parameters.Length == 0 ? new[] { owner } : [owner, parameters[0].ParameterType];
         return (Delegate)typeof(Messages).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
             .MakeGenericMethod(types).Invoke(null, [method])!;
     }
 
-    static Action<Component> BindPlain<TOwner>(MethodInfo method) where TOwner : Component
+    static Action<Component> BindWithoutArgument<TOwner>(MethodInfo method) where TOwner : Component
     {
         if (method.ReturnType != typeof(void))
             return receiver => method.Invoke(receiver, null);
@@ -133,7 +133,7 @@ public static class Messages
         return receiver => call((TOwner)receiver);
     }
 
-    static Action<Component, TArgument> BindArgument<TOwner, TArgument>(MethodInfo method) where TOwner : Component
+    static Action<Component, TArgument> BindWithArgument<TOwner, TArgument>(MethodInfo method) where TOwner : Component
     {
         if (method.ReturnType != typeof(void))
             return (receiver, argument) => method.Invoke(receiver, [argument]);

@@ -31,11 +31,11 @@ public sealed class SceneObject : Destroyable
 
     public SceneObject(string name, Transform? parent = null, bool active = true) : this(name, active)
     {
-        if (parent.OrNull() is { } above)
-            above.AddFirstChild(Transform);
+        if (parent.OrNull() is { } validParent)
+            validParent.AddNewChild(Transform);
         else
             World.Current.Roots.Add(this);
-        ApplyActivity();
+        UpdateActiveState();
     }
 
     SceneObject(string name, bool active)
@@ -50,14 +50,14 @@ public sealed class SceneObject : Destroyable
     /// Creates an inactive object outside all scenes. Objects below it cannot be found and never wake.
     /// Thread-safe, because no scene is involved.
     /// </summary>
-    internal static SceneObject MakeInactiveParent() => new("Templates", active: false);
+    internal static SceneObject CreateInactiveParent() => new("Templates", active: false);
 
     public void SetActive(bool active)
     {
         if (activeSelf == active || IsDestroyed)
             return;
         activeSelf = active;
-        ApplyActivity();
+        UpdateActiveState();
     }
 
     /// <summary>Activates or deactivates this object and every object below it.</summary>
@@ -66,27 +66,27 @@ public sealed class SceneObject : Destroyable
         if (!active)
             SetActive(false);
         foreach (var child in Transform)
-            child.SceneObject.SetSwitches(active);
+            child.SceneObject.SetActiveSelfWithChildren(active);
         if (!active)
             return;
         SetActive(true);
-        ApplyActivityBelow();
+        UpdateActiveStateOfChildren();
     }
 
-    void ApplyActivityBelow()
+    void UpdateActiveStateOfChildren()
     {
         for (int i = 0; i < Transform.ChildCount; i++)
         {
-            Transform.GetChild(i).SceneObject.ApplyActivity();
-            Transform.GetChild(i).SceneObject.ApplyActivityBelow();
+            Transform.GetChild(i).SceneObject.UpdateActiveState();
+            Transform.GetChild(i).SceneObject.UpdateActiveStateOfChildren();
         }
     }
 
-    void SetSwitches(bool active)
+    void SetActiveSelfWithChildren(bool active)
     {
         activeSelf = active;
         foreach (var child in Transform)
-            child.SceneObject.SetSwitches(active);
+            child.SceneObject.SetActiveSelfWithChildren(active);
     }
 
     public void SetLayerWithChildren(int layer)
@@ -116,7 +116,7 @@ public sealed class SceneObject : Destroyable
         component.SceneObject = this;
         components.Add(component);
         Callbacks |= component.Callbacks.Overridden;
-        component.Attached();
+        component.OnAttached();
         return component;
     }
 
@@ -178,8 +178,8 @@ public sealed class SceneObject : Destroyable
     /// <summary>The first T on this object or above it.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
-        for (var place = Transform; place is not null; place = place.Parent)
-            if (place.SceneObject.GetComponent<T>() is { } found)
+        for (var current = Transform; current is not null; current = current.Parent)
+            if (current.SceneObject.GetComponent<T>() is { } found)
                 return found;
         return null;
     }
@@ -228,18 +228,18 @@ public sealed class SceneObject : Destroyable
     /// <summary>What the user interface draws and hit-tests here; null on most objects.</summary>
     internal WidgetNode? WidgetNode { get; set; }
 
-    internal void Forget(Component component) => components.Remove(component);
+    internal void Detach(Component component) => components.Remove(component);
 
     /// <summary>
     /// Updates whether this object and those below it are active in the scene, and calls the lifecycle callbacks.
     /// </summary>
-    internal void ApplyActivity()
+    internal void UpdateActiveState()
     {
         bool active = activeSelf && (Transform.Parent is null || Transform.Parent.SceneObject.ActiveInHierarchy);
         if (active == ActiveInHierarchy)
             return;
         var changed = World.Current.RentList();
-        Switch(active, changed);
+        SetActiveInHierarchy(active, changed);
         if (active)
             Activation.Wake(changed);
         else
@@ -261,20 +261,20 @@ public sealed class SceneObject : Destroyable
             child.Detach();
             World.Current.Roots.Add(child.SceneObject);
             if (child.SceneObject.activeSelf)
-                child.SceneObject.Switch(true, woken);
+                child.SceneObject.SetActiveInHierarchy(true, woken);
         }
         DestroyNow();
         Activation.Wake(woken);
         World.Current.ReturnList(woken);
     }
 
-    void Switch(bool active, List<Component> changed)
+    void SetActiveInHierarchy(bool active, List<Component> changed)
     {
         ActiveInHierarchy = active;
         changed.AddRange(components);
         foreach (var child in Transform)
             if (child.SceneObject.activeSelf)
-                child.SceneObject.Switch(active, changed);
+                child.SceneObject.SetActiveInHierarchy(active, changed);
     }
 
     /// <summary>The first active object of this name or path ("System/Pool") in any scene.</summary>

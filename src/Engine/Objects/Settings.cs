@@ -36,14 +36,14 @@ public sealed class Setting
 /// </summary>
 public static class Settings
 {
-    static readonly Dictionary<Type, Setting[]> known = [];
+    static readonly Dictionary<Type, Setting[]> settingsByType = [];
 
     public static IReadOnlyList<Setting> Of(Type type)
     {
-        lock (known)
+        lock (settingsByType)
         {
-            if (!known.TryGetValue(type, out var settings))
-                known[type] = settings = Find(type);
+            if (!settingsByType.TryGetValue(type, out var settings))
+                settingsByType[type] = settings = Find(type);
             return settings;
         }
     }
@@ -57,7 +57,7 @@ public static class Settings
     }
 
     /// <summary>Finds a setting by its name in templates, where a property may start with a lower-case letter.</summary>
-    public static Setting? FindWritten(Type type, string name) =>
+    public static Setting? FindByTemplateName(Type type, string name) =>
         name.Length == 0 ? null : Find(type, name) ?? Find(type, char.ToUpperInvariant(name[0]) + name[1..]);
 
     public static bool IsPartOfComponent(Type type) => type.IsDefined(typeof(PartOfComponentAttribute), inherit: true);
@@ -67,15 +67,15 @@ public static class Settings
         var settings = new List<Setting>();
         for (var level = type; level != null && level != typeof(Destroyable) && level != typeof(object); level = level.BaseType)
         {
-            const BindingFlags own =
+            const BindingFlags flags =
                 BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             var found = new List<Setting>();
-            foreach (var field in level.GetFields(own))
-                if (Counts(field, field.IsPublic) && !field.IsInitOnly && !typeof(Delegate).IsAssignableFrom(field.FieldType))
+            foreach (var field in level.GetFields(flags))
+                if (IsSetting(field, field.IsPublic) && !field.IsInitOnly && !typeof(Delegate).IsAssignableFrom(field.FieldType))
                     found.Add(new Setting(field));
-            foreach (var property in level.GetProperties(own))
+            foreach (var property in level.GetProperties(flags))
                 if (property is { CanRead: true, CanWrite: true } && property.GetIndexParameters().Length == 0
-                    && Counts(property, property.GetMethod!.IsPublic && property.SetMethod!.IsPublic)
+                    && IsSetting(property, property.GetMethod!.IsPublic && property.SetMethod!.IsPublic)
                     && !typeof(Delegate).IsAssignableFrom(property.PropertyType)
                     && settings.TrueForAll(setting => setting.Name != property.Name))
                     found.Add(new Setting(property));
@@ -84,6 +84,6 @@ public static class Settings
         return [.. settings];
     }
 
-    static bool Counts(MemberInfo member, bool isPublic) =>
+    static bool IsSetting(MemberInfo member, bool isPublic) =>
         member.IsDefined(typeof(SettingAttribute)) || (isPublic && !member.IsDefined(typeof(RuntimeAttribute)));
 }

@@ -8,10 +8,10 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class SpawnPool : Component
 {
-    static readonly PerRun<Dictionary<string, SpawnPool>> named = new(() => []);
+    static readonly PerRun<Dictionary<string, SpawnPool>> poolsByName = new(() => []);
 
-    readonly Dictionary<SceneObject, Stack<SceneObject>> waiting = [];
-    readonly Dictionary<SceneObject, SceneObject> templates = [];    // by copy, spawned or waiting
+    readonly Dictionary<SceneObject, Stack<SceneObject>> inactiveCopies = [];
+    readonly Dictionary<SceneObject, SceneObject> templatesByCopy = [];    // by copy, spawned or waiting
     readonly List<SceneObject> spawned = [];
     SceneObject? inactiveParent;
 
@@ -28,18 +28,18 @@ public sealed class SpawnPool : Component
         }
     }
 
-    public static SpawnPool? Named(string name) => named.Value.GetValueOrDefault(name).OrNull();
+    public static SpawnPool? Named(string name) => poolsByName.Value.GetValueOrDefault(name).OrNull();
 
     protected internal override void OnCreated()
     {
         if (PoolName != "")
-            named.Value[PoolName] = this;
+            poolsByName.Value[PoolName] = this;
     }
 
     /// <summary>Returns a copy of the template at a position. It is active unless the caller wants to wake it later.</summary>
     public SceneObject Spawn(SceneObject template, Vector3 position = default, Quaternion? rotation = null, bool activate = true)
     {
-        var copy = Take(template) ?? Make(template);
+        var copy = PopInactiveCopy(template) ?? CreateCopy(template);
         copy.Transform.SetPose(position, rotation ?? template.Transform.LocalRotation);
         spawned.Add(copy);
         if (activate)
@@ -50,7 +50,7 @@ public sealed class SpawnPool : Component
     public bool IsSpawned(SceneObject? copy) => copy is not null && spawned.Contains(copy);
 
     /// <summary>Whether this pool has made the object, spawned or waiting.</summary>
-    public bool Owns(SceneObject? copy) => copy is not null && templates.ContainsKey(copy);
+    public bool Owns(SceneObject? copy) => copy is not null && templatesByCopy.ContainsKey(copy);
 
     /// <summary>Returns a copy to the pool. False if it is not one of this pool's spawned copies.</summary>
     public bool Despawn(SceneObject copy)
@@ -61,9 +61,9 @@ public sealed class SpawnPool : Component
             return true;
         copy.SetActive(false);
         copy.Transform.SetParent(Transform, keepWorld: false);
-        var template = templates[copy];
-        if (!waiting.TryGetValue(template, out var stack))
-            waiting[template] = stack = new();
+        var template = templatesByCopy[copy];
+        if (!inactiveCopies.TryGetValue(template, out var stack))
+            inactiveCopies[template] = stack = new();
         stack.Push(copy);
         return true;
     }
@@ -77,7 +77,7 @@ public sealed class SpawnPool : Component
     public void DestroySpawned()
     {
         foreach (var copy in spawned)
-            Forget(copy);
+            DestroyCopy(copy);
         spawned.Clear();
     }
 
@@ -85,36 +85,36 @@ public sealed class SpawnPool : Component
     public void Clear()
     {
         DestroySpawned();
-        foreach (var stack in waiting.Values)
+        foreach (var stack in inactiveCopies.Values)
             foreach (var copy in stack)
-                Forget(copy);
-        waiting.Clear();
+                DestroyCopy(copy);
+        inactiveCopies.Clear();
     }
 
-    void Forget(SceneObject copy)
+    void DestroyCopy(SceneObject copy)
     {
-        templates.Remove(copy);
+        templatesByCopy.Remove(copy);
         if (copy != null)
             copy.DestroyNow();
     }
 
-    SceneObject? Take(SceneObject template)
+    SceneObject? PopInactiveCopy(SceneObject template)
     {
-        if (waiting.TryGetValue(template, out var stack))
+        if (inactiveCopies.TryGetValue(template, out var stack))
             while (stack.TryPop(out var copy))
                 if (copy != null)
                     return copy;
         return null;
     }
 
-    SceneObject Make(SceneObject template)
+    SceneObject CreateCopy(SceneObject template)
     {
         // Created below an inactive parent, so that it wakes only once it is in position.
         inactiveParent = inactiveParent.OrNull() ?? new SceneObject("Shelf", Transform, active: false);
         var copy = template.Copy(inactiveParent.Transform);
         copy.SetActive(false);
         copy.Transform.SetParent(Transform, keepWorld: false);
-        templates[copy] = template;
+        templatesByCopy[copy] = template;
         return copy;
     }
 }

@@ -33,7 +33,7 @@ public sealed class Transform : Component
             if (localPosition == value)
                 return;
             localPosition = value;
-            Touch();
+            MarkStale();
         }
     }
 
@@ -43,11 +43,11 @@ public sealed class Transform : Component
         set
         {
             // Tables may contain an all-zero rotation, which would break the matrix. It counts as no rotation.
-            var turn = value.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(value);
-            if (localRotation == turn)
+            var rotation = value.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(value);
+            if (localRotation == rotation)
                 return;
-            localRotation = turn;
-            Touch();
+            localRotation = rotation;
+            MarkStale();
         }
     }
 
@@ -59,7 +59,7 @@ public sealed class Transform : Component
             if (localScale == value)
                 return;
             localScale = value;
-            Touch();
+            MarkStale();
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class Transform : Component
         get
         {
             if (isStale)
-                Compute();
+                UpdateMatrix();
             return world;
         }
     }
@@ -90,7 +90,7 @@ public sealed class Transform : Component
         get
         {
             if (isStale)
-                Compute();
+                UpdateMatrix();
             return worldRotation;
         }
         set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
@@ -108,18 +108,18 @@ public sealed class Transform : Component
         get
         {
             var matrix = World;
-            var size = new Vector3(
+            var scale = new Vector3(
                 new Vector3(matrix.M11, matrix.M12, matrix.M13).Length(),
                 new Vector3(matrix.M21, matrix.M22, matrix.M23).Length(),
                 new Vector3(matrix.M31, matrix.M32, matrix.M33).Length());
-            return matrix.GetDeterminant() < 0 ? size with { X = -size.X } : size;
+            return matrix.GetDeterminant() < 0 ? scale with { X = -scale.X } : scale;
         }
     }
 
     public Vector3 Forward
     {
         get => Vector3.Transform(Vector3.UnitZ, Rotation);
-        set => Rotation = Angles.Look(value);
+        set => Rotation = Angles.LookRotation(value);
     }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
@@ -180,7 +180,7 @@ public sealed class Transform : Component
         if (localPosition == position && localRotation == rotation)
             return;
         (localPosition, localRotation) = (position, rotation);
-        Touch();
+        MarkStale();
     }
 
     public void LookAt(Vector3 worldPoint) => Forward = worldPoint - Position;
@@ -191,8 +191,8 @@ public sealed class Transform : Component
         parent = parent.OrNull();
         if (ReferenceEquals(parent, Parent))
             return;
-        for (var above = parent; above is not null; above = above.Parent)
-            if (ReferenceEquals(above, this))
+        for (var ancestor = parent; ancestor is not null; ancestor = ancestor.Parent)
+            if (ReferenceEquals(ancestor, this))
                 throw new InvalidOperationException($"{SceneObject} cannot be a child of itself or of its children.");
 
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, LossyScale) : default;
@@ -205,7 +205,7 @@ public sealed class Transform : Component
             Engine.World.Current.Roots.Add(SceneObject);
         else
             parent.children.Add(this);
-        Touch();
+        MarkStale();
         if (keepWorld)
         {
             Rotation = rotation;
@@ -213,7 +213,7 @@ public sealed class Transform : Component
             LocalScale = parent is null ? scale : Divide(scale, parent.LossyScale);
         }
         WidgetLayout.Invalidate();
-        SceneObject.ApplyActivity();
+        SceneObject.UpdateActiveState();
     }
 
     /// <summary>
@@ -235,11 +235,11 @@ public sealed class Transform : Component
     }
 
     /// <summary>Adds a newly created object to its first parent.</summary>
-    internal void AddFirstChild(Transform child)
+    internal void AddNewChild(Transform child)
     {
         child.Parent = this;
         children.Add(child);
-        child.Touch();
+        child.MarkStale();
     }
 
     /// <summary>The object of this name directly below this one, if it has been made.</summary>
@@ -253,9 +253,9 @@ public sealed class Transform : Component
 
     Transform? MakeLazyChild(ReadOnlySpan<char> name)
     {
-        for (var place = this; place is not null; place = place.Parent)
-            if (place.SceneObject.GetComponent<ILazyChildren>() is { } hidden)
-                return hidden.MakeLazyChild(this, name);
+        for (var current = this; current is not null; current = current.Parent)
+            if (current.SceneObject.GetComponent<ILazyChildren>() is { } lazyChildren)
+                return lazyChildren.MakeLazyChild(this, name);
         return null;
     }
 
@@ -268,20 +268,20 @@ public sealed class Transform : Component
         Parent = null;
     }
 
-    static Vector3 Divide(Vector3 size, Vector3 by) => new(
-        by.X == 0 ? size.X : size.X / by.X, by.Y == 0 ? size.Y : size.Y / by.Y, by.Z == 0 ? size.Z : size.Z / by.Z);
+    static Vector3 Divide(Vector3 scale, Vector3 divisor) => new(
+        divisor.X == 0 ? scale.X : scale.X / divisor.X, divisor.Y == 0 ? scale.Y : scale.Y / divisor.Y, divisor.Z == 0 ? scale.Z : scale.Z / divisor.Z);
 
-    void Touch()
+    void MarkStale()
     {
         Version++;
         if (isStale)
             return;                                 // all below are stale already
         isStale = true;
         foreach (var child in children)
-            child.Touch();
+            child.MarkStale();
     }
 
-    void Compute()
+    void UpdateMatrix()
     {
         world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         world.Translation = localPosition;

@@ -7,8 +7,8 @@ public sealed class World
 
     readonly PhaseList[] phases = [new(0), new(1), new(2), new(3), new(4)];
     readonly List<Component> firstFrames = [];
-    readonly List<(Destroyable Thing, double Due)> leaving = [];
-    readonly Stack<List<Component>> spareLists = new();
+    readonly List<(Destroyable Target, double DueTime)> pendingDestruction = [];
+    readonly Stack<List<Component>> unusedLists = new();
 
     public static World Current => current.Value;
 
@@ -17,21 +17,21 @@ public sealed class World
 
     internal RoutineList Routines { get; } = new();
 
-    internal void Join(Component component)
+    internal void Register(Component component)
     {
         var overridden = component.Callbacks.Overridden;
         for (int phase = 0; phase < Phase.Count; phase++)
             if (((int)overridden & (1 << phase)) != 0)
-                phases[phase].Join(component);
-        if (!component.HadFirstFrame)
+                phases[phase].Add(component);
+        if (!component.HasHadFirstFrame)
             firstFrames.Add(component);
     }
 
-    internal void Leave(Component component)
+    internal void Unregister(Component component)
     {
         for (int phase = 0; phase < Phase.Count; phase++)
             if (((int)component.Callbacks.Overridden & (1 << phase)) != 0)
-                phases[phase].Leave();
+                phases[phase].MarkInactive();
     }
 
     /// <summary>Calls OnFirstFrame on new components before they take part in a phase.</summary>
@@ -40,9 +40,9 @@ public sealed class World
         for (int i = 0; i < firstFrames.Count; i++)
         {
             var component = firstFrames[i];
-            if (component.HadFirstFrame || !component.IsActive)
+            if (component.HasHadFirstFrame || !component.IsActive)
                 continue;
-            component.HadFirstFrame = true;
+            component.HasHadFirstFrame = true;
             if ((component.Callbacks.Overridden & Callbacks.FirstFrame) == 0)
                 continue;
             try
@@ -63,24 +63,24 @@ public sealed class World
         phases[phase].Run();
     }
 
-    internal void DestroyLater(Destroyable thing, float after = 0) =>
-        leaving.Add((thing, after > 0 ? Clock.Time + after : 0));
+    internal void DestroyLater(Destroyable target, float after = 0) =>
+        pendingDestruction.Add((target, after > 0 ? Clock.Time + after : 0));
 
     internal void RemoveDestroyed()
     {
         int kept = 0;
         // Removing an object may destroy others: they are appended, and removed in the same pass.
-        for (int i = 0; i < leaving.Count; i++)
+        for (int i = 0; i < pendingDestruction.Count; i++)
         {
-            var (thing, due) = leaving[i];
-            if (due > Clock.Time)
-                leaving[kept++] = leaving[i];
-            else if (thing is SceneObject sceneObject)
+            var (target, dueTime) = pendingDestruction[i];
+            if (dueTime > Clock.Time)
+                pendingDestruction[kept++] = pendingDestruction[i];
+            else if (target is SceneObject sceneObject)
                 sceneObject.DestroyNow();
             else
-                ((Component)thing).DestroyNow();
+                ((Component)target).DestroyNow();
         }
-        leaving.RemoveRange(kept, leaving.Count - kept);
+        pendingDestruction.RemoveRange(kept, pendingDestruction.Count - kept);
     }
 
     /// <summary>
@@ -110,19 +110,19 @@ public sealed class World
         return null;
     }
 
-    static SceneObject? Find(SceneObject place, string name, string? below)
+    static SceneObject? Find(SceneObject current, string name, string? remainingPath)
     {
-        if (!place.ActiveInHierarchy)
+        if (!current.ActiveInHierarchy)
             return null;
-        if (place.Name == name)
+        if (current.Name == name)
         {
-            if (below == null)
-                return place;
-            if (place.Transform.Find(below)?.SceneObject is { ActiveInHierarchy: true } found)
+            if (remainingPath == null)
+                return current;
+            if (current.Transform.Find(remainingPath)?.SceneObject is { ActiveInHierarchy: true } found)
                 return found;
         }
-        foreach (var child in place.Transform)
-            if (Find(child.SceneObject, name, below) is { } found)
+        foreach (var child in current.Transform)
+            if (Find(child.SceneObject, name, remainingPath) is { } found)
                 return found;
         return null;
     }
@@ -138,20 +138,20 @@ public sealed class World
     public T? FindFirst<T>() where T : class
     {
         foreach (var root in Roots)
-            if (FirstActive<T>(root) is { } found)
+            if (FindFirstActive<T>(root) is { } found)
                 return found;
         return null;
     }
 
-    static T? FirstActive<T>(SceneObject place) where T : class
+    static T? FindFirstActive<T>(SceneObject current) where T : class
     {
-        if (!place.ActiveInHierarchy)
+        if (!current.ActiveInHierarchy)
             return null;
-        for (int i = 0; i < place.Components.Count; i++)        // runs in every frame, where an enumerator would be allocated
-            if (place.Components[i] is T found && place.Components[i].Enabled)
+        for (int i = 0; i < current.Components.Count; i++)        // runs in every frame, where an enumerator would be allocated
+            if (current.Components[i] is T found && current.Components[i].Enabled)
                 return found;
-        foreach (var child in place.Transform)
-            if (FirstActive<T>(child.SceneObject) is { } found)
+        foreach (var child in current.Transform)
+            if (FindFirstActive<T>(child.SceneObject) is { } found)
                 return found;
         return null;
     }
@@ -164,11 +164,11 @@ public sealed class World
         return found;
     }
 
-    internal List<Component> RentList() => spareLists.TryPop(out var list) ? list : [];
+    internal List<Component> RentList() => unusedLists.TryPop(out var list) ? list : [];
 
     internal void ReturnList(List<Component> list)
     {
         list.Clear();
-        spareLists.Push(list);
+        unusedLists.Push(list);
     }
 }

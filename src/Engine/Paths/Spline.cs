@@ -25,60 +25,60 @@ public sealed class Spline : Component
 
     float[] Lengths => lengths ??= Measure();
 
-    public Vector3 Position(float fraction) => Transform.ToWorld(Curve(Parameter(fraction)));
+    public Vector3 GetPosition(float fraction) => Transform.ToWorld(Evaluate(GetParameter(fraction)));
 
     /// <summary>Returns the upright rotation that looks along the curve.</summary>
-    public Quaternion Orientation(float fraction)
+    public Quaternion GetRotation(float fraction)
     {
-        float place = Parameter(fraction), end = points.Count - 1;
-        var way = Curve(MathF.Min(place + 0.01f, end)) - Curve(MathF.Max(place - 0.01f, 0));
-        return Transform.Rotation * Angles.Look(way);
+        float parameter = GetParameter(fraction), end = points.Count - 1;
+        var direction = Evaluate(MathF.Min(parameter + 0.01f, end)) - Evaluate(MathF.Max(parameter - 0.01f, 0));
+        return Transform.Rotation * Angles.LookRotation(direction);
     }
 
     /// <summary>
     /// Returns the fraction at which the curve is closest to a point in the world. Each refinement halves the error.
     /// </summary>
-    public float Nearest(Vector3 point, int refinements = 5)
+    public float FindNearest(Vector3 point, int refinements = 5)
     {
-        const int places = 32;
+        const int samples = 32;
         float best = 0, nearest = float.PositiveInfinity;
-        for (int i = 0; i <= places; i++)
-            Try((float)i / places);
-        float step = 1f / places;
+        for (int i = 0; i <= samples; i++)
+            Try((float)i / samples);
+        float step = 1f / samples;
         for (int i = 0; i < refinements; i++)
         {
             step /= 2;
-            float middle = best;
-            Try(MathF.Max(middle - step, 0));
-            Try(MathF.Min(middle + step, 1));
+            float center = best;
+            Try(MathF.Max(center - step, 0));
+            Try(MathF.Min(center + step, 1));
         }
         return best;
 
         void Try(float fraction)
         {
-            float distance = Vector3.DistanceSquared(Position(fraction), point);
+            float distance = Vector3.DistanceSquared(GetPosition(fraction), point);
             if (distance < nearest)
                 (best, nearest) = (fraction, distance);
         }
     }
 
     /// <summary>Returns the vector from a point to the closest point on the curve.</summary>
-    public Vector3 Connection(Vector3 point, int refinements = 5) => Position(Nearest(point, refinements)) - point;
+    public Vector3 GetOffsetTo(Vector3 point, int refinements = 5) => GetPosition(FindNearest(point, refinements)) - point;
 
     /// <summary>
     /// Converts a fraction of the length to a curve parameter: 1.5 is halfway between the second and third point.
     /// </summary>
-    float Parameter(float fraction)
+    float GetParameter(float fraction)
     {
-        float wanted = Math.Clamp(fraction, 0, 1) * Length;
-        int after = Array.BinarySearch(Lengths, wanted);
+        float distance = Math.Clamp(fraction, 0, 1) * Length;
+        int after = Array.BinarySearch(Lengths, distance);
         if (after >= 0)
             return (float)after / StepsPerPoint;
         after = ~after;
         if (after >= Lengths.Length)
             return points.Count - 1;
         float before = Lengths[after - 1];
-        return (after - 1 + (wanted - before) / (Lengths[after] - before)) / StepsPerPoint;
+        return (after - 1 + (distance - before) / (Lengths[after] - before)) / StepsPerPoint;
     }
 
     float[] Measure()
@@ -86,14 +86,14 @@ public sealed class Spline : Component
         var measured = new float[Math.Max(points.Count - 1, 0) * StepsPerPoint + 1];
         for (int i = 1; i < measured.Length; i++)
             measured[i] = measured[i - 1]
-                + Vector3.Distance(Curve((float)(i - 1) / StepsPerPoint), Curve((float)i / StepsPerPoint));
+                + Vector3.Distance(Evaluate((float)(i - 1) / StepsPerPoint), Evaluate((float)i / StepsPerPoint));
         return measured;
     }
 
     /// <summary>
     /// A centripetal Catmull-Rom spline: it passes through every point without loops, however uneven the distances are.
     /// </summary>
-    Vector3 Curve(float parameter)
+    Vector3 Evaluate(float parameter)
     {
         if (points.Count < 2)
             return points.Count == 0 ? Vector3.Zero : points[0];
@@ -101,12 +101,12 @@ public sealed class Spline : Component
         var (a, b) = (points[first], points[first + 1]);
         var before = first > 0 ? points[first - 1] : 2 * a - b;
         var after = first + 2 < points.Count ? points[first + 2] : 2 * b - a;
-        float stretch = Stretch(a, b), stretchBefore = Stretch(before, a), stretchAfter = Stretch(b, after);
-        var leaving = b - a + ((a - before) / stretchBefore - (b - before) / (stretchBefore + stretch)) * stretch;
-        var arriving = b - a + ((after - b) / stretchAfter - (after - a) / (stretch + stretchAfter)) * stretch;
+        float interval = GetKnotInterval(a, b), intervalBefore = GetKnotInterval(before, a), intervalAfter = GetKnotInterval(b, after);
+        var startTangent = b - a + ((a - before) / intervalBefore - (b - before) / (intervalBefore + interval)) * interval;
+        var endTangent = b - a + ((after - b) / intervalAfter - (after - a) / (interval + intervalAfter)) * interval;
         float t = parameter - first;
-        return a + t * (leaving + t * (3 * (b - a) - 2 * leaving - arriving + t * (2 * (a - b) + leaving + arriving)));
+        return a + t * (startTangent + t * (3 * (b - a) - 2 * startTangent - endTangent + t * (2 * (a - b) + startTangent + endTangent)));
     }
 
-    static float Stretch(Vector3 from, Vector3 to) => MathF.Max(MathF.Sqrt(Vector3.Distance(from, to)), 1e-4f);
+    static float GetKnotInterval(Vector3 from, Vector3 to) => MathF.Max(MathF.Sqrt(Vector3.Distance(from, to)), 1e-4f);
 }

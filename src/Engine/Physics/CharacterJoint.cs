@@ -14,13 +14,13 @@ namespace Morvane.Engine;
 public sealed class CharacterJoint : Component
 {
     /// <summary>In degrees. If both swings are below the first, it is a hinge; otherwise both are at least the second.</summary>
-    const float Stiff = 1, MinSwing = 10;
+    const float MaxHingeSwing = 1, MinSwing = 10;
 
     /// <summary>Softness and bias of the limits, and friction: the angular speed (radians per second) lost per second.</summary>
-    const float Softness = 0.01f, Firmness = 0.05f, Friction = 10;
+    const float Softness = 0.01f, Bias = 0.05f, Friction = 10;
 
     readonly List<Constraint> constraints = [];
-    Core? limb, holder;
+    Core? limb, parent;
 
     /// <summary>The body to which this joint is attached; if null or not simulated, a fixed point in the world.</summary>
     public RigidBody? ConnectedBody { get; set; }
@@ -42,7 +42,7 @@ public sealed class CharacterJoint : Component
     public float CrossSwing { get; set; } = 40;
 
     /// <summary>Relative rotation of the two bodies at which all angles are 0; if null, that when the joint is created.</summary>
-    public Quaternion? Rest { get; set; }
+    public Quaternion? RestRotation { get; set; }
 
     protected internal override void OnEnabled() => Physics.Simulation.Joints.Add(this);
 
@@ -55,62 +55,62 @@ public sealed class CharacterJoint : Component
     /// <summary>Recreates the joint if one of its bodies was added or removed. Otherwise applies friction.</summary>
     internal void Prepare(Jitter2.World world, float seconds)
     {
-        var own = SceneObject.Body?.Core;
-        var other = ConnectedBody.OrNull()?.Core ?? world.NullBody;
-        if (own != limb || other != holder)
+        var newLimb = SceneObject.Body?.Core;
+        var newParent = ConnectedBody.OrNull()?.Core ?? world.NullBody;
+        if (newLimb != limb || newParent != parent)
         {
             Release();
-            if (own != null)
-                Begin(world, own, other);
+            if (newLimb != null)
+                CreateConstraints(world, newLimb, newParent);
         }
-        else if (own is { IsActive: true })
-            ApplyFriction(own, other, Friction * seconds);
+        else if (newLimb is { IsActive: true })
+            ApplyFriction(newLimb, newParent, Friction * seconds);
     }
 
     /// <summary>Slows the rotation of the limb. Without this the last small movements never end.</summary>
-    static void ApplyFriction(Core limb, Core holder, float loss)
+    static void ApplyFriction(Core limb, Core parent, float loss)
     {
-        Vector3 turn = limb.AngularVelocity - holder.AngularVelocity;
-        float speed = turn.Length();
+        Vector3 relativeVelocity = limb.AngularVelocity - parent.AngularVelocity;
+        float speed = relativeVelocity.Length();
         if (speed > 0)                              // not through the property, which would keep the limb awake
-            limb.Data.AngularVelocity -= (JVector)(turn * MathF.Min(1, loss / speed));
+            limb.Data.AngularVelocity -= (JVector)(relativeVelocity * MathF.Min(1, loss / speed));
     }
 
-    void Begin(Jitter2.World world, Core own, Core other)
+    void CreateConstraints(Jitter2.World world, Core newLimb, Core newParent)
     {
-        (limb, holder) = (own, other);
+        (limb, parent) = (newLimb, newParent);
         SceneObject.Body!.Parent = ConnectedBody;
 
-        var turn = own.Orientation;
-        if (Rest is { } rest)                       // the constraints measure their angles from the current rotations
-            own.Orientation = other.Orientation * RoundedBox.ToJitter(rest);
-        var rotation = RoundedBox.FromJitter(own.Orientation);
+        var orientation = newLimb.Orientation;
+        if (RestRotation is { } restRotation)                       // the constraints measure their angles from the current rotations
+            newLimb.Orientation = newParent.Orientation * RoundedBox.ToJitter(restRotation);
+        var rotation = RoundedBox.FromJitter(newLimb.Orientation);
         var axis = Vector3.Normalize(Vector3.Transform(Axis, rotation));
         var swingAxis = Vector3.Normalize(Vector3.Transform(SwingAxis, rotation));
         var twist = AngularLimit.FromDegree(-HighTwist, -LowTwist);
-        if (Swing < Stiff && CrossSwing < Stiff)
+        if (Swing < MaxHingeSwing && CrossSwing < MaxHingeSwing)
         {
-            var hinge = Join<HingeAngle>(world);
+            var hinge = AddConstraint<HingeAngle>(world);
             hinge.Initialize(axis, twist);
-            (hinge.LimitSoftness, hinge.LimitBias) = (Softness, Firmness);
+            (hinge.LimitSoftness, hinge.LimitBias) = (Softness, Bias);
         }
         else
         {
-            var turns = Join<TwistAngle>(world);
-            turns.Initialize(axis, axis, twist);
-            (turns.Softness, turns.Bias) = (Softness, Firmness);
-            var swings = Join<EllipticalConeLimit>(world);
-            swings.Initialize(axis, Vector3.Cross(swingAxis, axis),
+            var twistLimit = AddConstraint<TwistAngle>(world);
+            twistLimit.Initialize(axis, axis, twist);
+            (twistLimit.Softness, twistLimit.Bias) = (Softness, Bias);
+            var swingLimit = AddConstraint<EllipticalConeLimit>(world);
+            swingLimit.Initialize(axis, Vector3.Cross(swingAxis, axis),
                 AngularLimit.FromDegree(0, MathF.Max(Swing, MinSwing)), AngularLimit.FromDegree(0, MathF.Max(CrossSwing, MinSwing)));
-            (swings.Softness, swings.Bias) = (Softness, Firmness);
+            (swingLimit.Softness, swingLimit.Bias) = (Softness, Bias);
         }
-        own.Orientation = turn;
-        Join<BallSocket>(world).Initialize(Transform.ToWorld(Anchor));
+        newLimb.Orientation = orientation;
+        AddConstraint<BallSocket>(world).Initialize(Transform.ToWorld(Anchor));
     }
 
-    T Join<T>(Jitter2.World world) where T : Constraint, new()
+    T AddConstraint<T>(Jitter2.World world) where T : Constraint, new()
     {
-        var constraint = world.CreateConstraint<T>(holder!, limb!);
+        var constraint = world.CreateConstraint<T>(parent!, limb!);
         constraints.Add(constraint);
         return constraint;
     }
@@ -121,7 +121,7 @@ public sealed class CharacterJoint : Component
             if (constraint.IsValid)                 // removing a body removes its joints, too
                 constraint.Body1.World.Remove(constraint);
         constraints.Clear();
-        (limb, holder) = (null, null);
+        (limb, parent) = (null, null);
         if (SceneObject.Body is { } body)
             body.Parent = null;
     }

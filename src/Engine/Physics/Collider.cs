@@ -9,33 +9,33 @@ namespace Morvane.Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    int seenVersion = -1;
+    int lastTransformVersion = -1;
 
-    public bool IsTrigger { get; set => Change(ref field, value); }
+    public bool IsTrigger { get; set => ChangeShape(ref field, value); }
 
     /// <summary>The body that this collider is a part of: on its own object or on the nearest parent that has one.</summary>
     public RigidBody? Body
     {
         get
         {
-            for (var place = Transform; place is not null; place = place.Parent)
-                if (place.SceneObject.Body is { } body)
+            for (var current = Transform; current is not null; current = current.Parent)
+                if (current.SceneObject.Body is { } body)
                     return body;
             return null;
         }
     }
 
     /// <summary>The solids in world space, as of the last refresh.</summary>
-    internal RoundedBox[] Pieces = new RoundedBox[1];
+    internal RoundedBox[] Solids = new RoundedBox[1];
 
     /// <summary>Incremented whenever the solids change.</summary>
-    internal int Placed;
+    internal int ShapeVersion;
 
     /// <summary>Index in the list of colliders; -1 while inactive.</summary>
     internal int Index = -1;
 
     /// <summary>Number of times it was enabled. Each time it starts new contacts with the colliders that it touches.</summary>
-    internal int Life;
+    internal int EnableCount;
 
     /// <summary>Its static copy in the simulation, which holds up falling bodies. Created only once there are any.</summary>
     internal StaticBody? StaticBody;
@@ -44,55 +44,55 @@ public abstract class Collider : Component
     internal bool IsSolid => !IsTrigger && float.IsFinite(Transform.World.Translation.LengthSquared());
 
     /// <summary>Casts a ray against this collider only.</summary>
-    public bool Ray(Vector3 origin, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity)
+    public bool Raycast(Vector3 origin, Vector3 direction, out RayHit hit, float maxDistance = float.PositiveInfinity)
     {
         Refresh();
-        return Intersects(new Sweep(origin, direction, 0, length), out hit);
+        return Intersects(new Sweep(origin, direction, 0, maxDistance), out hit);
     }
 
     protected internal override void OnEnabled()
     {
-        Life++;
+        EnableCount++;
         Physics.Colliders.Add(this);
-        Change();
+        ChangeShape();
     }
 
     protected internal override void OnDisabled()
     {
         Physics.Colliders.Remove(this);
         RemoveStaticBody();
-        Change();
+        ChangeShape();
     }
 
     internal void RemoveStaticBody()
     {
-        StaticBody?.Drop();
+        StaticBody?.Remove();
         StaticBody = null;
     }
 
     /// <summary>Recomputes the solids if the object or a setting has changed.</summary>
     internal void Refresh()
     {
-        if (seenVersion == Transform.Version)
+        if (lastTransformVersion == Transform.Version)
             return;
-        seenVersion = Transform.Version;
-        Placed++;
-        UpdatePieces(Transform.World, Transform.Rotation, Vector3.Abs(Transform.LossyScale));
+        lastTransformVersion = Transform.Version;
+        ShapeVersion++;
+        UpdateSolids(Transform.World, Transform.Rotation, Vector3.Abs(Transform.LossyScale));
     }
 
     /// <summary>Computes the solids from the settings and the object's transform.</summary>
-    private protected abstract void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
+    private protected abstract void UpdateSolids(in Matrix4x4 world, Quaternion rotation, Vector3 scale);
 
     /// <summary>Changes a setting that affects the volume.</summary>
-    private protected void Change<T>(ref T setting, T value)
+    private protected void ChangeShape<T>(ref T setting, T value)
     {
         setting = value;
-        Change();
+        ChangeShape();
     }
 
-    private protected void Change()
+    private protected void ChangeShape()
     {
-        seenVersion = -1;
+        lastTransformVersion = -1;
         if (SceneObject is not null)                // null while it is being created
             Body?.InvalidateShape();
     }
@@ -102,11 +102,11 @@ public abstract class Collider : Component
         bool isHit = false;
         float nearest = sweep.Length;
         var normal = Vector3.Zero;
-        var (low, high) = sweep.Box;                // a cheap test that rules out most pieces if there are many
-        foreach (ref readonly var piece in Pieces.AsSpan())
-            if (piece.IsNear(low, high) && sweep.IntersectsBox(piece.Low, piece.High, sweep.Radius, nearest, out _)
-                && piece.Intersects(sweep, out float distance, out var face) && distance <= nearest)
-                (isHit, nearest, normal) = (true, distance, face);
+        var (low, high) = sweep.BoundingBox;                // a cheap test that rules out most pieces if there are many
+        foreach (ref readonly var solid in Solids.AsSpan())
+            if (solid.IsNear(low, high) && sweep.IntersectsBox(solid.Low, solid.High, sweep.Radius, nearest, out _)
+                && solid.Intersects(sweep, out float distance, out var solidNormal) && distance <= nearest)
+                (isHit, nearest, normal) = (true, distance, solidNormal);
         var center = sweep.Origin + sweep.Direction * (isHit ? nearest : 0);
         hit = isHit ? new RayHit(this, nearest > 0 ? center - normal * sweep.Radius : center, normal, nearest) : default;
         return isHit;
@@ -115,9 +115,9 @@ public abstract class Collider : Component
     /// <summary>Whether two colliders overlap.</summary>
     internal bool Overlaps(Collider other)
     {
-        foreach (ref readonly var piece in Pieces.AsSpan())
-            foreach (ref readonly var theirs in other.Pieces.AsSpan())
-                if (piece.IsNear(theirs.Low, theirs.High) && RoundedBox.Overlap(piece, theirs))
+        foreach (ref readonly var solid in Solids.AsSpan())
+            foreach (ref readonly var otherSolid in other.Solids.AsSpan())
+                if (solid.IsNear(otherSolid.Low, otherSolid.High) && RoundedBox.Overlap(solid, otherSolid))
                     return true;
         return false;
     }
@@ -125,10 +125,10 @@ public abstract class Collider : Component
     /// <summary>Whether two colliders are within this gap of each other, and at which point.</summary>
     internal bool Touches(Collider other, float gap, out Vector3 point)
     {
-        var reach = new Vector3(gap);
-        foreach (ref readonly var piece in Pieces.AsSpan())
-            foreach (ref readonly var theirs in other.Pieces.AsSpan())
-                if (piece.IsNear(theirs.Low - reach, theirs.High + reach) && RoundedBox.Distance(piece, theirs, out point) <= gap)
+        var margin = new Vector3(gap);
+        foreach (ref readonly var solid in Solids.AsSpan())
+            foreach (ref readonly var otherSolid in other.Solids.AsSpan())
+                if (solid.IsNear(otherSolid.Low - margin, otherSolid.High + margin) && RoundedBox.Distance(solid, otherSolid, out point) <= gap)
                     return true;
         point = default;
         return false;

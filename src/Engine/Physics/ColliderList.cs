@@ -24,14 +24,14 @@ sealed class ColliderList
 
     public void Remove(Collider collider)
     {
-        ref var gap = ref entries[collider.Index];
-        gap = entries[--Count];
-        gap.Collider.Index = collider.Index;
+        ref var slot = ref entries[collider.Index];
+        slot = entries[--Count];
+        slot.Collider.Index = collider.Index;
         entries[Count] = default;
         collider.Index = -1;
     }
 
-    public bool Nearest(in Sweep sweep, int mask, out RayHit hit)
+    public bool FindNearest(in Sweep sweep, int mask, out RayHit hit)
     {
         hit = default;
         float nearest = sweep.Length;
@@ -42,7 +42,7 @@ sealed class ColliderList
         return hit.Collider is not null;
     }
 
-    public bool Find(in Sweep sweep, int mask, List<RayHit> hits)
+    public bool FindAll(in Sweep sweep, int mask, List<RayHit> hits)
     {
         hits.Clear();
         foreach (ref var entry in All)
@@ -51,7 +51,7 @@ sealed class ColliderList
                 hits.Add(hit);
         hits.Sort(static (a, b) => a.Distance != b.Distance
             ? a.Distance.CompareTo(b.Distance)
-            : a.Collider.Age.CompareTo(b.Collider.Age));
+            : a.Collider.CreationNumber.CompareTo(b.Collider.CreationNumber));
         return hits.Count > 0;
     }
 

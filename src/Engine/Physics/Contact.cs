@@ -5,31 +5,31 @@ namespace Morvane.Engine;
 /// <summary>Two colliders that touch, from the step in which they first touch to the one in which they separate.</summary>
 sealed class Contact(Collider one, Collider other, bool isSolid)
 {
-    readonly int oneLife = one.Life, otherLife = other.Life;
-    bool hasBegun;
+    readonly int oneEnableCount = one.EnableCount, otherEnableCount = other.EnableCount;
+    bool hasStarted;
 
-    public Collider One { get; } = one;
-    public Collider Other { get; } = other;
+    public Collider First { get; } = one;
+    public Collider Second { get; } = other;
 
     public Vector3 Point;
-    public int SeenIn;
-    public bool IsOver;
+    public int LastStep;
+    public bool HasEnded;
 
     /// <summary>Whether this contact continues. A collider that was disabled or became a trigger starts a new one.</summary>
     public bool IsSameContact(Collider one, Collider other, bool solid) =>
-        oneLife == one.Life && otherLife == other.Life && isSolid == solid;
+        oneEnableCount == one.EnableCount && otherEnableCount == other.EnableCount && isSolid == solid;
 
     /// <summary>Whether both colliders are still active and have not moved, in which case the pair was not checked.</summary>
-    public bool IsUnchanged(ReadOnlySpan<Bounds> all) => IsUnchanged(One, oneLife, all) && IsUnchanged(Other, otherLife, all);
+    public bool IsUnchanged(ReadOnlySpan<Bounds> all) => IsUnchanged(First, oneEnableCount, all) && IsUnchanged(Second, otherEnableCount, all);
 
-    static bool IsUnchanged(Collider collider, int life, ReadOnlySpan<Bounds> all) =>
-        collider.Index >= 0 && collider.Life == life && !all[collider.Index].Moves;
+    static bool IsUnchanged(Collider collider, int enableCount, ReadOnlySpan<Bounds> all) =>
+        collider.Index >= 0 && collider.EnableCount == enableCount && !all[collider.Index].IsMoving;
 
     public void Notify()
     {
-        if (One.IsDestroyed || Other.IsDestroyed || (IsOver ? !hasBegun : !One.IsActive || !Other.IsActive))
+        if (First.IsDestroyed || Second.IsDestroyed || (HasEnded ? !hasStarted : !First.IsActive || !Second.IsActive))
             return;
-        var news = (isSolid, IsOver, hasBegun) switch
+        var callback = (isSolid, HasEnded, hasStarted) switch
         {
             (true, true, _) => Callbacks.CollisionEnded,
             (true, _, false) => Callbacks.CollisionBegan,
@@ -38,37 +38,37 @@ sealed class Contact(Collider one, Collider other, bool isSolid)
             (false, _, true) => Callbacks.TriggerStayed,
             _ => Callbacks.None,
         };
-        hasBegun = true;
-        Notify(One, Other, news);
-        Notify(Other, One, news);
+        hasStarted = true;
+        Notify(First, Second, callback);
+        Notify(Second, First, callback);
     }
 
-    void Notify(Collider listener, Collider partner, Callbacks news)
+    void Notify(Collider listener, Collider otherCollider, Callbacks callback)
     {
         var body = listener.Body;
-        Notify(listener.SceneObject, partner, news);
+        Notify(listener.SceneObject, otherCollider, callback);
         if (body is not null && !ReferenceEquals(body.SceneObject, listener.SceneObject))
-            Notify(body.SceneObject, partner, news);
+            Notify(body.SceneObject, otherCollider, callback);
     }
 
-    void Notify(SceneObject listener, Collider partner, Callbacks news)
+    void Notify(SceneObject listener, Collider otherCollider, Callbacks callback)
     {
-        if ((listener.Callbacks & news) == 0)
+        if ((listener.Callbacks & callback) == 0)
             return;
         for (int i = 0; i < listener.Components.Count; i++)
         {
             var component = listener.Components[i];
-            if ((component.Callbacks.Overridden & news) == 0 || !component.IsActive || partner.IsDestroyed)
+            if ((component.Callbacks.Overridden & callback) == 0 || !component.IsActive || otherCollider.IsDestroyed)
                 continue;
             try
             {
-                switch (news)
+                switch (callback)
                 {
-                    case Callbacks.TriggerEntered: component.OnTriggerEntered(partner); break;
-                    case Callbacks.TriggerStayed: component.OnTriggerStayed(partner); break;
-                    case Callbacks.TriggerLeft: component.OnTriggerLeft(partner); break;
-                    case Callbacks.CollisionBegan: component.OnCollisionBegan(new Collision(partner, Point)); break;
-                    case Callbacks.CollisionEnded: component.OnCollisionEnded(new Collision(partner, Point)); break;
+                    case Callbacks.TriggerEntered: component.OnTriggerEntered(otherCollider); break;
+                    case Callbacks.TriggerStayed: component.OnTriggerStayed(otherCollider); break;
+                    case Callbacks.TriggerLeft: component.OnTriggerLeft(otherCollider); break;
+                    case Callbacks.CollisionBegan: component.OnCollisionBegan(new Collision(otherCollider, Point)); break;
+                    case Callbacks.CollisionEnded: component.OnCollisionEnded(new Collision(otherCollider, Point)); break;
                 }
             }
             catch (Exception error)

@@ -12,7 +12,7 @@ sealed class Contacts
     const float Gap = 0.02f;
 
     readonly List<Contact> contacts = [];
-    readonly Dictionary<(Collider, Collider), Contact> known = [];
+    readonly Dictionary<(Collider, Collider), Contact> contactsByPair = [];
     int step;
 
     public void Step(ColliderList colliders)
@@ -25,37 +25,37 @@ sealed class Contacts
             bounds.UpdateIsMoving();
         for (int i = 0; i < all.Length; i++)
             for (int j = i + 1; j < all.Length && all[j].Low.X <= all[i].High.X + Gap; j++)
-                if ((all[i].Moves || all[j].Moves) && all[i].IsNear(all[j], Gap) && CanTouch(all[i], all[j]))
+                if ((all[i].IsMoving || all[j].IsMoving) && all[i].IsNear(all[j], Gap) && CanTouch(all[i], all[j]))
                     AddContact(all[i].Collider, all[j].Collider);
         for (int i = 0; i < contacts.Count; i++)
-            contacts[i].IsOver = contacts[i].SeenIn != step && !contacts[i].IsUnchanged(all);
+            contacts[i].HasEnded = contacts[i].LastStep != step && !contacts[i].IsUnchanged(all);
         Notify();
     }
 
     /// <summary>Whether two colliders near each other can touch, and any component has a callback for it.</summary>
     static bool CanTouch(in Bounds one, in Bounds other)
     {
-        var wanted = one.Collider.IsTrigger || other.Collider.IsTrigger ? Callbacks.AnyTrigger : Callbacks.AnyCollision;
-        return ((one.Heard | other.Heard) & wanted) != 0
+        var required = one.Collider.IsTrigger || other.Collider.IsTrigger ? Callbacks.AnyTrigger : Callbacks.AnyCollision;
+        return ((one.Callbacks | other.Callbacks) & required) != 0
             && Layers.ShouldCollide(one.Collider.SceneObject.Layer, other.Collider.SceneObject.Layer)
             && !RigidBody.AreLinked(one.Body, other.Body);
     }
 
     void AddContact(Collider one, Collider other)
     {
-        if (one.Age > other.Age)
+        if (one.CreationNumber > other.CreationNumber)
             (one, other) = (other, one);            // the older one first, because the order in the list changes
         bool isSolid = !one.IsTrigger && !other.IsTrigger;
         var point = Vector3.Zero;
         if (isSolid ? !one.Touches(other, Gap, out point) : !one.Overlaps(other))
             return;
-        if (!known.TryGetValue((one, other), out var contact) || !contact.IsSameContact(one, other, isSolid))
+        if (!contactsByPair.TryGetValue((one, other), out var contact) || !contact.IsSameContact(one, other, isSolid))
         {
             contact = new Contact(one, other, isSolid);
             contacts.Add(contact);
-            known[(one, other)] = contact;
+            contactsByPair[(one, other)] = contact;
         }
-        (contact.Point, contact.SeenIn) = (point, step);
+        (contact.Point, contact.LastStep) = (point, step);
     }
 
     void Notify()
@@ -65,10 +65,10 @@ sealed class Contacts
             contact.Notify();
         int kept = 0;
         for (int i = 0; i < contacts.Count; i++)
-            if (!contacts[i].IsOver)
+            if (!contacts[i].HasEnded)
                 contacts[kept++] = contacts[i];
-            else if (known.GetValueOrDefault((contacts[i].One, contacts[i].Other)) == contacts[i])
-                known.Remove((contacts[i].One, contacts[i].Other));
+            else if (contactsByPair.GetValueOrDefault((contacts[i].First, contacts[i].Second)) == contacts[i])
+                contactsByPair.Remove((contacts[i].First, contacts[i].Second));
         contacts.RemoveRange(kept, contacts.Count - kept);
     }
 }

@@ -10,20 +10,20 @@ public static class Layers
 
     sealed class State
     {
-        public readonly int[] Meeting = new int[Count];
+        public readonly int[] CollisionMasks = new int[Count];
 
-        public State() => Array.Fill(Meeting, All);
+        public State() => Array.Fill(CollisionMasks, All);
     }
 
     static readonly PerRun<State> state = new(() => new State());
 
     /// <summary>Whether objects on two layers collide. All layers do unless the game disables it.</summary>
-    public static bool ShouldCollide(int one, int other) => (state.Value.Meeting[one] & (1 << other)) != 0;
+    public static bool ShouldCollide(int one, int other) => (state.Value.CollisionMasks[one] & (1 << other)) != 0;
 
-    public static void SetShouldCollide(int one, int other, bool meet)
+    public static void SetShouldCollide(int one, int other, bool shouldCollide)
     {
-        var meeting = state.Value.Meeting;
-        meeting[one] = meet ? meeting[one] | (1 << other) : meeting[one] & ~(1 << other);
-        meeting[other] = meet ? meeting[other] | (1 << one) : meeting[other] & ~(1 << one);
+        var masks = state.Value.CollisionMasks;
+        masks[one] = shouldCollide ? masks[one] | (1 << other) : masks[one] & ~(1 << other);
+        masks[other] = shouldCollide ? masks[other] | (1 << one) : masks[other] & ~(1 << one);
     }
 }

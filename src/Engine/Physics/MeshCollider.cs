@@ -21,7 +21,7 @@ public sealed class MeshCollider : Collider
         set
         {
             (model, boxes) = (value, null);
-            Change();
+            ChangeShape();
         }
     }
 
@@ -32,21 +32,21 @@ public sealed class MeshCollider : Collider
         set
         {
             (node, boxes) = (value, null);
-            Change();
+            ChangeShape();
         }
     }
 
-    private protected override void UpdatePieces(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
+    private protected override void UpdateSolids(in Matrix4x4 world, Quaternion rotation, Vector3 scale)
     {
-        boxes ??= Read();
-        if (Pieces.Length != boxes.Length)
-            Pieces = new RoundedBox[boxes.Length];
+        boxes ??= ReadBoxes();
+        if (Solids.Length != boxes.Length)
+            Solids = new RoundedBox[boxes.Length];
         for (int i = 0; i < boxes.Length; i++)
-            Pieces[i] = new RoundedBox(Vector3.Transform(boxes[i].Center, world), rotation * boxes[i].Rotation,
-                boxes[i].Half * scale, 0);
+            Solids[i] = new RoundedBox(Vector3.Transform(boxes[i].Center, world), rotation * boxes[i].Rotation,
+                boxes[i].HalfSize * scale, 0);
     }
 
-    RoundedBox[] Read()
+    RoundedBox[] ReadBoxes()
     {
         var found = new List<RoundedBox>();
         foreach (var surface in Resources.Model(model)?.Surfaces ?? [])
@@ -57,18 +57,18 @@ public sealed class MeshCollider : Collider
                 Log.ErrorOnce($"{model}: {surface.Name} does not consist of boxes, and has no collisions");
             else
                 for (int first = 0; first < surface.Vertices.Length; first += Corners)
-                    found.Add(Box(surface.Vertices.AsSpan(first, Corners)));
+                    found.Add(CreateBox(surface.Vertices.AsSpan(first, Corners)));
         }
         return [.. found];
     }
 
     /// <summary>The index of each corner is a binary number whose digits are x, y and z.</summary>
-    static RoundedBox Box(ReadOnlySpan<Vertex> corners)
+    static RoundedBox CreateBox(ReadOnlySpan<Vertex> corners)
     {
-        var right = corners[4].Place - corners[0].Place;
-        var up = corners[2].Place - corners[0].Place;
-        var ahead = corners[1].Place - corners[0].Place;
-        var half = new Vector3(right.Length(), up.Length(), ahead.Length()) / 2 + new Vector3(Seam);
-        return new RoundedBox((corners[0].Place + corners[7].Place) / 2, Angles.Look(ahead, up), half, 0);
+        var right = corners[4].Position - corners[0].Position;
+        var up = corners[2].Position - corners[0].Position;
+        var forward = corners[1].Position - corners[0].Position;
+        var halfSize = new Vector3(right.Length(), up.Length(), forward.Length()) / 2 + new Vector3(Seam);
+        return new RoundedBox((corners[0].Position + corners[7].Position) / 2, Angles.LookRotation(forward, up), halfSize, 0);
     }
 }

@@ -29,19 +29,19 @@ public static class Physics
     }
 
     /// <summary>Finds the nearest hit.</summary>
-    public static bool Ray(Vector3 origin, Vector3 direction, out RayHit hit,
-        float length = float.PositiveInfinity, int mask = Layers.All) =>
-        SphereRay(origin, 0, direction, out hit, length, mask);
+    public static bool Raycast(Vector3 origin, Vector3 direction, out RayHit hit,
+        float maxDistance = float.PositiveInfinity, int mask = Layers.All) =>
+        SphereCast(origin, 0, direction, out hit, maxDistance, mask);
 
     /// <summary>Finds the first collider that a moving sphere touches. The distance is that moved by its centre.</summary>
-    public static bool SphereRay(Vector3 origin, float radius, Vector3 direction, out RayHit hit,
-        float length = float.PositiveInfinity, int mask = Layers.All) =>
-        Colliders.Nearest(new Sweep(origin, direction, radius, length), mask, out hit);
+    public static bool SphereCast(Vector3 origin, float radius, Vector3 direction, out RayHit hit,
+        float maxDistance = float.PositiveInfinity, int mask = Layers.All) =>
+        Colliders.FindNearest(new Sweep(origin, direction, radius, maxDistance), mask, out hit);
 
     /// <summary>Fills the list with all colliders that a moving sphere touches, the nearest first.</summary>
-    public static bool SphereAll(Vector3 origin, float radius, Vector3 direction, List<RayHit> hits,
-        float length = float.PositiveInfinity, int mask = Layers.All) =>
-        Colliders.Find(new Sweep(origin, direction, radius, length), mask, hits);
+    public static bool SphereCastAll(Vector3 origin, float radius, Vector3 direction, List<RayHit> hits,
+        float maxDistance = float.PositiveInfinity, int mask = Layers.All) =>
+        Colliders.FindAll(new Sweep(origin, direction, radius, maxDistance), mask, hits);
 
     /// <summary>
     /// Simulates a short fall out of sight. The first one in a scene takes some hundredths of a
@@ -49,23 +49,23 @@ public static class Physics
     /// </summary>
     public static void WarmUp()
     {
-        var place = new SceneObject("Warm up").Transform;
-        place.Position = new Vector3(0, -500, 0);
-        new SceneObject("Ground", place).AddComponent<BoxCollider>();
-        RigidBody? holder = null;
+        var root = new SceneObject("Warm up").Transform;
+        root.Position = new Vector3(0, -500, 0);
+        new SceneObject("Ground", root).AddComponent<BoxCollider>();
+        RigidBody? previousBody = null;
         foreach (float swing in new[] { 0, 30 })
         {
-            var limb = new SceneObject("Limb", place);
+            var limb = new SceneObject("Limb", root);
             limb.Transform.LocalPosition = Vector3.UnitY;
             limb.AddComponent<CapsuleCollider>();
             var body = limb.AddComponent<RigidBody>();
             var joint = limb.AddComponent<CharacterJoint>();
-            (joint.ConnectedBody, joint.Swing, joint.CrossSwing) = (holder, swing, swing);
-            holder = body;
+            (joint.ConnectedBody, joint.Swing, joint.CrossSwing) = (previousBody, swing, swing);
+            previousBody = body;
         }
         for (int step = 0; step < 10; step++)
             Simulation.Step(Colliders, Clock.FixedStep);
-        place.SceneObject.DestroyNow();
+        root.SceneObject.DestroyNow();
     }
 
     /// <summary>Runs one physics step, and calls the callbacks for collisions and triggers.</summary>

@@ -8,14 +8,14 @@ namespace Morvane.Engine;
 public sealed class Ragdoll : Component
 {
     /// <summary>Angular drag of the limbs (per second), which damps their swinging as flesh would.</summary>
-    const float Slackness = 3;
+    const float AngularDrag = 3;
 
     /// <summary>Seconds after which a ragdoll is frozen as it lies, if it moves slower than this (metres per second).</summary>
-    const float LongestFall = 5, Stirring = 1;
+    const float FreezeDelay = 5, FreezeSpeed = 1;
 
     readonly List<RigidBody> bodies = [];
     readonly List<SceneObject> shapes = [];
-    float fallenFor;
+    float fallSeconds;
 
     public IReadOnlyList<RagdollPart> Parts { get; set; } = Biped.Parts;
 
@@ -23,7 +23,7 @@ public sealed class Ragdoll : Component
     public float Mass { get; set; } = 20;
 
     /// <summary>Factor for the seconds until it is frozen: below 1 in slow motion. Does not change how fast it falls.</summary>
-    public float Pace { get; set; } = 1;
+    public float TimeFactor { get; set; } = 1;
 
     /// <summary>The bodies in the order of the parts, the trunk first. Empty unless it is a ragdoll at the moment.</summary>
     public IReadOnlyList<RigidBody> Bodies => bodies;
@@ -38,19 +38,19 @@ public sealed class Ragdoll : Component
             return;
         if (TryGetComponent<ClipPlayer>(out var clips))
             clips.Enabled = false;
-        fallenFor = 0;
-        float weight = Parts.Sum(part => part.Weight);
+        fallSeconds = 0;
+        float totalWeight = Parts.Sum(part => part.Weight);
         foreach (var part in Parts)
         {
             if (figure.Bone(part.Bone) is not { } bone)
                 continue;
-            var limb = Limb(figure, part);
+            var limbDirection = CreateCollider(figure, part);
             var body = bone.SceneObject.AddComponent<RigidBody>();
-            body.Mass = Mass * part.Weight / weight;
-            (body.AngularDrag, body.Velocity) = (Slackness, velocity);
+            body.Mass = Mass * part.Weight / totalWeight;
+            (body.AngularDrag, body.Velocity) = (AngularDrag, velocity);
             bodies.Add(body);
-            if (part.ParentBone != null && figure.Bone(part.ParentBone)?.SceneObject.Body is { } holder)
-                Join(bone.SceneObject, part, part.Axis ?? limb, holder);
+            if (part.ParentBone != null && figure.Bone(part.ParentBone)?.SceneObject.Body is { } parent)
+                AddJoint(bone.SceneObject, part, part.Axis ?? limbDirection, parent);
         }
     }
 
@@ -75,9 +75,9 @@ public sealed class Ragdoll : Component
 
     protected internal override void OnPhysicsStep()
     {
-        fallenFor += Clock.FixedStep * Pace;
-        if (bodies.Count == 0 || fallenFor < LongestFall || IsLying
-            || !bodies.TrueForAll(static body => body.Velocity.LengthSquared() < Stirring * Stirring))
+        fallSeconds += Clock.FixedStep * TimeFactor;
+        if (bodies.Count == 0 || fallSeconds < FreezeDelay || IsLying
+            || !bodies.TrueForAll(static body => body.Velocity.LengthSquared() < FreezeSpeed * FreezeSpeed))
             return;
         foreach (var body in bodies)
             body.IsKinematic = true;
@@ -86,28 +86,28 @@ public sealed class Ragdoll : Component
     protected internal override void OnDisabled() => GetUp();
 
     /// <summary>Creates the collider of a part, and returns the limb's direction in the rest pose.</summary>
-    Vector3 Limb(Figure figure, RagdollPart part)
+    Vector3 CreateCollider(Figure figure, RagdollPart part)
     {
         var skeleton = figure.File.Skeleton;
-        Vector3 Place(string name) => skeleton.Find(name) is >= 0 and var node ? skeleton.RestTransforms[node].Translation : Vector3.Zero;
-        var (bone, from, to) = (Place(part.Bone), Place(part.From), Place(part.To));
-        var way = to - from;
+        Vector3 GetRestPosition(string name) => skeleton.Find(name) is >= 0 and var node ? skeleton.RestTransforms[node].Translation : Vector3.Zero;
+        var (bone, from, to) = (GetRestPosition(part.Bone), GetRestPosition(part.From), GetRestPosition(part.To));
+        var direction = to - from;
 
         // Bones are not oriented along their limbs, so the collider needs an object of its own.
         var shape = new SceneObject("Limb", figure.Bone(part.Bone)) { Layer = figure.Bone(part.Bone)!.SceneObject.Layer };
         shapes.Add(shape);
         shape.Transform.LocalPosition = (from + to) / 2 - bone;
-        shape.Transform.LocalRotation = Angles.Look(way);
-        var rod = shape.AddComponent<CapsuleCollider>();
-        float radius = part.Thickness * way.Length();
-        (rod.Axis, rod.Radius, rod.Height) = (Axis.Z, radius, way.Length() + 2 * radius);
-        return Vector3.Normalize(way);
+        shape.Transform.LocalRotation = Angles.LookRotation(direction);
+        var capsule = shape.AddComponent<CapsuleCollider>();
+        float radius = part.Thickness * direction.Length();
+        (capsule.Axis, capsule.Radius, capsule.Height) = (Axis.Z, radius, direction.Length() + 2 * radius);
+        return Vector3.Normalize(direction);
     }
 
-    static void Join(SceneObject bone, RagdollPart part, Vector3 axis, RigidBody holder)
+    static void AddJoint(SceneObject bone, RagdollPart part, Vector3 axis, RigidBody parent)
     {
         var joint = bone.AddComponent<CharacterJoint>();
-        (joint.ConnectedBody, joint.Rest) = (holder, Quaternion.Identity);
+        (joint.ConnectedBody, joint.RestRotation) = (parent, Quaternion.Identity);
         (joint.Axis, joint.SwingAxis) = (axis, Vector3.UnitZ);
         (joint.LowTwist, joint.HighTwist, joint.Swing, joint.CrossSwing) = (part.LowTwist, part.HighTwist, part.Swing, part.CrossSwing);
     }

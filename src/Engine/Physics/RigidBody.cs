@@ -13,24 +13,24 @@ namespace Morvane.Engine;
 public sealed class RigidBody : Component
 {
     /// <summary>Inertia per kilogram of a body without colliders: that of a ball the size of a head.</summary>
-    const float SmallBall = 0.01f;
+    const float DefaultInertia = 0.01f;
 
-    const float Lightest = 0.001f;
+    const float MinMass = 0.001f;
 
     /// <summary>Metres from the origin. A body that gets there is frozen, because floats become too coarse there.</summary>
-    const float EndOfWorld = 1000;
+    const float MaxDistance = 1000;
 
     Core? core;                                     // null while kinematic: only bodies that can fall are simulated
     Vector3 massCenter;                             // relative to the object's position and rotation, in metres
     float mass = 1;
-    bool isKinematic, isStale, wakes;
+    bool isKinematic, isStale, shouldWake;
 
     public float Mass
     {
         get => mass;
         set
         {
-            mass = MathF.Max(value, Lightest);
+            mass = MathF.Max(value, MinMass);
             InvalidateShape();
         }
     }
@@ -41,7 +41,7 @@ public sealed class RigidBody : Component
         set
         {
             isKinematic = value;
-            if (IsEnabledTold)
+            if (IsRegistered)
                 Simulate(!value);
         }
     }
@@ -66,10 +66,10 @@ public sealed class RigidBody : Component
         get => core?.Velocity ?? Vector3.Zero;
         set
         {
-            if (!IsFinite(value))
+            if (!CanApply(value))
                 return;
             core!.Velocity = value;
-            wakes = true;
+            shouldWake = true;
         }
     }
 
@@ -80,10 +80,10 @@ public sealed class RigidBody : Component
         get => core?.AngularVelocity ?? Vector3.Zero;
         set
         {
-            if (!IsFinite(value))
+            if (!CanApply(value))
                 return;
             core!.AngularVelocity = value;
-            wakes = true;
+            shouldWake = true;
         }
     }
 
@@ -95,18 +95,18 @@ public sealed class RigidBody : Component
     public Vector3 Position
     {
         get => Motion.Position;
-        set => Go(value, Rotation);
+        set => MoveTo(value, Rotation);
     }
 
     [Runtime]
     public Quaternion Rotation
     {
         get => Motion.Rotation;
-        set => Go(Position, value);
+        set => MoveTo(Position, value);
     }
 
     /// <summary>False once it lies still, until something moves it again.</summary>
-    public bool IsAwake => core is { IsActive: true } || wakes;
+    public bool IsAwake => core is { IsActive: true } || shouldWake;
 
     internal Core? Core => core;
 
@@ -126,11 +126,11 @@ public sealed class RigidBody : Component
     /// <summary>Applies a force at a point in world space for one physics step, which also rotates the body.</summary>
     public void AddForce(Vector3 force, Vector3 at)
     {
-        if (!IsFinite(force + at))
+        if (!CanApply(force + at))
             return;
         Update();
         core!.ApplyImpulse(force * Clock.FixedStep, at);
-        wakes = true;
+        shouldWake = true;
     }
 
     /// <summary>Applies an acceleration for one physics step, whatever the mass.</summary>
@@ -139,10 +139,10 @@ public sealed class RigidBody : Component
     /// <summary>Applies a force away from a point, which fades to 0 at the radius.</summary>
     public void AddExplosion(float force, Vector3 center, float radius)
     {
-        var way = Position - center;
-        float distance = way.Length();
+        var offset = Position - center;
+        float distance = offset.Length();
         if (distance < radius)
-            AddForce((distance > 0 ? way / distance : Vector3.UnitY) * (force * (1 - distance / radius)));
+            AddForce((distance > 0 ? offset / distance : Vector3.UnitY) * (force * (1 - distance / radius)));
     }
 
     protected internal override void OnEnabled()
@@ -159,14 +159,14 @@ public sealed class RigidBody : Component
         SceneObject.Body = null;
     }
 
-    void Simulate(bool falls)
+    void Simulate(bool isSimulated)
     {
-        if (falls == (core != null))
+        if (isSimulated == (core != null))
             return;
         if (core != null)
         {
             Physics.Simulation.Remove(this, core);
-            (core, wakes) = (null, false);
+            (core, shouldWake) = (null, false);
             return;
         }
         core = Physics.Simulation.Add(this);
@@ -181,7 +181,7 @@ public sealed class RigidBody : Component
     internal bool Prepare(float seconds)
     {
         Update();
-        if (!(core!.Position.LengthSquared() < EndOfWorld * EndOfWorld))    // negated so that it is also true for NaN
+        if (!(core!.Position.LengthSquared() < MaxDistance * MaxDistance))    // negated so that it is also true for NaN
         {
             IsKinematic = true;
             return false;
@@ -191,10 +191,10 @@ public sealed class RigidBody : Component
         core.AllowedMotion = FreezesRotation ? MotionAxes.Linear : MotionAxes.All;
         core.Friction = Friction;
         core.Restitution = Bounce;
-        if (wakes)
+        if (shouldWake)
             core.SetActivationState(true);
-        bool isAwake = wakes || core.IsActive;
-        wakes = false;
+        bool isAwake = shouldWake || core.IsActive;
+        shouldWake = false;
         return isAwake;
     }
 
@@ -212,27 +212,27 @@ public sealed class RigidBody : Component
         one is not null && other is not null
         && (ReferenceEquals(one.Trunk, other.Trunk) || one.Trunk.IsAttachedTo(other) || other.Trunk.IsAttachedTo(one));
 
-    bool IsAttachedTo(RigidBody carrier)
+    bool IsAttachedTo(RigidBody kinematicBody)
     {
-        if (!carrier.isKinematic)
+        if (!kinematicBody.isKinematic)
             return false;
-        for (var place = Transform.Parent; place is not null; place = place.Parent)
-            if (ReferenceEquals(place.SceneObject.Body, carrier))
+        for (var ancestor = Transform.Parent; ancestor is not null; ancestor = ancestor.Parent)
+            if (ReferenceEquals(ancestor.SceneObject.Body, kinematicBody))
                 return true;
         return false;
     }
 
     /// <summary>A push that is NaN, as from a direction of length 0, would break everything that the body touches.</summary>
-    bool IsFinite(Vector3 push)
+    bool CanApply(Vector3 vector)
     {
-        if (!float.IsFinite(push.X + push.Y + push.Z))
-            Log.ErrorOnce($"{SceneObject}: {push} is not a valid force or velocity");
+        if (!float.IsFinite(vector.X + vector.Y + vector.Z))
+            Log.ErrorOnce($"{SceneObject}: {vector} is not a valid force or velocity");
         else if (core != null)
             return true;
         return false;
     }
 
-    void Go(Vector3 position, Quaternion rotation)
+    void MoveTo(Vector3 position, Quaternion rotation)
     {
         if (Clock.IsInStep)
         {
@@ -249,45 +249,45 @@ public sealed class RigidBody : Component
         if (isStale)
         {
             isStale = false;
-            Shape();
+            UpdateShape();
         }
-        else if (!Motion.WasPut)
+        else if (!Motion.WasMovedExternally)
             return;
         core!.Orientation = RoundedBox.ToJitter(Rotation);
         core.Position = Position + Vector3.Transform(massCenter, Rotation);
         Motion.Settle();
-        wakes = true;
+        shouldWake = true;
     }
 
     /// <summary>Collects the colliders of the body. Their centre of mass becomes the origin of the simulated body.</summary>
-    void Shape()
+    void UpdateShape()
     {
         var colliders = GetComponentsInChildren<Collider>();
         colliders.RemoveAll(collider => !collider.IsSolid || collider.Index < 0 || collider.Body != this);
         float volume = 0;
-        var middle = Vector3.Zero;
+        var center = Vector3.Zero;
         foreach (var collider in colliders)
         {
             collider.Refresh();
-            foreach (ref readonly var piece in collider.Pieces.AsSpan())
+            foreach (ref readonly var solid in collider.Solids.AsSpan())
             {
-                middle += piece.Center * piece.Volume;
-                volume += piece.Volume;
+                center += solid.Center * solid.Volume;
+                volume += solid.Volume;
             }
         }
-        middle = volume > 0 ? middle / volume : Transform.Position;
+        center = volume > 0 ? center / volume : Transform.Position;
         var rotation = Transform.Rotation;
-        massCenter = Vector3.Transform(middle - Transform.Position, Quaternion.Conjugate(rotation));
+        massCenter = Vector3.Transform(center - Transform.Position, Quaternion.Conjugate(rotation));
 
         var shapes = new List<RigidBodyShape>();
         foreach (var collider in colliders)
-            foreach (ref readonly var piece in collider.Pieces.AsSpan())
-                shapes.Add(piece.ToShape(middle, rotation));
+            foreach (ref readonly var solid in collider.Solids.AsSpan())
+                shapes.Add(solid.ToShape(center, rotation));
         core!.ClearShapes(MassInertiaUpdateMode.Preserve);
         core.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
         if (shapes.Count > 0)
             core.SetMassInertia(mass);
         else
-            core.SetMassInertia(JSymmetricMatrix.CreateScale(new JVector(mass * SmallBall)), mass);
+            core.SetMassInertia(JSymmetricMatrix.CreateScale(new JVector(mass * DefaultInertia)), mass);
     }
 }

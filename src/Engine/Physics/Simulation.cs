@@ -53,12 +53,12 @@ sealed class Simulation : IBroadPhaseFilter
     }
 
     /// <summary>Creates a static copy of a collider.</summary>
-    public Core Stand(Collider collider)
+    public Core AddStaticBody(Collider collider)
     {
         var core = world.CreateRigidBody();
         core.Tag = collider;
         core.MotionType = MotionType.Static;
-        core.AddShapes(Array.ConvertAll(collider.Pieces, static piece => piece.ToShape(Vector3.Zero, Quaternion.Identity)),
+        core.AddShapes(Array.ConvertAll(collider.Solids, static solid => solid.ToShape(Vector3.Zero, Quaternion.Identity)),
             MassInertiaUpdateMode.Preserve);
         return core;
     }

@@ -6,25 +6,25 @@ namespace Morvane.Engine;
 sealed class StaticBody(Simulation simulation, Collider collider)
 {
     /// <summary>Number of steps for which a collider that has moved must stand still before it holds up bodies again.</summary>
-    const int StepsToStand = 10;
+    const int RequiredStillSteps = 10;
 
     Core? core;
-    int placed, still = StepsToStand;
+    int shapeVersion, stillSteps = RequiredStillSteps;
 
     /// <summary>Updates the static body before a step if the collider has moved.</summary>
     public void Update()
     {
-        if (collider.Placed != placed)
+        if (collider.ShapeVersion != shapeVersion)
         {
-            Drop();
-            still = placed == 0 ? StepsToStand : 0;
-            placed = collider.Placed;
+            Remove();
+            stillSteps = shapeVersion == 0 ? RequiredStillSteps : 0;
+            shapeVersion = collider.ShapeVersion;
         }
-        if (core == null && still++ >= StepsToStand)
-            core = simulation.Stand(collider);
+        if (core == null && stillSteps++ >= RequiredStillSteps)
+            core = simulation.AddStaticBody(collider);
     }
 
-    public void Drop()
+    public void Remove()
     {
         if (core != null)
             simulation.Remove(core);

@@ -9,29 +9,29 @@ namespace Morvane.Engine;
 sealed class StepMotion(Component owner)
 {
     /// <summary>Metres in one step. Longer moves count as teleports and are not interpolated.</summary>
-    const float LongestWay = 1.5f;
+    const float MaxInterpolatedDistance = 1.5f;
 
     static readonly PerRun<List<StepMotion>> all = new(() => []);
 
-    Vector3 before, now;
-    Quaternion turnBefore, turnNow;
-    int depth, settled;
+    Vector3 fromPosition, toPosition;
+    Quaternion fromRotation, toRotation;
+    int depth, settledVersion;
     bool isMoving;
 
-    Transform Place => owner.Transform;
+    Transform Transform => owner.Transform;
 
     /// <summary>The real position of the object, while it is still shown on the way there.</summary>
-    public Vector3 Position => isMoving && !WasPut ? now : Place.Position;
+    public Vector3 Position => isMoving && !WasMovedExternally ? toPosition : Transform.Position;
 
-    public Quaternion Rotation => isMoving && !WasPut ? turnNow : Place.Rotation;
+    public Quaternion Rotation => isMoving && !WasMovedExternally ? toRotation : Transform.Rotation;
 
     /// <summary>Whether other code has moved the object.</summary>
-    public bool WasPut => Place.Version != settled;
+    public bool WasMovedExternally => Transform.Version != settledVersion;
 
     public void Begin()
     {
-        (settled, isMoving, depth) = (-1, false, 0);
-        for (var above = Place.Parent; above is not null; above = above.Parent)
+        (settledVersion, isMoving, depth) = (-1, false, 0);
+        for (var ancestor = Transform.Parent; ancestor is not null; ancestor = ancestor.Parent)
             depth++;
         var list = all.Value;
         int index = list.Count;
@@ -42,47 +42,47 @@ sealed class StepMotion(Component owner)
 
     public void End()
     {
-        if (isMoving && !WasPut)
-            Place.SetPose(now, turnNow);
+        if (isMoving && !WasMovedExternally)
+            Transform.SetPose(toPosition, toRotation);
         all.Value.Remove(this);
     }
 
     /// <summary>Moves the object in a step. Call <see cref="Settle"/> once all objects that move together are in place.</summary>
     public void Move(Vector3 position, Quaternion rotation)
     {
-        (now, turnNow, isMoving) = (position, rotation, true);
-        Place.SetPose(position, rotation);
+        (toPosition, toRotation, isMoving) = (position, rotation, true);
+        Transform.SetPose(position, rotation);
     }
 
-    public void Settle() => settled = Place.Version;
+    public void Settle() => settledVersion = Transform.Version;
 
     /// <summary>Moves all objects to their real poses before a step.</summary>
     public static void BeginStep()
     {
-        ShowAll(1);
+        InterpolateAll(1);
         foreach (var motion in all.Value)
-            (motion.before, motion.turnBefore, motion.isMoving) = (motion.Place.Position, motion.Place.Rotation, false);
+            (motion.fromPosition, motion.fromRotation, motion.isMoving) = (motion.Transform.Position, motion.Transform.Rotation, false);
     }
 
     /// <summary>Shows all objects at this fraction of their movement in the last step.</summary>
-    public static void ShowAll(float fraction)
+    public static void InterpolateAll(float fraction)
     {
         var list = all.Value;
         foreach (var motion in list)
-            motion.isMoving &= !motion.WasPut;
+            motion.isMoving &= !motion.WasMovedExternally;
         foreach (var motion in list)
             if (motion.isMoving)
-                motion.Show(fraction);
+                motion.Interpolate(fraction);
         foreach (var motion in list)
             if (motion.isMoving)
                 motion.Settle();
     }
 
-    void Show(float fraction)
+    void Interpolate(float fraction)
     {
-        if (fraction >= 1 || Vector3.DistanceSquared(before, now) > LongestWay * LongestWay)
-            Place.SetPose(now, turnNow);
+        if (fraction >= 1 || Vector3.DistanceSquared(fromPosition, toPosition) > MaxInterpolatedDistance * MaxInterpolatedDistance)
+            Transform.SetPose(toPosition, toRotation);
         else
-            Place.SetPose(Vector3.Lerp(before, now, fraction), Quaternion.Lerp(turnBefore, turnNow, fraction));
+            Transform.SetPose(Vector3.Lerp(fromPosition, toPosition, fraction), Quaternion.Lerp(fromRotation, toRotation, fraction));
     }
 }

@@ -15,11 +15,11 @@ sealed class AdaptiveQuality
     /// <param name="rate">Refresh rate of the monitor in hertz; 0 if unknown.</param>
     public void AddMeasurement(double milliseconds, int rate)
     {
-        double wanted = 1000.0 / (rate > 0 ? Math.Min(rate, 60) : 60);
-        slowTimes = milliseconds > wanted * Tolerance ? slowTimes + 1 : 0;
+        double target = 1000.0 / (rate > 0 ? Math.Min(rate, 60) : 60);
+        slowTimes = milliseconds > target * Tolerance ? slowTimes + 1 : 0;
         if (slowTimes < SlowTimesInRow || !Graphics.LowerQuality())
             return;
         slowTimes = 0;
-        Log.Info($"Frames take {milliseconds:F0} ms instead of {wanted:F0}: the graphics quality is now {Graphics.Quality}");
+        Log.Info($"Frames take {milliseconds:F0} ms instead of {target:F0}: the graphics quality is now {Graphics.Quality}");
     }
 }

@@ -30,12 +30,12 @@ public sealed class BattlePlace : Component
     }
 
     /// <summary>Spawn points, routes, barriers and everything else in the marker file.</summary>
-    [Runtime] public Markers? Markers { get; private set; }
+    [Runtime] public YamlBlock? Markers { get; private set; }
 
     /// <summary>Light and fog from the marker file. Code may replace them.</summary>
     [Runtime] public Atmosphere Atmosphere { get; set; } = Atmosphere.Studio;
 
-    [Runtime] public IReadOnlyList<Lamp> Lamps { get; private set; } = [];
+    [Runtime] public IReadOnlyList<PlaceLight> Lights { get; private set; } = [];
 
     /// <summary>The surfaces that never move.</summary>
     [Runtime] public IReadOnlyList<Surface> Surfaces { get; private set; } = [];
@@ -48,15 +48,15 @@ public sealed class BattlePlace : Component
     LightProbes? probes;
 
     /// <summary>Returns the ambient light at a point on the ground, without the direct light of lamps and suns.</summary>
-    public Vector3 LightAt(Vector3 place) => probes?.At(place) ?? Atmosphere.Ambient;
+    public Vector3 GetAmbientLight(Vector3 position) => probes?.GetLight(position) ?? Atmosphere.Ambient;
 
     protected internal override void OnCreated() => Load();
 
-    protected internal override void OnEnabled() => active.Join(this);
+    protected internal override void OnEnabled() => active.Add(this);
 
     protected internal override void OnDisabled()
     {
-        active.Leave(this);
+        active.Remove(this);
         SurfaceDecals.Clear();
     }
 
@@ -66,10 +66,10 @@ public sealed class BattlePlace : Component
         if (path == "" || Resources.Markers(path) is not { } markers)
             return;
         Markers = markers;
-        Atmosphere = ReadAir(markers);
-        Lamps = [.. markers.List("lights").Where(light => light.Text("kind") == "lamp").Select(Lamp.Read)];
+        Atmosphere = ReadAtmosphere(markers);
+        Lights = [.. markers.List("lights").Where(light => light.Text("kind") == "lamp").Select(PlaceLight.Read)];
 
-        string model = ModelOf(path, markers);
+        string model = GetModelPath(path, markers);
         LightMap = System.IO.Path.Combine(Resources.Folder, model + "_light.jpg");
         try
         {
@@ -80,11 +80,11 @@ public sealed class BattlePlace : Component
             Log.Error($"{path}: the light probes cannot be loaded: {error.Message}");
         }
         if (Resources.Model(model) is { } file)
-            TakeSurfaces(file, markers);
+            AddSurfaces(file, markers);
     }
 
     /// <summary>Returns the path of the model, which two marker files can share.</summary>
-    internal static string ModelOf(string path, Markers markers)
+    internal static string GetModelPath(string path, YamlBlock markers)
     {
         string folder = path[..(path.LastIndexOf('/') + 1)];
         return folder + markers.Text("model", path[folder.Length..]);
@@ -95,10 +95,10 @@ public sealed class BattlePlace : Component
         foreach (var piece in Pieces)
             if (piece != null)
                 piece.SceneObject.DestroyNow();
-        (Markers, Atmosphere, Lamps, Surfaces, Pieces, LightMap, probes) = (null, Atmosphere.Studio, [], [], [], "", null);
+        (Markers, Atmosphere, Lights, Surfaces, Pieces, LightMap, probes) = (null, Atmosphere.Studio, [], [], [], "", null);
     }
 
-    static Atmosphere ReadAir(Markers markers) => new()
+    static Atmosphere ReadAtmosphere(YamlBlock markers) => new()
     {
         Ambient = markers.Vector("ambient"),
         FogColour = markers.Vector("fog_colour"),
@@ -108,7 +108,7 @@ public sealed class BattlePlace : Component
             .Select(light => new Sun(Vector3.Normalize(light.Vector("towards")), light.Vector("colour")))],
     };
 
-    void TakeSurfaces(ModelFile file, Markers markers)
+    void AddSurfaces(ModelFile file, YamlBlock markers)
     {
         var moving = markers.List("barriers").Concat(markers.List("breakables"))
             .Select(marker => marker.Text("node")).Where(node => node != "").ToHashSet();
@@ -116,13 +116,13 @@ public sealed class BattlePlace : Component
         var pieces = new List<PlacePiece>();
         foreach (var surface in file.Surfaces.Where(surface => moving.Contains(surface.Name)))
         {
-            var rest = file.Skeleton.RestTransforms[file.Skeleton.Find(surface.Name)];
-            var piece = Transform.Find(surface.Name)?.SceneObject ?? new SceneObject(surface.Name, Transform) { Layer = SceneObject.Layer };
-            Matrix4x4.Decompose(rest, out _, out var turn, out var place);
-            (piece.Transform.LocalPosition, piece.Transform.LocalRotation) = (place, turn);
-            var seen = piece.AddComponent<PlacePiece>();
-            seen.Set(surface, rest);
-            pieces.Add(seen);
+            var restTransform = file.Skeleton.RestTransforms[file.Skeleton.Find(surface.Name)];
+            var sceneObject = Transform.Find(surface.Name)?.SceneObject ?? new SceneObject(surface.Name, Transform) { Layer = SceneObject.Layer };
+            Matrix4x4.Decompose(restTransform, out _, out var rotation, out var position);
+            (sceneObject.Transform.LocalPosition, sceneObject.Transform.LocalRotation) = (position, rotation);
+            var placePiece = sceneObject.AddComponent<PlacePiece>();
+            placePiece.Set(surface, restTransform);
+            pieces.Add(placePiece);
         }
         Pieces = pieces;
     }

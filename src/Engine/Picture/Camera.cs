@@ -14,7 +14,7 @@ public sealed class Camera : Component
 
     float depth;
     Matrix4x4 view;
-    int viewedIn = -1;
+    int viewVersion = -1;
 
     /// <summary>Tag of the object with the main camera.</summary>
     public const string MainTag = "MainCamera";
@@ -26,7 +26,7 @@ public sealed class Camera : Component
         {
             if (!isSorted.Value)
             {
-                active.Sort(static (a, b) => a.depth != b.depth ? a.depth.CompareTo(b.depth) : a.Age.CompareTo(b.Age));
+                active.Sort(static (a, b) => a.depth != b.depth ? a.depth.CompareTo(b.depth) : a.CreationNumber.CompareTo(b.CreationNumber));
                 isSorted.Value = true;
             }
             return active;
@@ -76,13 +76,13 @@ public sealed class Camera : Component
     public Vector4 Area { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>The texture that it draws into; if null, it draws into the window.</summary>
-    public CameraPicture? Target { get; set; }
+    public RenderTexture? Target { get; set; }
 
     /// <summary>Light and fog for what it draws; if null, those of the battle place.</summary>
     public Atmosphere? Atmosphere { get; set; }
 
     /// <summary>Left, bottom, width and height of its image in pixels.</summary>
-    public Vector4 Pixels
+    public Vector4 PixelArea
     {
         get
         {
@@ -93,23 +93,23 @@ public sealed class Camera : Component
         }
     }
 
-    public float Aspect => Pixels is var pixels && pixels.W > 0 ? pixels.Z / pixels.W : 1;
+    public float Aspect => PixelArea is var pixels && pixels.W > 0 ? pixels.Z / pixels.W : 1;
 
     /// <summary>Transform from world space to camera space: x right, y up, z forward.</summary>
     public Matrix4x4 View
     {
         get
         {
-            if (viewedIn != Transform.Version)
-                (view, viewedIn) = (Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up), Transform.Version);
+            if (viewVersion != Transform.Version)
+                (view, viewVersion) = (Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up), Transform.Version);
             return view;
         }
     }
 
     /// <summary>Transform from camera space to clip space. Depth runs from -1 to 1, as in OpenGL.</summary>
-    public Matrix4x4 Projection => Project(Aspect);
+    public Matrix4x4 Projection => GetProjection(Aspect);
 
-    internal Matrix4x4 Project(float aspect)
+    internal Matrix4x4 GetProjection(float aspect)
     {
         float range = Far - Near;
         if (Orthographic)
@@ -131,25 +131,25 @@ public sealed class Camera : Component
     /// <summary>0, 0 is the lower left corner of the camera's image, 1, 1 the upper right; z is the depth in metres.</summary>
     public Vector3 WorldToViewport(Vector3 point)
     {
-        var seen = Vector3.Transform(point, View);
-        var place = Vector4.Transform(new Vector4(seen, 1), Projection);
+        var viewPoint = Vector3.Transform(point, View);
+        var clipPoint = Vector4.Transform(new Vector4(viewPoint, 1), Projection);
         // For points behind the camera the result is mirrored. Callers recognise them by the sign of z.
-        float clipW = MathF.Abs(place.W) < 1e-6f ? 1e-6f : place.W;
-        return new Vector3(place.X / clipW * 0.5f + 0.5f, place.Y / clipW * 0.5f + 0.5f, seen.Z);
+        float clipW = MathF.Abs(clipPoint.W) < 1e-6f ? 1e-6f : clipPoint.W;
+        return new Vector3(clipPoint.X / clipW * 0.5f + 0.5f, clipPoint.Y / clipW * 0.5f + 0.5f, viewPoint.Z);
     }
 
     public Vector3 WorldToScreen(Vector3 point)
     {
-        var place = WorldToViewport(point);
-        var pixels = Pixels;
-        return new Vector3(pixels.X + place.X * pixels.Z, pixels.Y + place.Y * pixels.W, place.Z);
+        var viewportPoint = WorldToViewport(point);
+        var pixels = PixelArea;
+        return new Vector3(pixels.X + viewportPoint.X * pixels.Z, pixels.Y + viewportPoint.Y * pixels.W, viewportPoint.Z);
     }
 
     protected internal override void OnEnabled()
     {
-        active.Join(this);
+        active.Add(this);
         isSorted.Value = false;
     }
 
-    protected internal override void OnDisabled() => active.Leave(this);
+    protected internal override void OnDisabled() => active.Remove(this);
 }

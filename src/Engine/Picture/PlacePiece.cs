@@ -8,16 +8,16 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class PlacePiece : Component
 {
-    Matrix4x4 fromRest = Matrix4x4.Identity;
+    Matrix4x4 inverseRest = Matrix4x4.Identity;
 
     [Runtime] public Surface? Surface { get; private set; }
 
     /// <summary>Transform from the surface's position in the model file to its current one.</summary>
-    public Matrix4x4 Moved => fromRest * Transform.World;
+    public Matrix4x4 Displacement => inverseRest * Transform.World;
 
-    internal void Set(Surface surface, Matrix4x4 rest)
+    internal void Set(Surface surface, Matrix4x4 restTransform)
     {
         Surface = surface;
-        Matrix4x4.Invert(rest, out fromRest);
+        Matrix4x4.Invert(restTransform, out inverseRest);
     }
 }

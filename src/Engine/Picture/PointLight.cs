@@ -18,7 +18,7 @@ public sealed class PointLight : Component
     /// <summary>Whether it lights only figures. Light that makes the hands visible must not light the wall beside them.</summary>
     public bool OnlyFigures { get; set; }
 
-    protected internal override void OnEnabled() => Active.Join(this);
+    protected internal override void OnEnabled() => Active.Add(this);
 
-    protected internal override void OnDisabled() => Active.Leave(this);
+    protected internal override void OnDisabled() => Active.Remove(this);
 }

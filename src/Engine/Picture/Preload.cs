@@ -11,17 +11,17 @@ public sealed class Preload : IAsyncWork
     static readonly PerRun<bool> hasPainter = new(() => false);
 
     readonly Background reading;
-    readonly List<(PictureSource Source, TextureKind Kind)> pictures = [];
+    readonly List<(TextureSource Source, TextureKind Kind)> textures = [];
     readonly List<Surface> placeSurfaces = [];
     readonly List<ModelFile> models = [];
-    int steps;
+    int itemCount;
 
     /// <param name="paths">Resource paths of models, battle places, effects and textures.</param>
     public Preload(params IEnumerable<string> paths)
     {
-        string[] wanted = [.. paths];
-        reading = new Background(() => Read(wanted));
-        Begin();
+        string[] requested = [.. paths];
+        reading = new Background(() => Read(requested));
+        Register();
     }
 
     Preload(string scene)
@@ -29,12 +29,12 @@ public sealed class Preload : IAsyncWork
         reading = new Background(() =>
         {
             if (Resources.Template("Scenes/" + scene) is { } template)
-                Read(template.ShownResources);
+                Read(template.VisibleResources);
         });
-        Begin();
+        Register();
     }
 
-    void Begin()
+    void Register()
     {
         if (hasPainter.Value)
             running.Value.Add(this);
@@ -43,15 +43,15 @@ public sealed class Preload : IAsyncWork
     /// <summary>Preloads everything that the template of a scene uses.</summary>
     public static Preload Scene(string name) => new(name);
 
-    public float Progress => IsDone ? 1 : !reading.IsDone ? 0 : 0.3f + 0.7f * Done / Math.Max(1, steps);
+    public float Progress => IsDone ? 1 : !reading.IsDone ? 0 : 0.3f + 0.7f * UploadedCount / Math.Max(1, itemCount);
 
-    public bool IsDone => reading.IsDone && (Done >= steps || !hasPainter.Value);
+    public bool IsDone => reading.IsDone && (UploadedCount >= itemCount || !hasPainter.Value);
 
     /// <summary>What the painter has to upload, in this order: surfaces of places, models, textures.</summary>
     internal static List<Preload> Running => running.Value;
 
     internal bool IsRead => reading.IsDone;
-    internal List<(PictureSource Source, TextureKind Kind)> Pictures => pictures;
+    internal List<(TextureSource Source, TextureKind Kind)> Textures => textures;
     internal List<Surface> PlaceSurfaces => placeSurfaces;
     internal List<ModelFile> Models => models;
 
@@ -61,7 +61,7 @@ public sealed class Preload : IAsyncWork
     internal static void AddPainter() => hasPainter.Value = true;
 
     /// <summary>Number of items that the painter has uploaded.</summary>
-    internal int Done { get; set; }
+    internal int UploadedCount { get; set; }
 
     void Read(IEnumerable<string> paths)
     {
@@ -73,8 +73,8 @@ public sealed class Preload : IAsyncWork
             else if (Resources.FindFile(path, ".yaml") != null)
                 ReadEffect(path);
             else if (Resources.FindFile(path, ".png", ".jpg") is { } file)
-                pictures.Add((new PictureSource(file, null), TextureKind.Surface));
-        steps = pictures.Count + placeSurfaces.Count + models.Count;
+                textures.Add((new TextureSource(file, null), TextureKind.Surface));
+        itemCount = textures.Count + placeSurfaces.Count + models.Count;
     }
 
     void ReadPlace(string path)
@@ -84,13 +84,13 @@ public sealed class Preload : IAsyncWork
             Resources.Model(path);                  // collision model of walls and floors, which is never drawn
             return;
         }
-        string model = BattlePlace.ModelOf(path, markers);
+        string model = BattlePlace.GetModelPath(path, markers);
         if (Resources.Model(model) is not { } file)
             return;
         placeSurfaces.AddRange(file.Surfaces);
-        AddPictures(file);
+        AddTextures(file);
         if (Resources.FindFile(model + "_light", ".jpg") is { } light)
-            pictures.Add((new PictureSource(light, null), TextureKind.LightMap));
+            textures.Add((new TextureSource(light, null), TextureKind.LightMap));
     }
 
     void ReadModel(string path)
@@ -98,24 +98,24 @@ public sealed class Preload : IAsyncWork
         if (Resources.Model(path) is not { } file)
             return;
         models.Add(file);
-        AddPictures(file);
+        AddTextures(file);
     }
 
     void ReadEffect(string path)
     {
         foreach (var emitter in Resources.Effect(path).Emitters)
-            if (emitter.Picture.File != "")
-                pictures.Add((new PictureSource(emitter.Picture.File, null), TextureKind.Sheet));
+            if (emitter.Sprite.File != "")
+                textures.Add((new TextureSource(emitter.Sprite.File, null), TextureKind.SpriteSheet));
     }
 
-    void AddPictures(ModelFile file)
+    void AddTextures(ModelFile file)
     {
         foreach (var surface in file.Surfaces)
         {
             if (surface.Colour != null)
-                pictures.Add((surface.Colour, TextureKind.Surface));
+                textures.Add((surface.Colour, TextureKind.Surface));
             if (surface.Normal != null)
-                pictures.Add((surface.Normal, TextureKind.NormalMap));
+                textures.Add((surface.Normal, TextureKind.NormalMap));
         }
     }
 }

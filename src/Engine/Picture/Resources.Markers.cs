@@ -4,16 +4,16 @@ namespace Morvane.Engine;
 
 public static partial class Resources
 {
-    static readonly ResourceCache<Markers> markers = new(ReadMarkers, ".yaml");
+    static readonly ResourceCache<YamlBlock> markers = new(ReadMarkers, ".yaml");
 
     /// <summary>Returns the marker file at a path: data about a place, a table of portraits or another asset.</summary>
-    public static Markers? Markers(string path) => markers.Get(path);
+    public static YamlBlock? Markers(string path) => markers.Get(path);
 
-    static Markers ReadMarkers(string path, string file)
+    static YamlBlock ReadMarkers(string path, string file)
     {
         try
         {
-            return Engine.Markers.Load(file);
+            return Engine.YamlBlock.Load(file);
         }
         catch (YamlException error)
         {

@@ -16,7 +16,7 @@ public abstract class RibbonRenderer : Component, IDrawnInInterface
     public Color EndColor { get; set; } = Color.White;
 
     /// <summary>Path of a texture that covers the whole ribbon once; if empty, the ribbon is plain with soft edges.</summary>
-    public string Picture { get; set; } = "";
+    public string Texture { get; set; } = "";
 
     /// <summary>0 covers the background, 1 adds light to it.</summary>
     public float Glow { get; set; } = 1;
@@ -25,11 +25,11 @@ public abstract class RibbonRenderer : Component, IDrawnInInterface
     public int Order { get; set; }
 
     /// <summary>The points in world space, from the start of the ribbon to its end.</summary>
-    public abstract ReadOnlySpan<Vector3> Shown { get; }
+    public abstract ReadOnlySpan<Vector3> WorldPoints { get; }
 
-    internal override void Register(bool isActive) => WidgetNode.Register(this, isActive);
+    internal override void SetRegistered(bool isActive) => WidgetNode.Register(this, isActive);
 
-    protected internal override void OnEnabled() => Active.Join(this);
+    protected internal override void OnEnabled() => Active.Add(this);
 
-    protected internal override void OnDisabled() => Active.Leave(this);
+    protected internal override void OnDisabled() => Active.Remove(this);
 }

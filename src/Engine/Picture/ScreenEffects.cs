@@ -7,7 +7,7 @@ public static class ScreenEffects
 {
     sealed class State
     {
-        public float Grey, Blur, BlurReach = 1;
+        public float Grey, Blur, BlurLength = 1;
         public Vector2 FishEye;
     }
 
@@ -28,10 +28,10 @@ public static class ScreenEffects
     }
 
     /// <summary>Length of the radial blur; 1 is a twentieth of the image.</summary>
-    public static float RadialBlurReach
+    public static float RadialBlurLength
     {
-        get => state.Value.BlurReach;
-        set => state.Value.BlurReach = Math.Max(value, 0);
+        get => state.Value.BlurLength;
+        set => state.Value.BlurLength = Math.Max(value, 0);
     }
 
     /// <summary>Strength of the fisheye distortion, horizontally and vertically.</summary>

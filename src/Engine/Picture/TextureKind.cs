@@ -10,7 +10,7 @@ enum TextureKind
     NormalMap,
 
     /// <summary>A sprite sheet: has mipmaps, and does not repeat.</summary>
-    Sheet,
+    SpriteSheet,
 
     /// <summary>Neither has mipmaps nor repeats.</summary>
     LightMap,

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// <summary>The ribbon that a moving object leaves behind, starting at the object.</summary>
 public sealed class TrailRenderer : RibbonRenderer
 {
-    readonly List<Vector3> places = [];
+    readonly List<Vector3> points = [];
     readonly List<float> times = [];
 
     /// <summary>Seconds of game time until a point is removed.</summary>
@@ -21,11 +21,11 @@ public sealed class TrailRenderer : RibbonRenderer
     /// <summary>While false, the ribbon gets no new points, and the existing ones expire.</summary>
     public bool Emitting { get; set; } = true;
 
-    public override ReadOnlySpan<Vector3> Shown => CollectionsMarshal.AsSpan(places);
+    public override ReadOnlySpan<Vector3> WorldPoints => CollectionsMarshal.AsSpan(points);
 
     public void Clear()
     {
-        places.Clear();
+        points.Clear();
         times.Clear();
     }
 
@@ -37,23 +37,23 @@ public sealed class TrailRenderer : RibbonRenderer
 
     protected internal override void OnLateFrame()
     {
-        int kept = places.Count;
+        int kept = points.Count;
         while (kept > 0 && times[kept - 1] + Time <= Clock.Time)
             kept--;
-        places.RemoveRange(kept, places.Count - kept);
+        points.RemoveRange(kept, points.Count - kept);
         times.RemoveRange(kept, times.Count - kept);
         if (!Emitting)
             return;
         // The first point follows the object until it is far enough from the second; then a new first point is added.
-        var place = Transform.Position;
-        if (places.Count < 2 || Vector3.DistanceSquared(places[1], place) >= Step * Step)
+        var position = Transform.Position;
+        if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) >= Step * Step)
         {
-            places.Insert(0, place);
+            points.Insert(0, position);
             times.Insert(0, Clock.Time);
         }
         else
         {
-            (places[0], times[0]) = (place, Clock.Time);
+            (points[0], times[0]) = (position, Clock.Time);
         }
     }
 }

@@ -11,7 +11,7 @@ sealed class Blueprint
     /// </param>
     /// <param name="FirstComponent">Index of its first component among those of all objects.</param>
     public readonly record struct PlannedObject(
-        string Name, int Parent, bool IsActive, Vector3 At, Quaternion Turn, Vector3 Scale, int Layer, string Tag,
+        string Name, int Parent, bool IsActive, Vector3 Position, Quaternion Rotation, Vector3 Scale, int Layer, string Tag,
         int FirstComponent, Type[] Components);
 
     public readonly record struct Assignment(
@@ -19,7 +19,7 @@ sealed class Blueprint
 
     readonly List<PlannedObject> objects = [];
     readonly List<Assignment> assignments = [];
-    BuiltTree? spare;
+    BuiltTree? spareTree;
     bool isChecked;
 
     public string Name { get; }
@@ -42,8 +42,8 @@ sealed class Blueprint
 
     void Add(ObjectPlan plan, int parent, TemplateIndex index)
     {
-        int own = objects.Count;
-        objects.Add(new PlannedObject(plan.Name, parent, plan.IsActive, plan.At, Angles.ToRotation(plan.Turn), plan.Scale, plan.Layer,
+        int ownIndex = objects.Count;
+        objects.Add(new PlannedObject(plan.Name, parent, plan.IsActive, plan.Position, Angles.ToRotation(plan.EulerAngles), plan.Scale, plan.Layer,
             plan.Tag, ComponentCount, [.. plan.Components.Select(component => component.Type)]));
         ComponentCount += plan.Components.Count;
         foreach (var component in plan.Components)
@@ -53,23 +53,23 @@ sealed class Blueprint
                 if (new ValueReader(scope, index).Read(setting, node) is { } value)
                     assignments.Add(new Assignment(index.Components[component], setting, value, node, scope.File));
         foreach (var child in plan.Children)
-            Add(child, own, index);
+            Add(child, ownIndex, index);
     }
 
     /// <summary>Builds the tree with an inactive root, so that no component wakes before all settings are assigned.</summary>
     public SceneObject Build(Transform? parent)
     {
-        var tree = Interlocked.Exchange(ref spare, null) ?? new BuiltTree(objects.Count, ComponentCount);
+        var tree = Interlocked.Exchange(ref spareTree, null) ?? new BuiltTree(objects.Count, ComponentCount);
         for (int i = 0; i < objects.Count; i++)
         {
             var plan = objects[i];
             bool isRoot = i == 0;
-            var made = tree.Objects[i] =
+            var created = tree.Objects[i] =
                 new SceneObject(plan.Name, isRoot ? parent : tree.Objects[plan.Parent]!.Transform, !isRoot && plan.IsActive);
-            (made.Layer, made.Tag) = (plan.Layer, plan.Tag);
-            made.Transform.SetLocal(plan.At, plan.Turn, plan.Scale);
+            (created.Layer, created.Tag) = (plan.Layer, plan.Tag);
+            created.Transform.SetLocal(plan.Position, plan.Rotation, plan.Scale);
             for (int component = 0; component < plan.Components.Length; component++)
-                tree.Components[plan.FirstComponent + component] = made.Attach(plan.Components[component]);
+                tree.Components[plan.FirstComponent + component] = created.Attach(plan.Components[component]);
         }
         foreach (var assignment in assignments)
             Assign(assignment, tree);
@@ -80,7 +80,7 @@ sealed class Blueprint
         }
         var root = tree.Objects[0]!;
         tree.Clear();
-        spare = tree;
+        spareTree = tree;
         return root;
     }
 
@@ -89,11 +89,11 @@ sealed class Blueprint
         var component = tree.Components[assignment.Component]!;
         try
         {
-            assignment.Setting.Set(component, assignment.Value.Make(tree));
+            assignment.Setting.Set(component, assignment.Value.Create(tree));
         }
         catch (Exception error)
         {
-            using (assignment.File.At(assignment.Source))
+            using (assignment.File.WithLocation(assignment.Source))
                 Log.Error(component, error.InnerException ?? error);
         }
     }

@@ -6,14 +6,14 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
     public void Run()
     {
         for (int component = 0; component < tree.Components.Length; component++)
-            if (tree.Components[component] is IChecked careful)
-                careful.Check((setting, mistake) => Report(component, setting, mistake));
+            if (tree.Components[component] is IChecked checkable)
+                checkable.Check((setting, mistake) => Report(component, setting, mistake));
         foreach (var assignment in blueprint.Assignments)
-            if (typeof(Notice).IsAssignableFrom(assignment.Setting.Type))
-                Check((Notice?)assignment.Setting.Get(tree.Components[assignment.Component]!), assignment);
-            else if (assignment.Setting.Type == typeof(List<Notice>))
-                foreach (var notice in (List<Notice>)assignment.Setting.Get(tree.Components[assignment.Component]!)!)
-                    Check(notice, assignment);
+            if (typeof(MessageCall).IsAssignableFrom(assignment.Setting.Type))
+                Check((MessageCall?)assignment.Setting.Get(tree.Components[assignment.Component]!), assignment);
+            else if (assignment.Setting.Type == typeof(List<MessageCall>))
+                foreach (var message in (List<MessageCall>)assignment.Setting.Get(tree.Components[assignment.Component]!)!)
+                    Check(message, assignment);
     }
 
     void Report(int component, string setting, string mistake)
@@ -27,17 +27,17 @@ sealed class BlueprintCheck(Blueprint blueprint, BuiltTree tree)
         Log.Error($"{tree.Components[component]}: {mistake}");
     }
 
-    void Check(Notice? notice, in Blueprint.Assignment assignment)
+    void Check(MessageCall? message, in Blueprint.Assignment assignment)
     {
-        if (notice == null)
+        if (message == null)
             return;
-        if (notice.To is { } receiver)
+        if (message.To is { } receiver)
         {
-            if (!Messages.HasReceiver(receiver, notice.Call))
-                assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {notice.Call}");
+            if (!Messages.HasReceiver(receiver, message.Call))
+                assignment.File.Report(assignment.Source, $"{receiver.Name} has no [Message] method {message.Call}");
         }
         // The parents of this tree are not known yet: a part may be loaded before the screens that handle its messages.
-        else if (notice.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.HasAnyReceiver(notice.Call))
-            assignment.File.Report(assignment.Source, $"no component has a [Message] method {notice.Call}");
+        else if (message.FindReceiver(tree.Components[assignment.Component]!) == null && !ComponentTypes.HasAnyReceiver(message.Call))
+            assignment.File.Report(assignment.Source, $"no component has a [Message] method {message.Call}");
     }
 }

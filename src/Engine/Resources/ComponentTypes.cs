@@ -5,24 +5,24 @@ namespace Morvane.Engine;
 /// <summary>Finds component types by the names that templates use: the class names, in any namespace.</summary>
 static class ComponentTypes
 {
-    static readonly Dictionary<string, Type> known = [];
+    static readonly Dictionary<string, Type> typesByName = [];
     static readonly HashSet<Assembly> searched = [];
 
     public static Type? Find(string name)
     {
-        lock (known)
+        lock (typesByName)
         {
-            if (!known.ContainsKey(name))
+            if (!typesByName.ContainsKey(name))
                 SearchNewAssemblies();
-            return known.GetValueOrDefault(name);
+            return typesByName.GetValueOrDefault(name);
         }
     }
 
     /// <summary>Whether any component has a method for this message. Slow, because it checks all of them.</summary>
     public static bool HasAnyReceiver(string message)
     {
-        lock (known)
-            return known.Values.Any(type => Messages.Method(type, message) != null);
+        lock (typesByName)
+            return typesByName.Values.Any(type => Messages.FindMethod(type, message) != null);
     }
 
     static void SearchNewAssemblies()
@@ -39,6 +39,6 @@ static class ComponentTypes
         searched.Add(assembly);
         foreach (var type in assembly.GetTypes())
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericTypeDefinition)
-                known.TryAdd(type.Name, type);
+                typesByName.TryAdd(type.Name, type);
     }
 }

@@ -6,12 +6,12 @@ namespace Morvane.Engine;
 sealed class ContentWatch : IDisposable
 {
     /// <summary>Time to wait after the last change, because editors write a file in several steps.</summary>
-    static readonly TimeSpan settled = TimeSpan.FromMilliseconds(60);
+    static readonly TimeSpan settleTime = TimeSpan.FromMilliseconds(60);
 
     static readonly PerRun<bool> isOn = new(() => false);
 
     readonly FileSystemWatcher watcher = new(Resources.Folder) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
-    readonly ConcurrentDictionary<string, DateTime> saved = new();
+    readonly ConcurrentDictionary<string, DateTime> saveTimes = new();
 
     /// <summary>
     /// The task that starts the watcher. It runs in the background, because the system walks through all folders for it.
@@ -28,9 +28,9 @@ sealed class ContentWatch : IDisposable
     public ContentWatch()
     {
         IsOn = true;
-        watcher.Changed += (_, change) => Note(change.FullPath);
-        watcher.Created += (_, change) => Note(change.FullPath);
-        watcher.Renamed += (_, change) => Note(change.FullPath);
+        watcher.Changed += (_, change) => RecordChange(change.FullPath);
+        watcher.Created += (_, change) => RecordChange(change.FullPath);
+        watcher.Renamed += (_, change) => RecordChange(change.FullPath);
         Started = Task.Run(Start);
     }
 
@@ -46,14 +46,14 @@ sealed class ContentWatch : IDisposable
         }
     }
 
-    void Note(string file) => saved[file] = DateTime.UtcNow;
+    void RecordChange(string file) => saveTimes[file] = DateTime.UtcNow;
 
-    public void NotifyChanges()
+    public void ReloadChangedFiles()
     {
-        if (saved.IsEmpty)
+        if (saveTimes.IsEmpty)
             return;
-        foreach (var (file, moment) in saved)
-            if (DateTime.UtcNow - moment > settled && saved.TryRemove(file, out _))
+        foreach (var (file, saveTime) in saveTimes)
+            if (DateTime.UtcNow - saveTime > settleTime && saveTimes.TryRemove(file, out _))
                 Resources.Refresh(Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null));
     }
 

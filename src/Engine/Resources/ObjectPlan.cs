@@ -8,7 +8,7 @@ sealed class ObjectPlan
 {
     public string Name = "";
     public bool IsActive = true;
-    public Vector3 At, Turn, Scale = Vector3.One;
+    public Vector3 Position, EulerAngles, Scale = Vector3.One;
     public int Layer;
     public string Tag = "";
     public readonly List<ComponentPlan> Components = [];

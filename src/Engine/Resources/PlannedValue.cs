@@ -5,35 +5,35 @@ namespace Morvane.Engine;
 /// <summary>The value that a setting gets in each new object tree.</summary>
 abstract class PlannedValue
 {
-    public abstract object? Make(BuiltTree tree);
+    public abstract object? Create(BuiltTree tree);
 
     /// <summary>A value that all object trees share: a number, a text, a resource.</summary>
     public sealed class Shared(object? value) : PlannedValue
     {
         public object? Value => value;
 
-        public override object? Make(BuiltTree tree) => value;
+        public override object? Create(BuiltTree tree) => value;
     }
 
-    public sealed class ToObject(int index) : PlannedValue
+    public sealed class ObjectReference(int index) : PlannedValue
     {
-        public override object? Make(BuiltTree tree) => tree.Objects[index];
+        public override object? Create(BuiltTree tree) => tree.Objects[index];
     }
 
-    public sealed class ToTransform(int index) : PlannedValue
+    public sealed class TransformReference(int index) : PlannedValue
     {
-        public override object? Make(BuiltTree tree) => tree.Objects[index]?.Transform;
+        public override object? Create(BuiltTree tree) => tree.Objects[index]?.Transform;
     }
 
-    public sealed class ToComponent(int index) : PlannedValue
+    public sealed class ComponentReference(int index) : PlannedValue
     {
-        public override object? Make(BuiltTree tree) => tree.Components[index];
+        public override object? Create(BuiltTree tree) => tree.Components[index];
     }
 
     /// <summary>The object of another template, which will be copied.</summary>
-    public sealed class OfTemplate(Template template, Type type) : PlannedValue
+    public sealed class TemplateReference(Template template, Type type) : PlannedValue
     {
-        public override object? Make(BuiltTree tree) =>
+        public override object? Create(BuiltTree tree) =>
             type == typeof(SceneObject) ? template.Original : template.Original.GetComponent(type);
     }
 
@@ -42,26 +42,26 @@ abstract class PlannedValue
     {
         readonly Type list = typeof(List<>).MakeGenericType(item);
 
-        public override object Make(BuiltTree tree)
+        public override object Create(BuiltTree tree)
         {
-            var made = isArray ? Array.CreateInstance(item, items.Length) : (IList)Activator.CreateInstance(list)!;
+            var created = isArray ? Array.CreateInstance(item, items.Length) : (IList)Activator.CreateInstance(list)!;
             for (int i = 0; i < items.Length; i++)
                 if (isArray)
-                    made[i] = items[i].Make(tree);
+                    created[i] = items[i].Create(tree);
                 else
-                    made.Add(items[i].Make(tree));
-            return made;
+                    created.Add(items[i].Create(tree));
+            return created;
         }
     }
 
     /// <summary>An object of a plain class with its own settings, created separately for each tree.</summary>
     public sealed class Part(Type type, (Setting Setting, PlannedValue Value)[] settings) : PlannedValue
     {
-        public override object Make(BuiltTree tree)
+        public override object Create(BuiltTree tree)
         {
             var part = Activator.CreateInstance(type)!;
             foreach (var (setting, value) in settings)
-                setting.Set(part, value.Make(tree));
+                setting.Set(part, value.Create(tree));
             return part;
         }
     }
@@ -69,11 +69,11 @@ abstract class PlannedValue
     /// <summary>A dictionary, created separately for each tree.</summary>
     public sealed class Table(Type type, (object Key, PlannedValue Value)[] rows) : PlannedValue
     {
-        public override object Make(BuiltTree tree)
+        public override object Create(BuiltTree tree)
         {
             var table = (IDictionary)Activator.CreateInstance(type)!;
             foreach (var (key, value) in rows)
-                table[key] = value.Make(tree);
+                table[key] = value.Create(tree);
             return table;
         }
     }

@@ -7,22 +7,22 @@ namespace Morvane.Engine;
 /// one, in a static field beside its method on <see cref="Resources"/>. It is thread-safe.
 /// </summary>
 /// <param name="read">Creates the resource from its path and its file. Exceptions are logged with the file's name.</param>
-/// <param name="endings">File extensions, such as ".glb", the preferred one first.</param>
-public sealed class ResourceCache<T>(Func<string, string, T?> read, params string[] endings) : ResourceCache where T : class
+/// <param name="extensions">File extensions, such as ".glb", the preferred one first.</param>
+public sealed class ResourceCache<T>(Func<string, string, T?> read, params string[] extensions) : ResourceCache where T : class
 {
     sealed class Entry
     {
         public bool IsRead;
-        public T? Thing;
-        public WeakReference<T>? Loose;
+        public T? Resource;
+        public WeakReference<T>? WeakResource;
 
         /// <summary>Makes the reference strong again if the resource is still in use; else it counts as never read.</summary>
         public void RestoreReferences()
         {
-            if (Loose == null)
+            if (WeakResource == null)
                 return;
-            IsRead = Loose.TryGetTarget(out Thing);
-            Loose = null;
+            IsRead = WeakResource.TryGetTarget(out Resource);
+            WeakResource = null;
         }
     }
 
@@ -32,29 +32,29 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
     public T? Get(string path)
     {
         var entry = entries.Value.GetOrAdd(Resources.NormalizeSlashes(path), static _ => new Entry());
-        if (Volatile.Read(ref entry.Thing) is { } known)
-            return known;
+        if (Volatile.Read(ref entry.Resource) is { } resource)
+            return resource;
         lock (entry)
         {
             entry.RestoreReferences();
             if (!entry.IsRead)
             {
-                Remember(this);
-                (entry.Thing, entry.IsRead) = (Read(Resources.NormalizeSlashes(path)), true);
+                AddToUsed(this);
+                (entry.Resource, entry.IsRead) = (Read(Resources.NormalizeSlashes(path)), true);
             }
-            return entry.Thing;
+            return entry.Resource;
         }
     }
 
     /// <summary>All resources that are in the cache at the moment.</summary>
-    public IEnumerable<T> Known => entries.Value.Values.Select(entry => entry.Thing).OfType<T>();
+    public IEnumerable<T> CachedResources => entries.Value.Values.Select(entry => entry.Resource).OfType<T>();
 
     /// <summary>Removes a resource from the cache, so that the next call reads it again.</summary>
-    public void Forget(string path) => entries.Value.TryRemove(Resources.NormalizeSlashes(path), out _);
+    public void Remove(string path) => entries.Value.TryRemove(Resources.NormalizeSlashes(path), out _);
 
     T? Read(string path)
     {
-        if (Resources.FindFile(path, endings) is not { } file)
+        if (Resources.FindFile(path, extensions) is not { } file)
         {
             Log.ErrorOnce($"There is no resource {path}");
             return null;
@@ -65,12 +65,12 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
         }
         catch (ContentException mistake)
         {
-            Log.Error($"{Resources.ShortName(file)}:{mistake.Line}: {mistake.Message}");
+            Log.Error($"{Resources.GetDisplayPath(file)}:{mistake.Line}: {mistake.Message}");
         }
         catch (Exception error)
         {
             string kind = error is InvalidDataException or IOException ? "" : $"{error.GetType().Name}: ";
-            Log.Error($"{Resources.ShortName(file)} cannot be read: {kind}{error.Message}");
+            Log.Error($"{Resources.GetDisplayPath(file)} cannot be read: {kind}{error.Message}");
         }
         return null;
     }
@@ -80,15 +80,15 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
     internal override void WeakenReferences()
     {
         foreach (var entry in entries.Value.Values)
-            if (entry.Thing != null)
+            if (entry.Resource != null)
                 lock (entry)
-                    (entry.Loose, entry.Thing) = (new WeakReference<T>(entry.Thing), null);
+                    (entry.WeakResource, entry.Resource) = (new WeakReference<T>(entry.Resource), null);
     }
 
     internal override void RestoreReferences()
     {
         foreach (var entry in entries.Value.Values)
-            if (entry.Loose != null)
+            if (entry.WeakResource != null)
                 lock (entry)
                     entry.RestoreReferences();
     }
@@ -96,12 +96,12 @@ public sealed class ResourceCache<T>(Func<string, string, T?> read, params strin
 
 public abstract class ResourceCache
 {
-    static readonly PerRun<HashSet<ResourceCache>> used = new(() => []);
+    static readonly PerRun<HashSet<ResourceCache>> usedCaches = new(() => []);
 
-    private protected static void Remember(ResourceCache cache)
+    private protected static void AddToUsed(ResourceCache cache)
     {
-        lock (used)
-            used.Value.Add(cache);
+        lock (usedCaches)
+            usedCaches.Value.Add(cache);
     }
 
     /// <summary>
@@ -111,8 +111,8 @@ public abstract class ResourceCache
     internal static void ReleaseUnused()
     {
         ResourceCache[] caches;
-        lock (used)
-            caches = [.. used.Value];
+        lock (usedCaches)
+            caches = [.. usedCaches.Value];
         foreach (var cache in caches)
             cache.WeakenReferences();
         GC.Collect();

@@ -11,12 +11,12 @@ public static partial class Resources
     internal static void Refresh(string path)
     {
         path = NormalizeSlashes(path);
-        TemplatePlanner.Forget(path);
-        foreach (var template in templates.Known.ToArray())
+        TemplatePlanner.RemoveFromCache(path);
+        foreach (var template in templates.CachedResources.ToArray())
             if (template.Sources.Contains(path))
                 template.Refresh();
-        if (!templates.Known.Any(template => template.Path == path))
-            templates.Forget(path);                 // it could not be read before
+        if (!templates.CachedResources.Any(template => template.Path == path))
+            templates.Remove(path);                 // it could not be read before
         RefreshEffects(path);
     }
 }

@@ -39,20 +39,20 @@ public static partial class Resources
     public static void ReleaseUnused() => ResourceCache.ReleaseUnused();
 
     /// <summary>Returns the file of a resource with one of these extensions; null if there is none.</summary>
-    public static string? FindFile(string path, params ReadOnlySpan<string> endings)
+    public static string? FindFile(string path, params ReadOnlySpan<string> extensions)
     {
         path = ResolveAlias(path);
         if (path.Length == 0 || path.Split('/').Contains(".."))
             return null;
         string file = Path.Combine(Folder, path);
-        foreach (string ending in endings)
-            if (File.Exists(file + ending))
-                return file + ending;
+        foreach (string extension in extensions)
+            if (File.Exists(file + extension))
+                return file + extension;
         return null;
     }
 
     /// <summary>The path of a file as messages show it: relative to the folder that contains content/.</summary>
-    internal static string ShortName(string file) =>
+    internal static string GetDisplayPath(string file) =>
         Path.GetRelativePath(Path.GetDirectoryName(Folder)!, file).Replace('\\', '/');
 
     /// <summary>The path with forward slashes.</summary>
@@ -77,21 +77,21 @@ public static partial class Resources
                 if (row.Split('\t') is [var name, var path, ..] && name.Length > 0 && path.Length > 0)
                     names[name] = path;
                 else
-                    Log.Error($"{ShortName(file)}:{line}: each line needs two columns, an alias and its path");
+                    Log.Error($"{GetDisplayPath(file)}:{line}: each line needs two columns, an alias and its path");
         return names;
     }
 
     /// <summary>Whether there is a content folder at all.</summary>
-    internal static bool HasContentFolder => LookForFolder() != null;
+    internal static bool HasContentFolder => TryFindFolder() != null;
 
-    static string FindFolder() => LookForFolder()
+    static string FindFolder() => TryFindFolder()
         ?? throw new DirectoryNotFoundException($"There is no content folder beside or above {AppContext.BaseDirectory}");
 
-    static string? LookForFolder()
+    static string? TryFindFolder()
     {
-        for (var place = new DirectoryInfo(AppContext.BaseDirectory); place != null; place = place.Parent)
-            if (Directory.Exists(Path.Combine(place.FullName, "content")))
-                return Path.Combine(place.FullName, "content");
+        for (var directory = new DirectoryInfo(AppContext.BaseDirectory); directory != null; directory = directory.Parent)
+            if (Directory.Exists(Path.Combine(directory.FullName, "content")))
+                return Path.Combine(directory.FullName, "content");
         return null;
     }
 }

@@ -19,5 +19,5 @@ public sealed class SceneLoading : IAsyncWork
 
     internal SceneLoading(string name) => Name = name;
 
-    internal void Begin() => reading = new Background(() => Resources.Template("Scenes/" + Name));
+    internal void Start() => reading = new Background(() => Resources.Template("Scenes/" + Name));
 }

@@ -8,20 +8,20 @@ public static class Scenes
 {
     sealed class State
     {
-        public IReadOnlyList<string> List = [];
+        public IReadOnlyList<string> Names = [];
         public int Current = -1;
         public string Name = "";
         public SceneLoading? Next;
-        public readonly List<SceneLoading> Waiting = [];
+        public readonly List<SceneLoading> Loading = [];
     }
 
     static readonly PerRun<State> state = new(() => new State());
 
     /// <summary>Names of all scenes, set by the game. The number of a scene is its index here.</summary>
-    public static IReadOnlyList<string> List
+    public static IReadOnlyList<string> Names
     {
-        get => state.Value.List;
-        set => state.Value.List = value;
+        get => state.Value.Names;
+        set => state.Value.Names = value;
     }
 
     /// <summary>Number of the current scene; -1 before the first, and for one that is not in the list.</summary>
@@ -29,42 +29,42 @@ public static class Scenes
 
     public static string CurrentName => state.Value.Name;
 
-    public static void Load(int number) => Load(NameOf(number));
+    public static void Load(int number) => Load(GetName(number));
 
     public static void Load(string name) => state.Value.Next = new SceneLoading(name);
 
-    public static SceneLoading LoadInBackground(int number) => LoadInBackground(NameOf(number));
+    public static SceneLoading LoadInBackground(int number) => LoadInBackground(GetName(number));
 
     /// <summary>Reads the scene's files on another thread, so that little work is left when the scene is activated.</summary>
     public static SceneLoading LoadInBackground(string name)
     {
         var loading = new SceneLoading(name);
-        loading.Begin();
-        state.Value.Waiting.Add(loading);
+        loading.Start();
+        state.Value.Loading.Add(loading);
         return loading;
     }
 
-    static string NameOf(int number) => number >= 0 && number < List.Count
-        ? List[number]
-        : throw new ArgumentOutOfRangeException(nameof(number), number, $"The game has {List.Count} scenes.");
+    static string GetName(int number) => number >= 0 && number < Names.Count
+        ? Names[number]
+        : throw new ArgumentOutOfRangeException(nameof(number), number, $"The game has {Names.Count} scenes.");
 
     /// <summary>Activates the next scene if one is due. The frame that follows is its first.</summary>
     internal static void Change()
     {
-        var now = state.Value;
-        if (now.Next == null && now.Waiting.Count > 0)
-            now.Next = now.Waiting.Find(static loading => loading.MayActivate && loading.IsReady);
-        if (now.Next is not { } next)
+        var current = state.Value;
+        if (current.Next == null && current.Loading.Count > 0)
+            current.Next = current.Loading.Find(static loading => loading.MayActivate && loading.IsReady);
+        if (current.Next is not { } next)
             return;
-        now.Next = null;
-        now.Waiting.Remove(next);
+        current.Next = null;
+        current.Loading.Remove(next);
         var template = Resources.Template("Scenes/" + next.Name);
         if (template != null)
         {
-            foreach (var top in World.Current.Roots.ToArray())
-                if (!top.KeepAcrossScenes)
-                    top.DestroyNow();
-            (now.Current, now.Name) = (IndexOf(next.Name), next.Name);
+            foreach (var root in World.Current.Roots.ToArray())
+                if (!root.KeepAcrossScenes)
+                    root.DestroyNow();
+            (current.Current, current.Name) = (IndexOf(next.Name), next.Name);
             template.CreateScene();
             Trace.Event("scene", $"name={next.Name}");
         }
@@ -73,8 +73,8 @@ public static class Scenes
 
     static int IndexOf(string name)
     {
-        for (int i = 0; i < List.Count; i++)
-            if (List[i] == name)
+        for (int i = 0; i < Names.Count; i++)
+            if (Names[i] == name)
                 return i;
         return -1;
     }

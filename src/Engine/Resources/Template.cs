@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>An object tree read from a file below content/, from which any number of instances can be created.</summary>
 public sealed class Template
 {
-    readonly List<WeakReference<SceneObject>> living = [];
+    readonly List<WeakReference<SceneObject>> instances = [];
     ObjectPlan plan;
     Blueprint blueprint;
     SceneObject? original;
@@ -29,7 +29,7 @@ public sealed class Template
     internal IReadOnlySet<string> Sources { get; private set; }
 
     /// <summary>Paths of the places, models and effects that it uses, for preloading.</summary>
-    internal IEnumerable<string> ShownResources
+    internal IEnumerable<string> VisibleResources
     {
         get
         {
@@ -49,7 +49,7 @@ public sealed class Template
         {
             if (original == null)
             {
-                original = blueprint.Build(SceneObject.MakeInactiveParent().Transform);
+                original = blueprint.Build(SceneObject.CreateInactiveParent().Transform);
                 original.SetActive(blueprint.IsActive);
             }
             return original;
@@ -64,14 +64,14 @@ public sealed class Template
 
     SceneObject Create(Transform? parent, (Vector3 Position, Quaternion Rotation)? pose)
     {
-        var made = blueprint.Build(parent.OrNull());
-        made.Name = blueprint.CloneName;
+        var instance = blueprint.Build(parent.OrNull());
+        instance.Name = blueprint.CloneName;
         if (pose is var (position, rotation))
-            made.Transform.SetPose(position, rotation);
-        made.SetActive(blueprint.IsActive);
+            instance.Transform.SetPose(position, rotation);
+        instance.SetActive(blueprint.IsActive);
         if (ContentWatch.IsOn)
-            living.Add(new WeakReference<SceneObject>(made));
-        return made;
+            instances.Add(new WeakReference<SceneObject>(instance));
+        return instance;
     }
 
     /// <summary>Creates its children as root objects that wake together.</summary>
@@ -85,16 +85,16 @@ public sealed class Template
     internal void Refresh()
     {
         var planner = new TemplatePlanner();
-        if (planner.Plan(Path) is not { } changed)
+        if (planner.Plan(Path) is not { } newPlan)
             return;
-        var (before, next) = (plan, new Blueprint(changed));
-        (plan, blueprint, Sources) = (changed, next, planner.Sources);
+        var (oldPlan, newBlueprint) = (plan, new Blueprint(newPlan));
+        (plan, blueprint, Sources) = (newPlan, newBlueprint, planner.Sources);
         original?.DestroyNow();
-        foreach (var reference in living)
+        foreach (var reference in instances)
             if (reference.TryGetTarget(out var root) && root != null)
-                new TreeUpdate(before, changed, next).Apply(root);
+                new TreeUpdate(oldPlan, newPlan, newBlueprint).Apply(root);
         if (isScene)
-            new TreeUpdate(before, changed, next).ApplyToScene(isCurrent: Path == "Scenes/" + Scenes.CurrentName);
-        living.RemoveAll(static reference => !reference.TryGetTarget(out var root) || root == null);
+            new TreeUpdate(oldPlan, newPlan, newBlueprint).ApplyToScene(isCurrent: Path == "Scenes/" + Scenes.CurrentName);
+        instances.RemoveAll(static reference => !reference.TryGetTarget(out var root) || root == null);
     }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// <summary>The content of one template file, with the line numbers for error messages.</summary>
 sealed class TemplateFile
 {
-    readonly string name;
+    readonly string displayPath;
 
     public string Path { get; }
 
@@ -15,7 +15,7 @@ sealed class TemplateFile
     public TemplateFile(string path, string file)
     {
         Path = path;
-        name = Resources.ShortName(file);
+        displayPath = Resources.GetDisplayPath(file);
         var stream = new YamlStream();
         using var text = File.OpenText(file);
         var parser = new Parser(text);
@@ -37,11 +37,11 @@ sealed class TemplateFile
     }
 
     /// <summary>Adds this position to everything that is logged, until the result is disposed.</summary>
-    public IDisposable At(YamlNode node) => Log.At($"{name}:{node.Start.Line}");
+    public IDisposable WithLocation(YamlNode node) => Log.WithLocation($"{displayPath}:{node.Start.Line}");
 
     public void Report(YamlNode node, string mistake)
     {
-        using (At(node))
+        using (WithLocation(node))
             Log.Error(mistake);
     }
 }

@@ -7,12 +7,12 @@ sealed class TemplatePlanner
 {
     static readonly ResourceCache<TemplateFile> files = new((path, file) => new TemplateFile(path, file), ".yaml");
 
-    readonly List<string> open = [];
+    readonly List<string> openFiles = [];
 
     /// <summary>All files that the plan was read from.</summary>
     public HashSet<string> Sources { get; } = [];
 
-    public static void Forget(string path) => files.Forget(path);
+    public static void RemoveFromCache(string path) => files.Remove(path);
 
     /// <summary>Returns null if the file is missing or not valid YAML, which is logged.</summary>
     public ObjectPlan? Plan(string path)
@@ -26,10 +26,10 @@ sealed class TemplatePlanner
         if (files.Get(path) is not { } file)
             return false;
         Sources.Add(path);
-        open.Add(path);
+        openFiles.Add(path);
         plan.Name = path[(path.LastIndexOf('/') + 1)..];
         Apply(file.Root, plan, new TemplateScope(file, plan));
-        open.RemoveAt(open.Count - 1);
+        openFiles.RemoveAt(openFiles.Count - 1);
         return true;
     }
 
@@ -40,7 +40,7 @@ sealed class TemplatePlanner
             IncludeAt(template, plan, scope);
         bool isEffect = scope.Root == plan && (node.Children.ContainsKey("emitters") || node.Children.ContainsKey("like"));
         if (isEffect)
-            ApplyComponents(EffectAt(scope.File), plan, scope);
+            ApplyComponents(CreateEffectNode(scope.File), plan, scope);
         var reader = new ValueReader(scope);
         foreach (var (key, value) in node.Children)
         {
@@ -49,8 +49,8 @@ sealed class TemplatePlanner
                 case "template": break;
                 case "name": plan.Name = reader.Read(value, plan.Name); break;
                 case "active": plan.IsActive = reader.Read(value, plan.IsActive); break;
-                case "at": plan.At = reader.Read(value, plan.At); break;
-                case "turn": plan.Turn = reader.Read(value, plan.Turn); break;
+                case "at": plan.Position = reader.Read(value, plan.Position); break;
+                case "turn": plan.EulerAngles = reader.Read(value, plan.EulerAngles); break;
                 case "scale": plan.Scale = value is YamlScalarNode ? new(reader.Read(value, 1f)) : reader.Read(value, plan.Scale); break;
                 case "layer": plan.Layer = reader.Read(value, plan.Layer); break;
                 case "tag": plan.Tag = reader.Read(value, plan.Tag); break;
@@ -64,19 +64,19 @@ sealed class TemplatePlanner
     void IncludeAt(YamlNode template, ObjectPlan plan, TemplateScope scope)
     {
         string path = Resources.NormalizeSlashes((template as YamlScalarNode)?.Value ?? "");
-        if (open.Contains(path))
+        if (openFiles.Contains(path))
         {
             scope.File.Report(template, $"the template {path} cannot contain itself");
             return;
         }
-        using (scope.File.At(template))
+        using (scope.File.WithLocation(template))
             Include(path, plan);
     }
 
     static void ApplyComponents(YamlNode node, ObjectPlan plan, TemplateScope scope)
     {
         var included = plan.Components.ToList();
-        foreach (var item in Items(node, scope))
+        foreach (var item in GetItems(node, scope))
             if (item is YamlScalarNode name)
                 ApplyComponent(name, null, plan, included, scope);
             else if (item is YamlMappingNode named)
@@ -96,7 +96,7 @@ sealed class TemplatePlanner
             scope.File.Report(key, $"there is no component {name}");
             return;
         }
-        var component = included.Where(known => known.Type == type).ElementAtOrDefault(number - 1);
+        var component = included.Where(existing => existing.Type == type).ElementAtOrDefault(number - 1);
         if (component == null)
             plan.Components.Add(component = new ComponentPlan(type));
         else
@@ -109,8 +109,8 @@ sealed class TemplatePlanner
             return;
         }
         foreach (var (setting, value) in mapping.Children)
-            if (Settings.FindWritten(type, ((YamlScalarNode)setting).Value!) is { } known)
-                component.Settings[known.Name] = new PlannedSetting(known, value, scope);
+            if (Settings.FindByTemplateName(type, ((YamlScalarNode)setting).Value!) is { } existing)
+                component.Settings[existing.Name] = new PlannedSetting(existing, value, scope);
             else
                 scope.File.Report(setting, $"{name} has no setting {setting}");
     }
@@ -118,7 +118,7 @@ sealed class TemplatePlanner
     void ApplyChildren(YamlNode node, ObjectPlan plan, TemplateScope scope)
     {
         var included = plan.Children.ToList();
-        foreach (var item in Items(node, scope))
+        foreach (var item in GetItems(node, scope))
         {
             if (item is not YamlMappingNode mapping)
             {
@@ -126,7 +126,7 @@ sealed class TemplatePlanner
                 continue;
             }
             string? name = mapping.Children.TryGetValue("name", out var named) ? (named as YamlScalarNode)?.Value : null;
-            var child = included.Find(known => known.Name == name);
+            var child = included.Find(existing => existing.Name == name);
             if (child == null)
                 plan.Children.Add(child = new ObjectPlan());
             else
@@ -136,10 +136,10 @@ sealed class TemplatePlanner
     }
 
     /// <summary>An effect file has its own keys for emitters and lights, which the Effect component reads itself.</summary>
-    static YamlSequenceNode EffectAt(TemplateFile file) =>
+    static YamlSequenceNode CreateEffectNode(TemplateFile file) =>
         new(new YamlMappingNode("Effect", new YamlMappingNode("path", file.Path)));
 
-    static IEnumerable<YamlNode> Items(YamlNode node, TemplateScope scope)
+    static IEnumerable<YamlNode> GetItems(YamlNode node, TemplateScope scope)
     {
         if (node is YamlSequenceNode list)
             return list.Children;

@@ -4,18 +4,18 @@ namespace Morvane.Engine;
 /// Updates an existing object tree after its template has changed. Only what differs between the two versions of the file is
 /// changed; everything else keeps the state that the game has given it.
 /// </summary>
-sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint)
+sealed class TreeUpdate(ObjectPlan oldRoot, ObjectPlan newRoot, Blueprint blueprint)
 {
-    readonly TemplateIndex index = new(after);
+    readonly TemplateIndex index = new(newRoot);
     readonly BuiltTree tree = new(blueprint.Objects.Count, blueprint.ComponentCount);
     readonly HashSet<(int Component, Setting)> changed = [];
-    readonly List<(SceneObject, ObjectPlan)> made = [];
+    readonly List<(SceneObject, ObjectPlan)> created = [];
     readonly List<Component> added = [];
 
-    public void Apply(SceneObject root) => Apply(() => Update(before, after, root));
+    public void Apply(SceneObject root) => Apply(() => Update(oldRoot, newRoot, root));
 
     /// <summary>A scene's children are root objects. After a scene change, only those kept across scenes remain.</summary>
-    public void ApplyToScene(bool isCurrent) => Apply(() => UpdateChildren(before, after, null, isCurrent));
+    public void ApplyToScene(bool isCurrent) => Apply(() => UpdateChildren(oldRoot, newRoot, null, isCurrent));
 
     void Apply(Action update)
     {
@@ -28,61 +28,61 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
         foreach (var component in added)
             if (component.SceneObject.ActiveInHierarchy)
                 Activation.Refresh(component);
-        foreach (var (sceneObject, plan) in made)
+        foreach (var (sceneObject, plan) in created)
             sceneObject.SetActive(plan.IsActive);
     }
 
-    void Update(ObjectPlan old, ObjectPlan now, SceneObject living)
+    void Update(ObjectPlan old, ObjectPlan updated, SceneObject sceneObject)
     {
-        tree.Objects[index.Objects[now]] = living;
-        if (now.At != old.At)
-            living.Transform.LocalPosition = now.At;
-        if (now.Turn != old.Turn)
-            living.Transform.LocalEulerAngles = now.Turn;
-        if (now.Scale != old.Scale)
-            living.Transform.LocalScale = now.Scale;
-        if (now.IsActive != old.IsActive)
-            living.SetActive(now.IsActive);
-        if (now.Layer != old.Layer)
-            living.Layer = now.Layer;
-        if (now.Tag != old.Tag)
-            living.Tag = now.Tag;
-        UpdateComponents(old, now, living);
-        UpdateChildren(old, now, living);
+        tree.Objects[index.Objects[updated]] = sceneObject;
+        if (updated.Position != old.Position)
+            sceneObject.Transform.LocalPosition = updated.Position;
+        if (updated.EulerAngles != old.EulerAngles)
+            sceneObject.Transform.LocalEulerAngles = updated.EulerAngles;
+        if (updated.Scale != old.Scale)
+            sceneObject.Transform.LocalScale = updated.Scale;
+        if (updated.IsActive != old.IsActive)
+            sceneObject.SetActive(updated.IsActive);
+        if (updated.Layer != old.Layer)
+            sceneObject.Layer = updated.Layer;
+        if (updated.Tag != old.Tag)
+            sceneObject.Tag = updated.Tag;
+        UpdateComponents(old, updated, sceneObject);
+        UpdateChildren(old, updated, sceneObject);
     }
 
-    void UpdateComponents(ObjectPlan old, ObjectPlan now, SceneObject living)
+    void UpdateComponents(ObjectPlan old, ObjectPlan updated, SceneObject sceneObject)
     {
-        var (left, alive) = (old.Components.ToList(), living.Components.ToList());
-        foreach (var plan in now.Components)
+        var (remainingPlans, remainingComponents) = (old.Components.ToList(), sceneObject.Components.ToList());
+        foreach (var plan in updated.Components)
         {
-            var known = Take(left, plan.Type, static plan => plan.Type);
-            var component = known != null ? Take(alive, plan.Type, static component => component.GetType()) : living.Attach(plan.Type);
+            var oldComponent = RemoveFirst(remainingPlans, plan.Type, static plan => plan.Type);
+            var component = oldComponent != null ? RemoveFirst(remainingComponents, plan.Type, static component => component.GetType()) : sceneObject.Attach(plan.Type);
             if (component == null)
                 continue;                           // the game has removed it
-            if (known == null)
+            if (oldComponent == null)
                 added.Add(component);
             tree.Components[index.Components[plan]] = component;
-            Compare(known, plan, component);
+            Compare(oldComponent, plan, component);
         }
-        foreach (var dropped in left)
-            Take(alive, dropped.Type, static component => component.GetType())?.Destroy();
+        foreach (var removed in remainingPlans)
+            RemoveFirst(remainingComponents, removed.Type, static component => component.GetType())?.Destroy();
     }
 
-    void Compare(ComponentPlan? old, ComponentPlan now, Component component)
+    void Compare(ComponentPlan? old, ComponentPlan updated, Component component)
     {
-        foreach (var (name, (setting, value, _)) in now.Settings)
-            if (old == null || !old.Settings.TryGetValue(name, out var known) || !known.Value.Equals(value))
-                changed.Add((index.Components[now], setting));
-        if (old == null || old.Settings.Keys.All(now.Settings.ContainsKey))
+        foreach (var (name, (setting, value, _)) in updated.Settings)
+            if (old == null || !old.Settings.TryGetValue(name, out var oldSetting) || !oldSetting.Value.Equals(value))
+                changed.Add((index.Components[updated], setting));
+        if (old == null || old.Settings.Keys.All(updated.Settings.ContainsKey))
             return;
         // A setting that was removed from the file gets the default value from the code.
-        var plain = Activator.CreateInstance(now.Type)!;
+        var defaults = Activator.CreateInstance(updated.Type)!;
         foreach (var (name, (setting, _, _)) in old.Settings)
-            if (!now.Settings.ContainsKey(name))
+            if (!updated.Settings.ContainsKey(name))
                 try
                 {
-                    setting.Set(component, setting.Get(plain));
+                    setting.Set(component, setting.Get(defaults));
                 }
                 catch (Exception error)
                 {
@@ -90,37 +90,37 @@ sealed class TreeUpdate(ObjectPlan before, ObjectPlan after, Blueprint blueprint
                 }
     }
 
-    void UpdateChildren(ObjectPlan old, ObjectPlan now, SceneObject? parent, bool isThere = true)
+    void UpdateChildren(ObjectPlan old, ObjectPlan updated, SceneObject? parent, bool isLoaded = true)
     {
-        var left = old.Children.ToList();
-        List<SceneObject> alive = parent is null ? [.. World.Current.Roots.Where(root => isThere || root.KeepAcrossScenes)] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
-        for (int index = 0; index < now.Children.Count; index++)
+        var remainingPlans = old.Children.ToList();
+        List<SceneObject> remainingObjects = parent is null ? [.. World.Current.Roots.Where(root => isLoaded || root.KeepAcrossScenes)] : [.. parent.Transform.Children.Select(child => child.SceneObject)];
+        for (int index = 0; index < updated.Children.Count; index++)
         {
-            var plan = now.Children[index];
-            if (Take(left, plan.Name, static plan => plan.Name) is not { } known)
+            var plan = updated.Children[index];
+            if (RemoveFirst(remainingPlans, plan.Name, static plan => plan.Name) is not { } oldChild)
             {
-                if (isThere)
-                    Make(plan, parent, index);
+                if (isLoaded)
+                    CreateObject(plan, parent, index);
             }
-            else if (Take(alive, plan.Name, static child => child.Name) is { } living)
-                Update(known, plan, living);
+            else if (RemoveFirst(remainingObjects, plan.Name, static child => child.Name) is { } sceneObject)
+                Update(oldChild, plan, sceneObject);
         }
-        foreach (var dropped in left)
-            Take(alive, dropped.Name, static child => child.Name)?.Destroy();
+        foreach (var removed in remainingPlans)
+            RemoveFirst(remainingObjects, removed.Name, static child => child.Name)?.Destroy();
     }
 
-    void Make(ObjectPlan plan, SceneObject? parent, int index)
+    void CreateObject(ObjectPlan plan, SceneObject? parent, int index)
     {
-        var fresh = new SceneObject(plan.Name, parent?.Transform, active: false);
-        fresh.Transform.SiblingIndex = index;
-        made.Add((fresh, plan));
-        Update(new ObjectPlan { IsActive = plan.IsActive }, plan, fresh);
+        var sceneObject = new SceneObject(plan.Name, parent?.Transform, active: false);
+        sceneObject.Transform.SiblingIndex = index;
+        created.Add((sceneObject, plan));
+        Update(new ObjectPlan { IsActive = plan.IsActive }, plan, sceneObject);
     }
 
     /// <summary>Removes and returns the first item with this key, so that two with the same name are each found once.</summary>
-    static T? Take<T, TKey>(List<T> list, TKey key, Func<T, TKey> keyOf) where T : class
+    static T? RemoveFirst<T, TKey>(List<T> list, TKey key, Func<T, TKey> getKey) where T : class
     {
-        int index = list.FindIndex(item => Equals(keyOf(item), key));
+        int index = list.FindIndex(item => Equals(getKey(item), key));
         if (index < 0)
             return null;
         var found = list[index];

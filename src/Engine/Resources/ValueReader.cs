@@ -9,7 +9,7 @@ namespace Morvane.Engine;
 /// <summary>Converts the values in a template to the types of the settings. Mistakes are reported with their position.</summary>
 sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
 {
-    static readonly Dictionary<Type, MethodInfo?> resources = [];
+    static readonly Dictionary<Type, MethodInfo?> loadMethods = [];
 
     /// <summary>Reads a plain value; returns the fallback if it is none.</summary>
     public T Read<T>(YamlNode node, T fallback) =>
@@ -21,7 +21,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         if (setting.PathOf is { } kind)
             foreach (var path in node is YamlSequenceNode list ? list.Children : [node])
                 if (path is YamlScalarNode { Value.Length: > 0 })
-                    ReadResource(ResourceMethod(kind)!, path);
+                    ReadResource(FindLoadMethod(kind)!, path);
         return Read(setting.Type, node);
     }
 
@@ -33,23 +33,23 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
             return new PlannedValue.Shared(type == typeof(string) ? "" : type.IsValueType ? Activator.CreateInstance(type) : null);
         if (typeof(Destroyable).IsAssignableFrom(type) || (type.IsInterface && !type.IsGenericType))
             return ReadReference(type, node);
-        if (ItemOf(type) is { } item)
+        if (GetItemType(type) is { } item)
             return ReadList(type, item, node);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>))
-            return ReadTable(type, node);
-        if (ResourceMethod(type) is { } load)
+            return ReadDictionary(type, node);
+        if (FindLoadMethod(type) is { } load)
             return ReadResource(load, node);
-        if (type == typeof(Notice) && node is YamlScalarNode call)
-            return new PlannedValue.Part(type, [(Settings.Find(type, nameof(Notice.Call))!, new PlannedValue.Shared(call.Value))]);
+        if (type == typeof(MessageCall) && node is YamlScalarNode call)
+            return new PlannedValue.Part(type, [(Settings.Find(type, nameof(MessageCall.Call))!, new PlannedValue.Shared(call.Value))]);
         if (node is YamlSequenceNode && Settings.IsPartOfComponent(type) && Settings.Of(type) is [var only])
             return Read(only.Type, node) is { } single ? new PlannedValue.Part(type, [(only, single)]) : null;
         if (node is YamlMappingNode mapping && (Settings.IsPartOfComponent(type) || type.IsValueType))
             return ReadPart(type, mapping);
-        if (node is YamlSequenceNode numbers && Numbers(type, numbers) is { } vector)
+        if (node is YamlSequenceNode numbers && ReadVector(type, numbers) is { } vector)
             return new PlannedValue.Shared(vector);
-        if (node is YamlScalarNode { Value: { } text } && Scalar(type, text) is { } value)
+        if (node is YamlScalarNode { Value: { } text } && ReadScalar(type, text) is { } value)
             return new PlannedValue.Shared(value);
-        return ReportMistake(node, $"this must be {DescribeExpected(type)}, not {Shown(node)}");
+        return ReportMistake(node, $"this must be {DescribeExpected(type)}, not {Describe(node)}");
     }
 
     /// <summary>"Back#2" means the second of its kind at Back; without a number it is the first.</summary>
@@ -61,28 +61,28 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     PlannedValue? ReadReference(Type type, YamlNode node)
     {
         if (node is YamlMappingNode { Children: [var (key, path)] } && key is YamlScalarNode { Value: "template" })
-            return ReadOfTemplate(type, path);
+            return ReadTemplateReference(type, path);
         if (node is not YamlScalarNode { Value: { } text } || index == null)
-            return ReportMistake(node, $"this must be the path of an object, not {Shown(node)}");
-        var (place, number) = SplitNumber(text);
-        if (scope.Root.Find(place) is not { } plan)
-            return ReportMistake(node, $"there is no object {place} below {scope.Root.Name}");
+            return ReportMistake(node, $"this must be the path of an object, not {Describe(node)}");
+        var (objectPath, number) = SplitNumber(text);
+        if (scope.Root.Find(objectPath) is not { } plan)
+            return ReportMistake(node, $"there is no object {objectPath} below {scope.Root.Name}");
         if (type == typeof(SceneObject))
-            return new PlannedValue.ToObject(index.Objects[plan]);
+            return new PlannedValue.ObjectReference(index.Objects[plan]);
         if (type == typeof(Transform))
-            return new PlannedValue.ToTransform(index.Objects[plan]);
+            return new PlannedValue.TransformReference(index.Objects[plan]);
         var component = plan.Components.Where(component => type.IsAssignableFrom(component.Type)).ElementAtOrDefault(number - 1);
         return component != null
-            ? new PlannedValue.ToComponent(index.Components[component])
+            ? new PlannedValue.ComponentReference(index.Components[component])
             : ReportMistake(node, $"{text} has no {type.Name}");
     }
 
     /// <summary>Refers to the original object of another template, for settings whose value will be copied.</summary>
-    PlannedValue? ReadOfTemplate(Type type, YamlNode node)
+    PlannedValue? ReadTemplateReference(Type type, YamlNode node)
     {
-        using (scope.File.At(node))
+        using (scope.File.WithLocation(node))
             return Resources.Template((node as YamlScalarNode)?.Value ?? "") is { } template
-                ? new PlannedValue.OfTemplate(template, type)
+                ? new PlannedValue.TemplateReference(template, type)
                 : null;
     }
 
@@ -97,10 +97,10 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return new PlannedValue.List(item, type.IsArray, [.. values]);
     }
 
-    PlannedValue? ReadTable(Type type, YamlNode node)
+    PlannedValue? ReadDictionary(Type type, YamlNode node)
     {
         if (node is not YamlMappingNode mapping)
-            return ReportMistake(node, $"this must be {{name: value}}, not {Shown(node)}");
+            return ReportMistake(node, $"this must be {{name: value}}, not {Describe(node)}");
         var (keyType, valueType) = (type.GenericTypeArguments[0], type.GenericTypeArguments[1]);
         var rows = new List<(object, PlannedValue)>();
         foreach (var (key, value) in mapping.Children)
@@ -113,7 +113,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     {
         var settings = new List<(Setting, PlannedValue)>();
         foreach (var (key, value) in mapping.Children)
-            if (Settings.FindWritten(type, ((YamlScalarNode)key).Value!) is not { } setting)
+            if (Settings.FindByTemplateName(type, ((YamlScalarNode)key).Value!) is not { } setting)
                 scope.File.Report(key, $"{type.Name} has no setting {key}");
             else if (Read(setting, value) is { } read)
                 settings.Add((setting, read));
@@ -123,8 +123,8 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     PlannedValue? ReadResource(MethodInfo load, YamlNode node)
     {
         if (node is not YamlScalarNode { Value: { } path })
-            return ReportMistake(node, $"this must be the path of a resource, not {Shown(node)}");
-        using (scope.File.At(node))
+            return ReportMistake(node, $"this must be the path of a resource, not {Describe(node)}");
+        using (scope.File.WithLocation(node))
         {
             int errors = Log.Errors.Count;
             if (load.Invoke(null, [path]) is { } resource)
@@ -136,20 +136,20 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
     }
 
     /// <summary>Returns the method of <see cref="Resources"/> that loads this type by its path.</summary>
-    static MethodInfo? ResourceMethod(Type type)
+    static MethodInfo? FindLoadMethod(Type type)
     {
         if (type.IsValueType || type == typeof(string))
             return null;
-        lock (resources)
+        lock (loadMethods)
         {
-            if (!resources.TryGetValue(type, out var method))
-                resources[type] = method = Array.Find(typeof(Resources).GetMethods(BindingFlags.Static | BindingFlags.Public),
+            if (!loadMethods.TryGetValue(type, out var method))
+                loadMethods[type] = method = Array.Find(typeof(Resources).GetMethods(BindingFlags.Static | BindingFlags.Public),
                     method => method.ReturnType == type && method.GetParameters() is [{ ParameterType: var only }] && only == typeof(string));
             return method;
         }
     }
 
-    static Type? ItemOf(Type type)
+    static Type? GetItemType(Type type)
     {
         if (type.IsArray)
             return type.GetElementType();
@@ -159,36 +159,36 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) ? item : null;
     }
 
-    static object? Numbers(Type type, YamlSequenceNode list)
+    static object? ReadVector(Type type, YamlSequenceNode list)
     {
-        Span<float> read = stackalloc float[4];
+        Span<float> numbers = stackalloc float[4];
         if (list.Children.Count is < 1 or > 4)
             return null;
         for (int i = 0; i < list.Children.Count; i++)
-            if (!float.TryParse((list.Children[i] as YamlScalarNode)?.Value, CultureInfo.InvariantCulture, out read[i]))
+            if (!float.TryParse((list.Children[i] as YamlScalarNode)?.Value, CultureInfo.InvariantCulture, out numbers[i]))
                 return null;
         return (list.Children.Count, type.Name) switch
         {
-            (2, nameof(Vector2)) => new Vector2(read[0], read[1]),
-            (2 or 3, nameof(Vector3)) => new Vector3(read[0], read[1], read[2]),
-            (4, nameof(Vector4)) => new Vector4(read[0], read[1], read[2], read[3]),
-            (3, nameof(Quaternion)) => Angles.ToRotation(new Vector3(read[0], read[1], read[2])),
+            (2, nameof(Vector2)) => new Vector2(numbers[0], numbers[1]),
+            (2 or 3, nameof(Vector3)) => new Vector3(numbers[0], numbers[1], numbers[2]),
+            (4, nameof(Vector4)) => new Vector4(numbers[0], numbers[1], numbers[2], numbers[3]),
+            (3, nameof(Quaternion)) => Angles.ToRotation(new Vector3(numbers[0], numbers[1], numbers[2])),
             _ => null,
         };
     }
 
-    static object? Scalar(Type type, string text)
+    static object? ReadScalar(Type type, string text)
     {
         if (type == typeof(string))
             return text;
         if (type.IsEnum)
             return char.IsAsciiDigit(text.FirstOrDefault('0')) || !Enum.TryParse(type, text, ignoreCase: true, out object? member) ? null : member;
         if (type == typeof(Color) || type == typeof(Vector4))
-            return !Ink.TryParse(text, out var color) ? null : type == typeof(Color) ? color : color.ToVector();
+            return !Palette.TryParse(text, out var color) ? null : type == typeof(Color) ? color : color.ToVector();
         if (type == typeof(object))
-            return int.TryParse(text, CultureInfo.InvariantCulture, out int whole) ? whole
+            return int.TryParse(text, CultureInfo.InvariantCulture, out int integer) ? integer
                 : float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number
-                : bool.TryParse(text, out bool truth) ? truth
+                : bool.TryParse(text, out bool boolean) ? boolean
                 : text;
         if (!typeof(IConvertible).IsAssignableFrom(type))
             return null;
@@ -208,7 +208,7 @@ sealed class ValueReader(TemplateScope scope, TemplateIndex? index = null)
         return null;
     }
 
-    static string Shown(YamlNode node) => node switch
+    static string Describe(YamlNode node) => node switch
     {
         YamlScalarNode scalar => $"\"{scalar.Value}\"",
         YamlSequenceNode => "a list",

@@ -11,26 +11,26 @@ sealed class Mixer(Func<string, short[]?> decode)
     const float Knee = 0.8f;
 
     readonly SampleStore store = new(decode);
-    readonly ConcurrentQueue<MixerChannel> coming = new();
+    readonly ConcurrentQueue<MixerChannel> started = new();
     readonly List<MixerChannel> channels = [];
 
     /// <summary>Decodes a sound in advance.</summary>
     public void Prepare(string path) => store.Get(path);
 
     /// <summary>Whether all sounds that were started are decoded.</summary>
-    public bool IsReady => coming.All(channel => channel.Source.IsCompleted) && channels.All(channel => channel.Source.IsCompleted);
+    public bool IsReady => started.All(channel => channel.Source.IsCompleted) && channels.All(channel => channel.Source.IsCompleted);
 
     public void Start(MixerChannel channel, string path)
     {
         channel.Source = store.Get(path);
-        coming.Enqueue(channel);
+        started.Enqueue(channel);
     }
 
     /// <param name="output">Left and right samples, interleaved.</param>
     public void Mix(Span<float> output)
     {
         output.Clear();
-        while (coming.TryDequeue(out var channel))
+        while (started.TryDequeue(out var channel))
             channels.Add(channel);
         for (int i = channels.Count - 1; i >= 0; i--)
             if (!channels[i].AddTo(output))

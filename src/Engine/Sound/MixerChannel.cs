@@ -39,14 +39,14 @@ sealed class MixerChannel
             if (frame == frames)
                 return true;
         }
-        var (leftGoal, rightGoal) = isSilent ? (0, 0) : (Left, Right);
+        var (leftTarget, rightTarget) = isSilent ? (0, 0) : (Left, Right);
         if (!isSounding && position < 1)
-            (left, right) = (leftGoal, rightGoal);  // a shot starts at full volume
+            (left, right) = (leftTarget, rightTarget);  // a shot starts at full volume
         isSounding = true;
-        bool goesOn = Add(samples, output[(frame * 2)..], pitch, (leftGoal - left) / (frames - frame), (rightGoal - right) / (frames - frame));
-        (left, right) = (leftGoal, rightGoal);
+        bool hasMore = Add(samples, output[(frame * 2)..], pitch, (leftTarget - left) / (frames - frame), (rightTarget - right) / (frames - frame));
+        (left, right) = (leftTarget, rightTarget);
         isSounding = !isSilent;
-        return goesOn && !IsStopped;
+        return hasMore && !IsStopped;
     }
 
     bool Add(Samples samples, Span<float> output, float pitch, float leftStep, float rightStep)
@@ -63,12 +63,12 @@ sealed class MixerChannel
                     return false;
                 position %= count;
             }
-            int at = (int)position, next = at + 1 < count ? at + 1 : loops ? 0 : at;
-            float fraction = (float)(position - at);
+            int index = (int)position, next = index + 1 < count ? index + 1 : loops ? 0 : index;
+            float fraction = (float)(position - index);
             left += leftStep;
             right += rightStep;
-            output[i] += (data[at * 2] + (data[next * 2] - data[at * 2]) * fraction) * toUnit * left;
-            output[i + 1] += (data[at * 2 + 1] + (data[next * 2 + 1] - data[at * 2 + 1]) * fraction) * toUnit * right;
+            output[i] += (data[index * 2] + (data[next * 2] - data[index * 2]) * fraction) * toUnit * left;
+            output[i + 1] += (data[index * 2 + 1] + (data[next * 2 + 1] - data[index * 2 + 1]) * fraction) * toUnit * right;
             position += pitch;
         }
         return true;

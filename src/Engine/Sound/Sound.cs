@@ -17,13 +17,13 @@ public sealed class Sound
 
     internal Sound(string path, bool loops, IReadOnlyList<Take> takes) => (Path, Loops, Takes) = (path, loops, takes);
 
-    int last = -1;
+    int lastTake = -1;
 
     /// <summary>A random take, but never the same one twice in a row, because players notice a repetition at once.</summary>
-    internal Take Choose()
+    internal Take ChooseTake()
     {
         int count = Takes.Count;
-        last = last < 0 || count == 1 ? RandomSource.Named("sound").Next(0, count) : (last + RandomSource.Named("sound").Next(1, count)) % count;
-        return Takes[last];
+        lastTake = lastTake < 0 || count == 1 ? RandomSource.Named("sound").Next(0, count) : (lastTake + RandomSource.Named("sound").Next(1, count)) % count;
+        return Takes[lastTake];
     }
 }

@@ -5,7 +5,7 @@ public sealed class SoundPlayer : Component
 {
     Voice? voice;
     Sound? sound;
-    float fadeGoal, fadeLeft;
+    float fadeTarget, fadeLeft;
 
     public Sound? Sound
     {
@@ -31,19 +31,19 @@ public sealed class SoundPlayer : Component
     public bool PlaysWhenEnabled { get; set; }
 
     /// <summary>Whether it is heard from the object's position: quieter with distance, and from its side.</summary>
-    public bool IsPlaced { get; set; }
+    public bool IsPositional { get; set; }
 
     /// <summary>Metres within which a placed sound has its full volume.</summary>
-    public float Reach { get; set; } = 4;
+    public float FullVolumeDistance { get; set; } = 4;
 
     /// <summary>Also true while it waits for its delay; false while paused.</summary>
-    public bool IsPlaying => voice is { IsOver: false, IsPaused: false };
+    public bool IsPlaying => voice is { HasEnded: false, IsPaused: false };
 
     /// <summary>Resumes a paused sound; otherwise starts the sound from its beginning.</summary>
     /// <param name="delay">Seconds until it starts. A negative value starts that far into the sound.</param>
     public void Play(float delay = 0)
     {
-        if (voice is { IsOver: false, IsPaused: true })
+        if (voice is { HasEnded: false, IsPaused: true })
         {
             voice.IsPaused = false;
             return;
@@ -51,7 +51,7 @@ public sealed class SoundPlayer : Component
         Stop();
         if (Sound == null || !IsActive)
             return;
-        voice = new Voice(Sound.Choose(), delay) { Player = this };
+        voice = new Voice(Sound.ChooseTake(), delay) { Player = this };
         Sounds.Start(voice);
     }
 
@@ -70,7 +70,7 @@ public sealed class SoundPlayer : Component
     /// <summary>Fades the volume to a value in this many seconds of real time. A later fade replaces an earlier one.</summary>
     public void FadeTo(float volume, float seconds)
     {
-        (fadeGoal, fadeLeft) = (volume, seconds);
+        (fadeTarget, fadeLeft) = (volume, seconds);
         if (seconds <= 0)
             Volume = volume;
     }
@@ -87,8 +87,8 @@ public sealed class SoundPlayer : Component
     {
         if (fadeLeft <= 0)
             return;
-        float passed = Math.Min(Clock.RealDelta, fadeLeft);
-        Volume += (fadeGoal - Volume) * passed / fadeLeft;
-        fadeLeft -= passed;
+        float elapsed = Math.Min(Clock.RealDelta, fadeLeft);
+        Volume += (fadeTarget - Volume) * elapsed / fadeLeft;
+        fadeLeft -= elapsed;
     }
 }

@@ -37,20 +37,20 @@ public static class Sounds
     public static void PauseEffects()
     {
         foreach (var voice in state.Value.Voices)
-            voice.IsHeld |= voice.Group is SoundGroup.Effects or SoundGroup.Voices;
+            voice.IsPausedAsEffect |= voice.Group is SoundGroup.Effects or SoundGroup.Voices;
     }
 
     public static void ResumeEffects()
     {
         foreach (var voice in state.Value.Voices)
-            voice.IsHeld = false;
+            voice.IsPausedAsEffect = false;
     }
 
     /// <summary>Stops the sounds that <see cref="PauseEffects"/> has paused.</summary>
     public static void StopPausedEffects()
     {
         foreach (var voice in state.Value.Voices)
-            if (voice.IsHeld)
+            if (voice.IsPausedAsEffect)
                 voice.Stop();
     }
 
@@ -64,7 +64,7 @@ public static class Sounds
     /// <summary>Number of active sounds, including those that are paused or wait for their delay.</summary>
     public static int Count => state.Value.Voices.Count;
 
-    internal static Transform? Ears => state.Value.Listener.OrNull() ?? Camera.Main.OrNull()?.Transform;
+    internal static Transform? ListenerTransform => state.Value.Listener.OrNull() ?? Camera.Main.OrNull()?.Transform;
 
     /// <summary>Set by a host that has a sound device.</summary>
     internal static Mixer? Mixer
@@ -83,9 +83,9 @@ public static class Sounds
 
     /// <summary>Plays a sound once at a position in the world.</summary>
     /// <param name="delay">Seconds until it starts. A negative value starts that far into the sound.</param>
-    /// <param name="reach">Metres within which it has its full volume.</param>
-    public static float PlayAt(string path, Vector3 place, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
-        float reach = Voice.UsualReach) => Play(path, place, delay, volume, pitch, group, reach);
+    /// <param name="fullVolumeDistance">Metres within which it has its full volume.</param>
+    public static float PlayAt(string path, Vector3 position, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects,
+        float fullVolumeDistance = Voice.DefaultFullVolumeDistance) => Play(path, position, delay, volume, pitch, group, fullVolumeDistance);
 
     /// <summary>Whether the same sound already starts at nearly this moment. A second one would only make it louder.</summary>
     public static bool IsAlreadyStarting(Sound sound, float delay = 0)
@@ -96,12 +96,12 @@ public static class Sounds
         return false;
     }
 
-    static float Play(string path, Vector3? place, float delay, float volume, float pitch, SoundGroup group, float reach = Voice.UsualReach)
+    static float Play(string path, Vector3? position, float delay, float volume, float pitch, SoundGroup group, float fullVolumeDistance = Voice.DefaultFullVolumeDistance)
     {
         if (Resources.Sound(path) is not { } sound)
             return 0;
-        var take = sound.Choose();
-        Start(new Voice(take, delay) { Volume = volume, Pitch = pitch, Group = group, Place = place, Reach = reach });
+        var take = sound.ChooseTake();
+        Start(new Voice(take, delay) { Volume = volume, Pitch = pitch, Group = group, Position = position, FullVolumeDistance = fullVolumeDistance });
         return take.Length;
     }
 
@@ -121,8 +121,8 @@ public static class Sounds
     {
         var voices = state.Value.Voices;
         foreach (var voice in voices)
-            if (!voice.IsOver)
+            if (!voice.HasEnded)
                 voice.Advance(seconds);
-        voices.RemoveAll(static voice => voice.IsOver);
+        voices.RemoveAll(static voice => voice.HasEnded);
     }
 }

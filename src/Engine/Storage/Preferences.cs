@@ -81,10 +81,10 @@ public static class Preferences
     /// </summary>
     public static bool RestorePrevious()
     {
-        var now = entries.Value;
-        if (now.State == PreferencesState.LoadedPrevious || now.File.LoadPrevious() is not { } values)
+        var current = entries.Value;
+        if (current.State == PreferencesState.LoadedPrevious || current.File.LoadPrevious() is not { } values)
             return false;
-        (now.Values, now.State) = (values, PreferencesState.LoadedPrevious);
+        (current.Values, current.State) = (values, PreferencesState.LoadedPrevious);
         return true;
     }
 
@@ -103,11 +103,11 @@ public static class Preferences
 
     static void Set<T>(string key, T value) where T : IEquatable<T>
     {
-        var now = entries.Value;
-        if (now.Values.GetValueOrDefault(key) is T before && before.Equals(value))
+        var current = entries.Value;
+        if (current.Values.GetValueOrDefault(key) is T previous && previous.Equals(value))
             return;
-        now.Values[key] = value;
-        now.Changed.Add(key);
+        current.Values[key] = value;
+        current.Changed.Add(key);
     }
 
     /// <summary>Called at the end of the run. Another copy of the game may then write here.</summary>

@@ -11,23 +11,23 @@ namespace Morvane.Engine;
 /// <param name="path">Path of the newest file. The names of the others are derived from it.</param>
 sealed class PreferencesFile(string path, SaveDisk disk)
 {
-    const string Mark = "Morvane preferences 1";
+    const string Header = "Morvane preferences 1";
 
-    readonly string writing = path + ".new", previous = path + ".previous", damaged = path + ".damaged";
+    readonly string temporary = path + ".new", previous = path + ".previous", damaged = path + ".damaged";
 
     /// <summary>Whether the current file is intact and will be kept as the previous one; null until it is checked.</summary>
-    bool? isNewestWhole;
+    bool? isNewestIntact;
 
     /// <summary>Whether a complete save still has to replace the current file.</summary>
-    bool isWaiting;
+    bool isReplacePending;
 
     /// <summary>Whether the last save failed.</summary>
-    bool isRefused;
+    bool hasLastSaveFailed;
 
     public (Dictionary<string, object>, PreferencesState) Load()
     {
         // The newest first: an intact file with the temporary name was written after the current one.
-        string[] files = [.. new[] { writing, path, previous }.Where(disk.Has)];
+        string[] files = [.. new[] { temporary, path, previous }.Where(disk.Has)];
         foreach (string file in files)
         {
             Dictionary<string, object>? values;
@@ -41,20 +41,20 @@ sealed class PreferencesFile(string path, SaveDisk disk)
                 return ([], PreferencesState.Busy);
             }
             if (values != null)
-                return (values, Take(file, files));
+                return (values, SelectFile(file, files));
         }
         // If the very first save was interrupted, this is still a first start.
-        if (files.All(file => file == writing))
+        if (files.All(file => file == temporary))
             return ([], PreferencesState.FirstStart);
         Log.Error($"{path} is damaged, and there is no earlier save that can be read");
         return ([], PreferencesState.Failed);
     }
 
-    PreferencesState Take(string best, string[] files)
+    PreferencesState SelectFile(string file, string[] files)
     {
-        isWaiting = best == writing;                // the last run ended after writing, but before replacing
-        isNewestWhole = isWaiting ? null : best == path;
-        if (best != previous || !files.Contains(path))
+        isReplacePending = file == temporary;                // the last run ended after writing, but before replacing
+        isNewestIntact = isReplacePending ? null : file == path;
+        if (file != previous || !files.Contains(path))
             return PreferencesState.Loaded;
         Log.Error($"{path} is damaged: the save before it was loaded");
         return PreferencesState.LoadedPrevious;
@@ -70,7 +70,7 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         {
             var values = disk.Has(previous) ? Read(previous) : null;
             if (values != null)
-                isNewestWhole = false;
+                isNewestIntact = false;
             return values;
         }
         catch (Exception error) when (SaveDisk.IsFileLocked(error))
@@ -85,12 +85,12 @@ sealed class PreferencesFile(string path, SaveDisk disk)
     {
         try
         {
-            if (isWaiting)
+            if (isReplacePending)
                 ReplaceCurrentFile();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{writing} could not be renamed, which the next save will try again: {error.Message}");
+            Log.Warning($"{temporary} could not be renamed, which the next save will try again: {error.Message}");
         }
     }
 
@@ -103,33 +103,33 @@ sealed class PreferencesFile(string path, SaveDisk disk)
             SaveDisk.RetryWhileLocked(() =>
             {
                 // The waiting save is newer than the current file, and must not be lost if this save is interrupted.
-                if (isWaiting)
+                if (isReplacePending)
                     ReplaceCurrentFile();
                 if (isWritten)
                     return true;
-                disk.Write(writing, save);
-                isWaiting = isWritten = true;
+                disk.Write(temporary, save);
+                isReplacePending = isWritten = true;
                 ReplaceCurrentFile();
                 return true;
-            }, isRefused);
-            isRefused = false;
+            }, hasLastSaveFailed);
+            hasLastSaveFailed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} could not be written: {error.Message}");
-            isRefused = true;
+            hasLastSaveFailed = true;
         }
-        return !isRefused;
+        return !hasLastSaveFailed;
     }
 
     void ReplaceCurrentFile()
     {
         // A damaged file must not replace the intact previous one. It is kept, because lost data may be recovered from it.
         if (disk.Has(path))
-            disk.Move(path, (isNewestWhole ??= Read(path) != null) ? previous : damaged);
-        disk.Move(writing, path);
-        isNewestWhole = true;
-        isWaiting = false;
+            disk.Move(path, (isNewestIntact ??= Read(path) != null) ? previous : damaged);
+        disk.Move(temporary, path);
+        isNewestIntact = true;
+        isReplacePending = false;
     }
 
     static byte[] Encode(Dictionary<string, object> values)
@@ -139,14 +139,14 @@ sealed class PreferencesFile(string path, SaveDisk disk)
         {
             (string kind, string written) = value switch
             {
-                int whole => ("int", whole.ToString(CultureInfo.InvariantCulture)),
-                float real => ("float", real.ToString(CultureInfo.InvariantCulture)),
+                int integer => ("int", integer.ToString(CultureInfo.InvariantCulture)),
+                float number => ("float", number.ToString(CultureInfo.InvariantCulture)),
                 _ => ("text", Escape((string)value)),
             };
             text.Append(kind).Append('\t').Append(Escape(key)).Append('\t').Append(written).Append('\n');
         }
         byte[] body = Encoding.UTF8.GetBytes(text.ToString());
-        return [.. Encoding.UTF8.GetBytes($"{Mark}\t{Convert.ToHexString(SHA256.HashData(body))}\n"), .. body];
+        return [.. Encoding.UTF8.GetBytes($"{Header}\t{Convert.ToHexString(SHA256.HashData(body))}\n"), .. body];
     }
 
     /// <summary>Returns null if the file is damaged.</summary>
@@ -157,8 +157,8 @@ sealed class PreferencesFile(string path, SaveDisk disk)
             byte[] all = SaveDisk.RetryWhileLocked(() => disk.Read(file));
             int end = Array.IndexOf(all, (byte)'\n');
             // A save may have a number before the checksum.
-            if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Mark, .., var sum]
-                && sum == Convert.ToHexString(SHA256.HashData(all.AsSpan(end + 1))))
+            if (end > 0 && Encoding.UTF8.GetString(all, 0, end).Split('\t') is [Header, .., var checksum]
+                && checksum == Convert.ToHexString(SHA256.HashData(all.AsSpan(end + 1))))
                 return Decode(Encoding.UTF8.GetString(all, end + 1, all.Length - end - 1));
         }
         catch (Exception error) when (error is IOException or FormatException or OverflowException && !SaveDisk.IsFileLocked(error))

@@ -3,7 +3,7 @@ namespace Morvane.Engine;
 /// <summary>Lets only one copy of the game write to a folder. The lock ends with the process, even after a crash.</summary>
 sealed class ProfileLock
 {
-    FileStream? held;
+    FileStream? lockFile;
 
     /// <summary>Returns false if another process has the lock. Releases any lock that this process held before.</summary>
     public bool TryAcquire(string file)
@@ -13,7 +13,7 @@ sealed class ProfileLock
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             // A game that was closed a moment ago may still be saving.
-            held = SaveDisk.RetryWhileLocked(() => new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+            lockFile = SaveDisk.RetryWhileLocked(() => new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -25,7 +25,7 @@ sealed class ProfileLock
 
     public void Release()
     {
-        held?.Dispose();
-        held = null;
+        lockFile?.Dispose();
+        lockFile = null;
     }
 }

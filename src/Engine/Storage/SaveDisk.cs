@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 class SaveDisk
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(1), littlePatience = TimeSpan.FromSeconds(0.1), pause = TimeSpan.FromMilliseconds(20);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(1), shortTimeout = TimeSpan.FromSeconds(0.1), retryDelay = TimeSpan.FromMilliseconds(20);
 
     public virtual bool Has(string file) => File.Exists(file);
 
@@ -35,15 +35,15 @@ class SaveDisk
     /// </param>
     public static T RetryWhileLocked<T>(Func<T> work, bool hasTimedOutBefore = false)
     {
-        long begun = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
         while (true)
             try
             {
                 return work();
             }
-            catch (Exception error) when (IsFileLocked(error) && Stopwatch.GetElapsedTime(begun) < (hasTimedOutBefore ? littlePatience : patience))
+            catch (Exception error) when (IsFileLocked(error) && Stopwatch.GetElapsedTime(start) < (hasTimedOutBefore ? shortTimeout : timeout))
             {
-                Thread.Sleep(pause);
+                Thread.Sleep(retryDelay);
             }
     }
 

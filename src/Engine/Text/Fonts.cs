@@ -9,9 +9,9 @@ namespace Morvane.Engine;
 static class Fonts
 {
     static readonly Lock gate = new();
-    static readonly Typeface[] own = [Load(Face.Head), Load(Face.Label), Load(Face.Body)];
-    static readonly Dictionary<(Face, int Character, string Language), Typeface> found = [];
-    static readonly Dictionary<(string, int), Typeface> ofSystem = [];
+    static readonly Typeface[] gameTypefaces = [Load(Face.Head), Load(Face.Label), Load(Face.Body)];
+    static readonly Dictionary<(Face, int Character, string Language), Typeface> typefaceCache = [];
+    static readonly Dictionary<(string, int), Typeface> systemTypefaces = [];
 
     static Typeface Load(Face face)
     {
@@ -20,17 +20,17 @@ static class Fonts
     }
 
     /// <summary>Returns a typeface that contains the character, or the game's own if there is none.</summary>
-    public static Typeface For(Face face, int character)
+    public static Typeface FindTypeface(Face face, int character)
     {
         if (character < 0x250)
-            return own[(int)face];                  // Latin, including accented letters
+            return gameTypefaces[(int)face];                  // Latin, including accented letters
         var key = (face, character, Language.Code);
         lock (gate)
         {
-            if (!found.TryGetValue(key, out var typeface))
-                found[key] = typeface = own[(int)face].Has(character)
-                    ? own[(int)face]
-                    : FindSystemTypeface(face, character) ?? own[(int)face];
+            if (!typefaceCache.TryGetValue(key, out var typeface))
+                typefaceCache[key] = typeface = gameTypefaces[(int)face].HasGlyph(character)
+                    ? gameTypefaces[(int)face]
+                    : FindSystemTypeface(face, character) ?? gameTypefaces[(int)face];
             return typeface;
         }
     }
@@ -42,8 +42,8 @@ static class Fonts
         if (match == null)
             return null;
         var key = (match.FamilyName, match.FontWeight);
-        if (!ofSystem.TryGetValue(key, out var typeface))
-            ofSystem[key] = typeface = new Typeface(match);
+        if (!systemTypefaces.TryGetValue(key, out var typeface))
+            systemTypefaces[key] = typeface = new Typeface(match);
         return typeface;
     }
 }

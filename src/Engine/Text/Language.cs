@@ -10,7 +10,7 @@ public static class Language
     sealed class State
     {
         public string Code = "en";
-        public Func<int, string?>? Texts;
+        public Func<int, string?>? TextLookup;
         public int Version;
     }
 
@@ -28,12 +28,12 @@ public static class Language
     }
 
     /// <summary>Returns the text of an id in the current language, or null if there is none. Set by the game.</summary>
-    public static Func<int, string?>? Texts
+    public static Func<int, string?>? TextLookup
     {
-        get => state.Value.Texts;
+        get => state.Value.TextLookup;
         set
         {
-            state.Value.Texts = value;
+            state.Value.TextLookup = value;
             state.Value.Version++;
         }
     }
@@ -42,29 +42,29 @@ public static class Language
     public static string ToUpper(string text) =>
         (Code == "tr" ? text.Replace('i', 'İ') : text).Replace('ı', 'I').Replace("ß", "SS", StringComparison.Ordinal).ToUpperInvariant();
 
-    static readonly NumberFormatInfo points = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," },
-        blanks = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
+    static readonly NumberFormatInfo dotSeparators = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," },
+        spaceSeparators = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
 
     /// <summary>The separators for thousands and decimals. In many languages 12,500 means twelve and a half.</summary>
-    public static NumberFormatInfo Numbers => Code switch
+    public static NumberFormatInfo NumberFormat => Code switch
     {
-        "de" or "es" or "id" or "it" or "pt" or "tr" or "vi" => points,
-        "fr" or "ru" => blanks,
+        "de" or "es" or "id" or "it" or "pt" or "tr" or "vi" => dotSeparators,
+        "fr" or "ru" => spaceSeparators,
         _ => NumberFormatInfo.InvariantInfo,
     };
 
     /// <summary>Formats an integer with this language's thousands separator.</summary>
-    public static string Number(int number) => number.ToString("N0", Numbers);
+    public static string FormatNumber(int number) => number.ToString("N0", NumberFormat);
 
-    /// <summary>Returns the text of an id, or the other text if the id is 0 or <see cref="Texts"/> is not set.</summary>
-    internal static string Find(int id, string other) => id != 0 && Texts is { } find ? find(id) ?? $"E:{id}" : other;
+    /// <summary>Returns the text of an id, or the other text if the id is 0 or <see cref="TextLookup"/> is not set.</summary>
+    internal static string GetText(int id, string fallback) => id != 0 && TextLookup is { } lookup ? lookup(id) ?? $"E:{id}" : fallback;
 
     /// <summary>
     /// Reports a TextId that has no text, because players would see the number instead. For widgets with that setting.
     /// </summary>
     internal static void Check(int id, Action<string, string> report)
     {
-        if (id != 0 && Texts is { } find && find(id) == null)
+        if (id != 0 && TextLookup is { } lookup && lookup(id) == null)
             report("TextId", $"there is no text {id}");
     }
 

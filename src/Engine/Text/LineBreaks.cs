@@ -7,17 +7,17 @@ static class LineBreaks
     const string NeverLast = "（「『【〈《([{“‘";
 
     /// <summary>Marks the characters with which a new line may start.</summary>
-    public static void Find(ReadOnlySpan<char> text, Span<bool> begins)
+    public static void MarkLineStarts(ReadOnlySpan<char> text, Span<bool> canStartLine)
     {
         for (int i = 0; i < text.Length; i++)
         {
-            begins[i] = i > 0 && CanBreakBetween(text[i - 1], text[i]);
+            canStartLine[i] = i > 0 && CanBreakBetween(text[i - 1], text[i]);
             int end = i;
             while (end < text.Length && ThaiWords.IsThai(text[end]))
                 end++;
             if (end == i)
                 continue;
-            ThaiWords.Mark(text[i..end], begins[i..end]);
+            ThaiWords.MarkWordStarts(text[i..end], canStartLine[i..end]);
             i = end - 1;
         }
     }

@@ -7,37 +7,37 @@ static class Markup
     /// Adds the characters without the tags, and for each one the number of its colour: 0
     /// for the label's own, else counted from 1.
     /// </summary>
-    public static void Read(string text, bool caps, bool plain, List<char> letters, List<byte> numbers, List<Color> colours)
+    public static void Read(string text, bool caps, bool plain, List<char> letters, List<byte> colourNumbers, List<Color> colours)
     {
         if (caps)
             text = Language.ToUpper(text);
-        Span<byte> open = stackalloc byte[16];
+        Span<byte> outerColours = stackalloc byte[16];
         int depth = 0;
-        byte number = 0;
+        byte colourNumber = 0;
         for (int i = 0; i < text.Length; i++)
         {
-            if (!plain && text[i] == '[' && Mark(text.AsSpan(i)) is var length and > 0)
+            if (!plain && text[i] == '[' && GetTagLength(text.AsSpan(i)) is var length and > 0)
             {
                 if (length == 3)
                 {
-                    number = depth > 0 ? open[--depth] : (byte)0;
+                    colourNumber = depth > 0 ? outerColours[--depth] : (byte)0;
                 }
-                else if (depth < open.Length && colours.Count < byte.MaxValue)
+                else if (depth < outerColours.Length && colours.Count < byte.MaxValue)
                 {
-                    open[depth++] = number;
+                    outerColours[depth++] = colourNumber;
                     colours.Add(Color.Parse(text.Substring(i + 1, length - 2)));
-                    number = (byte)colours.Count;
+                    colourNumber = (byte)colours.Count;
                 }
                 i += length - 1;
                 continue;
             }
             letters.Add(text[i]);
-            numbers.Add(number);
+            colourNumbers.Add(colourNumber);
         }
     }
 
     /// <summary>Returns the length of the tag at the start of the text; 0 if there is none.</summary>
-    static int Mark(ReadOnlySpan<char> text)
+    static int GetTagLength(ReadOnlySpan<char> text)
     {
         if (text.StartsWith("[-]"))
             return 3;

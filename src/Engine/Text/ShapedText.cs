@@ -4,12 +4,12 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Morvane.Engine;
 
 /// <summary>A single glyph. Lengths are fractions of the font size.</summary>
-/// <param name="Letter">Index of its character in the plain text.</param>
+/// <param name="LetterIndex">Index of its character in the plain text.</param>
 /// <param name="Colour">0 for the text's own colour, else the number of a tagged one, counted from 1.</param>
-/// <param name="Begins">Whether a new line may start with it.</param>
-/// <param name="Splits">Whether a line break before it would split a phrase.</param>
-readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int Letter,
-    byte Colour, bool Begins, bool Splits, GlyphKind Kind);
+/// <param name="CanStartLine">Whether a new line may start with it.</param>
+/// <param name="SplitsPhrase">Whether a line break before it would split a phrase.</param>
+readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int LetterIndex,
+    byte Colour, bool CanStartLine, bool SplitsPhrase, GlyphKind Kind);
 
 enum GlyphKind : byte { Ink, Space, LineEnd }
 
@@ -21,13 +21,13 @@ readonly record struct TextLine(int First, int End, float Width);
 /// </summary>
 sealed class ShapedText
 {
-    const int Kept = 1000;
+    const int MaxCached = 1000;
 
     /// <summary>
     /// Last lines shorter than this look stranded. In multiples of the font size,
     /// which is the width of a Japanese character.
     /// </summary>
-    const float Lost = 3.5f;
+    const float MinLastLineWidth = 3.5f;
 
     readonly record struct Key(string Text, Face Face, bool Caps, bool Plain, string Language);
 
@@ -49,87 +49,87 @@ sealed class ShapedText
     public bool HasPhrases { get; }
 
     /// <summary>Number of characters without markup.</summary>
-    public int Letters { get; private set; }
+    public int LetterCount { get; private set; }
 
     public ShapedGlyph this[int index] => glyphs[index];
 
     /// <param name="plain">Whether brackets are text instead of colour tags.</param>
     public static ShapedText Of(string text, Face face, bool caps, bool plain = false)
     {
-        var known = cache.Value;
+        var cached = cache.Value;
         var key = new Key(text, face, caps, plain, Language.Code);
-        if (known.Recent.TryGetValue(key, out var shaped))
+        if (cached.Recent.TryGetValue(key, out var shaped))
             return shaped;
-        if (!known.Older.TryGetValue(key, out shaped))
+        if (!cached.Older.TryGetValue(key, out shaped))
             shaped = new ShapedText(text, face, caps, plain);
-        if (known.Recent.Count >= Kept)
-            (known.Older, known.Recent) = (known.Recent, []);
-        return known.Recent[key] = shaped;
+        if (cached.Recent.Count >= MaxCached)
+            (cached.Older, cached.Recent) = (cached.Recent, []);
+        return cached.Recent[key] = shaped;
     }
 
     ShapedText(string text, Face face, bool caps, bool plain)
     {
         var letters = new List<char>(text.Length);
-        var numbers = new List<byte>(text.Length);
-        Markup.Read(text, caps, plain, letters, numbers, colours);
-        Letters = letters.Count;
-        var clean = CollectionsMarshal.AsSpan(letters);
-        Span<bool> begins = clean.Length <= 256 ? stackalloc bool[clean.Length] : new bool[clean.Length];
-        begins.Clear();
-        LineBreaks.Find(clean, begins);
-        HasPhrases = JapanesePhrases.ContainsKana(clean);
+        var colourNumbers = new List<byte>(text.Length);
+        Markup.Read(text, caps, plain, letters, colourNumbers, colours);
+        LetterCount = letters.Count;
+        var plainText = CollectionsMarshal.AsSpan(letters);
+        Span<bool> canStartLine = plainText.Length <= 256 ? stackalloc bool[plainText.Length] : new bool[plainText.Length];
+        canStartLine.Clear();
+        LineBreaks.MarkLineStarts(plainText, canStartLine);
+        HasPhrases = JapanesePhrases.ContainsKana(plainText);
 
         using var buffer = new Buffer();
-        for (int start = 0; start < clean.Length;)
+        for (int start = 0; start < plainText.Length;)
         {
-            if (clean[start] == '\n')
+            if (plainText[start] == '\n')
             {
                 glyphs.Add(new ShapedGlyph(null!, 0, 0, 0, 0, start++, 0, false, false, GlyphKind.LineEnd));
                 continue;
             }
-            var typeface = Fonts.For(face, CharacterAt(clean, start));
+            var typeface = Fonts.FindTypeface(face, CharacterAt(plainText, start));
             int end = start + 1;
-            while (end < clean.Length && clean[end] != '\n' && BelongsTo(typeface, face, clean, end))
+            while (end < plainText.Length && plainText[end] != '\n' && BelongsTo(typeface, face, plainText, end))
                 end++;
-            Shape(buffer, clean, start, end, typeface, numbers, begins);
+            Shape(buffer, plainText, start, end, typeface, colourNumbers, canStartLine);
             start = end;
         }
     }
 
     static bool BelongsTo(Typeface typeface, Face face, ReadOnlySpan<char> text, int index) =>
-        text[index] == ' ' || char.IsLowSurrogate(text[index]) || ReferenceEquals(Fonts.For(face, CharacterAt(text, index)), typeface);
+        text[index] == ' ' || char.IsLowSurrogate(text[index]) || ReferenceEquals(Fonts.FindTypeface(face, CharacterAt(text, index)), typeface);
 
     static int CharacterAt(ReadOnlySpan<char> text, int index) =>
         char.IsHighSurrogate(text[index]) && index + 1 < text.Length && char.IsLowSurrogate(text[index + 1])
             ? char.ConvertToUtf32(text[index], text[index + 1])
             : text[index];
 
-    void Shape(Buffer buffer, ReadOnlySpan<char> text, int start, int end, Typeface typeface, List<byte> numbers, ReadOnlySpan<bool> begins)
+    void Shape(Buffer buffer, ReadOnlySpan<char> text, int start, int end, Typeface typeface, List<byte> colourNumbers, ReadOnlySpan<bool> canStartLine)
     {
         buffer.ClearContents();
         buffer.AddUtf16(text[start..end]);
         buffer.GuessSegmentProperties();
-        typeface.Shaping.Shape(buffer);
+        typeface.ShapingFont.Shape(buffer);
         var infos = buffer.GetGlyphInfoSpan();
-        var places = buffer.GetGlyphPositionSpan();
+        var positions = buffer.GetGlyphPositionSpan();
         for (int i = 0; i < infos.Length; i++)
         {
             int letter = start + (int)infos[i].Cluster;
             bool isFirst = i == 0 || infos[i].Cluster != infos[i - 1].Cluster;
             var kind = text[letter] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
-            glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, places[i].XAdvance / Typeface.Em,
-                places[i].XOffset / Typeface.Em, places[i].YOffset / Typeface.Em, letter, numbers[letter],
-                isFirst && begins[letter], HasPhrases && begins[letter] && !JapanesePhrases.CanStartAt(text, letter), kind));
+            glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, positions[i].XAdvance / Typeface.Em,
+                positions[i].XOffset / Typeface.Em, positions[i].YOffset / Typeface.Em, letter, colourNumbers[letter],
+                isFirst && canStartLine[letter], HasPhrases && canStartLine[letter] && !JapanesePhrases.CanStartAt(text, letter), kind));
         }
     }
 
     /// <summary>Breaks the text into lines.</summary>
     /// <param name="width">Maximum line width in multiples of the font size.</param>
-    /// <param name="dense">Whether to fill the lines even if that splits phrases.</param>
+    /// <param name="splitPhrases">Whether to fill the lines even if that splits phrases.</param>
     /// <returns>False if a word had to be split.</returns>
-    public bool Break(float width, float track, List<TextLine> lines, bool dense = false)
+    public bool BreakIntoLines(float width, float letterSpacing, List<TextLine> lines, bool splitPhrases = false)
     {
-        bool isWhole = true;
+        bool hasWholeWords = true;
         int first = 0, breakAt = 0, phraseAt = 0;
         float length = 0;
         lines.Clear();
@@ -138,52 +138,52 @@ sealed class ShapedText
             var glyph = glyphs[i];
             if (glyph.Kind == GlyphKind.LineEnd)
             {
-                lines.Add(Line(first, i, track));
-                BalanceLastLine(width, track, lines);
+                lines.Add(CreateLine(first, i, letterSpacing));
+                BalanceLastLine(width, letterSpacing, lines);
                 (first, breakAt, length) = (i + 1, i + 1, 0);
                 continue;
             }
-            if (glyph.Begins)
+            if (glyph.CanStartLine)
                 breakAt = i;
-            if (glyph.Begins && (dense || !glyph.Splits))
+            if (glyph.CanStartLine && (splitPhrases || !glyph.SplitsPhrase))
                 phraseAt = i;
             length += glyph.Advance;
             if (length > width && glyph.Kind == GlyphKind.Ink && i > first)
             {
                 int end = phraseAt > first ? phraseAt : breakAt > first ? breakAt : i;
-                isWhole &= breakAt > first;
-                lines.Add(Line(first, end, track));
+                hasWholeWords &= breakAt > first;
+                lines.Add(CreateLine(first, end, letterSpacing));
                 (first, breakAt, length) = (end, end, 0);
                 i = end - 1;
                 continue;
             }
-            length += glyph.Advance > 0 ? track : 0;
+            length += glyph.Advance > 0 ? letterSpacing : 0;
         }
-        lines.Add(Line(first, glyphs.Count, track));
-        BalanceLastLine(width, track, lines);
-        return isWhole;
+        lines.Add(CreateLine(first, glyphs.Count, letterSpacing));
+        BalanceLastLine(width, letterSpacing, lines);
+        return hasWholeWords;
     }
 
     /// <summary>Moves a phrase from the line before into the last line of a paragraph if that is very short.</summary>
-    void BalanceLastLine(float width, float track, List<TextLine> lines)
+    void BalanceLastLine(float width, float letterSpacing, List<TextLine> lines)
     {
-        if (!HasPhrases || lines.Count < 2 || lines[^1] is not { Width: < Lost } last || glyphs[last.First - 1].Kind == GlyphKind.LineEnd)
+        if (!HasPhrases || lines.Count < 2 || lines[^1] is not { Width: < MinLastLineWidth } last || glyphs[last.First - 1].Kind == GlyphKind.LineEnd)
             return;
         int start = last.First - 1, first = lines[^2].First;
-        while (start > first && (!glyphs[start].Begins || glyphs[start].Splits))
+        while (start > first && (!glyphs[start].CanStartLine || glyphs[start].SplitsPhrase))
             start--;
-        var longer = Line(start, last.End, track);
-        if (start > first && longer.Width <= width)
-            (lines[^2], lines[^1]) = (Line(first, start, track), longer);
+        var longerLine = CreateLine(start, last.End, letterSpacing);
+        if (start > first && longerLine.Width <= width)
+            (lines[^2], lines[^1]) = (CreateLine(first, start, letterSpacing), longerLine);
     }
 
-    TextLine Line(int first, int end, float track)
+    TextLine CreateLine(int first, int end, float letterSpacing)
     {
         while (end > first && glyphs[end - 1].Kind == GlyphKind.Space)
             end--;
         float width = 0;
         for (int i = first; i < end; i++)
-            width += glyphs[i].Advance + (glyphs[i].Advance > 0 && i < end - 1 ? track : 0);
+            width += glyphs[i].Advance + (glyphs[i].Advance > 0 && i < end - 1 ? letterSpacing : 0);
         return new TextLine(first, end, width);
     }
 }

@@ -7,41 +7,41 @@ namespace Morvane.Engine;
 static class ThaiWords
 {
     const string LeadingVowels = "เแโใไ", ClosingLetters = "ะาำๅๆฯ";
-    const int Unknown = 10;
+    const int UnknownLetterCost = 10;
 
     static readonly HashSet<string> words = Load();
     static readonly HashSet<string>.AlternateLookup<ReadOnlySpan<char>> lookup = words.GetAlternateLookup<ReadOnlySpan<char>>();
-    static readonly int longest = words.Max(word => word.Length);
+    static readonly int maxWordLength = words.Max(word => word.Length);
 
     public static bool IsThai(char letter) => letter is >= '\u0E01' and <= '\u0E5B';
 
     /// <summary>Marks the characters that start a word. The run must be all Thai.</summary>
-    public static void Mark(ReadOnlySpan<char> run, Span<bool> begins)
+    public static void MarkWordStarts(ReadOnlySpan<char> run, Span<bool> startsWord)
     {
         // cost[i]: the cheapest way to cover the letters before i; from[i]: where its last word begins.
         var cost = new int[run.Length + 1];
-        var from = new int[run.Length + 1];
+        var previousStart = new int[run.Length + 1];
         Array.Fill(cost, int.MaxValue / 2);
         cost[0] = 0;
         for (int start = 0; start < run.Length; start++)
         {
-            if (!CanBegin(run, start))
+            if (!CanStartWord(run, start))
                 continue;
-            for (int end = start + 1; end <= Math.Min(run.Length, start + longest); end++)
+            for (int end = start + 1; end <= Math.Min(run.Length, start + maxWordLength); end++)
             {
-                if (end < run.Length && !CanBegin(run, end))
+                if (end < run.Length && !CanStartWord(run, end))
                     continue;
-                int price = cost[start] + (lookup.Contains(run[start..end]) ? 1 : Unknown * (end - start));
-                if (price < cost[end])
-                    (cost[end], from[end]) = (price, start);
+                int newCost = cost[start] + (lookup.Contains(run[start..end]) ? 1 : UnknownLetterCost * (end - start));
+                if (newCost < cost[end])
+                    (cost[end], previousStart[end]) = (newCost, start);
             }
         }
-        for (int index = run.Length; index > 0; index = from[index])
-            if (from[index] > 0)
-                begins[from[index]] = true;
+        for (int index = run.Length; index > 0; index = previousStart[index])
+            if (previousStart[index] > 0)
+                startsWord[previousStart[index]] = true;
     }
 
-    static bool CanBegin(ReadOnlySpan<char> run, int index) => index == 0
+    static bool CanStartWord(ReadOnlySpan<char> run, int index) => index == 0
         || (!IsMark(run[index]) && !ClosingLetters.Contains(run[index]) && !LeadingVowels.Contains(run[index - 1]));
 
     /// <summary>Whether it is a vowel or tone mark that is written above or below the preceding letter.</summary>

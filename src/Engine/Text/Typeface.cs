@@ -12,7 +12,7 @@ sealed class Typeface
     readonly SKTypeface skia;
     readonly Dictionary<float, SKFont> sizes = [];
 
-    public HarfBuzzSharp.Font Shaping { get; }
+    public HarfBuzzSharp.Font ShapingFont { get; }
 
     public Typeface(SKTypeface skia)
     {
@@ -20,15 +20,15 @@ sealed class Typeface
         // The blob keeps the stream open as long as the font is used for shaping, and then closes it.
         using var blob = skia.OpenStream(out int index).ToHarfBuzzBlob();
         using var face = new HarfBuzzSharp.Face(blob, index);
-        Shaping = new HarfBuzzSharp.Font(face);
-        Shaping.SetScale((int)Em, (int)Em);
-        Shaping.SetFunctionsOpenType();
+        ShapingFont = new HarfBuzzSharp.Font(face);
+        ShapingFont.SetScale((int)Em, (int)Em);
+        ShapingFont.SetFunctionsOpenType();
     }
 
-    public bool Has(int character) => Shaping.TryGetNominalGlyph((uint)character, out _);
+    public bool HasGlyph(int character) => ShapingFont.TryGetNominalGlyph((uint)character, out _);
 
     /// <summary>Returns the font for drawing. Hinting is off, so that letter spacing stays the same at any size.</summary>
-    public SKFont At(float pixels)
+    public SKFont GetFont(float pixels)
     {
         if (!sizes.TryGetValue(pixels, out var font))
             sizes[pixels] = font = new SKFont(skia, pixels)

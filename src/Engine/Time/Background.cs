@@ -7,7 +7,7 @@ namespace Morvane.Engine;
 public sealed class Background : IAsyncWork
 {
     readonly Task task;
-    readonly int begun = Clock.Frame;
+    readonly int startFrame = Clock.Frame;
 
     public Background(Action work) => task = Task.Run(() =>
     {
@@ -25,9 +25,9 @@ public sealed class Background : IAsyncWork
     {
         get
         {
-            if (Clock.IsFixed && Clock.Frame > begun)
+            if (Clock.IsFixed && Clock.Frame > startFrame)
                 task.Wait();
-            return task.IsCompleted && (!Clock.IsFixed || Clock.Frame > begun);
+            return task.IsCompleted && (!Clock.IsFixed || Clock.Frame > startFrame);
         }
     }
 }

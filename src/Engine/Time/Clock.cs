@@ -6,26 +6,26 @@ namespace Morvane.Engine;
 /// </summary>
 public static class Clock
 {
-    const float LongestFrame = 0.1f;
+    const float MaxFrameSeconds = 0.1f;
 
     sealed class State
     {
-        public double Time, FixedTime, RealTime, Behind;
+        public double Time, FixedTime, RealTime, UnsimulatedTime;
         public float Delta, RealDelta, Scale = 1, FixedStep = 0.02f;
         public int Frame;
         public DateTime? Start;
         public TimeSpan Shift;
-        public bool InPhysicsStep;
-        public readonly System.Diagnostics.Stopwatch Watch = System.Diagnostics.Stopwatch.StartNew();
+        public bool IsInPhysicsStep;
+        public readonly System.Diagnostics.Stopwatch Stopwatch = System.Diagnostics.Stopwatch.StartNew();
     }
 
     static readonly PerRun<State> state = new(() => new State());
 
     /// <summary>Seconds of game time since the start, as of this frame, or of this step while physics runs.</summary>
-    public static float Time => (float)(state.Value.InPhysicsStep ? state.Value.FixedTime : state.Value.Time);
+    public static float Time => (float)(state.Value.IsInPhysicsStep ? state.Value.FixedTime : state.Value.Time);
 
     /// <summary>Seconds of game time since the last frame, or the length of a step while physics runs.</summary>
-    public static float Delta => state.Value.InPhysicsStep ? state.Value.FixedStep : state.Value.Delta;
+    public static float Delta => state.Value.IsInPhysicsStep ? state.Value.FixedStep : state.Value.Delta;
 
     /// <summary>Seconds since the last frame, whatever the scale.</summary>
     public static float RealDelta => state.Value.RealDelta;
@@ -35,14 +35,14 @@ public static class Clock
 
     /// <summary>Seconds since the start at this very moment.</summary>
     public static double Now =>
-        state.Value.Start != null ? state.Value.RealTime : state.Value.Watch.Elapsed.TotalSeconds;
+        state.Value.Start != null ? state.Value.RealTime : state.Value.Stopwatch.Elapsed.TotalSeconds;
 
     public static int Frame => state.Value.Frame;
 
     /// <summary>Fraction of the next physics step that has already passed, 0 to 1. Used for interpolation.</summary>
-    internal static float StepShare => Math.Clamp((float)(state.Value.Behind / state.Value.FixedStep), 0, 1);
+    internal static float StepFraction => Math.Clamp((float)(state.Value.UnsimulatedTime / state.Value.FixedStep), 0, 1);
 
-    internal static bool IsInStep => state.Value.InPhysicsStep;
+    internal static bool IsInStep => state.Value.IsInPhysicsStep;
 
     public static float Scale
     {
@@ -68,31 +68,31 @@ public static class Clock
     public static bool IsFixed => state.Value.Start != null;
 
     /// <summary>Makes every clock advance with the frames only. The calendar starts at this moment.</summary>
-    internal static void StartAt(DateTime moment) => state.Value.Start = moment;
+    internal static void StartAt(DateTime date) => state.Value.Start = date;
 
     /// <summary>Sets the calendar to this moment. It continues at normal speed.</summary>
-    internal static void ShiftCalendar(DateTime moment) => state.Value.Shift = moment - DateTime.Now;
+    internal static void ShiftCalendar(DateTime date) => state.Value.Shift = date - DateTime.Now;
 
     /// <summary>Starts a frame and returns how many physics steps to run in it.</summary>
-    internal static int Advance(float seconds, int mostSteps)
+    internal static int Advance(float seconds, int maxSteps)
     {
-        var now = state.Value;
-        now.Frame++;
-        now.RealDelta = seconds;
-        now.RealTime = now.Start != null ? now.RealTime + seconds : now.Watch.Elapsed.TotalSeconds;
-        now.Delta = Math.Min(seconds, LongestFrame) * now.Scale;
-        now.Time += now.Delta;
-        now.Behind += now.Delta;
-        int steps = (int)(now.Behind / now.FixedStep);
-        now.Behind -= steps * (double)now.FixedStep;
-        return Math.Min(steps, mostSteps);
+        var current = state.Value;
+        current.Frame++;
+        current.RealDelta = seconds;
+        current.RealTime = current.Start != null ? current.RealTime + seconds : current.Stopwatch.Elapsed.TotalSeconds;
+        current.Delta = Math.Min(seconds, MaxFrameSeconds) * current.Scale;
+        current.Time += current.Delta;
+        current.UnsimulatedTime += current.Delta;
+        int steps = (int)(current.UnsimulatedTime / current.FixedStep);
+        current.UnsimulatedTime -= steps * (double)current.FixedStep;
+        return Math.Min(steps, maxSteps);
     }
 
     internal static void BeginStep()
     {
         state.Value.FixedTime += state.Value.FixedStep;
-        state.Value.InPhysicsStep = true;
+        state.Value.IsInPhysicsStep = true;
     }
 
-    internal static void EndStep() => state.Value.InPhysicsStep = false;
+    internal static void EndStep() => state.Value.IsInPhysicsStep = false;
 }

@@ -22,16 +22,16 @@ public static class GameLoop
             Physics.Step();
             Clock.EndStep();
         }
-        StepMotion.ShowAll(Clock.StepShare);
-        Touching.DispatchEvents();
+        StepMotion.InterpolateAll(Clock.StepFraction);
+        PointerEvents.DispatchEvents();
         world.Run(Phase.Frame);
-        world.Routines.Resume(Wait.Kind.Frame);
-        Tween.StepAll();
+        world.Routines.Resume(Wait.WaitKind.Frame);
+        Tween.AdvanceAll();
         world.Run(Phase.Animation);
         world.Run(Phase.LateFrame);
         WidgetLayout.Run();
         world.Run(Phase.FrameEnd);
-        world.Routines.Resume(Wait.Kind.FrameEnd);
+        world.Routines.Resume(Wait.WaitKind.FrameEnd);
         world.RemoveDestroyed();
         Sounds.Advance(Clock.RealDelta);
     }

@@ -11,30 +11,30 @@ public abstract class PerRun
     internal static void StartNew() => Run++;
 }
 
-public sealed class PerRun<T>(Func<T> make) : PerRun
+public sealed class PerRun<T>(Func<T> create) : PerRun
 {
-    int madeIn;
+    int createdInRun;
     T value = default!;
 
     public T Value
     {
         get
         {
-            if (Volatile.Read(ref madeIn) != Run)
-                Make();
+            if (Volatile.Read(ref createdInRun) != Run)
+                Create();
             return value;
         }
-        set => (this.value, madeIn) = (value, Run);
+        set => (this.value, createdInRun) = (value, Run);
     }
 
     // Other threads read resources too: the value must be visible to them before the run number is.
-    void Make()
+    void Create()
     {
-        lock (make)
-            if (madeIn != Run)
+        lock (create)
+            if (createdInRun != Run)
             {
-                value = make();
-                Volatile.Write(ref madeIn, Run);
+                value = create();
+                Volatile.Write(ref createdInRun, Run);
             }
     }
 }

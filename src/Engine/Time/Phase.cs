@@ -9,21 +9,21 @@ static class Phase
 /// <summary>The components that have work in one phase, by frame order, then by age.</summary>
 sealed class PhaseList(int phase)
 {
-    readonly List<Component> members = [], joining = [];
-    bool someLeft;
+    readonly List<Component> components = [], newComponents = [];
+    bool hasInactive;
 
-    public int Count => members.Count + joining.Count;
+    public int Count => components.Count + newComponents.Count;
 
-    public void Join(Component component)
+    public void Add(Component component)
     {
-        int mark = 1 << phase;
-        if ((component.Phases & mark) != 0)
+        int bit = 1 << phase;
+        if ((component.ListedPhases & bit) != 0)
             return;                                 // still listed: it was disabled and enabled again since the last run
-        component.Phases |= mark;
-        joining.Add(component);
+        component.ListedPhases |= bit;
+        newComponents.Add(component);
     }
 
-    public void Leave() => someLeft = true;
+    public void MarkInactive() => hasInactive = true;
 
     /// <summary>
     /// Calls all components that were active when the phase began. Those that join
@@ -31,12 +31,12 @@ sealed class PhaseList(int phase)
     /// </summary>
     public void Run()
     {
-        Tidy();
-        int count = members.Count;
+        UpdateList();
+        int count = components.Count;
         for (int i = 0; i < count; i++)
         {
-            var component = members[i];
-            if (!component.IsActive || !component.HadFirstFrame)
+            var component = components[i];
+            if (!component.IsActive || !component.HasHadFirstFrame)
                 continue;
             try
             {
@@ -56,30 +56,30 @@ sealed class PhaseList(int phase)
         }
     }
 
-    void Tidy()
+    void UpdateList()
     {
-        if (someLeft)
+        if (hasInactive)
         {
-            someLeft = false;
-            Drop(members);
-            Drop(joining);
+            hasInactive = false;
+            RemoveInactive(components);
+            RemoveInactive(newComponents);
         }
-        if (joining.Count == 0)
+        if (newComponents.Count == 0)
             return;
-        members.AddRange(joining);
-        joining.Clear();
-        members.Sort(static (a, b) =>
-            a.Callbacks.Order != b.Callbacks.Order ? a.Callbacks.Order.CompareTo(b.Callbacks.Order) : a.Age.CompareTo(b.Age));
+        components.AddRange(newComponents);
+        newComponents.Clear();
+        components.Sort(static (a, b) =>
+            a.Callbacks.Order != b.Callbacks.Order ? a.Callbacks.Order.CompareTo(b.Callbacks.Order) : a.CreationNumber.CompareTo(b.CreationNumber));
     }
 
-    void Drop(List<Component> list)
+    void RemoveInactive(List<Component> list)
     {
         int kept = 0;
         for (int i = 0; i < list.Count; i++)
-            if (list[i].IsEnabledTold)
+            if (list[i].IsRegistered)
                 list[kept++] = list[i];
             else
-                list[i].Phases &= ~(1 << phase);
+                list[i].ListedPhases &= ~(1 << phase);
         list.RemoveRange(kept, list.Count - kept);
     }
 }

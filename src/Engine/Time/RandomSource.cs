@@ -10,7 +10,7 @@ public sealed class RandomSource
     static readonly PerRun<int> seed = new(() => Environment.TickCount);
 
     readonly Random random;
-    readonly Queue<double> scripted = new();
+    readonly Queue<double> queuedValues = new();
 
     RandomSource(int seed) => random = new Random(seed);
 
@@ -28,14 +28,14 @@ public sealed class RandomSource
     public static void SetSeed(int value) => (seed.Value, sources.Value) = (value, []);
 
     /// <summary>Queues values, each from 0 up to 1, that the next draws return instead of random ones.</summary>
-    public void Script(params ReadOnlySpan<double> draws)
+    public void QueueValues(params ReadOnlySpan<double> values)
     {
-        foreach (double draw in draws)
-            scripted.Enqueue(draw);
+        foreach (double value in values)
+            queuedValues.Enqueue(value);
     }
 
     /// <summary>From 0 up to, but not including, 1.</summary>
-    public double NextDouble() => scripted.TryDequeue(out double draw) ? draw : random.NextDouble();
+    public double NextDouble() => queuedValues.TryDequeue(out double value) ? value : random.NextDouble();
 
     /// <summary>A whole number that is not negative.</summary>
     public int Next() => Next(0, int.MaxValue);

@@ -4,13 +4,13 @@ namespace Morvane.Engine;
 public sealed class Routine
 {
     /// <summary>Tolerance in seconds: summed frame lengths fall slightly short of round times.</summary>
-    const double Hair = 1e-4;
+    const double Tolerance = 1e-4;
 
     readonly IEnumerator<Wait> steps;
     readonly Component owner;
     Wait wait;
-    double due;
-    int waitsSince;
+    double endTime;
+    int waitStartFrame;
 
     internal string Name { get; }
 
@@ -37,25 +37,25 @@ public sealed class Routine
     /// Runs the next step if the current wait is over. The moment is the point in the
     /// frame, which decides which waits are checked.
     /// </summary>
-    internal void Resume(Wait.Kind moment)
+    internal void Resume(Wait.WaitKind moment)
     {
-        bool isFrame = moment == Wait.Kind.Frame;
-        if (isFrame ? wait.For == Wait.Kind.FrameEnd || waitsSince == Clock.Frame : wait.For != moment)
+        bool isFrame = moment == Wait.WaitKind.Frame;
+        if (isFrame ? wait.Kind == Wait.WaitKind.FrameEnd || waitStartFrame == Clock.Frame : wait.Kind != moment)
             return;
-        bool hasCome = wait.For switch
+        bool isOver = wait.Kind switch
         {
-            Wait.Kind.GameTime => Clock.Time >= due - Hair,
-            Wait.Kind.RealTime => Clock.RealTime >= due - Hair,
-            Wait.Kind.Condition => Holds((Func<bool>)wait.What!),
-            Wait.Kind.Routine => wait.What is not Routine { IsRunning: true },
-            Wait.Kind.Work => ((IAsyncWork)wait.What!).IsDone,
+            Wait.WaitKind.GameTime => Clock.Time >= endTime - Tolerance,
+            Wait.WaitKind.RealTime => Clock.RealTime >= endTime - Tolerance,
+            Wait.WaitKind.Condition => Check((Func<bool>)wait.Target!),
+            Wait.WaitKind.Routine => wait.Target is not Routine { IsRunning: true },
+            Wait.WaitKind.Work => ((IAsyncWork)wait.Target!).IsDone,
             _ => true,
         };
-        if (hasCome)
+        if (isOver)
             Step();
     }
 
-    bool Holds(Func<bool> condition)
+    bool Check(Func<bool> condition)
     {
         try
         {
@@ -81,11 +81,11 @@ public sealed class Routine
                 return;
             }
             wait = steps.Current;
-            waitsSince = Clock.Frame;
-            if (wait.For == Wait.Kind.GameTime)
-                due = Clock.Time + wait.Length;
-            else if (wait.For == Wait.Kind.RealTime)
-                due = Clock.RealTime + wait.Length;
+            waitStartFrame = Clock.Frame;
+            if (wait.Kind == Wait.WaitKind.GameTime)
+                endTime = Clock.Time + wait.Duration;
+            else if (wait.Kind == Wait.WaitKind.RealTime)
+                endTime = Clock.RealTime + wait.Duration;
         }
         catch (Exception error)
         {
@@ -116,13 +116,13 @@ sealed class RoutineList
         return routine;
     }
 
-    public void Resume(Wait.Kind moment)
+    public void Resume(Wait.WaitKind moment)
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
             if (running[i].IsRunning)
                 running[i].Resume(moment);
-        if (moment == Wait.Kind.FrameEnd)
+        if (moment == Wait.WaitKind.FrameEnd)
             running.RemoveAll(static routine => !routine.IsRunning);
     }
 }

@@ -3,28 +3,28 @@ namespace Morvane.Engine;
 /// <summary>What a routine waits for: the value of its <c>yield return</c>.</summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, FrameEnd, GameTime, RealTime, Condition, Routine, Work }
+    internal enum WaitKind { Frame, FrameEnd, GameTime, RealTime, Condition, Routine, Work }
 
-    internal Kind For { get; private init; }
-    internal float Length { get; private init; }
-    internal object? What { get; private init; }
+    internal WaitKind Kind { get; private init; }
+    internal float Duration { get; private init; }
+    internal object? Target { get; private init; }
 
     public static Wait Frame => default;
 
-    public static Wait FrameEnd => new() { For = Kind.FrameEnd };
+    public static Wait FrameEnd => new() { Kind = WaitKind.FrameEnd };
 
     /// <summary>Seconds of game time; 0 is the next frame.</summary>
-    public static Wait Seconds(float seconds) => new() { For = Kind.GameTime, Length = seconds };
+    public static Wait Seconds(float seconds) => new() { Kind = WaitKind.GameTime, Duration = seconds };
 
-    public static Wait RealSeconds(float seconds) => new() { For = Kind.RealTime, Length = seconds };
+    public static Wait RealSeconds(float seconds) => new() { Kind = WaitKind.RealTime, Duration = seconds };
 
-    public static Wait Until(Func<bool> condition) => new() { For = Kind.Condition, What = condition };
+    public static Wait Until(Func<bool> condition) => new() { Kind = WaitKind.Condition, Target = condition };
 
     /// <summary>Until another routine has ended or was stopped.</summary>
-    public static Wait Of(Routine? routine) => new() { For = Kind.Routine, What = routine };
+    public static Wait Of(Routine? routine) => new() { Kind = WaitKind.Routine, Target = routine };
 
     /// <summary>Until background work, such as a web request, is done.</summary>
-    public static Wait Of(IAsyncWork work) => new() { For = Kind.Work, What = work };
+    public static Wait Of(IAsyncWork work) => new() { Kind = WaitKind.Work, Target = work };
 }
 
 /// <summary>Work in progress that a routine can wait for.</summary>

@@ -16,7 +16,7 @@ public sealed class Curve
     public Curve(params Vector2[] keys) => Keys = keys;
 
     /// <summary>Returns the value at a time. It is constant before the first key and after the last one.</summary>
-    public float At(float time)
+    public float Evaluate(float time)
     {
         if (Keys.Length == 0)
             return 0;
@@ -49,7 +49,7 @@ public sealed class Curve
 
     float SlopeBetween(int first, int second)
     {
-        var way = Keys[second] - Keys[first];
-        return way.X > 0 ? way.Y / way.X : 0;
+        var difference = Keys[second] - Keys[first];
+        return difference.X > 0 ? difference.Y / difference.X : 0;
     }
 }

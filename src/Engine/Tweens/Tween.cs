@@ -10,18 +10,18 @@ public sealed class Tween
 {
     static readonly PerRun<List<Tween>> all = new(() => []);
 
-    readonly Action<float> show;
+    readonly Action<float> apply;
     readonly float seconds;
-    float passed, delay;
+    float elapsed, delay;
     Ease ease = Ease.QuadOut;
     bool ignoresTimeScale, isStarted;
     Destroyable? owner;
-    Transform? moved;
-    Action? start, step, end;
+    Transform? animatedTransform;
+    Action? onStart, onStep, onEnd;
 
-    Tween(float seconds, Action<float> show)
+    Tween(float seconds, Action<float> apply)
     {
-        (this.seconds, this.show) = (seconds, show);
+        (this.seconds, this.apply) = (seconds, apply);
         all.Value.Add(this);
     }
 
@@ -35,40 +35,40 @@ public sealed class Tween
         new(seconds, fraction => step(from + (to - from) * fraction));
 
     public static Tween Move(Transform target, Vector3 to, float seconds) =>
-        Of(target, to, seconds, static target => target.Position, static (target, value) => target.Position = value, Vector3.Lerp);
+        Create(target, to, seconds, static target => target.Position, static (target, value) => target.Position = value, Vector3.Lerp);
 
     public static Tween MoveLocal(Transform target, Vector3 to, float seconds) =>
-        Of(target, to, seconds, static target => target.LocalPosition, static (target, value) => target.LocalPosition = value, Vector3.Lerp);
+        Create(target, to, seconds, static target => target.LocalPosition, static (target, value) => target.LocalPosition = value, Vector3.Lerp);
 
     public static Tween Scale(Transform target, Vector3 to, float seconds) =>
-        Of(target, to, seconds, static target => target.LocalScale, static (target, value) => target.LocalScale = value, Vector3.Lerp);
+        Create(target, to, seconds, static target => target.LocalScale, static (target, value) => target.LocalScale = value, Vector3.Lerp);
 
-    public static Tween Turn(Transform target, Quaternion to, float seconds) =>
-        Of(target, to, seconds, static target => target.Rotation, static (target, value) => target.Rotation = value, Quaternion.Slerp);
+    public static Tween Rotate(Transform target, Quaternion to, float seconds) =>
+        Create(target, to, seconds, static target => target.Rotation, static (target, value) => target.Rotation = value, Quaternion.Slerp);
 
-    public static Tween TurnLocal(Transform target, Quaternion to, float seconds) =>
-        Of(target, to, seconds, static target => target.LocalRotation, static (target, value) => target.LocalRotation = value, Quaternion.Slerp);
+    public static Tween RotateLocal(Transform target, Quaternion to, float seconds) =>
+        Create(target, to, seconds, static target => target.LocalRotation, static (target, value) => target.LocalRotation = value, Quaternion.Slerp);
 
     /// <summary>Rotates the target to look in a direction.</summary>
-    public static Tween Face(Transform target, Vector3 forward, float seconds) => Turn(target, Angles.Look(forward), seconds);
+    public static Tween Face(Transform target, Vector3 forward, float seconds) => Rotate(target, Angles.LookRotation(forward), seconds);
 
     public static Tween Tint(Widget target, Color to, float seconds)
     {
         var from = Color.White;
-        return new Tween(seconds, fraction => target.Color = Color.Lerp(from, to, fraction)) { owner = target, start = () => from = target.Color };
+        return new Tween(seconds, fraction => target.Color = Color.Lerp(from, to, fraction)) { owner = target, onStart = () => from = target.Color };
     }
 
-    static Tween Of<T>(Transform target, T to, float seconds, Func<Transform, T> get, Action<Transform, T> set, Func<T, T, float, T> mix)
+    static Tween Create<T>(Transform target, T to, float seconds, Func<Transform, T> get, Action<Transform, T> set, Func<T, T, float, T> lerp)
     {
         T from = to;
-        return new Tween(seconds, fraction => set(target, mix(from, to, fraction))) { owner = target, moved = target, start = () => from = get(target) };
+        return new Tween(seconds, fraction => set(target, lerp(from, to, fraction))) { owner = target, animatedTransform = target, onStart = () => from = get(target) };
     }
 
     /// <summary>Whether any tween is moving, rotating or scaling the target.</summary>
     public static bool IsTweening(Transform target)
     {
         foreach (var tween in all.Value)
-            if (tween.IsPlaying && ReferenceEquals(tween.moved, target))
+            if (tween.IsPlaying && ReferenceEquals(tween.animatedTransform, target))
                 return true;
         return false;
     }
@@ -103,14 +103,14 @@ public sealed class Tween
     /// <summary>Called after each step.</summary>
     public Tween OnStep(Action step)
     {
-        this.step += step;
+        this.onStep += step;
         return this;
     }
 
     /// <summary>Called when the tween has finished, also by <see cref="Complete"/>.</summary>
     public Tween Then(Action end)
     {
-        this.end += end;
+        this.onEnd += end;
         return this;
     }
 
@@ -119,16 +119,16 @@ public sealed class Tween
     {
         if (!IsPlaying)
             return;
-        Show(1);
+        Apply(1);
         IsPlaying = false;
-        end?.Invoke();
+        onEnd?.Invoke();
     }
 
     /// <summary>Stops the tween where it is, without further callbacks.</summary>
     public void Kill() => IsPlaying = false;
 
     /// <summary>Advances all tweens by this frame. Tweens that are started meanwhile wait for the next frame.</summary>
-    internal static void StepAll()
+    internal static void AdvanceAll()
     {
         var tweens = all.Value;
         int count = tweens.Count;
@@ -153,22 +153,22 @@ public sealed class Tween
             Kill();
         if (!IsPlaying)
             return;
-        passed += (ignoresTimeScale ? Clock.RealDelta : Clock.Delta) * TimeScale;
-        float time = passed - delay;
+        elapsed += (ignoresTimeScale ? Clock.RealDelta : Clock.Delta) * TimeScale;
+        float time = elapsed - delay;
         if (time < 0)
             return;
         if (time >= seconds)
             Complete();
         else
-            Show(time / seconds);
+            Apply(time / seconds);
     }
 
-    void Show(float time)
+    void Apply(float time)
     {
         if (!isStarted)
-            start?.Invoke();
+            onStart?.Invoke();
         isStarted = true;
-        show(Curves.At(ease, time));
-        step?.Invoke();
+        apply(Easing.Evaluate(ease, time));
+        onStep?.Invoke();
     }
 }

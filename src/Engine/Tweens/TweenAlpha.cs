@@ -5,14 +5,14 @@ public sealed class TweenAlpha : Tweener
     public float From = 1, To = 1;
 
     /// <summary>Whether to fade everything below the object as well.</summary>
-    public bool Beneath = true;
+    public bool IncludesChildren = true;
 
-    protected override void Show(float fraction)
+    protected override void Apply(float fraction)
     {
         float alpha = Math.Clamp(From + (To - From) * fraction, 0, 1);
-        if (GetComponent<Panel>() is { } panel && Beneath)
+        if (GetComponent<Panel>() is { } panel && IncludesChildren)
             panel.Alpha = alpha;
-        else if (!Beneath)
+        else if (!IncludesChildren)
             Fade(alpha);
         else
             SceneObject.GetOrAddComponent<Widget>().Alpha = alpha;

@@ -7,12 +7,12 @@ public sealed class TweenCount : Tweener
 
     public int From, To;
 
-    protected override void Show(float fraction)
+    protected override void Apply(float fraction)
     {
         int number = (int)Math.Round(From + (To - (double)From) * fraction);
         if (number == shown || GetComponent<Label>() is not { } label)
             return;
         shown = number;
-        label.Text = Language.Number(number);
+        label.Text = Language.FormatNumber(number);
     }
 }

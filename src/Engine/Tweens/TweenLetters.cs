@@ -7,7 +7,7 @@ public sealed class TweenLetters : Tweener
 
     protected override float Length => (GetComponent<Label>()?.LetterCount ?? 0) / Math.Max(0.01f, LettersPerSecond);
 
-    protected override void Show(float fraction)
+    protected override void Apply(float fraction)
     {
         if (GetComponent<Label>() is { } label)
             label.VisibleLetters = fraction >= 1 ? -1 : (int)(fraction * label.LetterCount);

@@ -7,5 +7,5 @@ public sealed class TweenPosition : Tweener
     /// <summary>Local positions.</summary>
     public Vector3 From, To;
 
-    protected override void Show(float fraction) => Transform.LocalPosition = From + (To - From) * fraction;
+    protected override void Apply(float fraction) => Transform.LocalPosition = From + (To - From) * fraction;
 }

@@ -6,5 +6,5 @@ public sealed class TweenScale : Tweener
 {
     public Vector3 From = Vector3.One, To = Vector3.One;
 
-    protected override void Show(float fraction) => Transform.LocalScale = From + (To - From) * fraction;
+    protected override void Apply(float fraction) => Transform.LocalScale = From + (To - From) * fraction;
 }

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// </summary>
 public abstract class Tweener : Component
 {
-    float waited;
+    float delayElapsed;
 
     /// <summary>Seconds.</summary>
     public float Duration = 1, Delay;
@@ -24,7 +24,7 @@ public abstract class Tweener : Component
     public bool IgnoreTimeScale;
 
     /// <summary>Sent each time the tween has finished. Code may add and remove messages.</summary>
-    public List<Notice> Finish = [];
+    public List<MessageCall> Finish = [];
 
     /// <summary>Called each time the tween has finished.</summary>
     public event Action? Finished;
@@ -37,7 +37,7 @@ public abstract class Tweener : Component
         set
         {
             field = Math.Clamp(value, 0, 1);
-            Show(Curve?.At(field) ?? Curves.At(Ease, field));
+            Apply(Curve?.Evaluate(field) ?? Easing.Evaluate(Ease, field));
         }
     }
 
@@ -62,7 +62,7 @@ public abstract class Tweener : Component
     /// </summary>
     public void ResetToBeginning()
     {
-        waited = 0;
+        delayElapsed = 0;
         Progress = IsForward ? 0 : 1;
     }
 
@@ -75,14 +75,14 @@ public abstract class Tweener : Component
     }
 
     /// <summary>Removes all messages and callbacks for the end.</summary>
-    public void ClearFinish()
+    public void ClearFinishCallbacks()
     {
         Finish.Clear();
         Finished = null;
     }
 
     /// <summary>Applies the state at a fraction of the distance, which some easing functions overshoot.</summary>
-    protected abstract void Show(float fraction);
+    protected abstract void Apply(float fraction);
 
     /// <summary>Seconds from start to end, without the delay.</summary>
     protected virtual float Length => Duration;
@@ -91,22 +91,22 @@ public abstract class Tweener : Component
 
     protected internal override void OnAnimation()
     {
-        float passed = IgnoreTimeScale ? Clock.RealDelta : Clock.Delta;
-        if (waited < Delay)
+        float elapsed = IgnoreTimeScale ? Clock.RealDelta : Clock.Delta;
+        if (delayElapsed < Delay)
         {
-            waited += passed;
-            if (waited < Delay)
+            delayElapsed += elapsed;
+            if (delayElapsed < Delay)
                 return;
-            passed = waited - Delay;
+            elapsed = delayElapsed - Delay;
         }
-        float step = Length > 0 ? passed / Length : 1;
+        float step = Length > 0 ? elapsed / Length : 1;
         float next = Progress + (IsForward ? step : -step);
-        bool isOver = IsForward ? next >= 1 : next <= 0;
-        if (isOver && Style == PlayStyle.Loop)
+        bool hasEnded = IsForward ? next >= 1 : next <= 0;
+        if (hasEnded && Style == PlayStyle.Loop)
         {
             Progress = next - MathF.Floor(next);
         }
-        else if (isOver && Style == PlayStyle.PingPong)
+        else if (hasEnded && Style == PlayStyle.PingPong)
         {
             Progress = IsForward ? 2 - next : -next;
             IsForward = !IsForward;
@@ -114,13 +114,13 @@ public abstract class Tweener : Component
         else
         {
             Progress = next;
-            if (isOver)
-                End();
+            if (hasEnded)
+                Complete();
         }
     }
 
     /// <summary>Disables the tween before it notifies others, because they may restart it.</summary>
-    void End()
+    void Complete()
     {
         Enabled = false;
         Finished?.Invoke();

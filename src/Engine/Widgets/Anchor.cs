@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Anchor : Component
 {
-    Extent lastFrame;
+    Extent lastParentArea;
     Vector2 lastSize;
 
     /// <summary>Distance inwards from that edge in units; null for none.</summary>
@@ -20,7 +20,7 @@ public sealed class Anchor : Component
     /// <summary>Applies the anchor now. This also happens automatically when it is enabled and when a size has changed.</summary>
     public void Apply()
     {
-        lastFrame = default;
+        lastParentArea = default;
         Refresh();
     }
 
@@ -30,35 +30,35 @@ public sealed class Anchor : Component
     /// </summary>
     internal bool Refresh()
     {
-        var frame = WidgetLayout.FrameOf(Transform, To.OrNull());
+        var parentArea = WidgetLayout.GetParentArea(Transform, To.OrNull());
         var widget = GetComponent<Widget>();
         var size = (widget?.Size ?? Vector2.Zero) * new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
-        if (frame == lastFrame && size == lastSize)
+        if (parentArea == lastParentArea && size == lastSize)
             return false;
         var fraction = widget?.Pivot.ToFraction() ?? new Vector2(0.5f);
-        var place = Transform.LocalPosition;
+        var position = Transform.LocalPosition;
         if (Left != null && Right != null && widget != null)
-            widget.Width = size.X = Math.Max(0.001f, frame.Width - Left.Value - Right.Value);
+            widget.Width = size.X = Math.Max(0.001f, parentArea.Width - Left.Value - Right.Value);
         if (Top != null && Bottom != null && widget != null)
-            widget.Height = size.Y = Math.Max(0.001f, frame.Height - Top.Value - Bottom.Value);
+            widget.Height = size.Y = Math.Max(0.001f, parentArea.Height - Top.Value - Bottom.Value);
         if (Left != null)
-            place.X = frame.Low.X + Left.Value + fraction.X * size.X;
+            position.X = parentArea.Low.X + Left.Value + fraction.X * size.X;
         else if (Right != null)
-            place.X = frame.High.X - Right.Value - (1 - fraction.X) * size.X;
+            position.X = parentArea.High.X - Right.Value - (1 - fraction.X) * size.X;
         if (Top != null)
-            place.Y = frame.High.Y - Top.Value - (1 - fraction.Y) * size.Y;
+            position.Y = parentArea.High.Y - Top.Value - (1 - fraction.Y) * size.Y;
         else if (Bottom != null)
-            place.Y = frame.Low.Y + Bottom.Value + fraction.Y * size.Y;
-        Transform.LocalPosition = place;
-        (lastFrame, lastSize) = (frame, size);
+            position.Y = parentArea.Low.Y + Bottom.Value + fraction.Y * size.Y;
+        Transform.LocalPosition = position;
+        (lastParentArea, lastSize) = (parentArea, size);
         return true;
     }
 
     protected internal override void OnEnabled()
     {
-        WidgetLayout.Join(this);
+        WidgetLayout.Add(this);
         Apply();
     }
 
-    protected internal override void OnDisabled() => WidgetLayout.Leave(this);
+    protected internal override void OnDisabled() => WidgetLayout.Remove(this);
 }

@@ -15,7 +15,7 @@ public sealed class Atlas
         .SelectMany(atlas => atlas.sprites.Keys.Select(sprite => (sprite, atlas)))
         .DistinctBy(pair => pair.sprite).ToDictionary(pair => pair.sprite, pair => pair.atlas));
 
-    static readonly PerRun<string> dress = new(() => "");
+    static readonly PerRun<string> eventSuffix = new(() => "");
 
     readonly Dictionary<string, AtlasSprite> sprites = [];
 
@@ -28,32 +28,32 @@ public sealed class Atlas
     /// <summary>
     /// Name suffix of the sprites for a special event: a sprite with it replaces the one without. Empty for none.
     /// </summary>
-    public static string Dress { get => dress.Value; set => dress.Value = value; }
+    public static string EventSuffix { get => eventSuffix.Value; set => eventSuffix.Value = value; }
 
-    /// <summary>Returns the sprite to show for a name, with <see cref="Dress"/> considered; null if there is none.</summary>
-    internal static AtlasSprite? Find(string sprite) => (Dress == "" ? null : Plain(sprite + Dress)) ?? Plain(sprite);
+    /// <summary>Returns the sprite to show for a name, with <see cref="EventSuffix"/> considered; null if there is none.</summary>
+    internal static AtlasSprite? Find(string sprite) => (EventSuffix == "" ? null : FindExact(sprite + EventSuffix)) ?? FindExact(sprite);
 
-    static AtlasSprite? Plain(string sprite) => With(sprite)?[sprite];
+    static AtlasSprite? FindExact(string sprite) => FindContaining(sprite)?[sprite];
 
     /// <summary>Starts loading the image, so that it is ready when its sprites are first shown.</summary>
     public void Prepare()
     {
         if (sprites.Count > 0)
-            Resources.AtlasSheet(sprites.Values.First().Sheet)?.Prepare();
+            Resources.AtlasTexture(sprites.Values.First().ImagePath)?.Prepare();
     }
 
     /// <summary>Returns the atlas that contains a sprite; null if there is none.</summary>
-    public static Atlas? With(string sprite) => bySprite.Value.GetValueOrDefault(sprite);
+    public static Atlas? FindContaining(string sprite) => bySprite.Value.GetValueOrDefault(sprite);
 
     static Dictionary<string, Atlas> Load()
     {
         var atlases = new Dictionary<string, Atlas>();
         if (Resources.Text(Folder + "atlas") is not { } table)
             return atlases;
-        int number = 0;
+        int lineNumber = 0;
         foreach (string line in table.Split('\n'))
         {
-            if (++number == 1 || string.IsNullOrWhiteSpace(line))
+            if (++lineNumber == 1 || string.IsNullOrWhiteSpace(line))
                 continue;
             try
             {
@@ -61,7 +61,7 @@ public sealed class Atlas
             }
             catch (Exception error) when (error is FormatException or IndexOutOfRangeException)
             {
-                Log.Error($"{Folder}atlas.tsv:{number}: {error.Message}");
+                Log.Error($"{Folder}atlas.tsv:{lineNumber}: {error.Message}");
             }
         }
         return atlases;
@@ -72,11 +72,11 @@ public sealed class Atlas
         string name = Path.GetFileNameWithoutExtension(cells[1]);
         if (!atlases.TryGetValue(name, out var atlas))
             atlases[name] = atlas = new Atlas(name);
-        float Number(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
+        float ParseNumber(int cell) => float.Parse(cells[cell], CultureInfo.InvariantCulture);
         var tint = cells[8] == "own" ? Color.White
-            : Ink.TryParse(cells[8], out var colour) ? colour
+            : Palette.TryParse(cells[8], out var colour) ? colour
             : throw new FormatException($"{cells[8]} is no colour");
-        atlas.sprites[cells[0]] = new AtlasSprite(cells[0], Folder + name, new Vector4(Number(2), Number(3), Number(4), Number(5)),
-            new Vector2(Number(6), Number(7)), tint);
+        atlas.sprites[cells[0]] = new AtlasSprite(cells[0], Folder + name, new Vector4(ParseNumber(2), ParseNumber(3), ParseNumber(4), ParseNumber(5)),
+            new Vector2(ParseNumber(6), ParseNumber(7)), tint);
     }
 }

@@ -9,10 +9,10 @@ public readonly record struct Box(float X, float Y, float Width, float Height)
 
     public float Bottom => Y + Height;
 
-    public Vector2 Middle => new(X + Width / 2, Y + Height / 2);
+    public Vector2 Center => new(X + Width / 2, Y + Height / 2);
 
-    public static Box Around(Vector2 middle, float width, float height) =>
-        new(middle.X - width / 2, middle.Y - height / 2, width, height);
+    public static Box Around(Vector2 center, float width, float height) =>
+        new(center.X - width / 2, center.Y - height / 2, width, height);
 
     /// <summary>Shrinks the box by this much on each side; negative values enlarge it.</summary>
     public Box Inset(float x, float y) => new(X + x, Y + y, Width - 2 * x, Height - 2 * y);

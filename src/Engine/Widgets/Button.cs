@@ -11,14 +11,14 @@ public sealed class Button : Component
     const float HoverSeconds = 0.08f, PressSeconds = 0.06f, ReleaseSeconds = 0.12f;
 
     /// <summary>Seconds without a step of the mouse wheel after which the next step is a new click.</summary>
-    const float WheelRests = 0.2f;
+    const float WheelPauseSeconds = 0.2f;
 
     bool isHovered, isPressed;
-    float lastNotch = float.MinValue;
+    float lastNotchTime = float.MinValue;
     string normalSprite = "";
 
     /// <summary>Sent on a click.</summary>
-    public Notice? Click;
+    public MessageCall? Click;
 
     /// <summary>Shortcut key. It works only while the button could be clicked with the mouse.</summary>
     public Key Key;
@@ -41,9 +41,9 @@ public sealed class Button : Component
         : isPressed ? ButtonState.Pressed : isHovered ? ButtonState.Hover : ButtonState.Normal;
 
     /// <summary>Progress of the transition to the hovered and to the pressed look, 0 to 1.</summary>
-    internal float HoverShare { get; private set; }
+    internal float HoverProgress { get; private set; }
 
-    internal float PressShare { get; private set; }
+    internal float PressProgress { get; private set; }
 
     protected internal override void OnCreated()
     {
@@ -55,46 +55,46 @@ public sealed class Button : Component
 
     protected internal override void OnDisabled()
     {
-        (isHovered, isPressed, HoverShare, PressShare) = (false, false, 0, 0);
+        (isHovered, isPressed, HoverProgress, PressProgress) = (false, false, 0, 0);
         ShowState();
     }
 
     protected internal override void OnFrame()
     {
         if (IsKeyTriggered)
-            Strike();
-        float hover = Approach(HoverShare, isHovered, HoverSeconds, HoverSeconds);
-        float press = Approach(PressShare, isPressed, PressSeconds, ReleaseSeconds);
-        if (hover == HoverShare && press == PressShare)
+            ClickIfReachable();
+        float hover = Approach(HoverProgress, isHovered, HoverSeconds, HoverSeconds);
+        float press = Approach(PressProgress, isPressed, PressSeconds, ReleaseSeconds);
+        if (hover == HoverProgress && press == PressProgress)
             return;
-        (HoverShare, PressShare) = (hover, press);
+        (HoverProgress, PressProgress) = (hover, press);
         RepaintFaces();
     }
 
     /// <summary>Clicks the button, as its key does, if a pointer could click it now.</summary>
-    public void Strike()
+    public void ClickIfReachable()
     {
-        if (IsInReach())
-            Touching.Click(SceneObject);
+        if (IsReachable())
+            PointerEvents.Click(SceneObject);
     }
 
     bool IsKeyTriggered => Key != Key.None && Input.WasPressed(Key) || Wheel && Input.MouseCaptured && Input.Wheel != 0 && IsFirstNotch();
 
     bool IsFirstNotch()
     {
-        float rested = Clock.RealTime - lastNotch;
-        lastNotch = Clock.RealTime;
-        return rested > WheelRests;
+        float pause = Clock.RealTime - lastNotchTime;
+        lastNotchTime = Clock.RealTime;
+        return pause > WheelPauseSeconds;
     }
 
     static float Approach(float fraction, bool on, float secondsOn, float secondsOff) =>
         on ? Math.Min(1, fraction + Clock.RealDelta / secondsOn) : Math.Max(0, fraction - Clock.RealDelta / secondsOff);
 
     /// <summary>Whether a click on its centre would reach it: it is visible, and nothing covers it.</summary>
-    bool IsInReach()
+    bool IsReachable()
     {
         WidgetList.Current.Refresh();
-        return GetComponent<TouchArea>() is { } area && WidgetList.Current.IsInReach(area);
+        return GetComponent<TouchArea>() is { } area && WidgetList.Current.IsReachable(area);
     }
 
     [Message]
@@ -116,7 +116,7 @@ public sealed class Button : Component
     {
         if (!IsActive)
             return;
-        if ((Sound ?? GetComponent<ButtonFace>()?.Sound ?? ButtonFace.UsualSound) is { Length: > 0 } sound)
+        if ((Sound ?? GetComponent<ButtonFace>()?.Sound ?? ButtonFace.DefaultSound) is { Length: > 0 } sound)
             Sounds.Play(sound, group: SoundGroup.Interface);
         Clicked?.Invoke();
         Click?.Send(this);
@@ -142,6 +142,6 @@ public sealed class Button : Component
         if (SceneObject.WidgetNode is { } node)
             foreach (var widget in node.Widgets)
                 if (widget is ButtonFace face)
-                    face.FollowButton();
+                    face.OnButtonStateChanged();
     }
 }

@@ -28,17 +28,17 @@ public sealed class Grid : Component
         isLaidOut = true;
         int count = 0;
         foreach (var child in Transform)
-            count += Counts(child) ? 1 : 0;
+            count += HasCell(child) ? 1 : 0;
         int perLine = PerLine > 0 ? PerLine : Math.Max(1, count);
-        var (along, lines) = (Math.Min(count, perLine), (count + perLine - 1) / perLine);
-        var cells = Downwards ? new Vector2(lines, along) : new Vector2(along, lines);
+        var (cellsPerLine, lines) = (Math.Min(count, perLine), (count + perLine - 1) / perLine);
+        var cells = Downwards ? new Vector2(lines, cellsPerLine) : new Vector2(cellsPerLine, lines);
         // The centre of the first cell, so that the whole grid is placed by its pivot.
         var fraction = Pivot.ToFraction();
         var first = new Vector2(0.5f - fraction.X * cells.X, cells.Y * (1 - fraction.Y) - 0.5f) * Cell;
         int index = 0;
         foreach (var child in Transform)
         {
-            if (!Counts(child))
+            if (!HasCell(child))
                 continue;
             var (line, step) = Math.DivRem(index++, perLine);
             var (x, y) = Downwards ? (line, step) : (step, line);
@@ -49,7 +49,7 @@ public sealed class Grid : Component
     /// <summary>Arranges the children before the frame is drawn.</summary>
     public void RepositionLater() => isLaidOut = false;
 
-    bool Counts(Transform child) => !child.SceneObject.IsDestroyed && (KeepGaps || child.SceneObject.ActiveSelf);
+    bool HasCell(Transform child) => !child.SceneObject.IsDestroyed && (KeepGaps || child.SceneObject.ActiveSelf);
 
     protected internal override void OnEnabled() => Reposition();
 

@@ -8,15 +8,15 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class InputField : Component
 {
-    const float FirstRepeat = 0.4f, Repeat = 0.04f, Blink = 0.5f;
+    const float FirstRepeatSeconds = 0.4f, RepeatSeconds = 0.04f, BlinkSeconds = 0.5f;
 
     static readonly PerRun<InputField?> lastFocused = new(() => null);
 
     string text = "";
     int caret;
-    float nextRepeat, focusedSince;
+    float nextRepeatTime, caretChangeTime;
     Well? caretWidget;
-    Color? normal;
+    Color? normalColour;
 
     /// <summary>Shows the text. By default the label on this object or below it.</summary>
     public Label? Label;
@@ -29,7 +29,7 @@ public sealed class InputField : Component
         {
             field = value ?? "";
             if (IsCreated)
-                Show();
+                UpdateLabel();
         }
     } = "";
 
@@ -40,10 +40,10 @@ public sealed class InputField : Component
     public bool DigitsOnly;
 
     /// <summary>Sent when the player presses Enter.</summary>
-    public Notice? Submit;
+    public MessageCall? Submit;
 
     /// <summary>Sent after each change.</summary>
-    public Notice? Change;
+    public MessageCall? Change;
 
     public string Text
     {
@@ -57,14 +57,14 @@ public sealed class InputField : Component
             caret = Math.Min(caret, text.Length);
             if (!IsCreated)
                 return;                             // set by a template or a copy: there are no listeners yet
-            Show();
+            UpdateLabel();
             Changed?.Invoke(text);
             Change?.Send(this);
         }
     }
 
     /// <summary>Whether the player is typing, so that letters are text and not commands.</summary>
-    internal static bool IsWriting => lastFocused.Value.OrNull() is { IsFocused: true };
+    internal static bool IsTyping => lastFocused.Value.OrNull() is { IsFocused: true };
 
     /// <summary>Whether the field receives keyboard input.</summary>
     [Runtime]
@@ -76,18 +76,18 @@ public sealed class InputField : Component
             field = value;
             if (value)
                 lastFocused.Value = this;
-            (caret, focusedSince) = (text.Length, Clock.RealTime);
-            Show();
+            (caret, caretChangeTime) = (text.Length, Clock.RealTime);
+            UpdateLabel();
         }
     }
 
     public event Action<string>? Changed;
 
-    Label? Shown => Label.OrNull() ?? (Label = GetComponentInChildren<Label>(includeInactive: true));
+    Label? TextLabel => Label.OrNull() ?? (Label = GetComponentInChildren<Label>(includeInactive: true));
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<TouchArea>();
 
-    protected internal override void OnEnabled() => Show();
+    protected internal override void OnEnabled() => UpdateLabel();
 
     protected internal override void OnDisabled() => IsFocused = false;
 
@@ -102,7 +102,7 @@ public sealed class InputField : Component
     {
         if (!IsFocused)
             return;
-        if (Input.WasPressed(PointerButton.Left) && Touching.Pressed != SceneObject || Input.WasPressed(Key.Escape))
+        if (Input.WasPressed(PointerButton.Left) && PointerEvents.Pressed != SceneObject || Input.WasPressed(Key.Escape))
         {
             IsFocused = false;
             return;
@@ -116,8 +116,8 @@ public sealed class InputField : Component
         int moved = IsPressedOrRepeated(Key.Left) ? caret - 1 : IsPressedOrRepeated(Key.Right) ? caret + 1
             : Input.WasPressed(Key.Home) ? 0 : Input.WasPressed(Key.End) ? text.Length : caret;
         if (moved != caret)
-            (caret, focusedSince) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
-        ShowCaret();
+            (caret, caretChangeTime) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
+        UpdateCaret();
         if (Input.WasPressed(Key.Enter) && !Input.IsAltHeld)        // Alt+Enter toggles full screen
         {
             IsFocused = false;
@@ -130,12 +130,12 @@ public sealed class InputField : Component
     {
         if (Input.WasPressed(key))
         {
-            nextRepeat = Clock.RealTime + FirstRepeat;
+            nextRepeatTime = Clock.RealTime + FirstRepeatSeconds;
             return true;
         }
-        if (!Input.IsHeld(key) || Clock.RealTime < nextRepeat)
+        if (!Input.IsHeld(key) || Clock.RealTime < nextRepeatTime)
             return false;
-        nextRepeat = Clock.RealTime + Repeat;
+        nextRepeatTime = Clock.RealTime + RepeatSeconds;
         return true;
     }
 
@@ -152,38 +152,38 @@ public sealed class InputField : Component
 
     void Remove(int index) => Text = text.Remove(index, 1);
 
-    void Show()
+    void UpdateLabel()
     {
-        if (Shown is not { } label)
+        if (TextLabel is not { } label)
             return;
-        normal ??= label.Color;
+        normalColour ??= label.Color;
         bool isEmpty = text.Length == 0 && !IsFocused;
         label.Plain = true;
         label.Text = isEmpty ? Placeholder : text;
-        label.Color = isEmpty ? normal.Value.WithAlpha(normal.Value.A * 0.5f) : normal.Value;
-        ShowCaret();
+        label.Color = isEmpty ? normalColour.Value.WithAlpha(normalColour.Value.A * 0.5f) : normalColour.Value;
+        UpdateCaret();
     }
 
-    void ShowCaret()
+    void UpdateCaret()
     {
-        bool on = IsFocused && (Clock.RealTime - focusedSince) % (2 * Blink) < Blink;
+        bool isVisible = IsFocused && (Clock.RealTime - caretChangeTime) % (2 * BlinkSeconds) < BlinkSeconds;
         if (caretWidget.OrNull() == null)
         {
-            if (!on || Shown is not { } holder)
+            if (!isVisible || TextLabel is not { } parentLabel)
                 return;
-            caretWidget = new SceneObject("Caret", holder.Transform).AddComponent<Well>();
-            caretWidget.Size = new Vector2(1.5f, holder.ShownFontSize * 1.1f);
-            caretWidget.Color = Ink.HiVis;
-            caretWidget.Depth = holder.Depth + 1;
+            caretWidget = new SceneObject("Caret", parentLabel.Transform).AddComponent<Well>();
+            caretWidget.Size = new Vector2(1.5f, parentLabel.EffectiveFontSize * 1.1f);
+            caretWidget.Color = Palette.HiVis;
+            caretWidget.Depth = parentLabel.Depth + 1;
         }
-        caretWidget!.Enabled = on;
-        if (on && Shown is { } label)
-            caretWidget.Transform.LocalPosition = new Vector3(CaretPlace(label), 0);
+        caretWidget!.Enabled = isVisible;
+        if (isVisible && TextLabel is { } label)
+            caretWidget.Transform.LocalPosition = new Vector3(GetCaretPosition(label), 0);
     }
 
-    Vector2 CaretPlace(Label label)
+    Vector2 GetCaretPosition(Label label)
     {
-        var (pivot, place) = (label.Pivot.ToFraction(), label.PlaceAfter(caret));
-        return new Vector2(place.X - pivot.X * label.Width, (1 - pivot.Y) * label.Height - place.Y);
+        var (pivot, position) = (label.Pivot.ToFraction(), label.GetPositionAfter(caret));
+        return new Vector2(position.X - pivot.X * label.Width, (1 - pivot.Y) * label.Height - position.Y);
     }
 }

@@ -12,14 +12,14 @@ public sealed class Label : Widget, IChecked
     [Setting] string text = "";
     int language = -1;
     bool isLaidOut;
-    Vector2 box;
+    Vector2 layoutSize;
 
-    public Label() => Color = Ink.Bone;
+    public Label() => Color = Palette.Bone;
 
     [Runtime]
     public string Text
     {
-        get => Language.Find(TextId, text);
+        get => Language.GetText(TextId, text);
         set
         {
             TextId = 0;
@@ -53,53 +53,53 @@ public sealed class Label : Widget, IChecked
     public int VisibleLetters { get; set => Set(ref field, value); } = -1;
 
     /// <summary>Size of the lines. It exceeds the widget's size if the text is too long for it.</summary>
-    public Vector2 TextSize => Layout(Asked).Size;
+    public Vector2 TextSize => GetLayout(RequestedSize).Size;
 
     /// <summary>Number of characters without markup.</summary>
-    public int LetterCount => Layout(Asked).Text.Letters;
+    public int LetterCount => GetLayout(RequestedSize).Text.LetterCount;
 
     /// <summary>
     /// Returns the text with a line break wherever it wraps, so that words do not jump to the next line
     /// while the text is revealed letter by letter.
     /// </summary>
-    public string WrappedText()
+    public string GetWrappedText()
     {
-        var shown = Layout(Asked);
-        string whole = Text;
+        var wrapped = GetLayout(RequestedSize);
+        string fullText = Text;
         // Indices match only without colour tags, and if capitals have not changed the length.
-        if (shown.Text.Letters != whole.Length)
-            return whole;
-        foreach (var line in shown.Lines.Skip(1).Reverse())
-            if (line.First < shown.Text.Count && shown.Text[line.First].Letter is var start && whole[start - 1] != '\n')
-                whole = whole[start - 1] == ' ' ? $"{whole[..(start - 1)]}\n{whole[start..]}" : whole.Insert(start, "\n");
-        return whole;
+        if (wrapped.Text.LetterCount != fullText.Length)
+            return fullText;
+        foreach (var line in wrapped.Lines.Skip(1).Reverse())
+            if (line.First < wrapped.Text.Count && wrapped.Text[line.First].LetterIndex is var start && fullText[start - 1] != '\n')
+                fullText = fullText[start - 1] == ' ' ? $"{fullText[..(start - 1)]}\n{fullText[start..]}" : fullText.Insert(start, "\n");
+        return fullText;
     }
 
     /// <summary>Alignment of the lines, with <c>ByPivot</c> resolved.</summary>
-    internal Align ShownAlign => Align != Align.ByPivot ? Align
+    internal Align EffectiveAlign => Align != Align.ByPivot ? Align
         : Pivot.ToFraction().X switch { 0 => Align.Left, 1 => Align.Right, _ => Align.Center };
 
     /// <summary>Font size in units after the text has been shrunk to fit.</summary>
-    internal float ShownFontSize => Layout(Asked).Lettering.Size;
+    internal float EffectiveFontSize => GetLayout(RequestedSize).Font.Size;
 
     /// <summary>
     /// Returns the position after this many characters, in the vertical centre of their
     /// line: from the top left corner, with y down.
     /// </summary>
-    internal Vector2 PlaceAfter(int letters)
+    internal Vector2 GetPositionAfter(int letters)
     {
-        var layout = Layout(Asked);
-        var (text, lines, type) = (layout.Text, layout.Lines, layout.Lettering);
+        var layout = GetLayout(RequestedSize);
+        var (text, lines, font) = (layout.Text, layout.Lines, layout.Font);
         int line = lines.Count - 1;
-        while (line > 0 && letters < (lines[line].First < text.Count ? text[lines[line].First].Letter : text.Letters))
+        while (line > 0 && letters < (lines[line].First < text.Count ? text[lines[line].First].LetterIndex : text.LetterCount))
             line--;
         float length = 0;
-        for (int i = lines[line].First; i < text.Count && text[i].Letter < letters; i++)
-            length += text[i].Advance + layout.Track;
-        float room = Width - lines[line].Width * type.Size;
-        float left = ShownAlign switch { Align.Center => room / 2, Align.Right => room, _ => 0 };
+        for (int i = lines[line].First; i < text.Count && text[i].LetterIndex < letters; i++)
+            length += text[i].Advance + layout.LetterSpacing;
+        float space = Width - lines[line].Width * font.Size;
+        float left = EffectiveAlign switch { Align.Center => space / 2, Align.Right => space, _ => 0 };
         float top = (Height - layout.Size.Y) * (1 - Pivot.ToFraction().Y);
-        return new Vector2(left + length * type.Size, top + (line + 0.5f) * type.Leading);
+        return new Vector2(left + length * font.Size, top + (line + 0.5f) * font.LineHeight);
     }
 
     public void Check(Action<string, string> report) => Language.Check(TextId, report);
@@ -110,29 +110,29 @@ public sealed class Label : Widget, IChecked
         base.Repaint();
     }
 
-    TextLayout Layout(Vector2 room)
+    TextLayout GetLayout(Vector2 maxSize)
     {
-        if (isLaidOut && box == room && language == Language.Version)
+        if (isLaidOut && layoutSize == maxSize && language == Language.Version)
             return layout;
-        (isLaidOut, box, language) = (true, room, Language.Version);
-        var lettering = Lettering.Of(Style, FontSize);
-        layout.Set(Text, OnScene ? lettering.OnScene : lettering, room, Plain);
+        (isLaidOut, layoutSize, language) = (true, maxSize, Language.Version);
+        var font = FontSettings.Of(Style, FontSize);
+        layout.SetText(Text, OnScene ? font.OnScene : font, maxSize, Plain);
         return layout;
     }
 
     // Whole units, so that objects centred by a label's width get the same positions in every language.
-    protected override Vector2 Fit(Vector2 asked)
+    protected override Vector2 Measure(Vector2 requested)
     {
-        var size = Layout(asked).Size;
-        return new Vector2(asked.X > 0 ? asked.X : MathF.Ceiling(size.X), asked.Y > 0 ? asked.Y : MathF.Ceiling(size.Y));
+        var size = GetLayout(requested).Size;
+        return new Vector2(requested.X > 0 ? requested.X : MathF.Ceiling(size.X), requested.Y > 0 ? requested.Y : MathF.Ceiling(size.Y));
     }
 
     protected internal override void Paint(Brush brush)
     {
-        var text = Layout(Asked);
-        brush.Text(text, brush.Area, Color, ShownAlign, 1 - Pivot.ToFraction().Y, VisibleLetters < 0 ? int.MaxValue : VisibleLetters,
-            Shadow ? Math.Max(1.5f, text.Lettering.Size * 0.06f) : 0);
+        var text = GetLayout(RequestedSize);
+        brush.Text(text, brush.Area, Color, EffectiveAlign, 1 - Pivot.ToFraction().Y, VisibleLetters < 0 ? int.MaxValue : VisibleLetters,
+            Shadow ? Math.Max(1.5f, text.Font.Size * 0.06f) : 0);
         if (Struck)
-            brush.Fill(new Box(-3, Height / 2, Width + 6, 1.6f), Ink.Blood);
+            brush.Fill(new Box(-3, Height / 2, Width + 6, 1.6f), Palette.Blood);
     }
 }

@@ -30,9 +30,9 @@ public sealed class Panel : Component
     public Vector2 Softness { get; set; }
 
     /// <summary>Fraction of the softness that the left, bottom, right and top edge have now, 0 to 1.</summary>
-    internal Vector4 Fades { get; set; } = Vector4.One;
+    internal Vector4 EdgeFades { get; set; } = Vector4.One;
 
     public bool Clips => Clip.Z > 0 && Clip.W > 0;
 
-    internal override void Attached() => WidgetNode.Of(SceneObject).Panel = this;
+    internal override void OnAttached() => WidgetNode.Of(SceneObject).Panel = this;
 }

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>Shows an image or a part of it. Without a size it takes that of the image, at two pixels per unit.</summary>
 public sealed class PictureWidget : Widget
 {
-    public Picture? Picture { get; set => Set(ref field, value); }
+    public Texture? Picture { get; set => Set(ref field, value); }
 
     /// <summary>The visible part of the image: left, top, width and height as fractions of it.</summary>
     public Vector4 Part { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
@@ -19,16 +19,16 @@ public sealed class PictureWidget : Widget
     /// <summary>How much the image is desaturated, 0 to 1.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
-    protected override Vector2 Fit(Vector2 asked)
+    protected override Vector2 Measure(Vector2 requested)
     {
         if (Picture == null)
-            return asked;
-        var own = new Vector2(Picture.Width * Part.Z, Picture.Height * Part.W) / 2;
-        return asked.X > 0 ? new Vector2(asked.X, asked.X * own.Y / own.X)
-            : asked.Y > 0 ? new Vector2(asked.Y * own.X / own.Y, asked.Y) : own;
+            return requested;
+        var naturalSize = new Vector2(Picture.Width * Part.Z, Picture.Height * Part.W) / 2;
+        return requested.X > 0 ? new Vector2(requested.X, requested.X * naturalSize.Y / naturalSize.X)
+            : requested.Y > 0 ? new Vector2(requested.Y * naturalSize.X / naturalSize.Y, requested.Y) : naturalSize;
     }
 
-    private protected override void PreparePictures() => Picture?.Prepare();
+    private protected override void PrepareTextures() => Picture?.Prepare();
 
     protected internal override void Paint(Brush brush)
     {
@@ -36,15 +36,15 @@ public sealed class PictureWidget : Widget
             return;
         var part = Cover ? Crop(Picture) : Part;
         // Images drawn by cameras are upside down.
-        if (Picture is CameraPicture)
+        if (Picture is RenderTexture)
             part = new Vector4(part.X, 1 - part.Y, part.Z, -part.W);
-        brush.Picture(Picture, brush.Area, part, Color, Grey);
+        brush.Texture(Picture, brush.Area, part, Color, Grey);
     }
 
-    Vector4 Crop(Picture picture)
+    Vector4 Crop(Texture texture)
     {
-        float shape = Size.X / Size.Y, own = picture.Width * Part.Z / (picture.Height * Part.W);
-        var fraction = own > shape ? new Vector2(shape / own, 1) : new Vector2(1, own / shape);
+        float aspect = Size.X / Size.Y, textureAspect = texture.Width * Part.Z / (texture.Height * Part.W);
+        var fraction = textureAspect > aspect ? new Vector2(aspect / textureAspect, 1) : new Vector2(1, textureAspect / aspect);
         var (width, height) = (Part.Z * fraction.X, Part.W * fraction.Y);
         return new Vector4(Part.X + (Part.Z - width) * Keeps, Part.Y + (Part.W - height) / 2, width, height);
     }

@@ -7,7 +7,7 @@ public sealed class PressScale : Component
 {
     Vector3 from;
     Vector3? to;
-    float passed = 1;
+    float progress = 1;
     bool isHovered;
 
     /// <summary>The object to scale; by default this one.</summary>
@@ -19,32 +19,32 @@ public sealed class PressScale : Component
     /// <summary>Seconds per transition.</summary>
     public float Duration = 0.08f;
 
-    Transform Changed => Target.OrNull() ?? Transform;
+    Transform ScaledTransform => Target.OrNull() ?? Transform;
 
     protected internal override void OnFrame()
     {
-        if (passed >= 1)
+        if (progress >= 1)
             return;
-        passed = Math.Min(1, passed + Clock.RealDelta / Math.Max(0.001f, Duration));
-        Changed.LocalScale = Vector3.Lerp(from, to!.Value, Curves.At(Ease.QuadOut, passed));
+        progress = Math.Min(1, progress + Clock.RealDelta / Math.Max(0.001f, Duration));
+        ScaledTransform.LocalScale = Vector3.Lerp(from, to!.Value, Easing.Evaluate(Ease.QuadOut, progress));
     }
 
     protected internal override void OnDisabled()
     {
         if (to != null)
-            Changed.LocalScale = Normal;
-        (passed, to, isHovered) = (1, null, false);
+            ScaledTransform.LocalScale = Normal;
+        (progress, to, isHovered) = (1, null, false);
     }
 
     [Message]
-    void OnHover(bool on) => Go((isHovered = on) ? Hover : Normal);
+    void OnHover(bool on) => StartTransition((isHovered = on) ? Hover : Normal);
 
     [Message]
-    void OnPress(bool on) => Go(on ? Pressed : isHovered ? Hover : Normal);
+    void OnPress(bool on) => StartTransition(on ? Pressed : isHovered ? Hover : Normal);
 
-    void Go(Vector3 scale)
+    void StartTransition(Vector3 scale)
     {
         if (IsActive)
-            (from, to, passed) = (Changed.LocalScale, scale, 0);
+            (from, to, progress) = (ScaledTransform.LocalScale, scale, 0);
     }
 }

@@ -17,7 +17,7 @@ public class ProgressBar : Component
     public Transform? Thumb;
 
     /// <summary>Sent after each change, including changes by code.</summary>
-    public Notice? Change;
+    public MessageCall? Change;
 
     /// <summary>Clamped to 0 to 1.</summary>
     public float Value
@@ -25,25 +25,25 @@ public class ProgressBar : Component
         get => value;
         set
         {
-            float wanted = Constrain(value);
-            if (wanted == this.value)
+            float constrained = Constrain(value);
+            if (constrained == this.value)
                 return;
-            this.value = wanted;
-            Show();
+            this.value = constrained;
+            UpdateBar();
             if (!IsCreated)
                 return;                             // set by a template or a copy: there are no listeners yet
-            Changed?.Invoke(wanted);
+            Changed?.Invoke(constrained);
             Change?.Send(this);
         }
     }
 
     public event Action<float>? Changed;
 
-    private protected virtual float Constrain(float wanted) => float.IsNaN(wanted) ? 0 : Math.Clamp(wanted, 0, 1);
+    private protected virtual float Constrain(float requested) => float.IsNaN(requested) ? 0 : Math.Clamp(requested, 0, 1);
 
-    protected internal override void OnCreated() => Show();
+    protected internal override void OnCreated() => UpdateBar();
 
-    void Show()
+    void UpdateBar()
     {
         if (TryGetComponent<Bar>(out var bar))
             bar.Value = value;
@@ -68,7 +68,7 @@ public class ProgressBar : Component
         {
             if (Foreground.OrNull() is { } foreground)
                 return (foreground.Transform.LocalPosition.X - foreground.Pivot.ToFraction().X * fullWidth, fullWidth);
-            return GetComponent<Widget>() is { } own ? (-own.Pivot.ToFraction().X * own.Width, own.Width) : (0, 0);
+            return GetComponent<Widget>() is { } widget ? (-widget.Pivot.ToFraction().X * widget.Width, widget.Width) : (0, 0);
         }
     }
 }

@@ -2,11 +2,11 @@ namespace Morvane.Engine;
 
 public static partial class Resources
 {
-    static readonly ResourceCache<Picture> pictures = new((_, file) => Engine.Picture.FromFile(file, isPremultiplied: false), ".png", ".jpg", ".webp");
+    static readonly ResourceCache<Texture> textures = new((_, file) => Engine.Texture.FromFile(file, isPremultiplied: false), ".png", ".jpg", ".webp");
 
-    static readonly ResourceCache<Picture> sheets = new((_, file) => Engine.Picture.FromFile(file, isPremultiplied: true), ".png");
+    static readonly ResourceCache<Texture> atlasTextures = new((_, file) => Engine.Texture.FromFile(file, isPremultiplied: true), ".png");
 
-    public static Picture? Picture(string path) => pictures.Get(path);
+    public static Texture? Texture(string path) => textures.Get(path);
 
-    internal static Picture? AtlasSheet(string path) => sheets.Get(path);
+    internal static Texture? AtlasTexture(string path) => atlasTextures.Get(path);
 }

@@ -19,7 +19,7 @@ public sealed class Row : Component
         float length = 0, gap = Gap;
         int count = 0;
         foreach (var child in Transform)
-            if (Length(child) is > 0 and var width)
+            if (GetWidth(child) is > 0 and var width)
                 length += count++ > 0 ? gap + width : width;
         if (Room > 0 && length > Room && count > 1)
         {
@@ -30,24 +30,24 @@ public sealed class Row : Component
         bool changed = false;
         foreach (var child in Transform)
         {
-            if (Length(child) is not (> 0 and var width))
+            if (GetWidth(child) is not (> 0 and var width))
                 continue;
-            var place = child.LocalPosition with { X = x + child.SceneObject.GetComponent<Widget>()!.Pivot.ToFraction().X * width };
-            changed |= place != child.LocalPosition;
-            child.LocalPosition = place;
+            var position = child.LocalPosition with { X = x + child.SceneObject.GetComponent<Widget>()!.Pivot.ToFraction().X * width };
+            changed |= position != child.LocalPosition;
+            child.LocalPosition = position;
             x += width + gap;
         }
         return changed;
     }
 
-    static float Length(Transform child) =>
+    static float GetWidth(Transform child) =>
         child.SceneObject.ActiveSelf && child.SceneObject.GetComponent<Widget>() is { } widget ? widget.Width * child.LocalScale.X : 0;
 
     protected internal override void OnEnabled()
     {
-        WidgetLayout.Join(this);
+        WidgetLayout.Add(this);
         Refresh();
     }
 
-    protected internal override void OnDisabled() => WidgetLayout.Leave(this);
+    protected internal override void OnDisabled() => WidgetLayout.Remove(this);
 }

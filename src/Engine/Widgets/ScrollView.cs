@@ -9,16 +9,16 @@ namespace Morvane.Engine;
 public sealed class ScrollView : Component
 {
     /// <summary>Units scrolled per step of the mouse wheel.</summary>
-    const float Notch = 80;
+    const float UnitsPerNotch = 80;
 
     /// <summary>Speed in units per second below which it stops.</summary>
-    const float Slowest = 20;
+    const float MinSpeed = 20;
 
     /// <summary>Exponential rate per second at which the wheel and the spring at the ends reach their target.</summary>
-    const float Haste = 14;
+    const float SpringRate = 14;
 
-    Vector2 speed, push, dragged;
-    bool isHeld, isShowing;
+    Vector2 speed, pendingScroll, frameDrag;
+    bool isHeld, isUpdatingBars;
     int shownVersion = -1, shownChildren;
     Vector4 shownClip;
 
@@ -32,62 +32,62 @@ public sealed class ScrollView : Component
     public float Margin;
 
     /// <summary>Scroll bars. They show the position, and scroll when their value is set by the player or by code.</summary>
-    public ProgressBar? HorizontalBar { get; set => Follow(ref field, value, ScrollAcross); }
+    public ProgressBar? HorizontalBar { get; set => SetBar(ref field, value, ScrollHorizontally); }
 
-    public ProgressBar? VerticalBar { get; set => Follow(ref field, value, ScrollDown); }
+    public ProgressBar? VerticalBar { get; set => SetBar(ref field, value, ScrollVertically); }
 
     /// <summary>Whether it still glides or springs back.</summary>
-    public bool IsMoving => speed != Vector2.Zero || push != Vector2.Zero;
+    public bool IsMoving => speed != Vector2.Zero || pendingScroll != Vector2.Zero;
 
     /// <summary>Whether there is more content than fits in.</summary>
-    public bool HasMore => Follows(Vector2.One) != Vector2.Zero;
+    public bool HasOverflow => KeepOverflowingAxes(Vector2.One) != Vector2.Zero;
 
     /// <summary>Scroll position: 0 at the left and top, 1 at the right and bottom.</summary>
     [Runtime]
-    public Vector2 Place
+    public Vector2 ScrollPosition
     {
         get
         {
-            var (content, view) = (Content(), View);
-            return new Vector2(Share(view.Low.X - content.Low.X, content.Width - view.Width),
-                Share(content.High.Y - view.High.Y, content.Height - view.Height));
+            var (content, view) = (GetContentArea(), VisibleArea);
+            return new Vector2(ToFraction(view.Low.X - content.Low.X, content.Width - view.Width),
+                ToFraction(content.High.Y - view.High.Y, content.Height - view.Height));
         }
         set
         {
             Stop();
-            var (content, view) = (Content(), View);
-            var way = new Vector2(content.Width - view.Width, content.Height - view.Height);
-            Move(Follows(new Vector2(view.Low.X - content.Low.X - value.X * way.X, view.High.Y - content.High.Y + value.Y * way.Y)));
-            Move(Overshoot(Vector2.Zero));
+            var (content, view) = (GetContentArea(), VisibleArea);
+            var range = new Vector2(content.Width - view.Width, content.Height - view.Height);
+            Move(KeepOverflowingAxes(new Vector2(view.Low.X - content.Low.X - value.X * range.X, view.High.Y - content.High.Y + value.Y * range.Y)));
+            Move(GetCorrection(Vector2.Zero));
         }
     }
 
     Panel Panel => field ??= GetComponent<Panel>() ?? throw new InvalidOperationException($"{this} needs a Panel on the same object.");
 
     /// <summary>The visible rectangle in local space.</summary>
-    Extent View
+    Extent VisibleArea
     {
         get
         {
-            var middle = new Vector2(Panel.Clip.X, Panel.Clip.Y) + Panel.ClipOffset;
+            var center = new Vector2(Panel.Clip.X, Panel.Clip.Y) + Panel.ClipOffset;
             var half = new Vector2(Panel.Clip.Z, Panel.Clip.W) / 2;
-            return new Extent(middle - half, middle + half);
+            return new Extent(center - half, center + half);
         }
     }
 
-    Extent Content()
+    Extent GetContentArea()
     {
         var margin = KeepScrollableAxes(new Vector2(Margin));
-        return Extent.Below(Transform) is { IsEmpty: false } extent ? new Extent(extent.Low - margin, extent.High + margin) : View;
+        return Extent.Below(Transform) is { IsEmpty: false } extent ? new Extent(extent.Low - margin, extent.High + margin) : VisibleArea;
     }
 
-    static float Share(float passed, float way) => way < 0.5f ? 0 : Math.Clamp(passed / way, 0, 1);
+    static float ToFraction(float hidden, float range) => range < 0.5f ? 0 : Math.Clamp(hidden / range, 0, 1);
 
     /// <summary>Returns how strongly an edge fades, from the units of content that are hidden behind it.</summary>
-    static float More(float hidden) => Math.Clamp(hidden / 30, 0, 1);
+    static float GetEdgeFade(float hidden) => Math.Clamp(hidden / 30, 0, 1);
 
     /// <summary>Returns the view that a drag on an object scrolls.</summary>
-    internal static ScrollView? For(SceneObject touched)
+    internal static ScrollView? FindFor(SceneObject touched)
     {
         if (touched.GetComponent<DragScroll>() is { } drag && (!drag.Enabled || drag.View != null))
             return drag.Enabled && drag.View!.IsActive ? drag.View : null;
@@ -95,20 +95,20 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>Limits a movement to the directions in which it may scroll.</summary>
-    Vector2 KeepScrollableAxes(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+    Vector2 KeepScrollableAxes(Vector2 movement) => new(Horizontal ? movement.X : 0, Vertical ? movement.Y : 0);
 
     /// <summary>Limits a drag to the directions in which there is more content than fits in.</summary>
-    internal Vector2 Follows(Vector2 way)
+    internal Vector2 KeepOverflowingAxes(Vector2 movement)
     {
-        var (content, view) = (Content(), View);
-        return KeepScrollableAxes(way) * new Vector2(content.Width > view.Width + 1 ? 1 : 0, content.Height > view.Height + 1 ? 1 : 0);
+        var (content, view) = (GetContentArea(), VisibleArea);
+        return KeepScrollableAxes(movement) * new Vector2(content.Width > view.Width + 1 ? 1 : 0, content.Height > view.Height + 1 ? 1 : 0);
     }
 
     /// <summary>Stops gliding and springing at once.</summary>
-    public void Stop() => speed = push = dragged = Vector2.Zero;
+    public void Stop() => speed = pendingScroll = frameDrag = Vector2.Zero;
 
     /// <summary>Scrolls to the start: the left and top end.</summary>
-    public void ResetPosition() => Place = Vector2.Zero;
+    public void ResetPosition() => ScrollPosition = Vector2.Zero;
 
     /// <summary>Moves the content by some units, without limits.</summary>
     public void Move(Vector2 by)
@@ -123,8 +123,8 @@ public sealed class ScrollView : Component
     public void Scroll(float notches)
     {
         speed = Vector2.Zero;
-        push += (Follows(Vector2.One).Y > 0 ? new Vector2(0, -notches) : new Vector2(notches, 0)) * Notch;
-        push += Overshoot(push);
+        pendingScroll += (KeepOverflowingAxes(Vector2.One).Y > 0 ? new Vector2(0, -notches) : new Vector2(notches, 0)) * UnitsPerNotch;
+        pendingScroll += GetCorrection(pendingScroll);
     }
 
     internal void Hold()
@@ -135,16 +135,16 @@ public sealed class ScrollView : Component
 
     internal void Drag(Vector2 by)
     {
-        by = Follows(by);
+        by = KeepOverflowingAxes(by);
         // Beyond an end the content follows at a third of the speed.
-        var over = Overshoot(Vector2.Zero);
-        Move(new Vector2(over.X * by.X < 0 ? by.X / 3 : by.X, over.Y * by.Y < 0 ? by.Y / 3 : by.Y));
-        dragged += by;
+        var correction = GetCorrection(Vector2.Zero);
+        Move(new Vector2(correction.X * by.X < 0 ? by.X / 3 : by.X, correction.Y * by.Y < 0 ? by.Y / 3 : by.Y));
+        frameDrag += by;
     }
 
     internal void Release() => isHeld = false;
 
-    static void Follow(ref ProgressBar? field, ProgressBar? bar, Action<float> scroll)
+    static void SetBar(ref ProgressBar? field, ProgressBar? bar, Action<float> scroll)
     {
         if (field is not null)
             field.Changed -= scroll;
@@ -153,16 +153,16 @@ public sealed class ScrollView : Component
             bar.Changed += scroll;
     }
 
-    void ScrollAcross(float place)
+    void ScrollHorizontally(float position)
     {
-        if (!isShowing)
-            Place = Place with { X = place };
+        if (!isUpdatingBars)
+            ScrollPosition = ScrollPosition with { X = position };
     }
 
-    void ScrollDown(float place)
+    void ScrollVertically(float position)
     {
-        if (!isShowing)
-            Place = Place with { Y = place };
+        if (!isUpdatingBars)
+            ScrollPosition = ScrollPosition with { Y = position };
     }
 
     // Makes the gaps between items touchable as well.
@@ -172,71 +172,71 @@ public sealed class ScrollView : Component
     {
         bool changed = shownVersion != Transform.Version || shownChildren != Transform.ChildCount || shownClip != Panel.Clip;
         if (isHeld)
-            FollowDrag(Math.Max(0.001f, Clock.RealDelta));
+            MeasureDragSpeed(Math.Max(0.001f, Clock.RealDelta));
         else if (IsMoving || changed)
             Glide(Clock.RealDelta);
         if (changed || shownVersion != Transform.Version)
-            ShowPlace();
+            UpdateBarsAndFades();
     }
 
     /// <summary>
     /// Measures the speed for a flick. It is smoothed, because mice do not report movement in every frame, and drops to 0 if
     /// the pointer rests before it is released.
     /// </summary>
-    void FollowDrag(float seconds)
+    void MeasureDragSpeed(float seconds)
     {
-        speed = Vector2.Lerp(dragged / seconds, speed, MathF.Exp(-seconds * Haste));
-        dragged = Vector2.Zero;
+        speed = Vector2.Lerp(frameDrag / seconds, speed, MathF.Exp(-seconds * SpringRate));
+        frameDrag = Vector2.Zero;
     }
 
     void Glide(float seconds)
     {
-        float last = 0.25f * Math.Max(1, Momentum) / 35;
-        float left = MathF.Exp(-seconds / last);
-        var over = Overshoot(Vector2.Zero);
-        if (over != Vector2.Zero)
-            (speed, push) = (Vector2.Zero, over);
-        var step = speed * last * (1 - left) + push * (1 - MathF.Exp(-seconds * Haste));
-        push -= push * (1 - MathF.Exp(-seconds * Haste));
-        speed *= left;
-        if (push.Length() < 0.5f)
-            (step, push) = (step + push, Vector2.Zero);
-        if (speed.Length() < Slowest)
+        float glideSeconds = 0.25f * Math.Max(1, Momentum) / 35;
+        float remaining = MathF.Exp(-seconds / glideSeconds);
+        var correction = GetCorrection(Vector2.Zero);
+        if (correction != Vector2.Zero)
+            (speed, pendingScroll) = (Vector2.Zero, correction);
+        var step = speed * glideSeconds * (1 - remaining) + pendingScroll * (1 - MathF.Exp(-seconds * SpringRate));
+        pendingScroll -= pendingScroll * (1 - MathF.Exp(-seconds * SpringRate));
+        speed *= remaining;
+        if (pendingScroll.Length() < 0.5f)
+            (step, pendingScroll) = (step + pendingScroll, Vector2.Zero);
+        if (speed.Length() < MinSpeed)
             speed = Vector2.Zero;
         if (step != Vector2.Zero)
             Move(step);
     }
 
     /// <summary>Returns the movement back into the limits, after the content has moved by some units.</summary>
-    Vector2 Overshoot(Vector2 by)
+    Vector2 GetCorrection(Vector2 by)
     {
-        var (content, view) = (Content(), View);
+        var (content, view) = (GetContentArea(), VisibleArea);
         var (low, high) = (content.Low + by, content.High + by);
-        var over = KeepScrollableAxes(new Vector2(GetOvershoot(low.X, high.X, view.Low.X, view.High.X), GetOvershoot(low.Y, high.Y, view.Low.Y, view.High.Y)));
-        return over.Length() < 0.01f ? Vector2.Zero : over;
+        var correction = KeepScrollableAxes(new Vector2(GetCorrection(low.X, high.X, view.Low.X, view.High.X), GetCorrection(low.Y, high.Y, view.Low.Y, view.High.Y)));
+        return correction.Length() < 0.01f ? Vector2.Zero : correction;
     }
 
     /// <summary>Content longer than the view must cover it; shorter content must lie within it.</summary>
-    static float GetOvershoot(float low, float high, float viewLow, float viewHigh)
+    static float GetCorrection(float low, float high, float viewLow, float viewHigh)
     {
         var (toLow, toHigh) = (viewLow - low, viewHigh - high);
         return Math.Clamp(0, Math.Min(toLow, toHigh), Math.Max(toLow, toHigh));
     }
 
-    void ShowPlace()
+    void UpdateBarsAndFades()
     {
         (shownVersion, shownChildren, shownClip) = (Transform.Version, Transform.ChildCount, Panel.Clip);
-        var (content, view) = (Content(), View);
-        Panel.Fades = new Vector4(More(view.Low.X - content.Low.X), More(view.Low.Y - content.Low.Y),
-            More(content.High.X - view.High.X), More(content.High.Y - view.High.Y));
+        var (content, view) = (GetContentArea(), VisibleArea);
+        Panel.EdgeFades = new Vector4(GetEdgeFade(view.Low.X - content.Low.X), GetEdgeFade(view.Low.Y - content.Low.Y),
+            GetEdgeFade(content.High.X - view.High.X), GetEdgeFade(content.High.Y - view.High.Y));
         if (HorizontalBar.OrNull() == null && VerticalBar.OrNull() == null)
             return;
-        var place = Place;
-        isShowing = true;
+        var position = ScrollPosition;
+        isUpdatingBars = true;
         if (HorizontalBar.OrNull() is { } horizontal)
-            horizontal.Value = place.X;
+            horizontal.Value = position.X;
         if (VerticalBar.OrNull() is { } vertical)
-            vertical.Value = place.Y;
-        isShowing = false;
+            vertical.Value = position.Y;
+        isUpdatingBars = false;
     }
 }

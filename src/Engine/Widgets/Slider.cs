@@ -8,9 +8,9 @@ public sealed class Slider : ProgressBar
     /// <summary>With more than one, the value snaps to this many evenly spaced positions.</summary>
     public int Steps;
 
-    private protected override float Constrain(float wanted)
+    private protected override float Constrain(float requested)
     {
-        float value = base.Constrain(wanted);
+        float value = base.Constrain(requested);
         return Steps > 1 ? MathF.Round(value * (Steps - 1)) / (Steps - 1) : value;
     }
 
@@ -26,16 +26,16 @@ public sealed class Slider : ProgressBar
     void OnPress(bool on)
     {
         if (on)
-            Follow();
+            MoveToPointer();
     }
 
     [Message]
-    void OnDrag(Vector2 by) => Follow();
+    void OnDrag(Vector2 by) => MoveToPointer();
 
-    void Follow()
+    void MoveToPointer()
     {
         var (left, width) = Track;
-        if (IsActive && width > 0 && WidgetList.ToSpaceOf(Transform, Input.Pointer) is { } place)
-            Value = (place.X - left) / width;
+        if (IsActive && width > 0 && WidgetList.ToLocalSpace(Transform, Input.Pointer) is { } position)
+            Value = (position.X - left) / width;
     }
 }

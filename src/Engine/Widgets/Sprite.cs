@@ -18,7 +18,7 @@ public enum SpriteKind
 }
 
 /// <summary>Direction in which a filled sprite grows.</summary>
-public enum FillWay { Right, Left, Up, Down, Clockwise, CounterClockwise }
+public enum FillDirection { Right, Left, Up, Down, Clockwise, CounterClockwise }
 
 /// <summary>
 /// An image from an atlas, in its natural size unless one is set. With only a width or a height it keeps its aspect ratio.
@@ -39,49 +39,49 @@ public class Sprite : Widget, IChecked
     /// <summary>Visible fraction of a filled sprite, 0 to 1. Radial fills start at the top.</summary>
     public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    public FillWay FillWay { get; set => Set(ref field, value); }
+    public FillDirection FillWay { get; set => Set(ref field, value); }
 
     /// <summary>How much the sprite is desaturated, 0 to 1. Locked things are grey.</summary>
     public float Grey { get; set => Set(ref field, Math.Clamp(value, 0, 1)); }
 
-    AtlasSprite? Shown => SpriteName == "" ? null : Atlas != null ? Atlas[SpriteName] : Engine.Atlas.Find(SpriteName);
+    AtlasSprite? ShownSprite => SpriteName == "" ? null : Atlas != null ? Atlas[SpriteName] : Engine.Atlas.Find(SpriteName);
 
     public void Check(Action<string, string> report)
     {
-        if (SpriteName != "" && Shown == null)
+        if (SpriteName != "" && ShownSprite == null)
             report(nameof(SpriteName), $"there is no sprite {SpriteName}{(Atlas != null ? $" in the atlas {Atlas.Name}" : "")}");
     }
 
-    private protected override void PreparePictures()
+    private protected override void PrepareTextures()
     {
-        if (Shown is { } sprite)
-            Resources.AtlasSheet(sprite.Sheet)?.Prepare();
+        if (ShownSprite is { } sprite)
+            Resources.AtlasTexture(sprite.ImagePath)?.Prepare();
     }
 
-    protected override Vector2 Fit(Vector2 asked)
+    protected override Vector2 Measure(Vector2 requested)
     {
-        var own = Shown?.Size ?? Vector2.Zero;
-        if (asked == Vector2.Zero || own == Vector2.Zero)
-            return asked == Vector2.Zero ? own : asked;
-        return asked.X > 0 ? new Vector2(asked.X, asked.X * own.Y / own.X) : new Vector2(asked.Y * own.X / own.Y, asked.Y);
+        var naturalSize = ShownSprite?.Size ?? Vector2.Zero;
+        if (requested == Vector2.Zero || naturalSize == Vector2.Zero)
+            return requested == Vector2.Zero ? naturalSize : requested;
+        return requested.X > 0 ? new Vector2(requested.X, requested.X * naturalSize.Y / naturalSize.X) : new Vector2(requested.Y * naturalSize.X / naturalSize.Y, requested.Y);
     }
 
     protected internal override void Paint(Brush brush)
     {
-        if (Shown is not { } sprite)
+        if (ShownSprite is not { } sprite)
             return;
         // A single-coloured sprite uses its default colour unless the widget has another.
         var colour = Color == Color.White ? sprite.Tint : Color;
         switch (Kind)
         {
             case SpriteKind.Sliced:
-                brush.Slices(sprite, brush.Area, Border, colour, Grey);
+                brush.NineSlice(sprite, brush.Area, Border, colour, Grey);
                 break;
             case SpriteKind.Tiled:
                 brush.Tiles(sprite, brush.Area, colour, Grey);
                 break;
             case SpriteKind.Filled:
-                brush.Share(sprite, brush.Area, FillWay, Fill, colour, Grey);
+                brush.PartialSprite(sprite, brush.Area, FillWay, Fill, colour, Grey);
                 break;
             default:
                 brush.Sprite(sprite, brush.Area, colour, Grey);

@@ -24,8 +24,8 @@ public sealed class Stretch : Component
 
     internal bool Refresh()
     {
-        var frame = WidgetLayout.FrameOf(Transform, null);
-        var size = new Vector2(frame.Width, frame.Height);
+        var parentArea = WidgetLayout.GetParentArea(Transform, null);
+        var size = new Vector2(parentArea.Width, parentArea.Height);
         if (AtLeast > 0)
         {
             float scale = Math.Min(1, size.X / AtLeast);
@@ -36,10 +36,10 @@ public sealed class Stretch : Component
         bool changed = false;
         if (GetComponent<Widget>() is { } widget)
         {
-            var wanted = new Vector2(Width ? size.X : widget.Width, Height ? size.Y : widget.Height);
-            changed = wanted != widget.Size;
+            var newSize = new Vector2(Width ? size.X : widget.Width, Height ? size.Y : widget.Height);
+            changed = newSize != widget.Size;
             if (changed)
-                widget.Size = wanted;
+                widget.Size = newSize;
         }
         if (GetComponent<Panel>() is { Clips: true } panel)
             panel.Clip = panel.Clip with { Z = Width ? size.X : panel.Clip.Z, W = Height ? size.Y : panel.Clip.W };
@@ -48,9 +48,9 @@ public sealed class Stretch : Component
 
     protected internal override void OnEnabled()
     {
-        WidgetLayout.Join(this);
+        WidgetLayout.Add(this);
         Apply();
     }
 
-    protected internal override void OnDisabled() => WidgetLayout.Leave(this);
+    protected internal override void OnDisabled() => WidgetLayout.Remove(this);
 }

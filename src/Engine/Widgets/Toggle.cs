@@ -14,7 +14,7 @@ public sealed class Toggle : Component
     public int Group;
 
     /// <summary>Sent after each change.</summary>
-    public Notice? Change;
+    public MessageCall? Change;
 
     public bool IsOn
     {
@@ -44,9 +44,9 @@ public sealed class Toggle : Component
         Mark.OrNull()?.SetActive(isOn);
     }
 
-    protected internal override void OnEnabled() => active.Join(this);
+    protected internal override void OnEnabled() => active.Add(this);
 
-    protected internal override void OnDisabled() => active.Leave(this);
+    protected internal override void OnDisabled() => active.Remove(this);
 
     [Message]
     void OnClick()

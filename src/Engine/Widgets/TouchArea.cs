@@ -33,10 +33,10 @@ public sealed class TouchArea : Component
         {
             if (size != Vector2.Zero)
                 return (center, size);
-            if (GetComponent<Widget>() is { Touched: var touched } widget)
+            if (GetComponent<Widget>() is { TouchBounds: var bounds } widget)
             {
                 var corner = (Pivot.TopLeft.ToFraction() - widget.Pivot.ToFraction()) * widget.Size;
-                return (corner + new Vector2(touched.Middle.X, -touched.Middle.Y), new Vector2(touched.Width, touched.Height));
+                return (corner + new Vector2(bounds.Center.X, -bounds.Center.Y), new Vector2(bounds.Width, bounds.Height));
             }
             return GetComponent<Panel>() is { Clips: true } panel
                 ? (new Vector2(panel.Clip.X, panel.Clip.Y) + panel.ClipOffset, new Vector2(panel.Clip.Z, panel.Clip.W))
@@ -58,11 +58,11 @@ public sealed class TouchArea : Component
     /// <summary>Called when the area was pressed and released.</summary>
     public event Action? Clicked;
 
-    internal bool Covers(Vector2 place)
+    internal bool Covers(Vector2 position)
     {
-        var (middle, size) = Area;
-        var off = Vector2.Abs(place - middle) * 2;
-        return off.X <= size.X && off.Y <= size.Y;
+        var (center, size) = Area;
+        var offset = Vector2.Abs(position - center) * 2;
+        return offset.X <= size.X && offset.Y <= size.Y;
     }
 
     internal void NotifyHovered(bool on) => InvokeSafely(Hovered, on);
@@ -74,11 +74,11 @@ public sealed class TouchArea : Component
     internal void NotifyClicked() => InvokeSafely(static area => area.Clicked?.Invoke(), this);
 
     /// <summary>Exceptions of listeners are logged with the area and not passed on.</summary>
-    void InvokeSafely<T>(Action<T>? listeners, T what)
+    void InvokeSafely<T>(Action<T>? listeners, T argument)
     {
         try
         {
-            listeners?.Invoke(what);
+            listeners?.Invoke(argument);
         }
         catch (Exception error)
         {
@@ -86,5 +86,5 @@ public sealed class TouchArea : Component
         }
     }
 
-    internal override void Register(bool isActive) => WidgetNode.Of(SceneObject).Touch = isActive ? this : null;
+    internal override void SetRegistered(bool isActive) => WidgetNode.Of(SceneObject).Touch = isActive ? this : null;
 }

@@ -12,7 +12,7 @@ public sealed class UiRoot : Component
     public const float Height = 600;
 
     /// <summary>Size of a unit in metres.</summary>
-    public const float Scale = 2 / Height;
+    public const float MetresPerUnit = 2 / Height;
 
     static readonly ActiveList<UiRoot> active = new();
 
@@ -20,10 +20,10 @@ public sealed class UiRoot : Component
     public static ActiveList<UiRoot> Active => active;
 
     /// <summary>Size of the virtual screen in units.</summary>
-    public static Vector2 Size => new(Height * Pixels.X / Math.Max(1, Pixels.Y), Height);
+    public static Vector2 Size => new(Height * WindowSize.X / Math.Max(1, WindowSize.Y), Height);
 
     /// <summary>Size of the window in pixels.</summary>
-    public static Vector2 Pixels => Device.ScreenSize;
+    public static Vector2 WindowSize => Device.ScreenSize;
 
     /// <summary>
     /// The camera for everything below, for a map that can be moved and zoomed. Without one the
@@ -37,26 +37,26 @@ public sealed class UiRoot : Component
         get
         {
             if (Camera.OrNull() is not { } camera)
-                return (Pixels / 2, Pixels.Y / 2);
-            var area = camera.Pixels;
+                return (WindowSize / 2, WindowSize.Y / 2);
+            var area = camera.PixelArea;
             float scale = area.W / 2 / Math.Max(0.0001f, camera.Size);
-            var place = camera.Transform.Position;
-            return (new Vector2(area.X + area.Z / 2, area.Y + area.W / 2) - new Vector2(place.X, place.Y) * scale, scale);
+            var position = camera.Transform.Position;
+            return (new Vector2(area.X + area.Z / 2, area.Y + area.W / 2) - new Vector2(position.X, position.Y) * scale, scale);
         }
     }
 
     /// <summary>Returns the root that an object belongs to; null if the object belongs to the scene.</summary>
-    internal static UiRoot? Of(Transform place)
+    internal static UiRoot? Of(Transform transform)
     {
-        var top = place;
-        while (top.Parent is not null && top.SceneObject.GetComponent<UiRoot>() == null)
-            top = top.Parent;
-        return top.SceneObject.GetComponent<UiRoot>();
+        var ancestor = transform;
+        while (ancestor.Parent is not null && ancestor.SceneObject.GetComponent<UiRoot>() == null)
+            ancestor = ancestor.Parent;
+        return ancestor.SceneObject.GetComponent<UiRoot>();
     }
 
-    protected internal override void OnCreated() => Transform.LocalScale = new Vector3(Scale);
+    protected internal override void OnCreated() => Transform.LocalScale = new Vector3(MetresPerUnit);
 
-    protected internal override void OnEnabled() => active.Join(this);
+    protected internal override void OnEnabled() => active.Add(this);
 
-    protected internal override void OnDisabled() => active.Leave(this);
+    protected internal override void OnDisabled() => active.Remove(this);
 }

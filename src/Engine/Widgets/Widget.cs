@@ -11,7 +11,7 @@ public class Widget : Component
     [Setting] float width, height;
     float density;
     int version = -1, language;
-    Vector2 natural;
+    Vector2 naturalSize;
     (int Language, Vector2 Window) measuredFor = (-1, default);
 
     internal WidgetMesh Mesh { get; } = new();
@@ -35,25 +35,25 @@ public class Widget : Component
     [Runtime]
     public Vector2 Size
     {
-        get => width > 0 && height > 0 ? new Vector2(width, height) : Natural;
+        get => width > 0 && height > 0 ? new Vector2(width, height) : NaturalSize;
         set => (Width, Height) = (value.X, value.Y);
     }
 
     /// <summary>Cached, because measuring text is slow and sizes are read many times per frame.</summary>
-    Vector2 Natural
+    Vector2 NaturalSize
     {
         get
         {
             if (!IsMeasured)
-                (natural, measuredFor) = (Fit(Asked), (Language.Version, UiRoot.Pixels));
-            return natural;
+                (naturalSize, measuredFor) = (Measure(RequestedSize), (Language.Version, UiRoot.WindowSize));
+            return naturalSize;
         }
     }
 
-    bool IsMeasured => measuredFor == (Language.Version, UiRoot.Pixels);
+    bool IsMeasured => measuredFor == (Language.Version, UiRoot.WindowSize);
 
     /// <summary>The size as it was set, with 0 for natural lengths.</summary>
-    private protected Vector2 Asked => new(width, height);
+    private protected Vector2 RequestedSize => new(width, height);
 
     /// <summary>Draw order within the panel: higher widgets cover lower ones, and equal ones follow the hierarchy.</summary>
     public int Depth { get; set; }
@@ -73,25 +73,25 @@ public class Widget : Component
     /// Returns the actual size for the requested one, in which 0 stands for the natural length. The result is cached until
     /// <see cref="Repaint"/> or a change of the language or the window.
     /// </summary>
-    protected virtual Vector2 Fit(Vector2 asked) => asked;
+    protected virtual Vector2 Measure(Vector2 requested) => requested;
 
     /// <summary>How far it may draw beyond its size, in units.</summary>
-    protected internal virtual float Reach => 40;
+    protected internal virtual float PaintMargin => 40;
 
     /// <summary>The part of the widget that a <see cref="TouchArea"/> on its object covers.</summary>
-    protected internal virtual Box Touched => new(0, 0, Size.X, Size.Y);
+    protected internal virtual Box TouchBounds => new(0, 0, Size.X, Size.Y);
 
     /// <summary>Starts loading the images that an object and everything below it show, whether active or not.</summary>
-    public static void PreparePictures(SceneObject screen)
+    public static void PrepareTextures(SceneObject screen)
     {
         if (!Preload.HasPainter)
             return;
         foreach (var widget in screen.GetComponentsInChildren<Widget>(true))
-            widget.PreparePictures();
+            widget.PrepareTextures();
     }
 
     /// <summary>Starts loading the images that the widget shows.</summary>
-    private protected virtual void PreparePictures() { }
+    private protected virtual void PrepareTextures() { }
 
     /// <summary>
     /// Draws the widget. The result is cached until <see cref="Repaint"/> or a change of its size on the screen.
@@ -106,9 +106,9 @@ public class Widget : Component
         density = 0;
         if (width > 0 && height > 0)
             return;
-        var (before, wasMeasured) = (natural, IsMeasured);
+        var (before, wasMeasured) = (naturalSize, IsMeasured);
         measuredFor.Language = -1;
-        if (!wasMeasured || Natural != before)
+        if (!wasMeasured || NaturalSize != before)
             WidgetLayout.Invalidate();
     }
 
@@ -138,7 +138,7 @@ public class Widget : Component
         Repaint();
     }
 
-    internal override void Register(bool isActive)
+    internal override void SetRegistered(bool isActive)
     {
         var node = WidgetNode.Of(SceneObject);
         if (isActive)
@@ -153,23 +153,23 @@ public class Widget : Component
     /// Draws the widget again if necessary. While its scale changes, as for many widgets when they
     /// appear, it is drawn for its full size only.
     /// </summary>
-    /// <param name="wanted">Pixels per unit at its current scale.</param>
-    /// <param name="full">Pixels per unit of the virtual screen.</param>
+    /// <param name="currentDensity">Pixels per unit at its current scale.</param>
+    /// <param name="fullDensity">Pixels per unit of the virtual screen.</param>
     /// <returns>Whether it is at rest and matches the pixels of the screen exactly.</returns>
-    internal bool Prepare(float wanted, float full)
+    internal bool UpdateMesh(float currentDensity, float fullDensity)
     {
-        bool rests = version == Transform.Version;
+        bool isAtRest = version == Transform.Version;
         version = Transform.Version;
         if (language != Language.Version)
             Repaint();
         language = Language.Version;
-        float ratio = wanted / density;             // infinite before the first time
-        if (density == 0 || !Mesh.IsValid || ratio > 1.3f || (rests && ratio is < 0.99f or > 1.01f))
+        float ratio = currentDensity / density;             // infinite before the first time
+        if (density == 0 || !Mesh.IsValid || ratio > 1.3f || (isAtRest && ratio is < 0.99f or > 1.01f))
         {
-            density = Math.Clamp(rests ? wanted : Math.Max(wanted, full), 0.1f, 20);
+            density = Math.Clamp(isAtRest ? currentDensity : Math.Max(currentDensity, fullDensity), 0.1f, 20);
             Brush.Paint(this, Mesh, density);
-            ratio = wanted / density;
+            ratio = currentDensity / density;
         }
-        return rests && ratio is > 0.99f and < 1.01f;
+        return isAtRest && ratio is > 0.99f and < 1.01f;
     }
 }

@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 static class WidgetLayout
 {
     /// <summary>Maximum number of passes, because these dependencies can form chains or cycles.</summary>
-    const int MaxRounds = 6;
+    const int MaxPasses = 6;
 
     static readonly PerRun<Vector2> screen = new(() => default);
     static readonly PerRun<bool> isStale = new(() => true);
@@ -16,17 +16,17 @@ static class WidgetLayout
     static readonly ActiveList<Row> rows = new();
     static readonly ActiveList<Anchor> anchors = new();
 
-    public static void Join(Stretch stretch) => stretches.Join(stretch);
+    public static void Add(Stretch stretch) => stretches.Add(stretch);
 
-    public static void Leave(Stretch stretch) => stretches.Leave(stretch);
+    public static void Remove(Stretch stretch) => stretches.Remove(stretch);
 
-    public static void Join(Row row) => rows.Join(row);
+    public static void Add(Row row) => rows.Add(row);
 
-    public static void Leave(Row row) => rows.Leave(row);
+    public static void Remove(Row row) => rows.Remove(row);
 
-    public static void Join(Anchor anchor) => anchors.Join(anchor);
+    public static void Add(Anchor anchor) => anchors.Add(anchor);
 
-    public static void Leave(Anchor anchor) => anchors.Leave(anchor);
+    public static void Remove(Anchor anchor) => anchors.Remove(anchor);
 
     /// <summary>Requests an update, because a size or a parent has changed. In all other frames there is nothing to do.</summary>
     public static void Invalidate() => isStale.Value = true;
@@ -35,7 +35,7 @@ static class WidgetLayout
     {
         bool changed = isStale.Value || screen.Value != UiRoot.Size;
         (screen.Value, isStale.Value) = (UiRoot.Size, false);
-        for (int round = 0; changed && round < MaxRounds; round++)
+        for (int pass = 0; changed && pass < MaxPasses; pass++)
         {
             changed = false;
             for (int i = 0; i < stretches.Count; i++)
@@ -51,32 +51,32 @@ static class WidgetLayout
     /// Returns the rectangle in which an object is laid out, in its parent's space: that of the given widget, or of the
     /// nearest parent widget that has a size, or else of the screen, centred on the parent.
     /// </summary>
-    public static Extent FrameOf(Transform place, Widget? other)
+    public static Extent GetParentArea(Transform transform, Widget? target)
     {
-        var (shift, scale) = (Vector2.Zero, Vector2.One);
-        for (var above = place.Parent; above is not null; above = above.Parent)
+        var (offset, scale) = (Vector2.Zero, Vector2.One);
+        for (var ancestor = transform.Parent; ancestor is not null; ancestor = ancestor.Parent)
         {
-            if (above.SceneObject.GetComponent<Widget>() is { } widget && widget.Size is { X: > 0, Y: > 0 } size
-                && (other is null || widget == other))
+            if (ancestor.SceneObject.GetComponent<Widget>() is { } widget && widget.Size is { X: > 0, Y: > 0 } size
+                && (target is null || widget == target))
             {
                 var low = -widget.Pivot.ToFraction() * size;
-                return new Extent((low - shift) / scale, (low + size - shift) / scale);
+                return new Extent((low - offset) / scale, (low + size - offset) / scale);
             }
             // Parents that are hidden by a scale near 0 count with a scale of 1, which they have while visible.
-            var own = new Vector2(above.LocalScale.X, above.LocalScale.Y);
-            own = new Vector2(MathF.Abs(own.X) < 0.01f ? 1 : own.X, MathF.Abs(own.Y) < 0.01f ? 1 : own.Y);
-            shift = new Vector2(above.LocalPosition.X, above.LocalPosition.Y) + shift * own;
-            scale *= own;
+            var localScale = new Vector2(ancestor.LocalScale.X, ancestor.LocalScale.Y);
+            localScale = new Vector2(MathF.Abs(localScale.X) < 0.01f ? 1 : localScale.X, MathF.Abs(localScale.Y) < 0.01f ? 1 : localScale.Y);
+            offset = new Vector2(ancestor.LocalPosition.X, ancestor.LocalPosition.Y) + offset * localScale;
+            scale *= localScale;
         }
-        return other is not null && place.Parent is { } parent ? Beside(other, parent) : new Extent(-UiRoot.Size / 2, UiRoot.Size / 2);
+        return target is not null && transform.Parent is { } parent ? GetAreaOf(target, parent) : new Extent(-UiRoot.Size / 2, UiRoot.Size / 2);
     }
 
     /// <summary>Returns the rectangle of a widget that is not a parent.</summary>
-    static Extent Beside(Widget other, Transform parent)
+    static Extent GetAreaOf(Widget target, Transform parent)
     {
-        var low = -other.Pivot.ToFraction() * other.Size;
-        var a = parent.ToLocal(other.Transform.ToWorld(new Vector3(low, 0)));
-        var b = parent.ToLocal(other.Transform.ToWorld(new Vector3(low + other.Size, 0)));
+        var low = -target.Pivot.ToFraction() * target.Size;
+        var a = parent.ToLocal(target.Transform.ToWorld(new Vector3(low, 0)));
+        var b = parent.ToLocal(target.Transform.ToWorld(new Vector3(low + target.Size, 0)));
         return new Extent(new Vector2(a.X, a.Y), new Vector2(b.X, b.Y));
     }
 }

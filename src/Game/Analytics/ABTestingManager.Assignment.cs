@@ -8,7 +8,7 @@ public sealed partial class ABTestingManager
     /// <summary>Key of the groups that were assigned offline and are not reported yet.</summary>
     const string PLAYERPREFS_ROOT_TMP_KEY = "ABTypeLocal";
     const string Campaign = "MisionTest_201705_Round01";
-    const int FirstAnswer = 2, PercentOfNewMissions = 10;
+    const int FirstResponseKey = 2, PercentOfNewMissions = 10;
 
     static bool IsOffline => !QSystem.HasInternetStatus() || !Game.isNetworkAvailable;
 
@@ -25,11 +25,11 @@ public sealed partial class ABTestingManager
         }
         var request = new FBEncode();
         request.addString(QXKeys.QX_PROTOCOL_KEY_AB_TYPE, missingType);
-        HttpClient.instance.SendCmd(QXCmd.QX_CMD_ASK_AB_TYPE, request.toByteArray(), (code, answer) =>
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_ASK_AB_TYPE, request.toByteArray(), (code, response) =>
         {
             var message = new FBDecode();
-            if (code == HttpClient.Success && message.decode(answer))
-                TakeAnswer(missingType, message);
+            if (code == HttpClient.Success && message.decode(response))
+                ApplyResponse(missingType, message);
             else
                 DoRandomTypeLocal(missingType);
             SaveABType(isLoadFromCloud: false);
@@ -37,31 +37,31 @@ public sealed partial class ABTestingManager
     }
 
     /// <summary>Reads the groups, which are in the order of the request. Missing ones are drawn.</summary>
-    void TakeAnswer(string missingType, FBDecode answer)
+    void ApplyResponse(string missingType, FBDecode response)
     {
-        int key = FirstAnswer;
-        foreach (int test in Numbers(missingType))
+        int key = FirstResponseKey;
+        foreach (int test in ParseNumbers(missingType))
         {
-            var type = test == NewMissions && IsOldPlayer ? ABTestingType.B : GetTypeFromString(answer.getString(key, null));
+            var type = test == NewMissionsTest && IsOldPlayer ? ABTestingType.B : GetTypeFromString(response.getString(key, null));
             allTestingAB![test] = type != ABTestingType.NONE ? type : GetTypeRandom(ABTestingRandomType.TYPE_50_50);
             key++;
         }
     }
 
-    static IEnumerable<int> Numbers(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(SavedText.Int);
+    static IEnumerable<int> ParseNumbers(string list) => list.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(SavedText.ParseInt);
 
     public void DoRandomTypeLocal(string missingType)
     {
-        foreach (int test in Numbers(missingType))
-            allTestingAB![test] = test != NewMissions ? GetTypeRandom(ABTestingRandomType.TYPE_50_50)
+        foreach (int test in ParseNumbers(missingType))
+            allTestingAB![test] = test != NewMissionsTest ? GetTypeRandom(ABTestingRandomType.TYPE_50_50)
                 : IsOldPlayer ? ABTestingType.B
                 : GetTypeRandom(ABTestingRandomType.TYPE_10_90);
     }
 
     public ABTestingType GetTypeRandom(ABTestingRandomType type)
     {
-        int draw = RandomSource.Named("ab-tests").Next(1, 101);
-        bool isA = type == ABTestingRandomType.TYPE_10_90 ? draw <= PercentOfNewMissions : draw % 2 == 0;
+        int roll = RandomSource.Named("ab-tests").Next(1, 101);
+        bool isA = type == ABTestingRandomType.TYPE_10_90 ? roll <= PercentOfNewMissions : roll % 2 == 0;
         return isA ? ABTestingType.A : ABTestingType.B;
     }
 
@@ -89,12 +89,12 @@ public sealed partial class ABTestingManager
     static void Register(string groups)
     {
         string[] names = groups.Split(';');
-        for (int test = 0; test < Tests && test < names.Length; test++)
+        for (int test = 0; test < TestCount && test < names.Length; test++)
         {
             if (names[test] == "")
                 continue;
             Game.trackingManager.OrNull()?.LogFBCreateRoleABTestingPromoPack(((ABTestingFunction)test).ToString(), names[test]);
-            if (test == NewMissions)
+            if (test == NewMissionsTest)
                 Game.deltaDNATrackingManager.OrNull()?.RegisterABTestingType(Campaign, names[test]);
         }
     }

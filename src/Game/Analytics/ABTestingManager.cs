@@ -14,7 +14,7 @@ public sealed partial class ABTestingManager
     public enum ABTestingRandomType { TYPE_50_50 = 0, TYPE_10_90 = 1 }
 
     const string PLAYERPREFS_ROOT_KEY = "ABTestingTypes";
-    const int Tests = (int)ABTestingFunction.ALL, NewMissions = (int)ABTestingFunction.NRU_BALANCE_NEW_MISSION;
+    const int TestCount = (int)ABTestingFunction.ALL, NewMissionsTest = (int)ABTestingFunction.NRU_BALANCE_NEW_MISSION;
     /// <summary>The lowest balance version whose players may get other missions.</summary>
     const int FirstVersionWithNewMissions = 7;
 
@@ -34,16 +34,16 @@ public sealed partial class ABTestingManager
         isInit = true;
     }
 
-    public void PreInitArray() => allTestingAB = new ABTestingType[Tests];
+    public void PreInitArray() => allTestingAB = new ABTestingType[TestCount];
 
     /// <summary>Reads the saved groups, and assigns the missing ones.</summary>
-    public void LoadABType(bool forceOffline) => AskABType(Take(Preferences.GetText(PLAYERPREFS_ROOT_KEY, ""), isWhole: true), forceOffline);
+    public void LoadABType(bool forceOffline) => AskABType(ParseGroups(Preferences.GetText(PLAYERPREFS_ROOT_KEY, ""), includeAbsent: true), forceOffline);
 
     /// <summary>Reads groups that were written by <see cref="GetContentData"/>, possibly on another device.</summary>
     public void LoadFromRawData(string rawData)
     {
         PreInitArray();
-        string missing = Take(rawData, isWhole: false);
+        string missing = ParseGroups(rawData, includeAbsent: false);
         if (missing != "")
             AskABType(missing, forceOffline: false);
         else
@@ -51,34 +51,34 @@ public sealed partial class ABTestingManager
     }
 
     /// <summary>Reads the groups from a text. Returns the tests without a group, each followed by ";".</summary>
-    /// <param name="isWhole">Whether tests that the text leaves out are also returned.</param>
-    string Take(string text, bool isWhole)
+    /// <param name="includeAbsent">Whether tests that the text leaves out are also returned.</param>
+    string ParseGroups(string text, bool includeAbsent)
     {
         string[] names = text.Replace("\"", "").Split(';');
         string missing = "";
-        for (int test = 0; test < Tests; test++)
+        for (int test = 0; test < TestCount; test++)
         {
             string name = names.ElementAtOrDefault(test) ?? "";
-            if (name == "" && !isWhole)
+            if (name == "" && !includeAbsent)
                 continue;
-            allTestingAB![test] = test == NewMissions && IsOldPlayer ? ABTestingType.B : GetTypeFromString(name);
+            allTestingAB![test] = test == NewMissionsTest && IsOldPlayer ? ABTestingType.B : GetTypeFromString(name);
             if (allTestingAB[test] == ABTestingType.NONE)
-                missing += $"{SavedText.Of(test)};";
+                missing += $"{SavedText.Format(test)};";
         }
         return missing;
     }
 
     /// <summary>Returns the name of each test's group, each followed by ";".</summary>
-    public string GetContentData() => string.Concat(Enumerable.Range(0, Tests).Select(test => NameOf(test) + ";"));
+    public string GetContentData() => string.Concat(Enumerable.Range(0, TestCount).Select(test => GetGroupName(test) + ";"));
 
-    string NameOf(int test) => (allTestingAB?[test] ?? ABTestingType.NONE).ToString();
+    string GetGroupName(int test) => (allTestingAB?[test] ?? ABTestingType.NONE).ToString();
 
-    public string GetPromotePackABType() => NameOf((int)ABTestingFunction.PROMOTE_PACK);
+    public string GetPromotePackABType() => GetGroupName((int)ABTestingFunction.PROMOTE_PACK);
 
     /// <summary>Always empty, because this test has ended.</summary>
     public string GetNRUBalanceABType() => "";
 
-    public string GetNRUNewMissionBalanceABType() => NameOf(NewMissions);
+    public string GetNRUNewMissionBalanceABType() => GetGroupName(NewMissionsTest);
 
     public ABTestingType GetTypeFromString(string? type) => type?.Trim('"') switch
     {

@@ -7,6 +7,6 @@ public sealed partial class DNAPackageReward(DNAPackageType pType, string itName
     public int itemAmount = itAmount;
 
     /// <summary>Returns the entry for a price.</summary>
-    public static DNAPackageReward Money(PriceType currency, int amount) => new(DNAPackageType.VIRTUAL_CURRENCIES,
+    public static DNAPackageReward FromPrice(PriceType currency, int amount) => new(DNAPackageType.VIRTUAL_CURRENCIES,
         currency == PriceType.PriceTypePay ? "GOLD" : "GAME_CASH", "PREMIUM", amount);
 }

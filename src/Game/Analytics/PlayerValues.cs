@@ -29,8 +29,8 @@ public static class PlayerValues
         "NetworkStatus" => QSystem.getNetworkStatus(),
         "CurBattleIDs" => BattleIds,
         "BattleType" => Game.Mode.ReportName,
-        FirstGun => GunIn(DataPlayerDefault.Default_SlotEqui1),
-        SecondGun => GunIn(DataPlayerDefault.Default_SlotEqui2),
+        FirstGun => GetGunInSlot(DataPlayerDefault.Default_SlotEqui1),
+        SecondGun => GetGunInSlot(DataPlayerDefault.Default_SlotEqui2),
         _ => throw new ArgumentException($"There is no player value {key} for reports."),
     };
 
@@ -50,9 +50,9 @@ public static class PlayerValues
     }
 
     /// <summary>The gun in hand.</summary>
-    public static string CurrentGun => GunIn(Game.player.OrNull()?.gun.OrNull()?.GetCurGunIdx() ?? -1) ?? NotAvailable;
+    public static string CurrentGun => GetGunInSlot(Game.player.OrNull()?.gun.OrNull()?.GetCurGunIdx() ?? -1) ?? NotAvailable;
 
-    static string? GunIn(int slot) => Record.equipedItems.TryGetValue(slot, out int gun)
+    static string? GetGunInSlot(int slot) => Record.equipedItems.TryGetValue(slot, out int gun)
         ? Tables.configItem.GetConfigByID(gun)?.picName
         : null;
 }

@@ -25,8 +25,8 @@ public sealed record Report(float Time, ReportChannel Channel, string Name, floa
             if (ValueToSum is { } value)
                 Write(json, "value", value);
             json.WriteStartObject("with");
-            foreach (var (key, told) in Values)
-                Write(json, key, told);
+            foreach (var (key, reportedValue) in Values)
+                Write(json, key, reportedValue);
             json.WriteEndObject();
             json.WriteEndObject();
         }

@@ -34,12 +34,12 @@ public static partial class ReportLog
 
     public static void Add(ReportChannel channel, string name, float? valueToSum, ReportValues values)
     {
-        var now = state.Value;
-        if (now.Latest.Count == Size)
-            now.Latest.Dequeue();
+        var current = state.Value;
+        if (current.Latest.Count == Size)
+            current.Latest.Dequeue();
         var report = new Report(Clock.RealTime, channel, name, valueToSum, values);
-        now.Latest.Enqueue(report);
+        current.Latest.Enqueue(report);
         Trace.Event("report", $"{report}");
-        now.File?.WriteLine(report);
+        current.File?.WriteLine(report);
     }
 }

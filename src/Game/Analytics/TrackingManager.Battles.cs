@@ -11,11 +11,11 @@ public sealed partial class TrackingManager
     /// <summary>Whether the current battle started with a lent gun.</summary>
     public bool isMissionGunTrain() => isGunTrainMission;
 
-    public void LogStartGameplay() => SendBeginning(FBEvent.START_GAMEPLAY);
+    public void LogStartGameplay() => SendBattleStart(FBEvent.START_GAMEPLAY);
 
-    public void LogStartBattle() => SendBeginning(FBEvent.START_BATTLE_INFOS);
+    public void LogStartBattle() => SendBattleStart(FBEvent.START_BATTLE_INFOS);
 
-    static void SendBeginning(string name) => Send(name, new()
+    static void SendBattleStart(string name) => Send(name, new()
     {
         "NetworkStatus", "UserId", "UserRank", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "BattleType",
         PlayerValues.FirstGun, PlayerValues.SecondGun,
@@ -48,25 +48,25 @@ public sealed partial class TrackingManager
         { "GrenadeUsed", timesOfUsingGrenade },
         { "AiKitUsed", timesOfUsingAidKit },
         { "ReviveCounter", timesOfRevive },
-        { "BoosterFireRate", Used(BoostItems.IncreaseFireSpeed30) },
-        { "BoosterCritical", Used(BoostItems.DoubleFatalRate) },
-        { "BoosterDamage", Used(BoostItems.IncreaseDamage50) },
-        { "BoosterDoubleCash", Used(BoostItems.DoubleGold) },
-        { "BoosterInfinityBullets", Used(BoostItems.NoLimitBullet) },
-        { "BoosterNoReloead", Used(BoostItems.NeverReload) },
-        { "BoosterUnbreakable", Used(BoostItems.NeverRepair) },
+        { "BoosterFireRate", GetBoostUse(BoostItems.IncreaseFireSpeed30) },
+        { "BoosterCritical", GetBoostUse(BoostItems.DoubleFatalRate) },
+        { "BoosterDamage", GetBoostUse(BoostItems.IncreaseDamage50) },
+        { "BoosterDoubleCash", GetBoostUse(BoostItems.DoubleGold) },
+        { "BoosterInfinityBullets", GetBoostUse(BoostItems.NoLimitBullet) },
+        { "BoosterNoReloead", GetBoostUse(BoostItems.NeverReload) },
+        { "BoosterUnbreakable", GetBoostUse(BoostItems.NeverRepair) },
         {
             "IsBoosterNoReloeadOnTrial",
             Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)BoostItems.NeverReload) == (int)eBoostTrialReason.BoostTrial
         },
         PlayerValues.FirstGun, PlayerValues.SecondGun,
-        { "InBattleChangeGunCounter", ChangesOfGun },
+        { "InBattleChangeGunCounter", GunChangeCount },
     });
 
-    static int Used(BoostItems boost) => Game.curBoostItemUsed[(int)boost] ? 1 : 0;
+    static int GetBoostUse(BoostItems boost) => Game.curBoostItemUsed[(int)boost] ? 1 : 0;
 
     /// <summary>How often the gun was changed in this battle.</summary>
-    static int ChangesOfGun => Game.player.OrNull()?.gun.OrNull()?.inBattleChangeGunCounter ?? 0;
+    static int GunChangeCount => Game.player.OrNull()?.gun.OrNull()?.inBattleChangeGunCounter ?? 0;
 
     public void LogFBEnterGuntrialBattle(int battleID, string gunName)
     {

@@ -3,7 +3,7 @@ namespace QProject;
 public sealed partial class TrackingManager
 {
     /// <summary>Maximum number of challenges per day, without cheating.</summary>
-    const int ChallengesADay = 3;
+    const int ChallengesPerDay = 3;
 
     public void LogFBChallengeModeStartBattle(string battleDifficulty, string whatGunBattle, int freeTurnRemain, int playedCounterPerDay,
         int curGunPieces)
@@ -16,7 +16,7 @@ public sealed partial class TrackingManager
             { "freeTurnRemain", freeTurnRemain },
             { "playedCounterPerDay", playedCounterPerDay },
             { "curGunPieces", curGunPieces },
-            { "isCheatTurn", playedCounterPerDay > ChallengesADay },
+            { "isCheatTurn", playedCounterPerDay > ChallengesPerDay },
         };
         ResetTrackingVariable();
         Send(FBEvent.EVENT_CHALLENGE_START_BATTLE, values);

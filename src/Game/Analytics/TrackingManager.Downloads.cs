@@ -11,7 +11,7 @@ public sealed partial class TrackingManager
 
     public enum OBJ_CDN_DOWNLOADNAME { EVENT_BUNDLE = 0, SNIPER_BUNDLE = 1, ENDLESS_BUNDLE = 2, MONKEY_EVENT_BUNDLE = 3, TOTAL = 4 }
 
-    static string Outcome(bool isError) => isError ? "Error" : "Success";
+    static string GetOutcome(bool isError) => isError ? "Error" : "Success";
 
     public void LogFBGameTimeFirstTimeWorldMap() => Send(FBEvent.GAMETIME_FIRST_TIME_WORLDMAP, new() { { "TimeFromStart", Clock.Time } });
 
@@ -25,7 +25,7 @@ public sealed partial class TrackingManager
     {
         { "EndTime", Clock.Time },
         { "DeltaTime", Clock.Time - timeStartToDownload },
-        { "IsError", Outcome(isError) },
+        { "IsError", GetOutcome(isError) },
         { "ErrorMsg", errorMsg },
     });
 
@@ -44,7 +44,7 @@ public sealed partial class TrackingManager
                 { "EndTime", Clock.Time },
                 { "ObjDownload", objDownloadName },
                 { "DeltaTime", Clock.Time - start },
-                { "IsError", Outcome(isError) },
+                { "IsError", GetOutcome(isError) },
                 { "ErrorMsg", errorMsg },
             });
     }

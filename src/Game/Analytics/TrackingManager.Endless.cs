@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    const int LargestLuckyGift = 100;
+    const int MaxLuckyGiftGold = 100;
 
     public void LogFBStartMissionEndless(int playPerDay, bool hasBoostNoReload, bool hasNoLitmitBullet) =>
         Send(FBEvent.MISSION_ENDLESS_START, new(PlayerValues.NotAvailable)
@@ -33,18 +33,18 @@ public sealed partial class TrackingManager
     public void LogFBMissionEndlessLuckyGift(int deadWave, int payMoneyReceive, int gameMoneyReceive, string itemReceiveName,
         int itemReceiveValue)
     {
-        int counted = Plausible(payMoneyReceive, LargestLuckyGift);
+        int plausibleAmount = FilterPlausible(payMoneyReceive, MaxLuckyGiftGold);
         bool hasItem = itemReceiveName != "" || itemReceiveValue != -1;
         Send(FBEvent.MISSION_ENDLESS_LUCKYGIFT, new()
         {
             { "CurrentWave", deadWave },
-            { "ChangeGunCounter", ChangesOfGun },
+            { "ChangeGunCounter", GunChangeCount },
             "UserLevel",
             { "PayMoneyReceiveInput", payMoneyReceive },
-            { "PayMoneyReceiveFilter", counted },
+            { "PayMoneyReceiveFilter", plausibleAmount },
             { "GameMoneyReceive", gameMoneyReceive },
             { "ItemID", hasItem ? itemReceiveName : "NoGift" },
             { "ItemValue", hasItem ? itemReceiveValue : 0 },
-        }, counted);
+        }, plausibleAmount);
     }
 }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class TrackingManager
 {
     /// <summary>Catches all errors, so that a failed report cannot keep the player out.</summary>
-    static void Try(Action report)
+    static void SendSafely(Action report)
     {
         try
         {
@@ -18,7 +18,7 @@ public sealed partial class TrackingManager
         }
     }
 
-    public void EnterGameTrigger() => Try(static () => Send(FBEvent.ENTER_GAME, new()
+    public void EnterGameTrigger() => SendSafely(static () => Send(FBEvent.ENTER_GAME, new()
     {
         "NetworkStatus", "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType",
         { "WMVideoAdsOfferFromDeltaDNA", Game.GetStatusVideoAdsOfferFromDeltaDNA() },
@@ -39,6 +39,6 @@ public sealed partial class TrackingManager
         { "TimeFromStart", Clock.Time },
     }));
 
-    public void NewRegisterUser() => Try(static () =>
+    public void NewRegisterUser() => SendSafely(static () =>
         Send(FBEvent.REGISTERUSER_STARTSESSION, new() { "NRUABType", "NRUNewMissionBalanceABType", "UserVersion" }));
 }

@@ -30,7 +30,7 @@ public sealed partial class TrackingManager
     }
 
     /// <summary>Sources with the same value share one name, because the enum cannot distinguish them.</summary>
-    static string NameOf(GoldReceivedSource from) => (int)from switch
+    static string GetReportName(GoldReceivedSource from) => (int)from switch
     {
         1000 => nameof(GoldReceivedSource.NORMAL_MISSION_WIN),
         500 => nameof(GoldReceivedSource.ENDLESS_MISSION),
@@ -42,7 +42,7 @@ public sealed partial class TrackingManager
     };
 
     /// <summary>Returns the maximum plausible price in gold for one purchase in a group.</summary>
-    static int MostSpentOn(string group) => group switch
+    static int GetMaxPrice(string group) => group switch
     {
         "UpgradeArmor" => 1500,
         "UnlockBuyWeapons" => 5500,
@@ -55,26 +55,26 @@ public sealed partial class TrackingManager
     /// <summary>Reports that gold was spent, and resets <see cref="QSystem.isSpentGoldSuccess"/>.</summary>
     public void SpentGold(string spentGroup, string spentName, int spentValue)
     {
-        bool isCheat = spentValue > MostSpentOn(spentGroup);
-        int counted = isCheat ? 0 : spentValue;
+        bool isCheat = spentValue > GetMaxPrice(spentGroup);
+        int plausibleAmount = isCheat ? 0 : spentValue;
         Send(FBEvent.SPENT_GOLD, new()
         {
             { "Group", spentGroup },
             { "Name", spentName },
-            { "SpentValue", counted },
+            { "SpentValue", plausibleAmount },
             "UserID", "UserValue", "PaidTimes", "UserType",
             { "IsCheatUser", isCheat ? 1 : 0 },
             { "CheatValue", isCheat ? spentValue : 0 },
             "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
-        }, counted);
-        LogFBTrackingUserBuySpecialStarter(UserAction.SPENT_GOLD, spentGroup, spentName, SavedText.Of(counted), "n/a", 0);
+        }, plausibleAmount);
+        LogFBTrackingUserBuySpecialStarter(UserAction.SPENT_GOLD, spentGroup, spentName, SavedText.Format(plausibleAmount), "n/a", 0);
         Game.isSpentGoldSuccess = false;
     }
 
     public void LogFBReceiveGold(GoldReceivedSource from, int value) => Send(FBEvent.RECEIVE_GOLD, new()
     {
         "UserLevel",
-        { "ReceiveSource", NameOf(from) },
+        { "ReceiveSource", GetReportName(from) },
         { "ReceiveValue", value },
         { "MaybeCheatUser", maybeCheatUser_ReceiveGolds(from, value) },
         "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",

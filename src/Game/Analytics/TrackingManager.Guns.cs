@@ -3,7 +3,7 @@ namespace QProject;
 // Guns and their skins.
 public sealed partial class TrackingManager
 {
-    const int DearestSale = 6000;
+    const int MaxSalePrice = 6000;
 
     public enum WeaponAction { UNLOCK = 0, BUY = 1, UPGRADE = 2 }
 
@@ -39,17 +39,17 @@ public sealed partial class TrackingManager
     /// <summary>Reports that the gun on sale was bought.</summary>
     public void LogFBBuyGuntrial(string gunName, int goldPrice, int minuteRemainSaleoff)
     {
-        int counted = Plausible(goldPrice, DearestSale);
+        int plausibleAmount = FilterPlausible(goldPrice, MaxSalePrice);
         Send(FBEvent.BUY_GUNTRIAL, new()
         {
             "UserId", "UserRank", "UserValue", "PaidTimes", "UserType", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion",
             { "GunName", gunName },
-            { "SaleoffPrice", counted },
+            { "SaleoffPrice", plausibleAmount },
             { "InputPrice", goldPrice },
             { "RemainMinuteSaleoff", minuteRemainSaleoff },
-        }, counted);
+        }, plausibleAmount);
     }
 
     /// <summary>Returns the amount for the statistics: 0 if it is not plausible.</summary>
-    static int Plausible(int amount, int most) => amount < 0 || amount > most ? 0 : amount;
+    static int FilterPlausible(int amount, int max) => amount < 0 || amount > max ? 0 : amount;
 }

@@ -5,11 +5,11 @@ namespace QProject;
 // The weekly event, and the tokens of both live events.
 public sealed partial class TrackingManager
 {
-    const int LargestQuestReward = 60;
+    const int MaxQuestReward = 60;
 
     public enum TOKEN_RECEIVESOURCE { BATTLE = 0, QUEST = 1, IAPSHOP = 2, GIFTCODE = 3 }
 
-    static ReportValues OfWeeklyEvent() => new()
+    static ReportValues CreateWeeklyEventValues() => new()
     {
         { "EventName", EventStatics.currentEventLogName },
         { "EventCode", EventStatics.currentEventCodeNumer },
@@ -21,7 +21,7 @@ public sealed partial class TrackingManager
         int day = (Clock.LocalNow - EventStatics.s_mStartEventTime).Days;
         Send(FBEvent.LAZY_EVENT_OPEN_BOX, new()
         {
-            OfWeeklyEvent(),
+            CreateWeeklyEventValues(),
             "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
             { "PumpkinsRemain", Record.lazyEventTokens },
             { "OpenCrateNormalCounter", Record.SilverBoxOpened },
@@ -39,17 +39,17 @@ public sealed partial class TrackingManager
 
     public void LogFBLazyEventQuestComplete(int questID, int objId, int rewardPumpkins, int numQuestFinished)
     {
-        int counted = Plausible(rewardPumpkins, LargestQuestReward);
+        int plausibleAmount = FilterPlausible(rewardPumpkins, MaxQuestReward);
         Send(FBEvent.LAZY_EVENT_QUESTCOMPLETED, new()
         {
-            OfWeeklyEvent(),
+            CreateWeeklyEventValues(),
             customer,
             { "InputPumpkins", rewardPumpkins },
-            { "PumpkinsReceive", counted },
+            { "PumpkinsReceive", plausibleAmount },
             { "QuestId", questID },
             { "QuestObjId", objId },
             { "NumQuestFinish", numQuestFinished },
-        }, counted);
+        }, plausibleAmount);
     }
 
     /// <summary>
@@ -57,7 +57,7 @@ public sealed partial class TrackingManager
     /// </summary>
     public void LogFBLazyEventQuestGetBigReward(int pumpkinsReceived, int numQuestFinished) => Send(FBEvent.LAZY_EVENT_QUEST_BIG_REWARDS, new()
     {
-        OfWeeklyEvent(),
+        CreateWeeklyEventValues(),
         customer,
         { "InputPumpkinsReward", pumpkinsReceived },
         { "RewardPumpkins", EventQuestManager.GOLD_FINISH_ALL_QUEST },

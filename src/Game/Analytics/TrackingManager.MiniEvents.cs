@@ -5,7 +5,7 @@ namespace QProject;
 // Reports of both live events, and of the mini games in the crossbow trial. The caller passes the name of the event.
 public sealed partial class TrackingManager
 {
-    static ReportValues OfEvent(string name, int code, int form, int miniGame) => new()
+    static ReportValues CreateEventValues(string name, int code, int form, int miniGame) => new()
     {
         { "EventName", name },
         { "EventCode", code },
@@ -14,54 +14,54 @@ public sealed partial class TrackingManager
     };
 
     /// <summary>Number of pieces that the player has of the skin from the crossbow trial.</summary>
-    static int SkinPieces => Game.GetCurrentSkinPiece(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
+    static int SkinPieceCount => Game.GetCurrentSkinPiece(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
 
-    static int Tickets => EventGunTrial.curuserData?.ticket ?? 0;
+    static int TicketCount => EventGunTrial.curuserData?.ticket ?? 0;
 
     public void LazyEvent_ClaimMileStones(int milestoneLevel, string rewardName, string rewardNumber, string currentEventName,
         int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_CLAIM_MILESTONE, new()
     {
-        OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
         "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
         { "TokensRemain", Record.lazyEventTokens },
         { "IsPayingUserEvent", Record.isLazyEventPaidUser },
         { "MilestoneLevel", milestoneLevel },
         { "RewardName", rewardName },
         { "RewardNumber", rewardNumber },
-        { "CurrentEventSkinPiece", SkinPieces },
+        { "CurrentEventSkinPiece", SkinPieceCount },
     });
 
     /// <param name="realPrice">US dollars.</param>
     public void LogFBLazyEventPurchase(LazyEventPackage package, int pumpkinReceive, float realPrice, string currentEventName,
         int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_PURCHASE, new()
     {
-        OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
         "UserID",
         progress,
         { "LazyPackage", package.ToString() },
         { "TokensReceived", pumpkinReceive },
         { "RealPrice", realPrice },
-        { "CurrentEventSkinPiece", SkinPieces },
+        { "CurrentEventSkinPiece", SkinPieceCount },
     }, realPrice);
 
     public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
-        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
+        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
     public void LogFBLazyEventGotoMiniGame(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
-        SendStep(FBEvent.LAZY_EVENT_GOTO_MINIGAME, OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
+        SendStep(FBEvent.LAZY_EVENT_GOTO_MINIGAME, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
     public void LogFBLazyEventStartMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
-        SendStep(FBEvent.LAZY_EVENT_START_MINIGAME_BATTLE, OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
+        SendStep(FBEvent.LAZY_EVENT_START_MINIGAME_BATTLE, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
 
     public void LogFBLazyEventEndMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm,
         int currentEventMinigameId, int totalPointReceive)
     {
-        string key = string.Join('_', currentEventName, SavedText.Of(currentEventCode), SavedText.Of(currentEventMinigameId));
+        string key = string.Join('_', currentEventName, SavedText.Format(currentEventCode), SavedText.Format(currentEventMinigameId));
         int battles = Preferences.GetInt(key) + 1;
         Preferences.SetInt(key, battles);
         SendStep(FBEvent.LAZY_EVENT_END_MINIGAME_BATTLE, new()
         {
-            OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+            CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
             { "EventBattleCounter", battles },
         }, new() { { "TotalEventPointReceive", totalPointReceive } });
     }
@@ -69,8 +69,8 @@ public sealed partial class TrackingManager
     public void LogFBLazyEventBuyTicket(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId,
         int spentGolds, int ticketReceive, bool buyTicketSuccess, string failReason) => Send(FBEvent.LAZY_EVENT_BUY_TICKET, new()
     {
-        OfStep(OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
-        Possessions(),
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        CreateInventoryValues(),
         { "SpentGolds", spentGolds },
         { "TicketReceive", ticketReceive },
         { "BuySuccess", buyTicketSuccess },
@@ -80,25 +80,25 @@ public sealed partial class TrackingManager
     public void LogFBLazyEventOpenLootbox(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId,
         string lootboxType, int zombieRequired) => Send(FBEvent.LAZY_EVENT_OPEN_LOOT_BOX, new()
     {
-        OfStep(OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
         { "LootboxType", lootboxType },
         { "ZombieRequired", zombieRequired },
-        { "CurrentEventSkinPiece", SkinPieces },
-        { "CurrentTicket", Tickets },
+        { "CurrentEventSkinPiece", SkinPieceCount },
+        { "CurrentTicket", TicketCount },
     });
 
     public void LogFBLazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int currentEventForm,
         int currentEventMinigameId, string colorOfTargetToShot) => Send(FBEvent.LAZY_EVENT_SHOT_TARGET, new()
     {
-        OfStep(OfEvent(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
         { "ColorOfTargetCircle", colorOfTargetToShot },
-        { "CurrentTicket", Tickets },
+        { "CurrentTicket", TicketCount },
     });
 
-    static void SendStep(string name, ReportValues game, ReportValues? more = null) => Send(name, new() { OfStep(game), more ?? [], Possessions() });
+    static void SendStep(string name, ReportValues game, ReportValues? moreValues = null) => Send(name, new() { CreateStepValues(game), moreValues ?? [], CreateInventoryValues() });
 
     /// <summary>Returns the first values of all reports about a mini game.</summary>
-    static ReportValues OfStep(ReportValues game) => new()
+    static ReportValues CreateStepValues(ReportValues game) => new()
     {
         game,
         "UserID",
@@ -106,10 +106,10 @@ public sealed partial class TrackingManager
         progress,
     };
 
-    static ReportValues Possessions() => new()
+    static ReportValues CreateInventoryValues() => new()
     {
-        { "CurrentEventSkinPiece", SkinPieces },
-        { "CurrentTicket", Tickets },
+        { "CurrentEventSkinPiece", SkinPieceCount },
+        { "CurrentTicket", TicketCount },
         { "TicketBuyTime", EventGunTrial.curuserData?.buytime ?? 0 },
     };
 }

@@ -2,7 +2,7 @@ namespace QProject;
 
 public sealed partial class TrackingManager
 {
-    const int LargestDailyReward = 200, AllDailyQuestsReward = 15;
+    const int MaxDailyQuestReward = 200, AllDailyQuestsReward = 15;
 
     public void LogFBUIQuestClick(string location, bool isMainQuest) => Send(FBEvent.UI_QUEST_CLICK, new()
     {
@@ -12,16 +12,16 @@ public sealed partial class TrackingManager
 
     public void LogFBDailyQuestComplete(int type, int rewardMoney, int rewardGold, int numQuestFinished)
     {
-        int counted = Plausible(rewardGold, LargestDailyReward);
+        int plausibleAmount = FilterPlausible(rewardGold, MaxDailyQuestReward);
         Send(FBEvent.DAILY_QUEST_COMPLETE, new()
         {
             customer,
             { "InputGoldReward", rewardGold },
-            { "RewardGold", counted },
+            { "RewardGold", plausibleAmount },
             { "RewardMoney", rewardMoney },
             { "QuestId", type },
             { "NumQuestFinish", numQuestFinished },
-        }, counted);
+        }, plausibleAmount);
     }
 
     /// <summary>

@@ -16,13 +16,13 @@ public sealed partial class TrackingManager
                 LogGA_SourceGold(reward.Amount, location);
                 break;
             case RewardKind.Grenades or RewardKind.AidKits or RewardKind.Boost:
-                LogGA_BuyItem(GAVirtualCurrency.OTHER, 0, NameOf(reward), reward.Amount, location);
+                LogGA_BuyItem(GAVirtualCurrency.OTHER, 0, GetReportName(reward), reward.Amount, location);
                 break;
         }
     }
 
     /// <summary>Returns the name of a reward in reports.</summary>
-    public static string NameOf(Reward reward) => reward.Kind switch
+    public static string GetReportName(Reward reward) => reward.Kind switch
     {
         RewardKind.Cash => "GAME_CASH",
         RewardKind.Gold => "GOLD",

@@ -43,7 +43,7 @@ public sealed partial class TrackingManager
         OTHERS = 14,
     }
 
-    static void Change(string flow, string currency, float amount, string itemType, string itemId) =>
+    static void SendChange(string flow, string currency, float amount, string itemType, string itemId) =>
         ReportLog.Add(ReportChannel.Resources, flow, null, new()
         {
             { "currency", currency },
@@ -52,40 +52,40 @@ public sealed partial class TrackingManager
             { "itemId", itemId },
         });
 
-    static void Design(string id) => ReportLog.Add(ReportChannel.Resources, "design", null, new() { { "id", id } });
+    static void SendDesign(string id) => ReportLog.Add(ReportChannel.Resources, "design", null, new() { { "id", id } });
 
     static void Progress(string status, string mapName, int missionId) => ReportLog.Add(ReportChannel.Resources, status, null, new()
     {
         { "progression01", Game.Mode.ReportName },
         { "progression02", mapName },
-        { "progression03", SavedText.Of(missionId) },
+        { "progression03", SavedText.Format(missionId) },
         { "score", 1 },
     });
 
-    public void LogGA_SourceGold(int amount, GAGameLocation location) => Change("source", "GOLD", amount, "GOLD", location.ToString());
+    public void LogGA_SourceGold(int amount, GAGameLocation location) => SendChange("source", "GOLD", amount, "GOLD", location.ToString());
 
-    public void LogGA_SourceCash(int amount, GAGameLocation location) => Change("source", "CASH", amount, "CASH", location.ToString());
+    public void LogGA_SourceCash(int amount, GAGameLocation location) => SendChange("source", "CASH", amount, "CASH", location.ToString());
 
     /// <param name="skinIdx">-1 for a gun without a skin of its own.</param>
     public void LogGA_BuyGun(GAVirtualCurrency buyCurrency, int buyAmount, string gunName, int skinIdx)
     {
-        Change("source", buyCurrency.ToString(), 1, nameof(GAResoureType.GUN), gunName);
-        Change("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.GUN), gunName);
+        SendChange("source", buyCurrency.ToString(), 1, nameof(GAResoureType.GUN), gunName);
+        SendChange("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.GUN), gunName);
         LogGA_OwnGun(gunName, skinIdx);
     }
 
     public void LogGA_OwnGun(string gunName, int gunSkinIdx) =>
-        Design(string.Create(CultureInfo.InvariantCulture, $"OwnGun:{Game.level}:{gunName}:{gunSkinIdx}"));
+        SendDesign(string.Create(CultureInfo.InvariantCulture, $"OwnGun:{Game.level}:{gunName}:{gunSkinIdx}"));
 
     public void LogGA_BuyItem(GAVirtualCurrency buyCurrency, int buyAmount, string itemName, int itemAmount, GAGameLocation location)
     {
-        Change("source", buyCurrency.ToString(), itemAmount, nameof(GAResoureType.ITEM), itemName);
-        Change("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.ITEM), itemName);
+        SendChange("source", buyCurrency.ToString(), itemAmount, nameof(GAResoureType.ITEM), itemName);
+        SendChange("sink", buyCurrency.ToString(), buyAmount, nameof(GAResoureType.ITEM), itemName);
         LogGA_OwnItem(itemName, location.ToString());
     }
 
     public void LogGA_OwnItem(string itemName, string location) =>
-        Design(string.Create(CultureInfo.InvariantCulture, $"OwnItem:{Game.level}:{itemName}:{location}"));
+        SendDesign(string.Create(CultureInfo.InvariantCulture, $"OwnItem:{Game.level}:{itemName}:{location}"));
 
     public void LogGA_StartBattle(string mapName, int missionId) => Progress("start", mapName, missionId);
 
@@ -95,5 +95,5 @@ public sealed partial class TrackingManager
 
     public void LogGA_AbandonBattle(string mapName, int missionId) => Progress("undefined", mapName, missionId);
 
-    public void LogGA_EndlessWave(int crtWave) => Design(string.Create(CultureInfo.InvariantCulture, $"Endless:{crtWave}"));
+    public void LogGA_EndlessWave(int crtWave) => SendDesign(string.Create(CultureInfo.InvariantCulture, $"Endless:{crtWave}"));
 }

@@ -46,7 +46,7 @@ public sealed partial class TrackingManager
         "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
         { "MaxBattleID", Game.GetHighestMissionID() },
         PlayerValues.FirstGun, PlayerValues.SecondGun,
-        { "GoldRewardValue", AdsManager.GoldOfVideo },
+        { "GoldRewardValue", AdsManager.GoldPerVideo },
         { "BaseCashRewardValue", 0 },               // only videos of the mediation pay cash
         { "Mission2Trigger", GuiWatchVideo2.maxMissionIDToShowOffer },
     });

@@ -46,39 +46,39 @@ public sealed partial class Gameplay
 
     /// <param name="wave">Index of the wave; -1 for the current one.</param>
     /// <param name="plane">The plane out of which a bonus zombie comes.</param>
-    public void SpawnZombie(ZombieSpawned zom, int wave, SceneObject? plane)
+    public void SpawnZombie(ZombieSpawned entry, int wave, SceneObject? plane)
     {
         gamePlayWaves[wave == -1 ? currWaveBattle : wave].remainZombie--;
-        if (zom.zombieTrans == null)
-            SpawnAndCountBody(zom);
-        if (Enter(zom, plane))
+        if (entry.zombieTrans == null)
+            SpawnAndCountBody(entry);
+        if (TryStartZombie(entry, plane))
             return;
         totalZombie--;                              // the battle must not wait for a zombie that cannot spawn
         EndClearedWave();
     }
 
     /// <summary>Starts a zombie and counts it as spawned. Returns false if it has no body.</summary>
-    bool Enter(ZombieSpawned zom, SceneObject? plane)
+    bool TryStartZombie(ZombieSpawned entry, SceneObject? plane)
     {
-        if (zom.zombieBase == null)
+        if (entry.zombieBase == null)
         {
-            Log.Error($"A {zom.zombieType} ({zom.zombieId}) cannot enter");
+            Log.Error($"A {entry.zombieType} ({entry.zombieId}) cannot enter");
             return false;
         }
-        StartZombieType(zom, zom.zombieBase, plane);
+        StartZombieType(entry, entry.zombieBase, plane);
         currZombieActive++;
         currZombieAlive++;
-        activeZombieCounts[zom.zombieType] = activeZombieCounts.GetValueOrDefault(zom.zombieType) + 1;
+        activeZombieCounts[entry.zombieType] = activeZombieCounts.GetValueOrDefault(entry.zombieType) + 1;
         return true;
     }
 
-    void StartZombieType(ZombieSpawned zom, ZombieBase zombie, SceneObject? plane)
+    void StartZombieType(ZombieSpawned entry, ZombieBase zombie, SceneObject? plane)
     {
         zombie.Transform.Position = ZOMBIE_HIDDEN_PLACE;
-        zombie.SetOriginalSpeed(zom.zombieMoveSpeed);
-        zombie.EnterBattle(this, zom, plane);
-        zombie.SetHighlightColor(zom.highlightColor);
-        zombie.SetBaseScore(zom.baseScore);
+        zombie.SetOriginalSpeed(entry.zombieMoveSpeed);
+        zombie.EnterBattle(this, entry, plane);
+        zombie.SetHighlightColor(entry.highlightColor);
+        zombie.SetBaseScore(entry.baseScore);
         StartRoutine(PlaySpawnVoice(zombie));
         Screens.radaController.OrNull()?.rada.OrNull()?.CreateRadaEffect(zombie.Transform);
     }
@@ -105,18 +105,18 @@ public sealed partial class Gameplay
     /// <param name="randomPos">Whether to choose a random position within the entrance.</param>
     public Entrance getPositionComing(int index, bool isBonus, SceneObject? plane, bool randomPos)
     {
-        var placement = PlacementOf(index);
-        var place = placement.Transform;
+        var placement = GetPlacement(index);
+        var entrance = placement.Transform;
         var appearance = (AppearanceType)placement.appearanceType;
         if (appearance == AppearanceType.Jump_Window_1 && RandomSource.Engine.Next(0, 100) < 50)
             appearance = AppearanceType.Jump_Window_4;
-        var position = place.Position;
+        var position = entrance.Position;
         float rotation = placement.zombieRotate;
         Transform? waypoint = null;
         if (isBonus && plane != null)
         {
             position = plane.Transform.Position;
-            rotation = Angles.ToEuler(Angles.Look(Game.player!.Transform.Position - position)).Y;
+            rotation = Angles.ToEuler(Angles.LookRotation(Game.player!.Transform.Position - position)).Y;
         }
         else
         {
@@ -130,12 +130,12 @@ public sealed partial class Gameplay
     /// <summary>Moves a position to a random free spot within the entrance. Returns whether one was found.</summary>
     static bool FindFreePosition(ZombiePlacement placement, ref Vector3 position)
     {
-        var (place, middle) = (placement.Transform, position);
-        for (int left = PositionTries; left > 0; left--)
+        var (entrance, center) = (placement.Transform, position);
+        for (int triesLeft = PositionTries; triesLeft > 0; triesLeft--)
         {
-            position = middle + place.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
-                + place.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
-            if (Game.zombilePool.OrNull()?.IsTaken(position, SpawnClearance) != true)
+            position = center + entrance.Right * RandomSource.Engine.Range(-placement.GetHalfWidth(), placement.GetHalfWidth())
+                + entrance.Forward * RandomSource.Engine.Range(-placement.GetHalfLength(), placement.GetHalfLength());
+            if (Game.zombilePool.OrNull()?.IsOccupied(position, SpawnClearance) != true)
                 return true;
         }
         return false;
@@ -153,11 +153,11 @@ public sealed partial class Gameplay
         {
             case ZombieCrawlCeiling:
                 return CrawlRouteManager.instance.GetRoute(zombie.spawnPointIndex) is not { isValid: true } route
-                    || Game.zombilePool.OrNull()?.IsTaken(route.GetPositionOnRoute(0), SpawnClearance) != true;
+                    || Game.zombilePool.OrNull()?.IsOccupied(route.GetPositionOnRoute(0), SpawnClearance) != true;
             case ZombieOnRoute:
                 return true;
             default:
-                var placement = PlacementOf(zombie.spawnPointIndex);
+                var placement = GetPlacement(zombie.spawnPointIndex);
                 var position = placement.Transform.Position;
                 bool isFree = FindFreePosition(placement, ref position);
                 zombie.freePosition = isFree ? position : null;
@@ -165,7 +165,7 @@ public sealed partial class Gameplay
         }
     }
 
-    ZombiePlacement PlacementOf(int index)
+    ZombiePlacement GetPlacement(int index)
     {
         if (indexPositions.Count == 0)
             InitListIndex();

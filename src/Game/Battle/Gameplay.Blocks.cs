@@ -11,9 +11,9 @@ public sealed partial class Gameplay
     /// <summary>Seconds for the new zombies to initialise, and between the end of the wave bonus and the next wave.</summary>
     const float PreparationSeconds = 1, BonusEndSeconds = 1;
 
-    IEnumerator<Wait> LoadNextBlock(float time)
+    IEnumerator<Wait> LoadNextBlock(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         InitNextBlock(currWaveBattle + 1);
         yield return Wait.Seconds(PreparationSeconds);
         isLoadingEndlessWave = isLoadingARWave = false;
@@ -27,17 +27,17 @@ public sealed partial class Gameplay
     public void InitNextBlock(int firstWave)
     {
         var mode = (OpenEndedMode)Game.Mode;
-        listConfigMissionRecord = mode.DrawBlock(this, firstWave, firstWave + WavesInBlock - 1);
+        listConfigMissionRecord = mode.PickBlock(this, firstWave, firstWave + WavesInBlock - 1);
         numberWaveBattle += WavesInBlock;
-        int first = battleZombies.Count;
+        int firstZombie = battleZombies.Count;
         AddZombies();
-        BuildWaves(firstWave, first);
+        BuildWaves(firstWave, firstZombie);
         Game.zombilePool.OrNull()?.ClearPool();
         Game.zombilePool.OrNull()?.LoadZombiePrefabs(checkAvailable: true);     // loads the kinds that appear for the first time
         ClearCurSpawnedZombie();
         for (int wave = firstWave - 1; wave < gamePlayWaves.Count; wave++)
             LoadWave(gamePlayWaves[wave]);
         Game.explorerPool.OrNull()?.DespawnAll();
-        Trace.Event("block", $"waves={firstWave}-{numberWaveBattle} zombies={battleZombies.Count - first} toughness={mode.GetHealthFactor(this):F2}");
+        Trace.Event("block", $"waves={firstWave}-{numberWaveBattle} zombies={battleZombies.Count - firstZombie} toughness={mode.GetHealthFactor(this):F2}");
     }
 }

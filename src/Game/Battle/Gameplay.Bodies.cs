@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Creates the zombies while the scene loads. They wait out of sight.</summary>
 public sealed partial class Gameplay
 {
-    const int ExplorersReady = 15;
+    const int ExplorerCount = 15;
 
     /// <summary>Number of zombies in the battle, without the boss.</summary>
     [Runtime] public int totalZombie;
@@ -34,7 +34,7 @@ public sealed partial class Gameplay
         totalZombie = 0;
         foreach (var wave in gamePlayWaves)
             LoadWave(wave);
-        MakeExplorers();
+        CreateExplorers();
     }
 
     void LoadWave(GPWave wave)
@@ -79,11 +79,11 @@ public sealed partial class Gameplay
         Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, Game.Mode.GetHealthFactor(this));
 
     /// <summary>Fills the pool of explorers: invisible objects that lead walking zombies.</summary>
-    static void MakeExplorers()
+    static void CreateExplorers()
     {
         if (Game.explorerPool.OrNull() is not { } pool || Game.explorerPrefab is not { } template)
             return;
-        for (int i = 0; i < ExplorersReady; i++)
+        for (int i = 0; i < ExplorerCount; i++)
             pool.Spawn(template);
         pool.DespawnAll();
     }

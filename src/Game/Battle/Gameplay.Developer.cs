@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class Gameplay
 {
     /// <summary>Seconds until the burning zombies have died.</summary>
-    const float ToBurn = 5;
+    const float BurnSeconds = 5;
 
     /// <summary>Removes one living zombie from the field.</summary>
     public void RemoveZombie() => Game.zombilePool.OrNull()?.zombiesSpawned.Find(static zombie => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING)?.Despawn();
@@ -46,7 +46,7 @@ public sealed partial class Gameplay
     /// </summary>
     IEnumerator<Wait> EndWaveUnlessOver(int wave)
     {
-        yield return Wait.Seconds(ToBurn);
+        yield return Wait.Seconds(BurnSeconds);
         if (currWaveBattle == wave)
             EndWaveNormal();
     }

@@ -21,11 +21,11 @@ public sealed partial class Gameplay
         if (HasEnded)
             return;
         Game.IsWin = true;
-        ReviveFallenPlayer();
+        ReviveDeadPlayer();
     }
 
     /// <summary>Keeps a player alive who has died and is being asked whether to revive.</summary>
-    static void ReviveFallenPlayer()
+    static void ReviveDeadPlayer()
     {
         if (!Game.isGameAskRevive)
             return;

@@ -9,7 +9,7 @@ public sealed partial class Gameplay
     [Runtime] public ChallengeChecker? challengeChecker;
     [Runtime] public Victim[] victims = [];
 
-    const string People = "Prefab/Battle/People/";
+    const string VictimFolder = "Prefab/Battle/People/";
 
     public ChallengeChecker? GetCurChallenge() => challengeChecker;
 
@@ -33,8 +33,8 @@ public sealed partial class Gameplay
         {
             double before = Math.Ceiling(goal.SurviveTime);
             goal.SurviveTime -= Clock.Delta;
-            if (Math.Max(0, Math.Ceiling(goal.SurviveTime)) is var left && left < before)
-                PlayCountdownSound(left);
+            if (Math.Max(0, Math.Ceiling(goal.SurviveTime)) is var secondsLeft && secondsLeft < before)
+                PlayCountdownSound(secondsLeft);
             BattleScreen?.UpdateChallengeStatus(goal);
             if (goal.SurviveTime <= 0)
                 WinByGoal();
@@ -100,19 +100,19 @@ public sealed partial class Gameplay
     public void InitVictimData(int missionid)
     {
         var rows = Tables.configVictimOnMap.GetRecordByMission(missionid);
-        victims = rows is { Count: > 0 } ? [.. rows.Select(MakeVictim)] : [];
+        victims = rows is { Count: > 0 } ? [.. rows.Select(CreateVictim)] : [];
     }
 
-    static Victim MakeVictim(ConfigVictimOnMapRecord row)
+    static Victim CreateVictim(ConfigVictimOnMapRecord row)
     {
         var record = Tables.configVictim.GetRecordById(row.VictimId)
             ?? throw new InvalidDataException($"Mission {row.MissionId} has the victim {row.VictimId}, which does not exist");
-        var place = new Vector3(row.PosX, row.PosY, row.PosZ);
-        var body = Resources.Template(People + record.Name) ?? throw new InvalidDataException($"There is no {People}{record.Name}");
-        var victim = new Victim { victimObj = body.Create() };
+        var position = new Vector3(row.PosX, row.PosY, row.PosZ);
+        var template = Resources.Template(VictimFolder + record.Name) ?? throw new InvalidDataException($"There is no {VictimFolder}{record.Name}");
+        var victim = new Victim { victimObj = template.Create() };
         victim.victimObj.Name = record.Name;
-        victim.victimObj.Transform.Position = place;
-        victim.SetUp(place, record.Name, record.Radius, (int)(row.HPBias * record.HP));
+        victim.victimObj.Transform.Position = position;
+        victim.SetUp(position, record.Name, record.Radius, (int)(row.HPBias * record.HP));
         return victim;
     }
 

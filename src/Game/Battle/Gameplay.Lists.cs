@@ -10,7 +10,7 @@ public sealed partial class Gameplay
     /// <summary>
     /// Maximum number of zombies on the field at once, and maximum number of each kind to create before the battle.
     /// </summary>
-    const int MaxOnField = 20, MaxOnWeakDevice = 8, MaxReady = 8, MaxReadyOnWeakDevice = 5;
+    const int MaxOnField = 20, MaxOnWeakDevice = 8, MaxPreloaded = 8, MaxPreloadedOnWeakDevice = 5;
 
     /// <summary>Kinds that a wave can contain.</summary>
     static readonly ZombieModel[] countedKinds =
@@ -26,14 +26,14 @@ public sealed partial class Gameplay
     [Runtime] public int numberWaveBattle;
 
     /// <summary>For each kind, the number of zombies to create before the battle, and the number created so far.</summary>
-    [Runtime] public Dictionary<ZombieModel, int> maxSpawnZombie = MakeEmptyKindCounts(), curSpawnedZombie = MakeEmptyKindCounts();
+    [Runtime] public Dictionary<ZombieModel, int> maxSpawnZombie = CreateEmptyKindCounts(), curSpawnedZombie = CreateEmptyKindCounts();
 
     /// <summary>Indices of the spawn points.</summary>
     [Runtime] public List<int> indexPositions = [];
 
     static IEnumerable<ZombieModel> Range(int first, int last) => Enumerable.Range(first, last - first + 1).Select(kind => (ZombieModel)kind);
 
-    static Dictionary<ZombieModel, int> MakeEmptyKindCounts() => countedKinds.ToDictionary(kind => kind, _ => 0);
+    static Dictionary<ZombieModel, int> CreateEmptyKindCounts() => countedKinds.ToDictionary(kind => kind, _ => 0);
 
     static bool IsWeakDevice => DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.Low;
 
@@ -58,34 +58,34 @@ public sealed partial class Gameplay
         BuildWaves(1, 0);
     }
 
-    /// <param name="first">Index of their first zombie in <see cref="battleZombies"/>.</param>
-    void BuildWaves(int firstWave, int first)
+    /// <param name="firstZombie">Index of their first zombie in <see cref="battleZombies"/>.</param>
+    void BuildWaves(int firstWave, int firstZombie)
     {
         for (int number = firstWave; number <= numberWaveBattle; number++)
         {
             var wave = new GPWave();
             foreach (var row in listConfigMissionRecord)
                 if (row.Wave == number)
-                    AddRow(wave, row, ref first);
+                    AddRow(wave, row, ref firstZombie);
             gamePlayWaves.Add(wave);
             RaiseSpawnLimits(wave);
         }
     }
 
-    void AddRow(GPWave wave, ConfigMissionRecord row, ref int first)
+    void AddRow(GPWave wave, ConfigMissionRecord row, ref int zombieIndex)
     {
         wave.alert = row.Alert == 1;
         wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MaxOnWeakDevice : MaxOnField);
-        for (int k = 0; k < row.Number; k++, first++)
+        for (int k = 0; k < row.Number; k++, zombieIndex++)
         {
             // For bats this is the number of their route. A scene may have more routes than entrances.
-            bool exists = row.Position < zombieSpawnPoints.Length || ZombieBase.Of(KindAt(first)).Flies;
-            wave.Add(new WaveZombie(first, exists ? row.Position : 0, row.timeWaitingSpawn + k * row.timeDelay));
+            bool exists = row.Position < zombieSpawnPoints.Length || ZombieBase.Of(GetKind(zombieIndex)).Flies;
+            wave.Add(new WaveZombie(zombieIndex, exists ? row.Position : 0, row.timeWaitingSpawn + k * row.timeDelay));
             wave.timeWaitingSpawn[wave.zombies[^1].spawnPoint] = row.timeWaitingSpawn;
         }
     }
 
-    ZombieModel KindAt(int index) => (ZombieModel)battleZombies[index].record.zombieType;
+    ZombieModel GetKind(int index) => (ZombieModel)battleZombies[index].record.zombieType;
 
     /// <summary>
     /// Raises the number of zombies to create in advance, for each kind, to the number
@@ -93,20 +93,20 @@ public sealed partial class Gameplay
     /// </summary>
     void RaiseSpawnLimits(GPWave wave)
     {
-        var counts = MakeEmptyKindCounts();
-        if (currBattle is { bossID: not 0 and var boss } && Game.GetConfigZombie().GetZombieRecord(boss) is { } fought)
-            counts[(ZombieModel)fought.zombieType] = 1;
+        var counts = CreateEmptyKindCounts();
+        if (currBattle is { bossID: not 0 and var boss } && Game.GetConfigZombie().GetZombieRecord(boss) is { } bossRecord)
+            counts[(ZombieModel)bossRecord.zombieType] = 1;
         foreach (int index in wave.zombieIndexList)
-            counts[KindAt(index)]++;
-        int most = IsWeakDevice ? MaxReadyOnWeakDevice : MaxReady;
+            counts[GetKind(index)]++;
+        int limit = IsWeakDevice ? MaxPreloadedOnWeakDevice : MaxPreloaded;
         foreach (var (kind, count) in counts)
-            maxSpawnZombie[kind] = Math.Max(maxSpawnZombie[kind], Math.Min(count, most));
+            maxSpawnZombie[kind] = Math.Max(maxSpawnZombie[kind], Math.Min(count, limit));
     }
 
     /// <summary>Number of zombies of a kind to create in advance; 0 for kinds that the battle does not contain.</summary>
     public int MaxZombieSpawnInBattle(ZombieModel zombieType) => maxSpawnZombie.GetValueOrDefault(zombieType);
 
-    public void ClearCurSpawnedZombie() => curSpawnedZombie = MakeEmptyKindCounts();
+    public void ClearCurSpawnedZombie() => curSpawnedZombie = CreateEmptyKindCounts();
 
     /// <summary>
     /// Scales doors and fences to the damage of the zombies, which grows from battle to battle. They withstand as many
@@ -116,8 +116,8 @@ public sealed partial class Gameplay
     {
         if (battleZombies.Count == 0)
             return;
-        float blow = battleZombies.Average(static zombie => (float)zombie.record.damage);
+        float averageDamage = battleZombies.Average(static zombie => (float)zombie.record.damage);
         foreach (var barrier in SceneObject.FindAll<ObstacleBase>())
-            barrier.ScaleHealthToDamage(blow);
+            barrier.ScaleHealthToDamage(averageDamage);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class Gameplay
     /// </summary>
     const float PlaneConfirmSeconds = 3, PlaneSpawnSeconds = 3, EscapeSeconds = 4;
 
-    const int EscapeSize = 15;
+    const int EscapeAlertSize = 15;
 
     /// <summary>Planes that were found and not yet used by a zombie.</summary>
     [Runtime] public List<SceneObject> ARPlanes = [];
@@ -44,7 +44,7 @@ public sealed partial class Gameplay
         if (BattleScreen is not { detectPlane_Overtime: true } screen)
             return;
         screen.detectPlane_Overtime = false;
-        screen.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.BonusZombiesGotAway), EscapeSize, AlertColor, AlertHeight);
+        screen.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.BonusZombiesGotAway), EscapeAlertSize, AlertColor, AlertHeight);
         StartRoutine(EndWaveNormalByTime(EscapeSeconds));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class Gameplay
     {
         kills++;
         if (zombie.IsBoss)
-            BossDied();
+            OnBossDied();
         if (UseChallenge)
             CountKill(zombie);
         if (HasBoss)
@@ -54,12 +54,12 @@ public sealed partial class Gameplay
             DecideWin();
     }
 
-    void BossDied()
+    void OnBossDied()
     {
         if (!isKilledBoss)
             PlayerActions.BossKilled(listGunFireInBattle);
         isKilledBoss = true;
-        ReviveFallenPlayer();
+        ReviveDeadPlayer();
     }
 
     /// <summary>Called when a zombie despawns.</summary>
@@ -75,7 +75,7 @@ public sealed partial class Gameplay
             return;
         }
         if (zombie.IsBoss)
-            BossDied();
+            OnBossDied();
         if (currZombieActive < 1 && isKilledBoss)
         {
             DecideWin();
@@ -118,17 +118,17 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Whether a sniper's shot decides the battle, from far enough away to be shown in slow motion.</summary>
-    /// <param name="zombiedeadcount">Number of zombies that it kills.</param>
-    public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase> listzombiedead, System.Numerics.Vector3 hitpoint)
+    /// <param name="killCount">Number of zombies that it kills.</param>
+    public bool ShouldActionLastShotSniper(int killCount, List<ZombieBase> killedZombies, System.Numerics.Vector3 hitPoint)
     {
         if (Game.player.OrNull() is not { gun: { } gun } player || !gun.IsSniperGun()
-            || listzombiedead.Exists(static zombie => zombie.isDeadAlready)         // shattered by ice: nothing to show, and already counted
-            || System.Numerics.Vector3.Distance(hitpoint, player.Transform.Position) < KillCamDistance)
+            || killedZombies.Exists(static zombie => zombie.isDeadAlready)         // shattered by ice: nothing to show, and already counted
+            || System.Numerics.Vector3.Distance(hitPoint, player.Transform.Position) < KillCamDistance)
             return false;
         if (challengeChecker is not { challengeType: ChallengeType.KillZombieByType } goal)
-            return currentZombieDestroyed + zombiedeadcount >= totalZombie;
+            return currentZombieDestroyed + killCount >= totalZombie;
         int counted = goal.KillZombieByType;
-        foreach (var zombie in listzombiedead)
+        foreach (var zombie in killedZombies)
             counted += zombie != null && zombie.GetZombieType() == goal.killZombieType ? 1 : 0;
         return goal.CountTarget <= counted;
     }

@@ -132,7 +132,7 @@ public sealed partial class Gameplay
         if (!target.CanBeAimedAt || isHeadShot)
             target = null;
         else if (!Tween.IsTweening(Game.player!.Transform))
-            Game.player.Transform.Forward = HeadOf(zombie) - Game.player.AimOrigin;
+            Game.player.Transform.Forward = GetHeadPosition(zombie) - Game.player.AimOrigin;
     }
 
     void FindTarget(GPWave wave)
@@ -156,30 +156,30 @@ public sealed partial class Gameplay
                 (target, stone, nearest) = (zombie, null, distance);
     }
 
-    void FindNearestThrownObject(IEnumerable<SceneObject?> things, ref float nearest)
+    void FindNearestThrownObject(IEnumerable<SceneObject?> thrownObjects, ref float nearest)
     {
         stone = null;
-        foreach (var thing in things)
-            if (thing is { ActiveInHierarchy: true } && DistanceTo(thing.Transform) is var distance && distance < nearest)
-                (stone, nearest) = (thing, distance);
+        foreach (var thrown in thrownObjects)
+            if (thrown is { ActiveInHierarchy: true } && DistanceTo(thrown.Transform) is var distance && distance < nearest)
+                (stone, nearest) = (thrown, distance);
     }
 
     static bool IsInSight(ZombieSpawned zombie) => zombie.CanBeAimedAt && (PiercesWalls || !zombie.zombieBase!.isBehindWall());
 
-    static float DistanceTo(Transform place) => Vector3.Distance(Game.player!.Transform.Position, place.Position);
+    static float DistanceTo(Transform target) => Vector3.Distance(Game.player!.Transform.Position, target.Position);
 
     void TurnToTarget()
     {
         if (stone == null && target == null)
             return;
         var player = Game.player!;
-        var aim = stone != null ? MiddleOf(stone) : HeadOf(target!.zombieBase!);
+        var aim = stone != null ? GetCenter(stone) : GetHeadPosition(target!.zombieBase!);
         tweener1?.Complete();
         tweener1 = Tween.Face(player.Transform, aim - player.AimOrigin, timeChangeTarget).With(Ease.Linear);
     }
 
-    public static Vector3 HeadOf(ZombieBase zombie) => zombie.headPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
+    public static Vector3 GetHeadPosition(ZombieBase zombie) => zombie.headPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
 
-    public static Vector3 MiddleOf(SceneObject thrown) =>
+    public static Vector3 GetCenter(SceneObject thrown) =>
         thrown.GetComponentInChildren<FastCollider>()?.colliderNodes[0].GetWorldCenter() ?? thrown.Transform.Position;
 }

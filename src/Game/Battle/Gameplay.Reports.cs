@@ -8,7 +8,7 @@ public sealed partial class Gameplay
     const string Killed = "KILLED", NoReason = "NONE";
 
     /// <summary>Game time at which the first wave was started, and number of zombies that have died since.</summary>
-    float startedAt;
+    float startTime;
     int kills;
 
     /// <summary>Distance in metres at which a zombie counts as close, and the seconds for which at least one was.</summary>
@@ -16,7 +16,7 @@ public sealed partial class Gameplay
     float closeSeconds;
 
     /// <summary>The name of the place in reports.</summary>
-    internal string PlaceName => Tables.configPosition.GetConfigByID(Game.Mode.Place ?? currBattle!.idPosition) is { } position
+    internal string PlaceName => Tables.configPosition.GetConfigByID(Game.Mode.PlaceId ?? currBattle!.idPosition) is { } position
         ? QUtil.GetLogString(position.nameIDAtPos)
         : "";
 
@@ -117,8 +117,8 @@ public sealed partial class Gameplay
             return;
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
         {
-            var way = zombie.Transform.Position - player.Transform.Position;
-            if (zombie.isDeadAlready || !zombie.HasEnteredBattle || way.X * way.X + way.Z * way.Z > Close * Close)
+            var offset = zombie.Transform.Position - player.Transform.Position;
+            if (zombie.isDeadAlready || !zombie.HasEnteredBattle || offset.X * offset.X + offset.Z * offset.Z > Close * Close)
                 continue;
             closeSeconds += Clock.Delta;
             return;
@@ -131,6 +131,6 @@ public sealed partial class Gameplay
         string battle = $"battle={currBattle!.battleInfoID} boss={currBattle.bossID} won={Game.IsWin}";
         string shots = $"kills={kills} shots={numberOfShootedAmmo} hits={numberOfShootedAmmoOnZombie} headshots={CounterHeadShotPerBattle}";
         string state = $"hurt={isAttacked} health={player?.curHP}";
-        Trace.Event("battle-end", $"{battle} seconds={Clock.Time - startedAt:F1} close={closeSeconds:F1} {shots} {state}");
+        Trace.Event("battle-end", $"{battle} seconds={Clock.Time - startTime:F1} close={closeSeconds:F1} {shots} {state}");
     }
 }

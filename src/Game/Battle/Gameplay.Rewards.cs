@@ -31,7 +31,7 @@ public sealed partial class Gameplay
 
     static void Add(List<ConfigLuckyMissionGiftRecord>? rewards, ConfigLuckyMissionGiftRecord record)
     {
-        if (rewards?.Find(known => known.typeGift == record.typeGift && known.value == record.value) is { } same)
+        if (rewards?.Find(existing => existing.typeGift == record.typeGift && existing.value == record.value) is { } same)
             same.number += record.number;
         else
             rewards?.Add(record);

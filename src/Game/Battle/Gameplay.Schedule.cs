@@ -35,10 +35,10 @@ public sealed partial class Gameplay
         indexZombieNew.Clear();
         var zombies = gamePlayWaves[curWave].zombieList;
         for (int i = 0; i < zombies.Count; i++)
-            ListOf(indexZombieNew, zombies[i].spawnPointIndex).Add(i);
-        CloseEntrances();
-        foreach (var (point, entering) in indexZombieNew)
-            SpawnZombieCoroutine.Add(StartRoutine(SpawnZombieAtSpawnPoint(point, entering, curWave)));
+            GetOrAddList(indexZombieNew, zombies[i].spawnPointIndex).Add(i);
+        StopSpawning();
+        foreach (var (point, indices) in indexZombieNew)
+            SpawnZombieCoroutine.Add(StartRoutine(SpawnZombieAtSpawnPoint(point, indices, curWave)));
         CheckSmokeParticle(zombies);
     }
 
@@ -47,19 +47,19 @@ public sealed partial class Gameplay
         indexZombieNewV2.Clear();
         var zombies = gamePlayWaves[curWave].zombies;
         for (int i = 0; i < zombies.Count; i++)
-            ListOf(indexZombieNewV2, zombies[i].spawnPoint).Add(new ZombieIndexTime(i, zombies[i].delayTime));
-        CloseEntrances();
-        foreach (var (point, entering) in indexZombieNewV2)
+            GetOrAddList(indexZombieNewV2, zombies[i].spawnPoint).Add(new ZombieIndexTime(i, zombies[i].delayTime));
+        StopSpawning();
+        foreach (var (point, entries) in indexZombieNewV2)
         {
-            entering.Sort(static (one, other) => one.time != other.time ? one.time.CompareTo(other.time) : one.index.CompareTo(other.index));
-            SpawnZombieCoroutine.Add(StartRoutine(SpawnZombieAtSpawnPointV2(point, entering, curWave)));
+            entries.Sort(static (a, b) => a.time != b.time ? a.time.CompareTo(b.time) : a.index.CompareTo(b.index));
+            SpawnZombieCoroutine.Add(StartRoutine(SpawnZombieAtSpawnPointV2(point, entries, curWave)));
         }
     }
 
-    static List<T> ListOf<T>(Dictionary<int, List<T>> lists, int point) =>
+    static List<T> GetOrAddList<T>(Dictionary<int, List<T>> lists, int point) =>
         lists.TryGetValue(point, out var list) ? list : lists[point] = [];
 
-    void CloseEntrances()
+    void StopSpawning()
     {
         StopAllSpawnZombieCoroutine();
         SpawnZombieCoroutine.Clear();
@@ -73,7 +73,7 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Spawns the zombies of a spawn point one after the other. Each waits until the previous one has entered.</summary>
-    IEnumerator<Wait> SpawnZombieAtSpawnPoint(int spawnPointIndex, List<int> positions, int curWave)
+    IEnumerator<Wait> SpawnZombieAtSpawnPoint(int spawnPointIndex, List<int> zombieIndices, int curWave)
     {
         var wave = gamePlayWaves[curWave];
         while (IsSpawningPaused)
@@ -81,19 +81,19 @@ public sealed partial class Gameplay
         yield return Wait.Seconds(wave.timeWaitingSpawn[spawnPointIndex]);
         if (Game.endBattle)
             yield break;
-        foreach (int position in positions)
+        foreach (int zombieIndex in zombieIndices)
         {
             if (IsFieldFull(wave))
                 yield break;
-            var zombie = wave.zombieList[position];
-            float patience = MaxEntranceWait;
-            while (MustDelaySpawn(wave, zombie, ref patience))
+            var zombie = wave.zombieList[zombieIndex];
+            float remainingWait = MaxEntranceWait;
+            while (MustDelaySpawn(wave, zombie, ref remainingWait))
                 yield return Wait.Frame;
             if (HasBoss && isKilledBoss)
                 yield break;
             if (zombie.isBonus)
             {
-                ARZombieQueue.Add(position);
+                ARZombieQueue.Add(zombieIndex);
             }
             else if (!zombie.spawnImmediately && SpawnsFromPortal(zombie))
             {
@@ -118,23 +118,23 @@ public sealed partial class Gameplay
             yield return Wait.Frame;
         if (Game.endBattle)
             yield break;
-        float now = 0;
+        float currentTime = 0;
         foreach (var entry in entries)
         {
             var zombie = wave.zombieList[entry.index];
             if (zombie.spawnImmediately)
                 continue;
-            while (!HasRoom(wave))
+            while (!CanSpawnNow(wave))
                 yield return Wait.Frame;
-            float left = entry.time - now;
-            now = entry.time;
-            if (left > 0)
-                yield return Wait.Seconds(left);
-            float patience = MaxEntranceWait;
-            while (MustDelaySpawn(wave, zombie, ref patience))
+            float delay = entry.time - currentTime;
+            currentTime = entry.time;
+            if (delay > 0)
+                yield return Wait.Seconds(delay);
+            float remainingWait = MaxEntranceWait;
+            while (MustDelaySpawn(wave, zombie, ref remainingWait))
                 yield return Wait.Frame;
             SpawnZombie(zombie, -1, null);
-            if (left <= 0)
+            if (delay <= 0)
                 yield return Wait.Seconds(GetEntranceDelaySeconds(spawnPointIndex, zombie));
         }
     }
@@ -145,13 +145,13 @@ public sealed partial class Gameplay
     /// <summary>
     /// Whether the field is full, or another zombie blocks the entrance. The wait for a free entrance is limited.
     /// </summary>
-    bool MustDelaySpawn(GPWave wave, ZombieSpawned zombie, ref float patience) =>
-        !HasRoom(wave) || (!IsEntranceFree(zombie) && (patience -= Clock.Delta) > 0);
+    bool MustDelaySpawn(GPWave wave, ZombieSpawned zombie, ref float remainingWait) =>
+        !CanSpawnNow(wave) || (!IsEntranceFree(zombie) && (remainingWait -= Clock.Delta) > 0);
 
     /// <summary>Whether the field is full for a servant of the troll, which then does not spawn at all.</summary>
     bool IsFieldFull(GPWave wave) => wave.zombileBoss?.zombieBase is ZombieTroll && currZombieActive >= wave.maxZombies;
 
-    bool HasRoom(GPWave wave) =>
+    bool CanSpawnNow(GPWave wave) =>
         !QTutorialManager.isSlowMotion && currZombieActive < wave.maxZombies && Game.player.OrNull()?.isDead() != true;
 
     static bool SpawnsFromPortal(ZombieSpawned zombie) =>
@@ -169,7 +169,7 @@ public sealed partial class Gameplay
     {
         var appearance = ZombieBase.Of(zombie.zombieType).Flies
             ? AppearanceType.Normal
-            : (AppearanceType)PlacementOf(spawnPointIndex).appearanceType;
+            : (AppearanceType)GetPlacement(spawnPointIndex).appearanceType;
         return Game.TimePlayZombieAppear(appearance) + 1 / zombie.zombieMoveSpeed;
     }
 
@@ -186,13 +186,13 @@ public sealed partial class Gameplay
     {
         if (Smoke3 == null)
             return;
-        bool isWanted = zombies.Exists(static zombie => !ZombieBase.Of(zombie.zombieType).Flies) && !zombies.Exists(static zombie => zombie.isBonus);
-        if (isWanted)
+        bool needsSmoke = zombies.Exists(static zombie => !ZombieBase.Of(zombie.zombieType).Flies) && !zombies.Exists(static zombie => zombie.isBonus);
+        if (needsSmoke)
             Smoke3.SetActive(true);
         foreach (var effect in Smoke3.GetComponentsInChildren<Effect>())
         {
-            effect.Loops = isWanted;
-            if (isWanted)
+            effect.Loops = needsSmoke;
+            if (needsSmoke)
                 effect.Play();
         }
     }

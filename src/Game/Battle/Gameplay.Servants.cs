@@ -42,7 +42,7 @@ public sealed partial class Gameplay
             if (servant.zombieBase.OrNull() is not { isStartedAction: true, isDespawned: false } zombie || zombie is ZombieTroll)
                 continue;
             zombie.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
-            ControlEffectObject.instance.ZombieServantDead((zombie.Transform.Position + HeadOf(zombie)) / 2);
+            ControlEffectObject.instance.ZombieServantDead((zombie.Transform.Position + GetHeadPosition(zombie)) / 2);
             zombie.Despawn();
         }
         currZombieAlive = currZombieActive = 1;     // only the troll is left
@@ -53,8 +53,8 @@ public sealed partial class Gameplay
         currWaveBattle = (currWaveBattle + 1) % numberWaveBattle;
         // All are selected before the first one gets a body, because a body that one
         // servant has left may be given to another.
-        var bodiless = gamePlayWaves[currWaveBattle].zombieList.FindAll(static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
-        foreach (var servant in bodiless)
+        var servantsWithoutBody = gamePlayWaves[currWaveBattle].zombieList.FindAll(static servant => servant.zombieTrans == null || servant.zombieBase!.isDespawned);
+        foreach (var servant in servantsWithoutBody)
             if (servant.zombieTrans == null)
                 SpawnAndCountBody(servant);
             else

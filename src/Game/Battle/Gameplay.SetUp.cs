@@ -31,8 +31,8 @@ public sealed partial class Gameplay
     public void InitBattleData()
     {
         Game.questManager.OrNull()?.ResetQuestBattle();
-        Game.endBattle = Game.isSettled = false;
-        Game.fought = null;
+        Game.endBattle = Game.isResultComputed = false;
+        Game.playedMode = null;
         if (Game.Mode is not ChallengeMode)
             Game.currentSkinRecord = null;          // only challenges have a skin as their prize
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
@@ -62,7 +62,7 @@ public sealed partial class Gameplay
     {
         if (Game.Mode.Targets is { } targets)
         {
-            MakeTargets(targets);
+            CreateTargets(targets);
             return;
         }
         var rows = FindMissionRows(out int waves);
@@ -87,8 +87,8 @@ public sealed partial class Gameplay
     {
         waves = WavesInBlock;
         if (Game.Mode is OpenEndedMode mode)
-            return mode.DrawBlock(this, 1, WavesInBlock);
-        var missions = Game.Mode.Waves(currBattle!);
+            return mode.PickBlock(this, 1, WavesInBlock);
+        var missions = Game.Mode.GetWaves(currBattle!);
         waves = missions.GetNumberWaveByMission(missionID);
         return missions.GetConfigByMission(missionID) ?? [];
     }
@@ -110,7 +110,7 @@ public sealed partial class Gameplay
             burningTank.fireSpABConfig!.totalDam = Game.Mode.FuelDamage(this);
         PlaceTanks();
         Game.questManager.OrNull()?.ProcessOneTimeOffer();
-        PlayerActions.BattleBegun();
+        PlayerActions.BattleStarted();
         (totalReward, itemDrops, waveRewards) = ([], [], []);
         (kills, closeSeconds) = (0, 0);
         ReportStart();

@@ -12,17 +12,17 @@ public sealed partial class Gameplay
 
     [Runtime] public List<TargetObject> targetObjects = [];
 
-    void MakeTargets(ConfigCrossbowMission trial)
+    void CreateTargets(ConfigCrossbowMission trial)
     {
         targetObjects.Clear();
-        var all = new SceneObject("Target");
+        var parent = new SceneObject("Target");
         foreach (var row in trial.GetRecordsByMission(currBattle!.missionID))
         {
             string name = Tables.configCrossbowObject.GetRecordsById(row.ObjectId)?.ObjectName ?? "";
-            if (Resources.Template("Prefab/Item/" + name)?.Create(all.Transform).GetComponent<TargetObject>() is not { } board)
+            if (Resources.Template("Prefab/Item/" + name)?.Create(parent.Transform).GetComponent<TargetObject>() is not { } target)
                 continue;
-            board.SetUp(row);
-            targetObjects.Add(board);
+            target.SetUp(row);
+            targetObjects.Add(target);
         }
         if (targetObjects.Count == 0)
             throw new InvalidDataException($"Battle {currMission.battleInfoID} has no targets");
@@ -30,16 +30,16 @@ public sealed partial class Gameplay
 
     void CallActiveObjectImmediately()
     {
-        foreach (var board in targetObjects)
-            if (board is { startfrom: 0, status: TargetObject.ObjectState.InActive })
-                board.Active();
+        foreach (var target in targetObjects)
+            if (target is { startfrom: 0, status: TargetObject.ObjectState.InActive })
+                target.Active();
     }
 
     void UpdateSpawnTargetObject()
     {
-        foreach (var board in targetObjects)
-            if (board.status == TargetObject.ObjectState.InActive && (board.startfrom -= Clock.Delta) <= 0)
-                board.Active();
+        foreach (var target in targetObjects)
+            if (target.status == TargetObject.ObjectState.InActive && (target.startfrom -= Clock.Delta) <= 0)
+                target.Active();
     }
 
     /// <summary>
@@ -50,7 +50,7 @@ public sealed partial class Gameplay
     {
         if (HasEnded || HaveActiveObject())
             return;
-        var waiting = targetObjects.FindAll(static board => board.status == TargetObject.ObjectState.InActive);
+        var waiting = targetObjects.FindAll(static target => target.status == TargetObject.ObjectState.InActive);
         if (waiting.Count == 0)
         {
             Game.IsWin = TargetObject.destroyobject.Count > 0;
@@ -60,19 +60,19 @@ public sealed partial class Gameplay
                 Lose();
             return;
         }
-        float early = waiting.Min(static board => board.startfrom) - MaxTargetPause;
-        if (early > 0)
-            foreach (var board in waiting)
-                board.startfrom -= early;
+        float skippedSeconds = waiting.Min(static target => target.startfrom) - MaxTargetPause;
+        if (skippedSeconds > 0)
+            foreach (var target in waiting)
+                target.startfrom -= skippedSeconds;
     }
 
     public bool HaveActiveObject() =>
-        targetObjects.Exists(static board => board.status is TargetObject.ObjectState.Appear or TargetObject.ObjectState.Active);
+        targetObjects.Exists(static target => target.status is TargetObject.ObjectState.Appear or TargetObject.ObjectState.Active);
 
     /// <summary>Called when the player has no arrows left and does not want more.</summary>
     public void DisableAllObject()
     {
-        foreach (var board in targetObjects)
-            board.ForceHide();
+        foreach (var target in targetObjects)
+            target.ForceHide();
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class Gameplay
     public void ShowGuiCooldown()
     {
         if (currWaveBattle < 0)
-            startedAt = Clock.Time;
+            startTime = Clock.Time;
         if (Game.Mode.HasTargets)
             return;
         currWaveBattle = HasBoss ? numberWaveBattle - 1 : currWaveBattle + 1;
@@ -46,53 +46,53 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Starts the current wave after a delay in seconds.</summary>
-    public void EndGuiCooldown(float time)
+    public void EndGuiCooldown(float delaySeconds)
     {
         Game.Mode.PrepareWave(this, currWaveBattle);
         if (HasBoss)
-            StartRoutine(StartWaveBoss(time));
+            StartRoutine(StartWaveBoss(delaySeconds));
         else
-            StartRoutine(StartWaveNormal(time));
+            StartRoutine(StartWaveNormal(delaySeconds));
     }
 
-    IEnumerator<Wait> StartWaveNormal(float time)
+    IEnumerator<Wait> StartWaveNormal(float delaySeconds)
     {
-        int number = currWaveBattle;
+        int wave = currWaveBattle;
         while (!Game.isGameStarted)
             yield return Wait.Frame;
-        if ((Game.Mode.GetWaveAnnouncement(number) ?? (gamePlayWaves[number].alert ? QUtil.GetString(TextId.Alert) : null)) is { } alert)
+        if ((Game.Mode.GetWaveAnnouncement(wave) ?? (gamePlayWaves[wave].alert ? QUtil.GetString(TextId.Alert) : null)) is { } alert)
         {
-            if (gamePlayWaves[number].alert)
+            if (gamePlayWaves[wave].alert)
                 SoundManager.instance.PlayAudio2D(EffectID.Alarm);
             BattleScreen?.ActiveAlert(AlertSeconds, alert, AlertSize, AlertColor, AlertHeight);
             yield return Wait.Seconds(AlertSeconds);
         }
-        yield return Wait.Seconds(time);
-        Trace.Event("wave", $"number={number + 1} zombies={gamePlayWaves[number].totalAmountZombie}");
-        CalculateSpawnZombie(time, number);
-        if (gamePlayWaves[number].zombieList.Count == 0)
+        yield return Wait.Seconds(delaySeconds);
+        Trace.Event("wave", $"number={wave + 1} zombies={gamePlayWaves[wave].totalAmountZombie}");
+        CalculateSpawnZombie(delaySeconds, wave);
+        if (gamePlayWaves[wave].zombieList.Count == 0)
             EndWaveNormal();                        // an empty wave would never end by itself
     }
 
-    IEnumerator<Wait> StartWaveBoss(float time)
+    IEnumerator<Wait> StartWaveBoss(float delaySeconds)
     {
         while (!Game.isGameStarted)
             yield return Wait.Frame;
         int last = gamePlayWaves.Count - 1;
         var boss = gamePlayWaves[last].zombileBoss!;
-        Enter(boss, null);
+        TryStartZombie(boss, null);
         Trace.Event("boss", $"kind={boss.zombieType}");
         // The troll calls its servants itself.
         if (boss.zombieBase is ZombieTroll)
             yield break;
         isKilledBoss = false;
-        bool isComing = false;
+        bool isSpawning = false;
         while (!isKilledBoss)
         {
-            if (gamePlayWaves[last].remainZombie > 0 && !isComing)
+            if (gamePlayWaves[last].remainZombie > 0 && !isSpawning)
             {
-                CalculateSpawnZombie(time, last);
-                isComing = true;
+                CalculateSpawnZombie(delaySeconds, last);
+                isSpawning = true;
             }
             yield return Wait.Seconds(FieldCheckSeconds);
             if (currZombieActive > 1)
@@ -101,7 +101,7 @@ public sealed partial class Gameplay
             if (currZombieActive > 1)
                 continue;                           // another zombie has spawned meanwhile, and none may spawn twice
             gamePlayWaves[last].remainZombie = gamePlayWaves[last].totalAmountZombie;
-            isComing = false;
+            isSpawning = false;
         }
     }
 
@@ -112,9 +112,9 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Ends the wave after a delay in seconds, even if zombies are left.</summary>
-    public IEnumerator<Wait> EndWaveNormalByTime(float time)
+    public IEnumerator<Wait> EndWaveNormalByTime(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         EndWaveNormal();
     }
 }

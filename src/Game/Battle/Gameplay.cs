@@ -73,7 +73,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     {
         if (!QSystem.IsInstanceValid())
             return;
-        Game.fought = null;
+        Game.playedMode = null;
         ClearZombiePools();
     }
 

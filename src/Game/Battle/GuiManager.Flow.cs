@@ -12,31 +12,31 @@ public sealed partial class GuiManager
     /// <summary>Opens the screens that every battle begins with. Later ones are drawn on top.</summary>
     public void ShowBattleScreens()
     {
-        ShowIfThere(mainUIController);
-        ShowIfThere(cutsceneUIController);
-        ShowIfThere(playerBehitController);
-        ShowIfThere(shotPopupController);
-        ShowIfThere(comboController);
-        ShowIfThere(giftController);
-        ShowIfThere(radaController);
+        ShowIfPresent(mainUIController);
+        ShowIfPresent(cutsceneUIController);
+        ShowIfPresent(playerBehitController);
+        ShowIfPresent(shotPopupController);
+        ShowIfPresent(comboController);
+        ShowIfPresent(giftController);
+        ShowIfPresent(radaController);
     }
 
     /// <summary>Loads the windows that can interrupt or end a battle before it begins.</summary>
-    public void ReadBattleWindows()
+    public void PreloadBattleWindows()
     {
-        pauseGameUIController.OrNull()?.ReadAhead();
-        reviveUIController.OrNull()?.ReadAhead();
-        uiResultControl.OrNull()?.ReadAhead();
+        pauseGameUIController.OrNull()?.Preload();
+        reviveUIController.OrNull()?.Preload();
+        uiResultControl.OrNull()?.Preload();
     }
 
     /// <summary>Loads the options window in the background while the player looks at the map.</summary>
-    public void ReadMapWindows()
+    public void PreloadMapWindows()
     {
         if (optionControllerController.OrNull() is { } options)
-            _ = new Background(options.ReadAhead);
+            _ = new Background(options.Preload);
     }
 
-    void ShowIfThere(GuiController? controller)
+    void ShowIfPresent(GuiController? controller)
     {
         if (controller != null)
             Show(controller);

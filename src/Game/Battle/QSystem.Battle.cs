@@ -57,34 +57,34 @@ public sealed partial class QSystem
     /// <summary>Sets up a battle scene as soon as it is loaded.</summary>
     public void Init()
     {
-        var made = Resources.Template(Mode.Player)!.Create();
-        player = made.GetComponent<PlayerController>();
+        var playerObject = Resources.Template(Mode.PlayerTemplate)!.Create();
+        player = playerObject.GetComponent<PlayerController>();
         explorerPrefab = Resources.Template("Prefab/Zombie/Explorer")?.Original;
-        made.Transform.Position = TargetPositionZombie.instance.Transform.Position + Vector3.UnitY * EyeHeight;
+        playerObject.Transform.Position = TargetPositionZombie.instance.Transform.Position + Vector3.UnitY * EyeHeight;
         zombilePool = zombilePool.OrNull() ?? SceneObject.Find("System/ZombiePoolManager")?.GetComponent<ZombiePoolManager>();
         explorerPool = explorerPool.OrNull() ?? SceneObject.Find("System/ExplorerPool")?.GetComponent<SpawnPool>();
         inputManager = SceneObject.FindFirst<InputManager>();
-        inputManager?.player = made;
+        inputManager?.player = playerObject;
         Screens.ShowBattleScreens();
         trackingManager.OrNull()?.LogStartGameplay();
     }
 
     /// <summary>Id of the player's position within the scene.</summary>
     public ushort GetPlayerPosIndex() =>
-        Mode.Place != null ? (ushort)1 : Mode.Battle(GetCurMissionSelect().battleInfoID)?.PlayerPos ?? 1;
+        Mode.PlaceId != null ? (ushort)1 : Mode.Battle(GetCurMissionSelect().battleInfoID)?.PlayerPos ?? 1;
 
     /// <summary>The player's position in this battle, with its view; null if the scene has none.</summary>
-    public ConfigPlayerPositionRecord? GetPlayerStand() => Tables.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex());
+    public ConfigPlayerPositionRecord? GetPlayerPosition() => Tables.configPlayerPos.GetConfigBySceneId((ushort)curSceneID, GetPlayerPosIndex());
 
     /// <summary>Moves the player to the position of this battle, and the point that zombies walk to along with it.</summary>
     public void ResetPlayerPos()
     {
-        if (GetPlayerStand() is not { } stand)
+        if (GetPlayerPosition() is not { } playerPosition)
             return;
-        var place = new Vector3(stand.PosX, stand.PosY, stand.PosZ);
-        TargetPositionZombie.instance.SetPos(place);
-        TargetPositionZombie.instance.Transform.Position = place;
-        player?.Transform.Position = place + Vector3.UnitY * EyeHeight;
+        var position = new Vector3(playerPosition.PosX, playerPosition.PosY, playerPosition.PosZ);
+        TargetPositionZombie.instance.SetPos(position);
+        TargetPositionZombie.instance.Transform.Position = position;
+        player?.Transform.Position = position + Vector3.UnitY * EyeHeight;
     }
 
     /// <summary>Whether each zombie of a battle has its own spawn time.</summary>

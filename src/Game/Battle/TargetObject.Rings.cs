@@ -18,17 +18,17 @@ public sealed partial class TargetObject
     public float[] marks = [];
 
     /// <summary>Returns the ring at a point. Everything outside the radii is white.</summary>
-    public ColorIndex RingAt(Vector3 hitpoint)
+    public ColorIndex GetRing(Vector3 hitpoint)
     {
-        var place = Transform.ToLocal(hitpoint);
-        float distance = new Vector2(place.X, place.Y).Length();
-        int ring = Array.FindIndex(marks, edge => edge > distance);
+        var localPosition = Transform.ToLocal(hitpoint);
+        float distance = new Vector2(localPosition.X, localPosition.Y).Length();
+        int ring = Array.FindIndex(marks, radius => radius > distance);
         return ring < 0 ? ColorIndex.White : (ColorIndex)ring;
     }
 
     void DropReward(Vector3 hitpoint)
     {
-        var ring = RingAt(hitpoint);
+        var ring = GetRing(hitpoint);
         hitEffect?.Tint = ColorValue[(int)ring];
         PlayHit(hitpoint);
         AddToDestroyList(id);
@@ -38,9 +38,9 @@ public sealed partial class TargetObject
         {
             if (drop.Type == FreeArrow && !TryReturnArrow())
                 continue;
-            var reward = new ConfigGiftRewardRecord { typeGiftReward = TypeOf(drop.Type), value = (ushort)drop.Amount };
-            var place = Transform.Position - new Vector3(PickRandomOffset(), PickRandomOffset(), PickRandomOffset());
-            Screens.giftController?.gift?.GetGift(reward, place);
+            var reward = new ConfigGiftRewardRecord { typeGiftReward = GetRewardType(drop.Type), value = (ushort)drop.Amount };
+            var position = Transform.Position - new Vector3(PickRandomOffset(), PickRandomOffset(), PickRandomOffset());
+            Screens.giftController?.gift?.GetGift(reward, position);
         }
     }
 
@@ -57,7 +57,7 @@ public sealed partial class TargetObject
         return true;
     }
 
-    static eTypeGiftReward TypeOf(string drop) => drop switch
+    static eTypeGiftReward GetRewardType(string drop) => drop switch
     {
         "GOLD" => eTypeGiftReward.PayMoney,
         "GRENADE" => eTypeGiftReward.Grenades,

@@ -29,13 +29,13 @@ public sealed partial class TargetObject : Component
     public enum ObjectState { InActive = 0, Appear = 1, Active = 2, Hit = 3, Hide = 4, Done = 5 }
 
     /// <summary>Seconds before its end at which it starts to blink, and seconds between two blinks.</summary>
-    const float Warning = 2, Blink = 0.3f;
+    const float BlinkStartSeconds = 2, BlinkSeconds = 0.3f;
 
     /// <summary>Degrees per second at which it flips, and its pitch when it lies flat.</summary>
-    const float FlipSpeed = 180, Flat = -90;
+    const float FlipSpeed = 180, FlatPitch = -90;
 
     /// <summary>Distance in metres to an end point at which it turns back.</summary>
-    const float Arrived = 0.1f;
+    const float ArrivalDistance = 0.1f;
 
     /// <summary>Seconds that it stays visible after its destruction, and the force that knocks it away.</summary>
     const float DestroySeconds = 5, KnockbackForce = 250;
@@ -90,7 +90,7 @@ public sealed partial class TargetObject : Component
         if (appeartype == AppearType.Rotate)
         {
             status = ObjectState.Appear;
-            SetPitch(Flat);
+            SetPitch(FlatPitch);
         }
         else
             StartMoving();
@@ -115,13 +115,13 @@ public sealed partial class TargetObject : Component
             case ObjectState.Hit:
                 duration -= Clock.Delta;
                 if (duration <= 0)
-                    Leave();
+                    Remove();
                 break;
-            case ObjectState.Hide when appeartype == AppearType.Rotate && Pitch > Flat + 1:
-                SetPitch(Math.Max(Flat, Pitch - Clock.Delta * FlipSpeed));
+            case ObjectState.Hide when appeartype == AppearType.Rotate && Pitch > FlatPitch + 1:
+                SetPitch(Math.Max(FlatPitch, Pitch - Clock.Delta * FlipSpeed));
                 break;
             case ObjectState.Hide:
-                Leave();
+                Remove();
                 break;
         }
     }
@@ -133,16 +133,16 @@ public sealed partial class TargetObject : Component
     void MoveBackAndForth()
     {
         duration -= Clock.Delta;
-        if (duration <= Warning && appeartype == AppearType.None && Clock.Time > nexttimecheckshowhide)
+        if (duration <= BlinkStartSeconds && appeartype == AppearType.None && Clock.Time > nexttimecheckshowhide)
         {
-            nexttimecheckshowhide = Clock.Time + Blink;
+            nexttimecheckshowhide = Clock.Time + BlinkSeconds;
             goObject?.SetActive(!goObject.ActiveSelf);
         }
-        var goal = movetotarget ? target : pos;
-        var way = goal - Transform.Position;
-        float step = speed * Clock.Delta, distance = way.Length();
-        Transform.Position = distance <= step ? goal : Transform.Position + way * (step / distance);
-        if (Vector3.Distance(Transform.Position, goal) > Arrived)
+        var destination = movetotarget ? target : pos;
+        var offset = destination - Transform.Position;
+        float step = speed * Clock.Delta, distance = offset.Length();
+        Transform.Position = distance <= step ? destination : Transform.Position + offset * (step / distance);
+        if (Vector3.Distance(Transform.Position, destination) > ArrivalDistance)
             return;
         movetotarget = !movetotarget;
         if (duration <= 0)
@@ -156,7 +156,7 @@ public sealed partial class TargetObject : Component
         Battle.CheckSpawnNextObject();
     }
 
-    void Leave()
+    void Remove()
     {
         status = ObjectState.Done;
         Arrow.RemoveAllArrowInEnv(Transform, EffectPoolManager.instance.pool.OrNull()?.Transform);
@@ -177,14 +177,14 @@ public sealed partial class TargetObject : Component
             BeDestroy(hitpoint);
     }
 
-    void PlayHit(Vector3 place)
+    void PlayHit(Vector3 position)
     {
         if (hitEffect == null)
             return;
-        hitEffect.Transform.Position = place;
+        hitEffect.Transform.Position = position;
         hitEffect.Play();
         if (hitSound != default)
-            SoundManager.instance.PlayBlast(hitSound, place);
+            SoundManager.instance.PlayBlast(hitSound, position);
     }
 
     void BeDestroy(Vector3 hitpoint)
@@ -198,7 +198,7 @@ public sealed partial class TargetObject : Component
         {
             hitEffect?.Transform.SetParent(Transform.Parent);
             PlayHit(hitpoint);
-            Leave();
+            Remove();
         }
         else if (destroytype == DestroyState.Physic && GetComponent<RigidBody>() is { } body && Game.player.OrNull() is { } player)
         {

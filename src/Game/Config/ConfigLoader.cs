@@ -13,24 +13,24 @@ public static partial class ConfigLoader
     public static void LoadDataConfig<TConfigTable>(ref TConfigTable? table, params string[] dataPaths)
         where TConfigTable : class, IConfigDataTable, new()
     {
-        string[] plainPaths = [.. dataPaths];
+        string[] defaultPaths = [.. dataPaths];
         ABTestCampaignInfo? campaign = null;
         try
         {
             for (int i = 0; i < dataPaths.Length; i++)
-                if (FindCampaign(dataPaths[i]) is { } decides)
+                if (FindCampaign(dataPaths[i]) is { } match)
                 {
-                    campaign = decides;
-                    dataPaths[i] = VariantOf(dataPaths[i], campaign.CampaignName, Variants[campaign.CampaignName]);
+                    campaign = match;
+                    dataPaths[i] = GetVariantPath(dataPaths[i], campaign.CampaignName, Variants[campaign.CampaignName]);
                 }
             LoadDataConfigWithoutTryCatch(ref table, dataPaths);
             campaign?.CallResetSetting(Variants[campaign.CampaignName]);
         }
         catch (Exception error)
         {
-            Report("Load Config", table, plainPaths, error);
+            LogError("Load Config", table, defaultPaths, error);
             if (campaign != null)
-                LoadPlainTable(ref table, plainPaths, campaign);
+                LoadDefaultTable(ref table, defaultPaths, campaign);
         }
     }
 
@@ -70,7 +70,7 @@ public static partial class ConfigLoader
             campaign.ConfigFileNames.Contains(name) && Variants.ContainsKey(campaign.CampaignName));
     }
 
-    static string VariantOf(string path, string campaignName, string variant)
+    static string GetVariantPath(string path, string campaignName, string variant)
     {
         if (variant is "" or "A" or DeltaDNAABTestMng.NoTest)
             return path;
@@ -80,7 +80,7 @@ public static partial class ConfigLoader
         return path.Replace(name, variant == "K" ? $"K_4.14_{name}" : $"{variant}_{name}");
     }
 
-    static void LoadPlainTable<TConfigTable>(ref TConfigTable? table, string[] paths, ABTestCampaignInfo campaign)
+    static void LoadDefaultTable<TConfigTable>(ref TConfigTable? table, string[] paths, ABTestCampaignInfo campaign)
         where TConfigTable : class, IConfigDataTable, new()
     {
         Variants[campaign.CampaignName] = DeltaDNAABTestMng.NoTest;
@@ -93,14 +93,14 @@ public static partial class ConfigLoader
         }
         catch (Exception error)
         {
-            Report("Load Config [2nd]", table, paths, error);
+            LogError("Load Config [2nd]", table, paths, error);
         }
     }
 
-    static void Report(string what, IConfigDataTable? table, string[] paths, Exception error)
+    static void LogError(string operation, IConfigDataTable? table, string[] paths, Exception error)
     {
         // An error in a table is caused by its text, so the stack trace of the reader does not help.
         string? stack = error is RecordException ? null : error.StackTrace?.Replace(Environment.NewLine, " ");
-        Log.Error($"{what} {table?.GetName() ?? paths[0]} Error = {error.Message}; Stack = {stack?.Trim()}");
+        Log.Error($"{operation} {table?.GetName() ?? paths[0]} Error = {error.Message}; Stack = {stack?.Trim()}");
     }
 }

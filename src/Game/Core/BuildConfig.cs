@@ -15,14 +15,14 @@ public sealed class BuildConfig
     /// </summary>
     public void LoadConfig(string resource)
     {
-        dicConfigStore = Enum.GetNames<Store>().ToDictionary(name => name, _ => MakeDefault());
+        dicConfigStore = Enum.GetNames<Store>().ToDictionary(name => name, _ => CreateDefault());
         currentConfigStore = dicConfigStore[nameof(Store.GOOGLE)];
         try
         {
             var root = XDocument.Parse(Resources.Text(resource) ?? throw new FileNotFoundException("it is missing")).Root!;
             foreach (var element in root.Elements("store"))
-                Read(element, Find(Text(element, "ID")));
-            if (dicConfigStore.TryGetValue(Text(root, "curstore"), out var current))
+                ReadStore(element, GetOrAddStore(GetText(element, "ID")));
+            if (dicConfigStore.TryGetValue(GetText(root, "curstore"), out var current))
                 currentConfigStore = current;
         }
         catch (Exception error)
@@ -31,7 +31,7 @@ public sealed class BuildConfig
         }
     }
 
-    static ConfigStore MakeDefault() => new()
+    static ConfigStore CreateDefault() => new()
     {
         bundleIdentifier = "r.undead",
         bundleVersion = "1.0.0",
@@ -41,37 +41,37 @@ public sealed class BuildConfig
         timeStamp = "0.0",
     };
 
-    ConfigStore Find(string key)
+    ConfigStore GetOrAddStore(string key)
     {
         if (!dicConfigStore.TryGetValue(key, out var store))
             dicConfigStore[key] = store = new ConfigStore();
         return store;
     }
 
-    static void Read(XElement element, ConfigStore store)
+    static void ReadStore(XElement element, ConfigStore store)
     {
-        store.bundleIdentifier = Text(element, "bundle_identifier");
-        store.bundleVersion = Text(element, "bundle_version");
-        store.bundleVersionCode = Text(element, "bundle_version_code");
-        store.buildName = Text(element, "apk_name");
-        store.buildVersion = Text(element, "build_version");
-        store.deviceFilter = uint.Parse(Text(element, "device_filter"), CultureInfo.InvariantCulture);
-        store.isDebug = bool.Parse(Text(element, "is_debug"));
-        store.splitBuild = Optional(element, "split_build");
-        store.isLowRes = Optional(element, "low_res");
-        store.timeStamp = Text(element, "time_stamp");
-        store.isGoldSpin = bool.Parse(Text(element, "is_goldspin"));
-        store.isRateInStore = bool.Parse(Text(element, "is_rateinstore"));
-        store.linkRateInStore = Text(element, "linkrateinstore");
-        store.idFanpapeFacebook = Text(element, "idfanpapefacebook");
-        store.isTapjoy = bool.Parse(Text(element, "is_tapjoy"));
-        store.defaultLanguage = int.Parse(Text(element, "defaultlanguage"), CultureInfo.InvariantCulture);
-        store.isChoiseLanguage = bool.Parse(Text(element, "ischoiselanguage"));
+        store.bundleIdentifier = GetText(element, "bundle_identifier");
+        store.bundleVersion = GetText(element, "bundle_version");
+        store.bundleVersionCode = GetText(element, "bundle_version_code");
+        store.buildName = GetText(element, "apk_name");
+        store.buildVersion = GetText(element, "build_version");
+        store.deviceFilter = uint.Parse(GetText(element, "device_filter"), CultureInfo.InvariantCulture);
+        store.isDebug = bool.Parse(GetText(element, "is_debug"));
+        store.splitBuild = GetOptionalNumber(element, "split_build");
+        store.isLowRes = GetOptionalNumber(element, "low_res");
+        store.timeStamp = GetText(element, "time_stamp");
+        store.isGoldSpin = bool.Parse(GetText(element, "is_goldspin"));
+        store.isRateInStore = bool.Parse(GetText(element, "is_rateinstore"));
+        store.linkRateInStore = GetText(element, "linkrateinstore");
+        store.idFanpapeFacebook = GetText(element, "idfanpapefacebook");
+        store.isTapjoy = bool.Parse(GetText(element, "is_tapjoy"));
+        store.defaultLanguage = int.Parse(GetText(element, "defaultlanguage"), CultureInfo.InvariantCulture);
+        store.isChoiseLanguage = bool.Parse(GetText(element, "ischoiselanguage"));
     }
 
-    static string Text(XElement parent, string name) =>
+    static string GetText(XElement parent, string name) =>
         parent.Element(name)?.Value ?? throw new FormatException($"{parent.Name} has no {name}");
 
-    static int Optional(XElement parent, string name) =>
+    static int GetOptionalNumber(XElement parent, string name) =>
         parent.Element(name) is { } element ? int.Parse(element.Value, CultureInfo.InvariantCulture) : 0;
 }

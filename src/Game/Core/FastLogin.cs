@@ -11,6 +11,6 @@ public sealed class FastLogin : SingletonMono<FastLogin>
     public SceneID sceneID;
 
     /// <summary>The chosen scene, or the hospital if that scene cannot be entered directly.</summary>
-    internal SceneID Place => sceneID is SceneID.Bridge or SceneID.Subway_Station or SceneID.City_Corner or SceneID.Slum or SceneID.Biolab
+    internal SceneID BattleScene => sceneID is SceneID.Bridge or SceneID.Subway_Station or SceneID.City_Corner or SceneID.Slum or SceneID.Biolab
         ? sceneID : SceneID.Hospital;
 }

@@ -43,7 +43,7 @@ public sealed partial class GameDriver
         ["Rating"] = static () => Game.AskForRating(),
         ["FreeGold"] = static () => Map?.FreeCashOpen(),
         ["VideoOffer"] = static () => Screens.guiWatchVideo2.ShowWatchVideoOffer(),
-        ["Video"] = static () => AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
+        ["Video"] = static () => AdsManager.instance.RequestVideo(AdsManager.MEDIATION_STATE.WORLDMAP),
         ["BossChallenge"] = static () => Screens.frankensteinEvent.ShowEvent(),
         ["Trial"] = static () => Screens.eventGunTrial.ShowEvent(),
         ["TrialTargets"] = static () => Screens.eventGunTrial.ShowEventWeek(1),
@@ -62,7 +62,7 @@ public sealed partial class GameDriver
         ["CloudCompare"] = static () =>
         {
             Screens.Show(Screens.compareDataGuiController);
-            Screens.compareDataGuiController.SetData(isLoad: true, UserData.SummaryOf(Record.ToBinayData()));
+            Screens.compareDataGuiController.SetData(isLoad: true, UserData.CreateSummary(Record.ToBinayData()));
         },
         ["Support"] = static () => Screens.customerSupport.Show(),
         ["Feedback"] = static () => Screens.guiFeedback.ShowFeedbackPopup(),
@@ -85,7 +85,7 @@ public sealed partial class GameDriver
     public static IEnumerable<string> ScreenNames => screens.Keys;
 
     /// <summary>Returns the live event that a screen or a battle needs; null for most.</summary>
-    public static string? EventOf(GameOptions options) =>
+    public static string? GetRequiredEvent(GameOptions options) =>
         nameof(MissionType.Frankenstein).Equals(options.Mode, StringComparison.OrdinalIgnoreCase) ? "boss"
         : options.Screen is { } screen ? events.GetValueOrDefault(screen)
         : null;

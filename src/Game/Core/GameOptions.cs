@@ -48,16 +48,16 @@ public sealed record GameOptions
 
     static GameOptions Read(Arguments arguments) => new()
     {
-        Mission = arguments.TakeNumber<int>("mission"),
-        Mode = arguments.TakeText("mode"),
-        Scene = arguments.TakeText("scene"),
-        Screen = arguments.TakeText("screen"),
-        Template = arguments.TakeText("template"),
-        Auto = arguments.TakeSwitch("auto"),
-        AutoFight = arguments.TakeSwitch("auto-fight"),
-        Language = arguments.TakeText("language"),
-        Events = arguments.TakeText("events"),
-        Reports = arguments.TakeText("reports"),
-        Developer = arguments.TakeSwitch("developer"),
+        Mission = arguments.ReadNumber<int>("mission"),
+        Mode = arguments.ReadText("mode"),
+        Scene = arguments.ReadText("scene"),
+        Screen = arguments.ReadText("screen"),
+        Template = arguments.ReadText("template"),
+        Auto = arguments.ReadSwitch("auto"),
+        AutoFight = arguments.ReadSwitch("auto-fight"),
+        Language = arguments.ReadText("language"),
+        Events = arguments.ReadText("events"),
+        Reports = arguments.ReadText("reports"),
+        Developer = arguments.ReadSwitch("developer"),
     };
 }

@@ -15,21 +15,21 @@ public static class GameStart
         isForDeveloper.Value = options.Developer;
         if (options.Reports is { } reports)
             ReportLog.WriteTo(reports);
-        Scenes.List = [.. Enum.GetNames<SceneID>().Where(name => name != nameof(SceneID.End))];
+        Scenes.Names = [.. Enum.GetNames<SceneID>().Where(name => name != nameof(SceneID.End))];
         if (options.Template is { } template)
         {
             Show(template, options.Language ?? "en");
             return;
         }
-        if ((options.Events ?? GameDriver.EventOf(options)) is { } events)
+        if ((options.Events ?? GameDriver.GetRequiredEvent(options)) is { } events)
             LocalServer.Start(events);
-        bool fightsAtOnce = options.Mission != null || options.Scene != null || options.Mode != null;
-        if (fightsAtOnce)
+        bool startsBattleImmediately = options.Mission != null || options.Scene != null || options.Mode != null;
+        if (startsBattleImmediately)
             ChooseBattle(options);
-        if (fightsAtOnce || options.Auto || options.AutoFight || options.Screen != null || options.Language != null)
+        if (startsBattleImmediately || options.Auto || options.AutoFight || options.Screen != null || options.Language != null)
         {
             var driver = new SceneObject("Driver") { KeepAcrossScenes = true }.AddComponent<GameDriver>();
-            (driver.fightsAtOnce, driver.isAuto, driver.fightsForPlayer, driver.language) = (fightsAtOnce, options.Auto, options.AutoFight,
+            (driver.startsBattleImmediately, driver.isAuto, driver.fightsForPlayer, driver.language) = (startsBattleImmediately, options.Auto, options.AutoFight,
                 options.Language is { } language ? QSystem.GetLangByCode(language) : null);
             driver.mode = options.Mode is not { } mode ? MissionType.Normal
                 : Enum.TryParse<MissionType>(mode, ignoreCase: true, out var type) && Enum.IsDefined(type) && type != MissionType.None ? type
@@ -48,7 +48,7 @@ public static class GameStart
         if (options.Scene is { } name)
             FastPlay.scene = Enum.TryParse<SceneID>(name, ignoreCase: true, out var scene) && scene is > SceneID.Splash and < SceneID.End
                 ? scene
-                : throw new HostException($"There is no battle scene {name}. Scenes are: {string.Join(", ", Scenes.List.Skip((int)SceneID.Hospital))}");
+                : throw new HostException($"There is no battle scene {name}. Scenes are: {string.Join(", ", Scenes.Names.Skip((int)SceneID.Hospital))}");
         FastPlay.missionID = options.Mission ?? 1;
     }
 
@@ -60,9 +60,9 @@ public static class GameStart
     {
         if (Resources.FindFile(template, ".yaml") == null)
             throw new HostException($"There is no template {template}. The path of a template is relative to content and has no .yaml: Prefab/UI/Samples/Shop");
-        var spoken = QSystem.GetLangByCode(language);
+        var uiLanguage = QSystem.GetLangByCode(language);
         Language.Code = language;
-        Language.Texts = id => QUtil.FindText(id)?.In(spoken);
+        Language.TextLookup = id => QUtil.FindText(id)?.In(uiLanguage);
         var root = new SceneObject("Interface");
         root.SetActive(false);
         root.AddComponent<UiRoot>();

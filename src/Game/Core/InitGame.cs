@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class InitGame : Component
 {
-    const float LookAgain = 0.05f;
+    const float PollSeconds = 0.05f;
 
     protected override void OnCreated()
     {
@@ -41,7 +41,7 @@ public sealed class InitGame : Component
                 logo?.SetActive(true);
                 loading.MayActivate = true;
             }
-            yield return Wait.RealSeconds(LookAgain);
+            yield return Wait.RealSeconds(PollSeconds);
         }
     }
 }

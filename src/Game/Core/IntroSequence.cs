@@ -8,20 +8,20 @@ public sealed class IntroSequence : Component
     /// <summary>Shown on top of one another, in this order.</summary>
     public List<SceneObject> pictures = [];
 
-    public float timePerPicture = 4;
+    public float secondsPerPicture = 4;
 
-    int shown;
+    int shownCount;
     float start_time;
 
     protected override void OnEnabled() => start_time = Clock.RealTime;
 
     protected override void OnFrame()
     {
-        int reached = (int)((Clock.RealTime - start_time) / timePerPicture);
-        if (reached >= pictures.Count || Input.AnyKeyPressed || Input.WasPressed(PointerButton.Left))
+        int dueCount = (int)((Clock.RealTime - start_time) / secondsPerPicture);
+        if (dueCount >= pictures.Count || Input.AnyKeyPressed || Input.WasPressed(PointerButton.Left))
             End();
-        else if (reached >= shown)
-            pictures[shown++].SetActive(true);
+        else if (dueCount >= shownCount)
+            pictures[shownCount++].SetActive(true);
     }
 
     public void End() => SceneObject.SetActive(false);

@@ -53,7 +53,7 @@ public sealed class LogoController : Component
         {
             case MyStep.ShowPublisher:
                 Show(publisher, isOver, MyStep.ShowDeveloper);
-                if (currentStep == MyStep.ShowDeveloper && IsIntroWanted)
+                if (currentStep == MyStep.ShowDeveloper && ShouldShowIntro)
                     intro.OrNull()?.SetActive(true);
                 break;
             case MyStep.ShowDeveloper:
@@ -65,7 +65,7 @@ public sealed class LogoController : Component
         }
     }
 
-    static bool IsIntroWanted => Game.IsNewRegisterUser
+    static bool ShouldShowIntro => Game.IsNewRegisterUser
         && DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low && SceneObject.FindFirst<GameDriver>() == null;
 
     void Show(SceneObject? logo, bool isOver, MyStep next)

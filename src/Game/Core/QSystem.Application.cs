@@ -6,14 +6,14 @@ namespace QProject;
 /// <summary>Handles the background state, the end of the program and its restart, and counts the minutes played.</summary>
 public sealed partial class QSystem
 {
-    const int CountEvery = 60;                      // seconds
+    const int CountIntervalSeconds = 60;                      // seconds
 
     protected override void OnApplicationPause(bool paused)
     {
         if (paused && CanOpenInGameMenu())
             OpenInGameMenu();
         isInBackground = paused;
-        SetSpeed();
+        UpdateTimeScale();
         if (paused)
         {
             CountPlayingTime();
@@ -51,13 +51,13 @@ public sealed partial class QSystem
     /// </summary>
     void CountPlayingTime()
     {
-        playingTimeInMin += (long)MathF.Round((Clock.RealTime - realTimeStartPlayingGame) / CountEvery);
+        playingTimeInMin += (long)MathF.Round((Clock.RealTime - realTimeStartPlayingGame) / CountIntervalSeconds);
         realTimeStartPlayingGame = Clock.RealTime;
     }
 
     public void CheckUpdateTimePlayingGame()
     {
-        if (Clock.RealTime - realTimeStartPlayingGame >= CountEvery)
+        if (Clock.RealTime - realTimeStartPlayingGame >= CountIntervalSeconds)
             CountPlayingTime();
     }
 
@@ -77,11 +77,11 @@ public sealed partial class QSystem
     {
         CountPlayingTime();
         Screens.EndVideo();
-        if (IsUnsettled && !isGameEnded && !Battle.EndIfWon() && IsInOpenEndedRun)
+        if (HasBattleWithoutResult && !isGameEnded && !Battle.EndIfWon() && IsInOpenEndedRun)
             Settlement.SettleBattle();      // the player is also paid when leaving such a battle by its menu
         if (isGameEnded)
             Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.SettleNow();
-        PayPendingRewards(later: BattleSource);
+        PayPendingRewards(exceptSource: BattleSource);
         if (CanSaveBeforeQuit)
             SaveGameLocal();
         TrackingManager.Send(FBEvent.STOP_EVENT, [], null);

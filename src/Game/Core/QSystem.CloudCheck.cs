@@ -14,7 +14,7 @@ public sealed partial class QSystem
     /// <summary>Whether the server has a copy that the player has not loaded.</summary>
     [Runtime] public bool haveCloudData;
 
-    void CheckCloud()
+    void UpdateCloudCheck()
     {
         var state = checkingLoadDataState;
         checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_NONE;
@@ -23,33 +23,33 @@ public sealed partial class QSystem
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOGIN:
                 QMessageBox.instance.ShowPleaseWait();
                 if (gPGSManager.isSignedIn())
-                    CloudLoginDone(GPGSResult.SUCCESS);
+                    OnCloudLoginEnded(GPGSResult.SUCCESS);
                 else
-                    gPGSManager.SignIn(CloudLoginDone);
+                    gPGSManager.SignIn(OnCloudLoginEnded);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_OPENCOMPAREDATA:
                 client!.FetchUserDataSummary(CompareWithCloud);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADDATA:
                 if (isConfirmedLoadData)
-                    client!.LoadUserData(CloudDone);
+                    client!.LoadUserData(OnCloudTransferEnded);
                 else
-                    client!.SaveUserData(CloudDone);
+                    client!.SaveUserData(OnCloudTransferEnded);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADSUCCESS:
                 if (isConfirmedLoadData)
                     Preferences.SetInt("isAskedLoadData", 1);
-                Leave("Load data from cloud successful.", "Save data to cloud successful.",
+                ShowResultAndLeave("Load data from cloud successful.", "Save data to cloud successful.",
                     DNAStatusSaveLoadWhenEntered.LOAD_SUCCESS, DNAStatusSaveLoadWhenEntered.SAVE_SUCCESS);
                 break;
             case SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED:
-                Leave("Failed to load data or there is no data on cloud.", "Failed to save data to cloud.",
+                ShowResultAndLeave("Failed to load data or there is no data on cloud.", "Failed to save data to cloud.",
                     DNAStatusSaveLoadWhenEntered.LOAD_FAIL, DNAStatusSaveLoadWhenEntered.SAVE_FAIL);
                 break;
         }
     }
 
-    void CloudLoginDone(GPGSResult result) => checkingLoadDataState = result == GPGSResult.SUCCESS
+    void OnCloudLoginEnded(GPGSResult result) => checkingLoadDataState = result == GPGSResult.SUCCESS
         ? SubCheckLoadDataState.CHECKLOADDATA_STATE_OPENCOMPAREDATA
         : SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED;
 
@@ -57,9 +57,9 @@ public sealed partial class QSystem
     /// Shows both saved games to the player before one replaces the other. If the cloud has no copy, saving
     /// continues without a question, and loading fails.
     /// </summary>
-    void CompareWithCloud(JsonObject? copy)
+    void CompareWithCloud(JsonObject? cloudSummary)
     {
-        if (copy == null)
+        if (cloudSummary == null)
         {
             checkingLoadDataState = isConfirmedLoadData
                 ? SubCheckLoadDataState.CHECKLOADDATA_STATE_LOADFAILED
@@ -69,13 +69,13 @@ public sealed partial class QSystem
         QMessageBox.instance.Hide();
         var dialog = Screens.compareDataGuiController;
         Screens.Show(dialog);
-        dialog.SetData(isConfirmedLoadData, copy);
+        dialog.SetData(isConfirmedLoadData, cloudSummary);
     }
 
     /// <summary>
     /// Every code except 1 counts as a failure, so that the player never waits in front of a message box without a button.
     /// </summary>
-    void CloudDone(int code)
+    void OnCloudTransferEnded(int code)
     {
         if (code == 1 && isConfirmedLoadData)
         {
@@ -99,15 +99,15 @@ public sealed partial class QSystem
                 LeaveStartScreen(isConfirmedLoadData ? DNAStatusSaveLoadWhenEntered.LOAD_FAIL : DNAStatusSaveLoadWhenEntered.SAVE_FAIL);
                 break;
             case CheckSaveLoadResult.CANCEL:
-                Leave("Load data was canceled.", "Save data was canceled.",
+                ShowResultAndLeave("Load data was canceled.", "Save data was canceled.",
                     DNAStatusSaveLoadWhenEntered.LOAD_CANCEL, DNAStatusSaveLoadWhenEntered.SAVE_CANCEL);
                 break;
         }
     }
 
-    void Leave(string afterLoad, string afterSave, DNAStatusSaveLoadWhenEntered loadStatus, DNAStatusSaveLoadWhenEntered saveStatus)
+    void ShowResultAndLeave(string loadMessage, string saveMessage, DNAStatusSaveLoadWhenEntered loadStatus, DNAStatusSaveLoadWhenEntered saveStatus)
     {
         var status = isConfirmedLoadData ? loadStatus : saveStatus;
-        QMessageBox.instance.ShowNotice(QUtil.GetString(isConfirmedLoadData ? afterLoad : afterSave, true), () => LeaveStartScreen(status));
+        QMessageBox.instance.ShowNotice(QUtil.GetString(isConfirmedLoadData ? loadMessage : saveMessage, true), () => LeaveStartScreen(status));
     }
 }

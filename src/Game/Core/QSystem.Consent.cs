@@ -37,21 +37,21 @@ public sealed partial class QSystem
             QUtil.ParseString(TextId.PrivacyAds, QUtil.GetString(TextId.Accept)), QUtil.GetString(TextId.PrivacyDeletion));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
-            QUtil.GetString(TextId.YourData), text, () => Answer(0),
-            canDecline ? () => Answer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
+            QUtil.GetString(TextId.YourData), text, () => SaveAnswer(0),
+            canDecline ? () => SaveAnswer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
 
-        void Answer(int next)
+        void SaveAnswer(int newCounter)
         {
-            Preferences.SetInt(ConsentKey, next);
+            Preferences.SetInt(ConsentKey, newCounter);
             Preferences.Save();
-            AdsManager.instance.SetGDPRConsent(next == 0);
+            AdsManager.instance.SetGDPRConsent(newCounter == 0);
             QMessageBox.instance.Hide();
             callback();
         }
     }
 
-    /// <param name="back">Shows the previous dialog again, which the game's own page has replaced.</param>
-    void OpenPrivacyPage(Action back)
+    /// <param name="showPreviousDialog">Shows the previous dialog again, which the game's own page has replaced.</param>
+    void OpenPrivacyPage(Action showPreviousDialog)
     {
         if (privacyPage != "")
         {
@@ -60,7 +60,7 @@ public sealed partial class QSystem
         }
         string text = string.Join("\n\n", QUtil.GetString(TextId.PolicyWhat), QUtil.GetString(TextId.PolicyWho),
             QUtil.ParseString(TextId.PolicyWhere, Device.Folder), QUtil.GetString(TextId.PrivacyDeletionHere));
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, back, null, null, boxZoomWidth: 1.4f);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog, null, null, boxZoomWidth: 1.4f);
     }
 
     /// <summary>Starts the session, once after the start screen was left. The tables are loaded by then.</summary>
@@ -71,7 +71,7 @@ public sealed partial class QSystem
         isClickPlay = true;
         _callEnterGameTrigger = false;
         Trace.Event("session", $"level={level} cash={gameMoney} gold={payMoney}");
-        ReportEntry();
+        ReportSessionStart();
         userData.abTestingManager ??= new ABTestingManager();
         if (!userData.abTestingManager.isInit)
             userData.abTestingManager.Init(forceOffline: true);
@@ -100,7 +100,7 @@ public sealed partial class QSystem
         }
     }
 
-    void ReportEntry()
+    void ReportSessionStart()
     {
         IncreaseTrackingSessionPerDay(1);
         trackingManager.OrNull()?.EnterGameTrigger();

@@ -3,9 +3,9 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>Sets the mode of the next battle, and resets the score.</summary>
-    public void Choose(MissionType kind)
+    public void SelectMode(MissionType type)
     {
-        missiontype = kind;
+        missiontype = type;
         ControlResult.ResetScore();
     }
 
@@ -22,5 +22,5 @@ public sealed partial class QSystem
     }
 
     /// <summary>Returns the place of the selected battle.</summary>
-    public PositionConfig? GetCurrentLocation() => Tables.configPosition.GetConfigByID(Mode.Place ?? GetCurMissionSelect().idPosition);
+    public PositionConfig? GetCurrentLocation() => Tables.configPosition.GetConfigByID(Mode.PlaceId ?? GetCurMissionSelect().idPosition);
 }

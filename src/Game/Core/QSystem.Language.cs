@@ -29,7 +29,7 @@ public sealed partial class QSystem
         Indonesia = 14,
     }
 
-    const int ChosenDepth = 6, OtherDepth = 2;
+    const int SelectedDepth = 6, UnselectedDepth = 2;
 
     /// <summary>Flags in the order of <see cref="Country_Use_Lang"/>.</summary>
     static readonly string[] langspritename =
@@ -39,7 +39,7 @@ public sealed partial class QSystem
     ];
 
     /// <summary>Language codes, which determine the fonts, in the same order.</summary>
-    static readonly string[] languagecode =
+    static readonly string[] languageCodes =
         ["en", "en", "de", "fr", "it", "es", "ru", "ko", "ja", "th", "vi", "zh-Hans", "zh-Hant", "pt", "tr", "id"];
 
     /// <summary>
@@ -89,23 +89,23 @@ public sealed partial class QSystem
     /// <summary>Called when an entry of the language chooser was clicked. With null it only updates the start menu.</summary>
     public void LangClick(SceneObject? obj)
     {
-        int chosen = obj == null ? -1 : arrLangOB.IndexOf(obj);
-        if (chosen == 0)
+        int index = obj == null ? -1 : arrLangOB.IndexOf(obj);
+        if (index == 0)
         {
-            CloseLanguages();
+            CloseLanguageChooser();
             return;
         }
-        if (chosen > 0)
+        if (index > 0)
         {
-            ChangeLang((Country_Use_Lang)chosen);
+            ChangeLang((Country_Use_Lang)index);
             MoveOverSelect(obj!.Transform.LocalPosition);
             for (int i = 1; i < arrLangOB.Count; i++)
-                SetEntryDepth(arrLangOB[i], i == chosen ? ChosenDepth : OtherDepth);
+                SetEntryDepth(arrLangOB[i], i == index ? SelectedDepth : UnselectedDepth);
         }
         RefreshSuperMenuLang();
     }
 
-    void CloseLanguages()
+    void CloseLanguageChooser()
     {
         goLangChoose.OrNull()?.SetActive(false);
         goGameLogo.OrNull()?.SetActive(true);
@@ -118,8 +118,8 @@ public sealed partial class QSystem
 
     static void SetEntryDepth(SceneObject entry, int depth)
     {
-        foreach (string part in (ReadOnlySpan<string>)["Label", "Flag"])
-            if (entry.Transform.Find(part)?.GetComponent<Widget>() is { } widget)
+        foreach (string childName in (ReadOnlySpan<string>)["Label", "Flag"])
+            if (entry.Transform.Find(childName)?.GetComponent<Widget>() is { } widget)
                 widget.Depth = depth;
     }
 
@@ -152,15 +152,15 @@ public sealed partial class QSystem
     }
 
     /// <summary>Returns the language for a code from the command line, such as "de".</summary>
-    public static Country_Use_Lang GetLangByCode(string code) => Array.IndexOf(languagecode, code, 1) is > 0 and var place
-        ? (Country_Use_Lang)place
-        : throw new HostException($"There is no language {code}. Languages are: {string.Join(", ", languagecode.Skip(1))}");
+    public static Country_Use_Lang GetLangByCode(string code) => Array.IndexOf(languageCodes, code, 1) is > 0 and var index
+        ? (Country_Use_Lang)index
+        : throw new HostException($"There is no language {code}. Languages are: {string.Join(", ", languageCodes.Skip(1))}");
 
     /// <summary>Reloads the texts of all labels in the player's language.</summary>
     public void RefreshAllLabelInGuiManager()
     {
-        Language.Texts = id => QUtil.FindText(id)?.In(langUseByCountry);
-        Language.Code = languagecode[userData.langUse];
+        Language.TextLookup = id => QUtil.FindText(id)?.In(langUseByCountry);
+        Language.Code = languageCodes[userData.langUse];
     }
 
     public void ResetLangByPhoneLang()

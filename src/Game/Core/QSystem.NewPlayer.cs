@@ -22,7 +22,7 @@ public sealed partial class QSystem
         data.curLevelBossMission = DataPlayerDefault.Default_LevelBossMission;
         data.countBattleInit = DataPlayerDefault.Default_CountBattleInit;
         data.curIndexMission = 0;
-        GiveStartingGuns();
+        AddStartingGuns();
         data.armor.Clear();
         data.dataEvent = "";
         data.eventItems.Clear();
@@ -48,7 +48,7 @@ public sealed partial class QSystem
         deltaDNAABTestManager.OrNull()?.InitABTestDataDefault();
     }
 
-    void GiveStartingGuns()
+    void AddStartingGuns()
     {
         var data = userData;
         data.inventory.Clear();

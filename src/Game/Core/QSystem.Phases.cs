@@ -16,10 +16,10 @@ public sealed partial class QSystem
     /// The mode of the last battle, from its end until its scene is unloaded, because the next mode
     /// is chosen while the result is still shown.
     /// </summary>
-    [Runtime] internal BattleMode? fought;
+    [Runtime] internal BattleMode? playedMode;
 
     /// <summary>The rules of the battle that is being prepared, played or shown on the result screen.</summary>
-    public BattleMode Mode => fought ?? BattleMode.Of(missiontype);
+    public BattleMode Mode => playedMode ?? BattleMode.Of(missiontype);
 
     /// <summary>Whether the developer tools are available.</summary>
     public bool isUseCheat;
@@ -90,7 +90,7 @@ public sealed partial class QSystem
             EnterPhase();
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
-            CheckCloud();
+            UpdateCloudCheck();
         CheckUpdateTimePlayingGame();
         ShowSaveFailure();
         UploadWhenDue();
@@ -138,7 +138,7 @@ public sealed partial class QSystem
                 break;
             case GameState.GAME_STATE_FASTLOGIN:
                 curMissionSelect = 1;
-                LoadingManager.instance.LoadToScene(FastLogin.instance.Place);
+                LoadingManager.instance.LoadToScene(FastLogin.instance.BattleScene);
                 break;
             case GameState.GAME_STATE_ACTION_PHRASE:
                 endBattle = false;
@@ -171,7 +171,7 @@ public sealed partial class QSystem
             return;
         }
         var mission = GetCurMissionSelect();
-        if (Mode.Place == null && mission.battleInfoID == 0)
+        if (Mode.PlaceId == null && mission.battleInfoID == 0)
         {
             loading.LoadToScene(SceneID.Hospital);
             return;

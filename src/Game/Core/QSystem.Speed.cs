@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>The speed factor that each object requests; 0 pauses the game.</summary>
-    readonly Dictionary<object, float> speeds = [];
+    readonly Dictionary<object, float> requestedSpeeds = [];
 
     /// <summary>
     /// Whether the player is in another window. The game stays paused then, even if something
@@ -23,46 +23,46 @@ public sealed partial class QSystem
         get
         {
             float slowest = 1;
-            foreach (float speed in speeds.Values)
+            foreach (float speed in requestedSpeeds.Values)
                 if (speed > 0 && speed < slowest)
                     slowest = speed;
             return slowest;
         }
     }
 
-    /// <param name="holder">The object that requests the pause; null for the current phase.</param>
-    public void PauseGame(object? holder = null)
+    /// <param name="requester">The object that requests the pause; null for the current phase.</param>
+    public void PauseGame(object? requester = null)
     {
         if (gameCurState != GameState.GAME_STATE_NONE)
-            SlowGame(holder ?? this, 0);
+            SlowGame(requester ?? this, 0);
     }
 
     /// <summary>
     /// Withdraws a pause. Other objects may still pause the game. The in-game menu
     /// pauses its battle until the phase changes.
     /// </summary>
-    public void ResumeGame(object? holder = null)
+    public void ResumeGame(object? requester = null)
     {
-        if (gameCurState != GameState.GAME_STATE_NONE && (holder != null || gameCurState != GameState.GAME_STATE_IGM))
-            SlowGame(holder ?? this, 1);
+        if (gameCurState != GameState.GAME_STATE_NONE && (requester != null || gameCurState != GameState.GAME_STATE_IGM))
+            SlowGame(requester ?? this, 1);
     }
 
     /// <param name="speed">Factor on the usual speed; 1 withdraws the request.</param>
-    public void SlowGame(object holder, float speed)
+    public void SlowGame(object requester, float speed)
     {
         if (speed < 1)
-            speeds[holder] = speed;
+            requestedSpeeds[requester] = speed;
         else
-            speeds.Remove(holder);
-        SetSpeed();
+            requestedSpeeds.Remove(requester);
+        UpdateTimeScale();
     }
 
     /// <summary>Ends all slow motion, but no pauses.</summary>
     public void EndSlowMotion()
     {
-        foreach (object holder in speeds.Where(static entry => entry.Value > 0).Select(static entry => entry.Key).ToArray())
-            speeds.Remove(holder);
-        SetSpeed();
+        foreach (object requester in requestedSpeeds.Where(static entry => entry.Value > 0).Select(static entry => entry.Key).ToArray())
+            requestedSpeeds.Remove(requester);
+        UpdateTimeScale();
     }
 
     /// <summary>
@@ -71,13 +71,13 @@ public sealed partial class QSystem
     void ClearSpeedsOfOldPhase()
     {
         if (gameOldState == GameState.GAME_STATE_IGM && gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-            speeds.Remove(this);
+            requestedSpeeds.Remove(this);
         else if (gameCurState != GameState.GAME_STATE_IGM)
-            speeds.Clear();
-        SetSpeed();
+            requestedSpeeds.Clear();
+        UpdateTimeScale();
     }
 
-    void SetSpeed() => Clock.Scale = isInBackground || speeds.ContainsValue(0) ? 0 : curTimeScale;
+    void UpdateTimeScale() => Clock.Scale = isInBackground || requestedSpeeds.ContainsValue(0) ? 0 : curTimeScale;
 
     /// <summary>Restores the usual speed for a game that is restarted.</summary>
     protected override void OnRemoved() => Clock.Scale = 1;

@@ -29,8 +29,8 @@ public sealed partial class QSystem
         checkingLoadDataState = SubCheckLoadDataState.CHECKLOADDATA_STATE_NONE;
         Screens.lockAllControl.OrNull()?.SetActiveWithChildren(false);
         LangClick(null);
-        if (goOver != null && arrLangOB.ElementAtOrDefault(userData.langUse) is { } chosen)
-            goOver.Transform.LocalPosition = chosen.Transform.LocalPosition;
+        if (goOver != null && arrLangOB.ElementAtOrDefault(userData.langUse) is { } selectedEntry)
+            goOver.Transform.LocalPosition = selectedEntry.Transform.LocalPosition;
         userData.isLoginGoogle = Preferences.GetInt("isLoginGoogle", userData.isLoginGoogle ? 1 : 0) == 1;
         userData.isSynchonized = Preferences.GetInt("isSynchonized", userData.isSynchonized ? 1 : 0) == 1;
         if (Preferences.GetInt("playBatleTime") != 0)
@@ -64,9 +64,9 @@ public sealed partial class QSystem
     /// </summary>
     bool CanClose()
     {
-        bool isAsked = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LeaveWarningTextId);
-        bool mayAsk = gameCurState == GameState.GAME_STATE_MAP || WouldLoseTutorialProgress;
-        if (isAsked || !mayAsk || Preferences.IsLockedByOtherProcess || (TrySaveLocal() && !IsFirstPlayUnfinished))
+        bool isAsking = QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(LeaveWarningTextId);
+        bool shouldAsk = gameCurState == GameState.GAME_STATE_MAP || WouldLoseTutorialProgress;
+        if (isAsking || !shouldAsk || Preferences.IsLockedByOtherProcess || (TrySaveLocal() && !IsFirstPlayUnfinished))
             return true;
         AskToExitGame();
         if (gameCurState != GameState.GAME_STATE_MAP)
@@ -84,16 +84,16 @@ public sealed partial class QSystem
 
     void PauseUntilAnswered()
     {
-        var question = QMessageBox.instance;
+        var messageBox = QMessageBox.instance;
         IsWaitingForAnswer = true;
-        PauseGame(question);
-        question.Hidden += GoOn;
+        PauseGame(messageBox);
+        messageBox.Hidden += Resume;
 
-        void GoOn()
+        void Resume()
         {
-            question.Hidden -= GoOn;
+            messageBox.Hidden -= Resume;
             IsWaitingForAnswer = false;
-            ResumeGame(question);
+            ResumeGame(messageBox);
         }
     }
 

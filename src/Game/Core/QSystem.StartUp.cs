@@ -6,15 +6,15 @@ namespace QProject;
 public sealed partial class QSystem
 {
     const float StepOnStrongDevice = 0.02f, StepOnWeakDevice = 0.03f;
-    const int LowMemory = 20;                       // megabytes
+    const int LowMemoryMegabytes = 20;                       // megabytes
 
-    static readonly PerRun<bool> initialised = new(() => false);
+    static readonly PerRun<bool> isInitialised = new(() => false);
 
     /// <summary>
     /// Whether the central object exists. From then on the map's scene is the world
     /// map, and no longer the start of the program.
     /// </summary>
-    public static bool after_initscene { get => initialised.Value; set => initialised.Value = value; }
+    public static bool after_initscene { get => isInitialised.Value; set => isInitialised.Value = value; }
 
     [Runtime] public bool IsNewRegisterUser;
     [Runtime] public bool isMaxRank;
@@ -47,7 +47,7 @@ public sealed partial class QSystem
         }
         playingSession++;
         Host.Current?.CanClose = CanClose;
-        Prices.Held = money => money == "gold" ? payMoney : gameMoney;
+        Prices.Balance = money => money == "gold" ? payMoney : gameMoney;
         ApplySoundOption();
         realTimeStartPlayingGame = Clock.RealTime;
     }
@@ -97,5 +97,5 @@ public sealed partial class QSystem
     static string[]? LoadVersion(string fileName) => Resources.Text("Utils/" + fileName)?.ReplaceLineEndings("\n").Split('\n');
 
     /// <summary>Whether so little memory is left that a video might not play.</summary>
-    public static bool isLowMemory() => Device.FreeMemory <= LowMemory;
+    public static bool isLowMemory() => Device.FreeMemory <= LowMemoryMegabytes;
 }

@@ -58,10 +58,10 @@ public sealed partial class QSystem
     /// <param name="text">Countries separated by commas, a semicolon, and "enable" or another word.</param>
     public void ReadAnalyticsSwitch(string text)
     {
-        if (text.Trim().Split(';') is not [var countries, var word])
+        if (text.Trim().Split(';') is not [var countries, var command])
             return;
         deltaDNATrackingCountries = [.. countries.Split(',')];
-        if (word == "enable")
+        if (command == "enable")
             enableDNALogTrackingCtrl = true;
     }
 

@@ -11,8 +11,8 @@ public abstract class SingletonMono<T> : Component where T : Component, new()
     {
         get
         {
-            if (singleton.Value.OrNull() is { } live)
-                return live;
+            if (singleton.Value.OrNull() is { } existing)
+                return existing;
             singleton.Value = SceneObject.FindFirst<T>();
             // The central object of the game is in the first scene. If it were created on demand, it
             // would lack all settings that are made there.

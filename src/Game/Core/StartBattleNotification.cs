@@ -9,12 +9,12 @@ public sealed class StartBattleNotification : Component
 {
     [Runtime] public bool isBonusMission;
 
-    protected override void OnFirstFrame() => LoadingManager.instance.LoadingSceneEnd += SceneLoaded;
+    protected override void OnFirstFrame() => LoadingManager.instance.LoadingSceneEnd += OnSceneLoaded;
 
     protected override void OnRemoved()
     {
         if (LoadingManager.IsInstanceValid())
-            LoadingManager.instance.LoadingSceneEnd -= SceneLoaded;
+            LoadingManager.instance.LoadingSceneEnd -= OnSceneLoaded;
     }
 
     public void ShowMe()
@@ -24,7 +24,7 @@ public sealed class StartBattleNotification : Component
         Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
     }
 
-    void SceneLoaded()
+    void OnSceneLoaded()
     {
         if (isBonusMission && Game.curSceneID != SceneID.Map)
             Game.RemoveAfterEndMission(Game.curMissionSelect);

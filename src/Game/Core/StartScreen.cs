@@ -15,6 +15,6 @@ public sealed class StartScreen : Component
 
     [Message] void Play() => Game.SuperMenuPlay();
     [Message] void Languages() => Game.ChooseLangClick();
-    [Message] void Language() => Game.LangClick(Touching.Hovered);
+    [Message] void Language() => Game.LangClick(PointerEvents.Hovered);
     [Message] void Quit() => Game.AskToExitGame();
 }

@@ -11,11 +11,11 @@ public abstract class DeveloperDialog : Component
     [Message]
     public void OnClick()
     {
-        if (Touching.Hovered is { } button)
-            Clicked(button.Name);
+        if (PointerEvents.Hovered is { } button)
+            OnButtonClicked(button.Name);
     }
 
-    protected abstract void Clicked(string button);
+    protected abstract void OnButtonClicked(string button);
 
     /// <summary>Closes the panel and resumes the battle.</summary>
     protected static void CloseAndResume(GuiController panel)

@@ -8,7 +8,7 @@ public sealed partial class FastPlay
 {
     const int NewCustomer = 0, RankOfNewCustomer = 4;
 
-    static readonly BoostItems[] heldBoosts = [BoostItems.NeverRepair, BoostItems.DoubleGold, BoostItems.NeverReload, BoostItems.NoLimitBullet];
+    static readonly BoostItems[] resettableBoosts = [BoostItems.NeverRepair, BoostItems.DoubleGold, BoostItems.NeverReload, BoostItems.NoLimitBullet];
 
     bool isAutoShowInterstitialAds;
 
@@ -21,14 +21,14 @@ public sealed partial class FastPlay
         lbUserType.Text = $"{NewCustomer}";
         Record.level = Record.levelQuestMission = RankOfNewCustomer;
         Game.ChangeUserType(Record.userType, NewCustomer);
-        ForgetOffers();
-        ForgetGuns();
-        foreach (var boost in heldBoosts)
+        ResetOffers();
+        ResetGuns();
+        foreach (var boost in resettableBoosts)
         {
             Record.inventoryBoostItem[(int)boost] = 0;
             Game.SetValueBoostItemToTracker(boost, "D4", 0);
         }
-        foreach (var boost in heldBoosts)
+        foreach (var boost in resettableBoosts)
             Game.BoostMonitor_Remove(boost, "FastPlay");
         Tables.UnloadStarterPackConfig();
         Tables.Init();
@@ -36,7 +36,7 @@ public sealed partial class FastPlay
         Game.DoPreApplicationQuit();
     }
 
-    static void ForgetOffers()
+    static void ResetOffers()
     {
         Record.curPromo = Tables.configRecommend_Starter.GetFirstPromoIDByUserType(NewCustomer);
         Record.curPromoRepeat = 0;
@@ -49,7 +49,7 @@ public sealed partial class FastPlay
         Record.boughtMoneyCount.Clear();
     }
 
-    static void ForgetGuns()
+    static void ResetGuns()
     {
         const int FirstGun = 2, SecondGun = 1;
         Record.inventory.Clear();
@@ -151,11 +151,11 @@ public sealed partial class FastPlay
         Preferences.Save();
     }
 
-    [Message] public void SniperMap() => FightSniper(6);
+    [Message] public void SniperMap() => StartSniperMission(6);
 
-    [Message] public void SniperMap2() => FightSniper(7);
+    [Message] public void SniperMap2() => StartSniperMission(7);
 
-    void FightSniper(int mission)
+    void StartSniperMission(int mission)
     {
         lbInput.Text = $"{mission}";
         Record.CurMissionSniper = mission;

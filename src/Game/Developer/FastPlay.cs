@@ -70,29 +70,29 @@ public sealed partial class FastPlay : Component
         lbShowHide.Text = isShown ? "Hide Cheats" : "Show Cheats";
         lbUserType.Text = Record.userType.ToString(CultureInfo.InvariantCulture);
         ShowUserABType();
-        starterPackType.Text = Describe();
+        starterPackType.Text = GetStatusText();
     }
 
     public void ShowUserABType() => userABType.Text = $"UserABType [ {Record.abTestingManager?.GetPromotePackABType()} ]; NRUType[]";
 
     /// <summary>Describes the player's country and A/B campaigns, and lists the number of ads seen with their limits.</summary>
-    static string Describe()
+    static string GetStatusText()
     {
         const string line = "-----------------------------------------------------:";
         List<string> lines = [$"country:{Game.countryAutoDetect}", "userID:", .. Record.abTestingInfo.Select(static campaign => $"{campaign.Key}:{campaign.Value}"), "allCampaign:"];
-        if (Record.dicVideoAdsInfo is { } seen)
+        if (Record.dicVideoAdsInfo is { } watched)
             lines.AddRange([$"Ads info {line}",
-                Counted("AdsDoubleCash", seen.adsDoubReward, AdsManager.LIMITADS.REWARD_ADS_FREE_DOUBLE, AdsManager.LIMITADS.REWARD_ADS_PAY_DOUBLE),
-                Counted("AdsWorldMap", seen.adsWorldMap, AdsManager.LIMITADS.REWARD_ADS_FREE_WORLDMAP, AdsManager.LIMITADS.REWARD_ADS_PAY_WORLDMAP),
-                Counted("AdsReSpaw", seen.adsReSpawn, AdsManager.LIMITADS.REWARD_ADS_FREE_RESPAWN, AdsManager.LIMITADS.REWARD_ADS_PAY_RESPAWN),
-                Counted("AdsFailedBattle", seen.adsFailedBattle, AdsManager.LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE, AdsManager.LIMITADS.REWARD_ADS_PAY_FAILED_BATTLE),
-                $"REWARD ViewAdsCount:{seen.viewAdsCount}",
+                FormatAdCount("AdsDoubleCash", watched.adsDoubReward, AdsManager.LIMITADS.REWARD_ADS_FREE_DOUBLE, AdsManager.LIMITADS.REWARD_ADS_PAY_DOUBLE),
+                FormatAdCount("AdsWorldMap", watched.adsWorldMap, AdsManager.LIMITADS.REWARD_ADS_FREE_WORLDMAP, AdsManager.LIMITADS.REWARD_ADS_PAY_WORLDMAP),
+                FormatAdCount("AdsReSpaw", watched.adsReSpawn, AdsManager.LIMITADS.REWARD_ADS_FREE_RESPAWN, AdsManager.LIMITADS.REWARD_ADS_PAY_RESPAWN),
+                FormatAdCount("AdsFailedBattle", watched.adsFailedBattle, AdsManager.LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE, AdsManager.LIMITADS.REWARD_ADS_PAY_FAILED_BATTLE),
+                $"REWARD ViewAdsCount:{watched.viewAdsCount}",
                 $"INTERS AmountOfDay:{Record.intersAmountOfDay}/{AdsManager.GetLimitAds(AdsManager.LIMITADS.INTERS_ADS_AMOUNT_PER_DAY)}",
                 $"INTERS AmountOfSession:{AdsManager.instance.amountOfSession}/{AdsManager.GetLimitAds(AdsManager.LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)}",
                 $" {line}"]);
         return string.Join('\n', lines);
 
-        static string Counted(string name, int seen, AdsManager.LIMITADS free, AdsManager.LIMITADS pay) =>
-            $"REWARD {name}:{seen}/[Free: {AdsManager.GetLimitAds(free)}][Pay: {AdsManager.GetLimitAds(pay)}]";
+        static string FormatAdCount(string name, int watched, AdsManager.LIMITADS free, AdsManager.LIMITADS pay) =>
+            $"REWARD {name}:{watched}/[Free: {AdsManager.GetLimitAds(free)}][Pay: {AdsManager.GetLimitAds(pay)}]";
     }
 }

@@ -9,13 +9,13 @@ public sealed class GuiMovingSettingEvent : DeveloperDialog
 
     protected override void OnFirstFrame()
     {
-        var now = Game.inputManager.OrNull()?.smoothType;
-        cbType1.IsOn = now == SmoothType.SMOOTH_TYPE_1;
-        cbType2.IsOn = now == SmoothType.SMOOTH_TYPE_2;
-        cbType3.IsOn = now == SmoothType.SMOOTH_TYPE_3;
+        var current = Game.inputManager.OrNull()?.smoothType;
+        cbType1.IsOn = current == SmoothType.SMOOTH_TYPE_1;
+        cbType2.IsOn = current == SmoothType.SMOOTH_TYPE_2;
+        cbType3.IsOn = current == SmoothType.SMOOTH_TYPE_3;
     }
 
-    protected override void Clicked(string button)
+    protected override void OnButtonClicked(string button)
     {
         if (button != "BtnOK")
             return;

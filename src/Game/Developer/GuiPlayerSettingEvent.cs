@@ -12,37 +12,37 @@ public sealed class GuiPlayerSettingEvent : DeveloperDialog
     {
         if (Game.player.OrNull() is not { } player)
             return;
-        Write(maxHPLbl, player.maxHP);
-        Write(maxMPLbl, player.maxMP);
-        Write(regMPLbl, player.regMP);
-        Write(payMoney, Game.payMoney);
-        Write(gameMoney, Game.gameMoney);
+        SetNumber(maxHPLbl, player.maxHP);
+        SetNumber(maxMPLbl, player.maxMP);
+        SetNumber(regMPLbl, player.regMP);
+        SetNumber(payMoney, Game.payMoney);
+        SetNumber(gameMoney, Game.gameMoney);
     }
 
-    static void Write(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
+    static void SetNumber(InputField field, int number) => field.Text = number.ToString(CultureInfo.InvariantCulture);
 
-    protected override void Clicked(string button)
+    protected override void OnButtonClicked(string button)
     {
         if (button != "BtnOK" || Game.player.OrNull() is not { } player)
             return;
         // The first field without a number stops here: the fields before it are applied, and the panel stays open.
-        if (!Read(maxHPLbl, out int health))
+        if (!TryGetNumber(maxHPLbl, out int health))
             return;
         player.maxHP = player.curHP = health;
-        if (!Read(maxMPLbl, out int rage))
+        if (!TryGetNumber(maxMPLbl, out int rage))
             return;
         player.maxMP = player.curMP = rage;
-        if (!Read(regMPLbl, out int gain))
+        if (!TryGetNumber(regMPLbl, out int rageGain))
             return;
-        player.regMP = gain;
-        if (!Read(payMoney, out int gold))
+        player.regMP = rageGain;
+        if (!TryGetNumber(payMoney, out int gold))
             return;
         Game.payMoney = gold;
-        if (!Read(gameMoney, out int cash))
+        if (!TryGetNumber(gameMoney, out int cash))
             return;
         Game.gameMoney = cash;
         CloseAndResume(Screens.uiPlayerSettingController);
     }
 
-    static bool Read(InputField field, out int number) => int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    static bool TryGetNumber(InputField field, out int number) => int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

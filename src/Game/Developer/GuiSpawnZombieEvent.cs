@@ -9,9 +9,9 @@ public sealed class GuiSpawnZombieEvent : DeveloperDialog
 
     [Runtime] public ZombieQuality nextQuality;
 
-    protected override void OnFirstFrame() => Choose(Game.zombieQuality);
+    protected override void OnFirstFrame() => SelectQuality(Game.zombieQuality);
 
-    void Choose(ZombieQuality quality)
+    void SelectQuality(ZombieQuality quality)
     {
         nextQuality = quality;
         cbHighPoly.IsOn = quality == ZombieQuality.High;
@@ -19,13 +19,13 @@ public sealed class GuiSpawnZombieEvent : DeveloperDialog
         cbLowPoly.IsOn = quality == ZombieQuality.Low;
     }
 
-    public void SetQualityHigh() => Choose(ZombieQuality.High);
+    public void SetQualityHigh() => SelectQuality(ZombieQuality.High);
 
-    public void SetQualityMid() => Choose(ZombieQuality.Mid);
+    public void SetQualityMid() => SelectQuality(ZombieQuality.Mid);
 
-    public void SetQualityLow() => Choose(ZombieQuality.Low);
+    public void SetQualityLow() => SelectQuality(ZombieQuality.Low);
 
-    protected override void Clicked(string button)
+    protected override void OnButtonClicked(string button)
     {
         switch (button)
         {

@@ -18,13 +18,13 @@ public sealed class HudController : Component
         if (!render || !Game.isUseCheat)
             return;
         startRect = DeveloperGui.Window("", startRect);
-        if (Switch("Payload", 20, sFailedRequestPayload))
+        if (DrawSwitch("Payload", 20, sFailedRequestPayload))
             sFailedRequestPayload = (isFailedRequestPayload = !isFailedRequestPayload) ? "X" : "";
-        if (Switch("Verify", 50, sFailedVerify))
+        if (DrawSwitch("Verify", 50, sFailedVerify))
             sFailedVerify = (isFailedVerify = !isFailedVerify) ? "X" : "";
     }
 
-    bool Switch(string name, float top, string caption)
+    bool DrawSwitch(string name, float top, string caption)
     {
         DeveloperGui.Label(new Box(startRect.X + 10, startRect.Y + top, startRect.Width - 50, 30), name);
         return DeveloperGui.Button(new Box(startRect.X + startRect.Width - 35, startRect.Y + top, 25, 25), caption);

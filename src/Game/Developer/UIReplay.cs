@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>For developers: restarts the battle without reloading the scene.</summary>
 public sealed class UIReplay : DeveloperDialog
 {
-    protected override void Clicked(string button)
+    protected override void OnButtonClicked(string button)
     {
         if (button != "OKBtn")
             return;

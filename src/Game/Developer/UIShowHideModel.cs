@@ -17,27 +17,27 @@ public sealed class UIShowHideModel : DeveloperDialog
     /// </summary>
     public void Refresh()
     {
-        Set(btnzombie, IsSeen(goAllZombie));
-        Set(btnfence, IsSeen(goFence));
-        Set(btngun, IsSeen(goGun));
-        Set(btnwall, IsSeen(goScene));
-        Set(btnsoundbkg, Record.isEnableSoundBG);
-        Set(btnsoundeff, Record.isEnableSoundEffect);
+        SetButton(btnzombie, IsVisible(goAllZombie));
+        SetButton(btnfence, IsVisible(goFence));
+        SetButton(btngun, IsVisible(goGun));
+        SetButton(btnwall, IsVisible(goScene));
+        SetButton(btnsoundbkg, Record.isEnableSoundBG);
+        SetButton(btnsoundeff, Record.isEnableSoundEffect);
     }
 
-    static bool IsSeen(SceneObject? part) => part.OrNull()?.ActiveSelf != false;
+    static bool IsVisible(SceneObject? part) => part.OrNull()?.ActiveSelf != false;
 
-    void Set(SceneObject button, bool isOn)
+    void SetButton(SceneObject button, bool isOn)
     {
         dicMapValue[button] = isOn;
-        button.GetComponentInChildren<Label>(true)!.Color = isOn ? Ink.Bone : Ink.Fog;
+        button.GetComponentInChildren<Label>(true)!.Color = isOn ? Palette.Bone : Palette.Fog;
     }
 
     bool IsOn(SceneObject button) => dicMapValue[button];
 
-    public void SetViewAndData(SceneObject button) => Set(button, !IsOn(button));
+    public void SetViewAndData(SceneObject button) => SetButton(button, !IsOn(button));
 
-    protected override void Clicked(string button)
+    protected override void OnButtonClicked(string button)
     {
         if (button == "OptionOKBtn")
         {
@@ -45,9 +45,9 @@ public sealed class UIShowHideModel : DeveloperDialog
             CloseAndResume(Screens.uiShowHideModelControl);
             return;
         }
-        foreach (var known in (ReadOnlySpan<SceneObject>)[btnzombie, btnfence, btngun, btnwall, btnsoundeff, btnsoundbkg])
-            if (known.Name == button)
-                SetViewAndData(known);
+        foreach (var option in (ReadOnlySpan<SceneObject>)[btnzombie, btnfence, btngun, btnwall, btnsoundeff, btnsoundbkg])
+            if (option.Name == button)
+                SetViewAndData(option);
     }
 
     public void RefreshGameBySetting()

@@ -13,7 +13,7 @@ namespace QProject;
 /// </summary>
 sealed class EventDescription(JsonObject source)
 {
-    static readonly JsonSerializerOptions asWritten = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions unescaped = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     static readonly CultureInfo culture = CultureInfo.InvariantCulture;
 
@@ -21,7 +21,7 @@ sealed class EventDescription(JsonObject source)
     /// Whether an exception means invalid text from outside: cut off, duplicate keys, wrong
     /// types, too large numbers, or unknown names.
     /// </summary>
-    public static bool IsFault(Exception error) => error is JsonException or FormatException or OverflowException or InvalidOperationException
+    public static bool IsInvalidInput(Exception error) => error is JsonException or FormatException or OverflowException or InvalidOperationException
         or ArgumentException or KeyNotFoundException or NullReferenceException;
 
     public static EventDescription Parse(string text) =>
@@ -29,44 +29,44 @@ sealed class EventDescription(JsonObject source)
 
     public bool Has(string key) => source[key] != null;
 
-    public string Text(string key) => TextOf(source[key]);
+    public string GetText(string key) => ToText(source[key]);
 
-    public int Int(string key) => IntOf(source[key]);
+    public int GetInt(string key) => ToInt(source[key]);
 
-    public bool Flag(string key) => Text(key) is var text && text != "" && (!bool.TryParse(text, out bool flag) || flag);
+    public bool GetFlag(string key) => GetText(key) is var text && text != "" && (!bool.TryParse(text, out bool flag) || flag);
 
-    public List<int> Ints(string key) => [.. Array(key).Select(IntOf)];
+    public List<int> GetInts(string key) => [.. GetArray(key).Select(ToInt)];
 
-    public Vector3 Vector(string key) =>
-        Array(key) is var parts ? new(Decimal(parts.ElementAtOrDefault(0)), Decimal(parts.ElementAtOrDefault(1)), Decimal(parts.ElementAtOrDefault(2))) : default;
+    public Vector3 GetVector(string key) =>
+        GetArray(key) is var parts ? new(ToFloat(parts.ElementAtOrDefault(0)), ToFloat(parts.ElementAtOrDefault(1)), ToFloat(parts.ElementAtOrDefault(2))) : default;
 
-    public Color ColourByName(string key) => EventStatics.GetColorFromName(Text(key));
+    public Color GetNamedColour(string key) => EventStatics.GetColorFromName(GetText(key));
 
     /// <summary>Returns a list within the description as JSON text. Throws if it is missing.</summary>
-    public string Json(string key) => source[key]?.ToJsonString(asWritten) ?? throw new FormatException($"{key} is missing");
+    public string GetJson(string key) => source[key]?.ToJsonString(unescaped) ?? throw new FormatException($"{key} is missing");
 
     /// <summary>Returns a colour written as "#FFCC00" or by name; white if it is invalid.</summary>
-    public Color Ink(string key) => Morvane.Engine.Ink.TryParse(Text(key), out var colour) ? colour : Color.White;
+    public Color GetHtmlColour(string key) => Morvane.Engine.Palette.TryParse(GetText(key), out var colour) ? colour : Color.White;
 
     /// <summary>Returns a colour written as three fractions such as "255/255". Throws if it is not.</summary>
-    public Color Colour(string key) => Array(key) is { Count: 3 } parts
-        ? EventStatics.GetColorFromComplexStr(TextOf(parts[0]), TextOf(parts[1]), TextOf(parts[2]))
+    public Color GetColour(string key) => GetArray(key) is { Count: 3 } parts
+        ? EventStatics.GetColorFromComplexStr(ToText(parts[0]), ToText(parts[1]), ToText(parts[2]))
         : throw new FormatException($"{key} must be three fractions");
 
     /// <summary>
     /// Returns a date such as "29/05/2017 12:30:00", which is half past midnight: the hours are in 12-hour format
     /// without AM or PM. Throws if it is invalid.
     /// </summary>
-    public DateTime Date(string key) => DateTime.TryParseExact(Text(key), "dd/MM/yyyy hh:mm:ss", culture, DateTimeStyles.None, out var date)
-        || DateTime.TryParseExact(Text(key), "dd/MM/yyyy 00:mm:ss", culture, DateTimeStyles.None, out date)
+    public DateTime GetDate(string key) => DateTime.TryParseExact(GetText(key), "dd/MM/yyyy hh:mm:ss", culture, DateTimeStyles.None, out var date)
+        || DateTime.TryParseExact(GetText(key), "dd/MM/yyyy 00:mm:ss", culture, DateTimeStyles.None, out date)
         ? date
-        : throw new FormatException($"{key} is no date: '{Text(key)}'");
+        : throw new FormatException($"{key} is no date: '{GetText(key)}'");
 
-    List<JsonNode?> Array(string key) => source[key] is JsonArray array ? [.. array] : [];
+    List<JsonNode?> GetArray(string key) => source[key] is JsonArray array ? [.. array] : [];
 
-    static string TextOf(JsonNode? value) => EventStatics.StringReplace(value?.ToJsonString(asWritten) ?? "");
+    static string ToText(JsonNode? value) => EventStatics.StringReplace(value?.ToJsonString(unescaped) ?? "");
 
-    internal static int IntOf(JsonNode? value) => int.TryParse(TextOf(value), NumberStyles.Integer, culture, out int number) ? number : 0;
+    internal static int ToInt(JsonNode? value) => int.TryParse(ToText(value), NumberStyles.Integer, culture, out int number) ? number : 0;
 
-    internal static float Decimal(JsonNode? value) => float.TryParse(TextOf(value), NumberStyles.Float, culture, out float number) ? number : 0;
+    internal static float ToFloat(JsonNode? value) => float.TryParse(ToText(value), NumberStyles.Float, culture, out float number) ? number : 0;
 }

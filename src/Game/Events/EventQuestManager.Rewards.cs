@@ -28,9 +28,9 @@ public sealed partial class EventQuestManager
         if (!quest.IsDone)
             return;
         quest.status = EventQuestStatus.CLAIMED;
-        QNofitication.instance.Forget(NotifycationType.EventQuest);
+        QNofitication.instance.RemoveWaiting(NotifycationType.EventQuest);
         int tokens = TokensFor(quest);
-        Game.Give([new Reward(RewardKind.EventTokens, tokens), new Reward(RewardKind.Gold, quest.rewardGold)], Source);
+        Game.Grant([new Reward(RewardKind.EventTokens, tokens), new Reward(RewardKind.Gold, quest.rewardGold)], Source);
         Game.CallQuestComplete();
         Game.trackingManager.OrNull()?.LogFBLazyEventQuestComplete((int)quest.questType, quest.objectId, tokens, CountFinishedQuest());
         Game.trackingManager.OrNull()?.LogFBWeeklyEventReceiveTokens(tokens, TrackingManager.TOKEN_RECEIVESOURCE.QUEST);
@@ -43,12 +43,12 @@ public sealed partial class EventQuestManager
         if (!CanClaimBigReward())
             return;
         Record.eventQuestClaimedBigReward = true;
-        Game.Give(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
+        Game.Grant(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
         Game.trackingManager.OrNull()?.LogFBLazyEventQuestGetBigReward(GOLD_FINISH_ALL_QUEST, CountFinishedQuest());
         Game.trackingManager.OrNull()?.LogGA_SourceGold(GOLD_FINISH_ALL_QUEST, TrackingManager.GAGameLocation.EVENT);
     }
 
-    public static DailyQuestAction GetQuestAction(EventQuestType questType) => DailyQuestManager.FindWay(questType switch
+    public static DailyQuestAction GetQuestAction(EventQuestType questType) => DailyQuestManager.FindAvailableAction(questType switch
     {
         EventQuestType.Complete2EventQuest => DailyQuestAction.NONE,
         EventQuestType.GetGoldInCasino => DailyQuestAction.OPEN_CASINO,

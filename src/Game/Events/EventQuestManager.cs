@@ -14,7 +14,7 @@ public sealed partial class EventQuestManager : Component
         if (!force && Quests.Count > 0)
             return;
         Record.eventQuestData = [.. Tables.configEventQuest
-            .Select(static (row, place) => EventQuestData.createEventQuestData(Record, place / QuestsPerDifficulty, row))
+            .Select(static (row, index) => EventQuestData.createEventQuestData(Record, index / QuestsPerDifficulty, row))
             .OrderBy(static quest => quest.questType)];
         Record.eventQuestClaimedBigReward = false;
         Game.CallResetEventQuest();
@@ -31,9 +31,9 @@ public sealed partial class EventQuestManager : Component
             return;
         if (Quests.Count != rows.Count)
             Init(force: true);
-        foreach (var (place, row) in rows.Index())
+        foreach (var (index, row) in rows.Index())
             Quests.Find(quest => (int)quest.questType == row.questType && quest.objectId == row.objId
-                && quest.difficulty == EventQuestData.DifficultyOf(place / QuestsPerDifficulty))?.UpdateQuest(Record, row);
+                && quest.difficulty == EventQuestData.DifficultyOf(index / QuestsPerDifficulty))?.UpdateQuest(Record, row);
     }
 
     /// <summary>Counts an action for every open quest that requires it.</summary>
@@ -48,8 +48,8 @@ public sealed partial class EventQuestManager : Component
     {
         foreach (var quest in GetIncompleteQuest())
         {
-            bool isMeant = type == EventQuestType.GetGoldInCasino ? objectId >= quest.objectId : objectId == quest.objectId;
-            if (quest.questType != type || !isMeant || (quest.curCounter += count) < quest.counterObjective)
+            bool isMatch = type == EventQuestType.GetGoldInCasino ? objectId >= quest.objectId : objectId == quest.objectId;
+            if (quest.questType != type || !isMatch || (quest.curCounter += count) < quest.counterObjective)
                 continue;
             quest.curCounter = quest.counterObjective;
             quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? EventQuestStatus.DONE : EventQuestStatus.CLAIMED;

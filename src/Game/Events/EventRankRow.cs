@@ -8,9 +8,9 @@ namespace QProject;
 /// </summary>
 public abstract class EventRankRow : Component
 {
-    const float GloveScale = 0.4f, GunScale = 0.3f, RollSeconds = 0.25f;
+    const float GloveScale = 0.4f, GunScale = 0.3f, ScrollSeconds = 0.25f;
 
-    static readonly LazyEventRewardEnum[] slots =
+    static readonly LazyEventRewardEnum[] rewardKinds =
     [
         LazyEventRewardEnum.GOLD, LazyEventRewardEnum.CASH, LazyEventRewardEnum.ITEM_GRENADE, LazyEventRewardEnum.ITEM_AIDKIT,
         LazyEventRewardEnum.BOOST_50DAMAGE, LazyEventRewardEnum.BOOST_30FIRERATE, LazyEventRewardEnum.BOOST_X2CRITICAL,
@@ -55,7 +55,7 @@ public abstract class EventRankRow : Component
 
     /// <summary>Replaces items that the player already owns with gold, and adds up all gold.</summary>
     static IEnumerable<EventReward> ReplaceOwnedWithGold(IEnumerable<EventReward> prizes) => prizes.Select(RewardCodes.ReplaceOwnedWithGold)
-        .GroupBy(static prize => prize.id).Select(static same => new EventReward(same.Key, same.Sum(static prize => prize.number)));
+        .GroupBy(static prize => prize.id).Select(static group => new EventReward(group.Key, group.Sum(static prize => prize.number)));
 
     public void UpdateBtnClaim()
     {
@@ -65,7 +65,7 @@ public abstract class EventRankRow : Component
     }
 
     /// <summary>Returns the index of a kind in <see cref="rewards"/>; -1 for one that no rank pays.</summary>
-    static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(slots, reward);
+    static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(rewardKinds, reward);
 
     /// <summary>Returns the amount; empty for skins, gloves, and boosts that last for whole battles.</summary>
     static string GetRewardNumber(EventReward reward) =>
@@ -86,24 +86,24 @@ public abstract class EventRankRow : Component
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
                 shownSkins[prize] = (Tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
                 prize.SetActive(gun != "");
-                ShowPicture(prize, $"{gun}_{SavedText.Of(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
+                ShowIcon(prize, $"{gun}_{SavedText.Format(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
                 shownGlove = reward.itemId != 0 ? reward.itemId : Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
-                ShowPicture(prize, Tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
+                ShowIcon(prize, Tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
                 prize.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(Tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
                 break;
             case LazyEventRewardEnum.GUN_PIECE:
-                ShowPicture(prize, Tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
+                ShowIcon(prize, Tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
                 break;
         }
     }
 
     /// <summary>Rewards that always have the same picture have no child called Picture.</summary>
-    static void ShowPicture(SceneObject prize, string name, Vector3 scale)
+    static void ShowIcon(SceneObject prize, string name, Vector3 scale)
     {
-        if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is { } picture)
-            QUtil.ShowPicture(picture, name, scale);
+        if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is { } icon)
+            QUtil.ShowSprite(icon, name, scale);
     }
 
     /// <param name="slot">Index of the skin in <see cref="rewards"/>.</param>
@@ -125,19 +125,19 @@ public abstract class EventRankRow : Component
     /// <summary>
     /// Scrolls a list until a row is the last visible one, unless a row that can be claimed is already visible.
     /// </summary>
-    /// <param name="wanted">
+    /// <param name="targetRow">
     /// Index of the row; below 0 for the lowest rank that has not been claimed. The highest ranks are at the top.
     /// </param>
-    /// <param name="seen">Number of visible rows.</param>
-    internal static void ScrollToRow(ScrollView list, int wanted, IReadOnlyList<EventRankRow> rows, int seen)
+    /// <param name="visibleRows">Number of visible rows.</param>
+    internal static void ScrollToRow(ScrollView list, int targetRow, IReadOnlyList<EventRankRow> rows, int visibleRows)
     {
-        int way = rows.Count - seen;
-        int first = (int)MathF.Round(list.Place.Y * Math.Max(0, way));
-        if (wanted < 0)
-            wanted = rows.Count - 1 - rows.Reverse().TakeWhile(static row => row.IsClaimed).Count();
-        if (wanted < 0 || way <= 0 || rows.Skip(first).Take(seen).Any(static row => row.IsClaimable))
+        int hiddenRows = rows.Count - visibleRows;
+        int firstVisible = (int)MathF.Round(list.ScrollPosition.Y * Math.Max(0, hiddenRows));
+        if (targetRow < 0)
+            targetRow = rows.Count - 1 - rows.Reverse().TakeWhile(static row => row.IsClaimed).Count();
+        if (targetRow < 0 || hiddenRows <= 0 || rows.Skip(firstVisible).Take(visibleRows).Any(static row => row.IsClaimable))
             return;
-        float place = Math.Clamp((wanted - seen + 1f) / way, 0, 1);
-        Tween.Value(list.Place.Y, place, RollSeconds, y => list.Place = new Vector2(0, y)).EndWith(list);
+        float position = Math.Clamp((targetRow - visibleRows + 1f) / hiddenRows, 0, 1);
+        Tween.Value(list.ScrollPosition.Y, position, ScrollSeconds, y => list.ScrollPosition = new Vector2(0, y)).EndWith(list);
     }
 }

@@ -8,8 +8,8 @@ public static partial class EventStatics
 {
     sealed class Names
     {
-        public int Text = TextId.EventName;
-        public string Log = "MemorialDay2017", MonkeyLog = "", MonkeyGun = "";
+        public int NameTextId = TextId.EventName;
+        public string Log = "MemorialDay2017", MonkeyLogName = "", MonkeyGun = "";
         public int MonkeySkin;
         public Vector3 MonkeySkinScale = new(0.35f);
         public DateTime Start = new(2017, 5, 29);
@@ -18,11 +18,11 @@ public static partial class EventStatics
     static readonly PerRun<Names> names = new(() => new Names());
 
     /// <summary>Id of the text that replaces <see cref="TextId.EventName"/> on all screens.</summary>
-    internal static int NameText { get => names.Value.Text; private set => names.Value.Text = value; }
+    internal static int NameTextId { get => names.Value.NameTextId; private set => names.Value.NameTextId = value; }
 
     public static string currentEventLogName { get => names.Value.Log; set => names.Value.Log = value; }
 
-    public static string currentMonkeyEventLogName { get => names.Value.MonkeyLog; set => names.Value.MonkeyLog = value; }
+    public static string currentMonkeyEventLogName { get => names.Value.MonkeyLogName; set => names.Value.MonkeyLogName = value; }
 
     /// <summary>Picture name of the gun for whose skin the crossbow trial gives pieces.</summary>
     public static string monkeyEventGunName { get => names.Value.MonkeyGun; set => names.Value.MonkeyGun = value; }

@@ -7,7 +7,7 @@ public static partial class EventStatics
 {
     sealed class ProductLists
     {
-        public List<EventBundleIAPInfo> Event = [], Trial = [], Always = [];
+        public List<EventBundleIAPInfo> Event = [], Trial = [], Static = [];
         public List<EventBundleIAPInfoLite> Dynamic = [];
         public string TokenName = "Memorial Day Coin", FarmGun = "XM1014", PayGun = "Sound Breaker";
         public int FarmSkin = 4, PaySkin = 3;
@@ -19,7 +19,7 @@ public static partial class EventStatics
 
     public static List<EventBundleIAPInfo> monkeyEvtIapInfos { get => products.Value.Trial; set => products.Value.Trial = value; }
 
-    public static List<EventBundleIAPInfo> staticSellingIapInfos { get => products.Value.Always; set => products.Value.Always = value; }
+    public static List<EventBundleIAPInfo> staticSellingIapInfos { get => products.Value.Static; set => products.Value.Static = value; }
 
     public static List<EventBundleIAPInfoLite> dynamicIapInfos { get => products.Value.Dynamic; set => products.Value.Dynamic = value; }
 

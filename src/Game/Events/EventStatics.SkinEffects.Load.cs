@@ -12,8 +12,8 @@ public static partial class EventStatics
     /// <summary>Reads the list that is part of the game, and unloads the tables of skins, which may depend on it.</summary>
     public static void LoadSomethingPrerequisites()
     {
-        string listed = Game.GetAsbAssetPath<string>(AffectResource);
-        if (Resources.Text(listed != QSystem.noFindPath ? listed : "DataEvents/" + AffectResource) is { Length: > 0 } text)
+        string path = Game.GetAsbAssetPath<string>(AffectResource);
+        if (Resources.Text(path != QSystem.noFindPath ? path : "DataEvents/" + AffectResource) is { Length: > 0 } text)
             DoLoadAffectResourceConfig(text);
         BundleUtil.LoadSkinConfig(true);
         BundleUtil.LoadResourceString();
@@ -37,7 +37,7 @@ public static partial class EventStatics
         try
         {
             var tables = JsonNode.Parse(text)!.AsObject();
-            var read = new SkinEffects
+            var effects = new SkinEffects
             {
                 Materials = ConvertStringToDictionaryStringListInt(Json(tables, "MATERIAL_PATHINFOS")),
                 Flames = ConvertStringToDictionaryStringListInt(Json(tables, "FLAME_BULLET_INFOS")),
@@ -46,15 +46,15 @@ public static partial class EventStatics
                 Cubes = ConvertStringToDictionaryStringListInt(Json(tables, "CUBE_BULLET_INFOS")),
                 Cifi = ConvertStringToDictionaryStringListInt(Json(tables, "CIFI_EFFECT_INFOS")),
                 Rings = ConvertStringToDictionaryStringListInt(Json(tables, "RING_MATERIAL_INFOS")),
-                Bodies = ConvertStringToDictionaryStringArrayString(Json(tables, "BODY_EFFECT_INFOS")),
-                Bursts = ConvertStringToDictionaryStringArrayString(Json(tables, "BULLET_EFFECT_INFOS")),
+                GunEffects = ConvertStringToDictionaryStringArrayString(Json(tables, "BODY_EFFECT_INFOS")),
+                ShotEffects = ConvertStringToDictionaryStringArrayString(Json(tables, "BULLET_EFFECT_INFOS")),
             };
             foreach (var (asset, skin) in skinEffectDataInfo)
-                read.Bundles[asset] = skin;
-            ListBundles(read);
-            skinEffects.Value = read;
+                effects.Bundles[asset] = skin;
+            AddBundles(effects);
+            skinEffects.Value = effects;
         }
-        catch (Exception error) when (EventDescription.IsFault(error))
+        catch (Exception error) when (EventDescription.IsInvalidInput(error))
         {
             Log.Error($"{AffectResource} cannot be read: {error.Message}");
         }
@@ -64,14 +64,14 @@ public static partial class EventStatics
 
     /// <summary>Returns skin numbers by the picture names of their guns.</summary>
     public static Dictionary<string, List<int>> ConvertStringToDictionaryStringListInt(string text) =>
-        Table(text, static skins => skins.Select(static skin => SavedText.Int(skin!.ToString())).ToList());
+        ParseTable(text, static skins => skins.Select(static skin => SavedText.ParseInt(skin!.ToString())).ToList());
 
     /// <summary>Returns asset paths by the picture names of guns, one for each skin number.</summary>
     public static Dictionary<string, string[]> ConvertStringToDictionaryStringArrayString(string text) =>
-        Table(text, static paths => paths.Select(static path => FilterStringByMyRule(path!.ToString())).ToArray());
+        ParseTable(text, static paths => paths.Select(static path => FilterStringByMyRule(path!.ToString())).ToArray());
 
-    static Dictionary<string, T> Table<T>(string text, Func<JsonArray, T> read) =>
-        JsonNode.Parse(text)!.AsArray().ToDictionary(static entry => entry!["key"]!.ToString(), entry => read(entry!["value"]!.AsArray()));
+    static Dictionary<string, T> ParseTable<T>(string text, Func<JsonArray, T> convert) =>
+        JsonNode.Parse(text)!.AsArray().ToDictionary(static entry => entry!["key"]!.ToString(), entry => convert(entry!["value"]!.AsArray()));
 
     /// <summary>"empty" means no path, and "Guns/{0}/Glow&amp;MGL" is a path in the folder of that gun.</summary>
     static string FilterStringByMyRule(string path) => path.Split('&') switch
@@ -81,39 +81,39 @@ public static partial class EventStatics
         _ => path,
     };
 
-    static void ListBundles(SkinEffects read)
+    static void AddBundles(SkinEffects effects)
     {
-        foreach (var (gun, skins) in read.Flames)
+        foreach (var (gun, skins) in effects.Flames)
             if (gun is "FlameThrower" or "Sound Breaker")
-                List(gun, skins, gun == "FlameThrower" ? "EF_Flame_" : "EF_ShockWave_");
-        ListPaths(read.Lightning);
-        foreach (var (gun, skins) in read.Trails)
+                AddSkins(gun, skins, gun == "FlameThrower" ? "EF_Flame_" : "EF_ShockWave_");
+        AddPaths(effects.Lightning);
+        foreach (var (gun, skins) in effects.Trails)
         {
-            List(gun, skins, "MyTrail_AS50_");
+            AddSkins(gun, skins, "MyTrail_AS50_");
             if (skins.Contains(6))
-                read.Bundles["MyTrail_AS50_6b"] = read.Bundles["MyTrail_AS50_6c"] = $"{gun}_6";
+                effects.Bundles["MyTrail_AS50_6b"] = effects.Bundles["MyTrail_AS50_6c"] = $"{gun}_6";
         }
-        foreach (var (gun, skins) in read.Cubes)
-            List(gun, skins, "Mat_EF_AC13_");
-        foreach (var (gun, skins) in read.Cifi)
-            List(gun, skins, "");
-        foreach (var (gun, skins) in read.Rings)
-            List(gun, skins, "IceFog 2_");
-        ListPaths(read.Bodies);
-        ListPaths(read.Bursts);
+        foreach (var (gun, skins) in effects.Cubes)
+            AddSkins(gun, skins, "Mat_EF_AC13_");
+        foreach (var (gun, skins) in effects.Cifi)
+            AddSkins(gun, skins, "");
+        foreach (var (gun, skins) in effects.Rings)
+            AddSkins(gun, skins, "IceFog 2_");
+        AddPaths(effects.GunEffects);
+        AddPaths(effects.ShotEffects);
 
-        void List(string gun, List<int> skins, string asset)
+        void AddSkins(string gun, List<int> skins, string asset)
         {
             foreach (int skin in skins)
-                read.Bundles[asset + SavedText.Of(skin)] = $"{gun}_{SavedText.Of(skin)}";
+                effects.Bundles[asset + SavedText.Format(skin)] = $"{gun}_{SavedText.Format(skin)}";
         }
 
-        void ListPaths(Dictionary<string, string[]> table)
+        void AddPaths(Dictionary<string, string[]> table)
         {
             foreach (var (gun, paths) in table)
                 for (int skin = 1; skin < paths.Length; skin++)
                     if (paths[skin][(paths[skin].LastIndexOf('/') + 1)..].Split(';')[0] is { Length: > 0 } asset)
-                        read.Bundles[asset] = $"{gun}_{SavedText.Of(skin)}";
+                        effects.Bundles[asset] = $"{gun}_{SavedText.Format(skin)}";
         }
     }
 }

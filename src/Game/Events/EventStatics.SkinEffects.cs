@@ -14,14 +14,14 @@ public static partial class EventStatics
         public Dictionary<string, List<int>> Materials = [], Flames = [], Trails = [], Cubes = [], Cifi = [], Rings = [];
         public Dictionary<string, string[]> Lightning = [];
 
-        public Dictionary<string, string[]> Bodies = new()
+        public Dictionary<string, string[]> GunEffects = new()
         {
             ["MGL"] = ["", "Guns/MGL/Skins/BodyEffects/EF_Noel_MGL"],
             ["AC12"] = ["", "Guns/AS50/Skins/BodyEffects/EF_AS50_Halloween"],
             ["Sound Breaker"] = ["", "Guns/SoundBreaker/Skins/BodyEffects/EF_Noel_SoundBreaker"],
         };
 
-        public Dictionary<string, string[]> Bursts = new()
+        public Dictionary<string, string[]> ShotEffects = new()
         {
             ["MGL"] = ["", "", "Effects/EF_Bullet_MGL_Skin_2"],
             ["Sound Breaker"] = ["", "", "Effects/EF_Bullet_SoundBreaker_Skin_2"],
@@ -44,7 +44,7 @@ public static partial class EventStatics
 
     // One asset per skin number, empty for none: the effect on the gun, the effect of each shot, and the sound
     // gun's lightning, whose colour follows a ";".
-    public static Dictionary<string, string[]> BodyEffectInfo => skinEffects.Value.Bodies;
-    public static Dictionary<string, string[]> BulletEffectInfo => skinEffects.Value.Bursts;
+    public static Dictionary<string, string[]> BodyEffectInfo => skinEffects.Value.GunEffects;
+    public static Dictionary<string, string[]> BulletEffectInfo => skinEffects.Value.ShotEffects;
     public static Dictionary<string, string[]> SoundBreakerLightInfo => skinEffects.Value.Lightning;
 }

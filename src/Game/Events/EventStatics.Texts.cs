@@ -17,8 +17,8 @@ public static partial class EventStatics
     public static string StringReplace(string text) => text.Replace("\"", "");
 
     /// <summary>Parses a fraction such as "69/255".</summary>
-    public static float GetFloat(string text) => StringReplace(text).Split('/') is [var above, var below]
-        ? SavedText.Float(above) / SavedText.Float(below)
+    public static float GetFloat(string text) => StringReplace(text).Split('/') is [var numerator, var denominator]
+        ? SavedText.ParseFloat(numerator) / SavedText.ParseFloat(denominator)
         : throw new FormatException($"'{text}' is no fraction");
 
     /// <summary>Returns white for an unknown name.</summary>
@@ -28,22 +28,22 @@ public static partial class EventStatics
     public static Color GetColorFromComplexStr(string red, string green, string blue) => new(GetFloat(red), GetFloat(green), GetFloat(blue));
 
     /// <summary>Parses the event's products. Throws if one has no value.</summary>
-    public static List<EventBundleIAPInfo> ConvertStringToListEventIAPInfo(string text) => [.. ObjectsIn(text).Select(static product =>
-        new EventBundleIAPInfo(EventDescription.IntOf(product["index"]), product["iap"]?.ToString(), EventDescription.Decimal(product["price"]),
+    public static List<EventBundleIAPInfo> ConvertStringToListEventIAPInfo(string text) => [.. ParseObjects(text).Select(static product =>
+        new EventBundleIAPInfo(EventDescription.ToInt(product["index"]), product["iap"]?.ToString(), EventDescription.ToFloat(product["price"]),
             product["type"]?.ToString(), int.Parse(product["value"]?.ToString() ?? "", NumberStyles.Integer, CultureInfo.InvariantCulture)))];
 
     /// <summary>Parses the products that give another pack during an event; -1 means none.</summary>
-    public static List<EventBundleIAPInfoLite> ConvertStringToListEventIAPInfoLite(string text) => [.. ObjectsIn(text)
-        .Select(static product => new EventBundleIAPInfoLite(EventDescription.IntOf(product["index"]), product["newiap"]?.ToString()))
+    public static List<EventBundleIAPInfoLite> ConvertStringToListEventIAPInfoLite(string text) => [.. ParseObjects(text)
+        .Select(static product => new EventBundleIAPInfoLite(EventDescription.ToInt(product["index"]), product["newiap"]?.ToString()))
         .Where(static product => product.index != -1)];
 
     /// <summary>Parses the settings of the crossbow trial's mini games.</summary>
-    public static List<MiniEventInfo> ConvertStringToListEventTicketInfo(string text) => [.. ObjectsIn(text).Select(static terms => new MiniEventInfo(
-        EventDescription.IntOf(terms["week"]), EventDescription.IntOf(terms["form"]), EventDescription.IntOf(terms["gameplay"]),
-        EventDescription.IntOf(terms["ticketperday"]), EventDescription.IntOf(terms["maxtimebuy"]), EventDescription.IntOf(terms["price"]),
-        EventDescription.IntOf(terms["ticketonetimebuy"])))];
+    public static List<MiniEventInfo> ConvertStringToListEventTicketInfo(string text) => [.. ParseObjects(text).Select(static settings => new MiniEventInfo(
+        EventDescription.ToInt(settings["week"]), EventDescription.ToInt(settings["form"]), EventDescription.ToInt(settings["gameplay"]),
+        EventDescription.ToInt(settings["ticketperday"]), EventDescription.ToInt(settings["maxtimebuy"]), EventDescription.ToInt(settings["price"]),
+        EventDescription.ToInt(settings["ticketonetimebuy"])))];
 
-    static IEnumerable<JsonObject> ObjectsIn(string text) => JsonNode.Parse(text) is JsonArray list
+    static IEnumerable<JsonObject> ParseObjects(string text) => JsonNode.Parse(text) is JsonArray list
         ? list.OfType<JsonObject>()
         : throw new FormatException($"'{text}' is no list");
 }

@@ -14,14 +14,14 @@ public static partial class EventStatics
         public int CodeNumber;
         public string CodeName = "memorialday2017";
         public int MonkeyCodeNumber;
-        public bool BossChallenge, DressesZombies, PaintsZombies;
+        public bool BossChallenge, EquipsZombies, RecoloursZombies;
         public List<MiniEventInfo> MiniEvents = [];
         public int BossTokens = 20;
         public int[]? ZombieTokens;
-        public int[] DressedKinds = [(int)ZombieModel.Homeless, (int)ZombieModel.Machinist, (int)ZombieModel.Venom, (int)ZombieModel.Policeman];
-        public int DressedPercent = 80;
-        public bool IsHatInTheWay;
-        public string GearTable = "EventEquip", GearPlaceTable = "EventEquipDetail", SkinTable = "EventSkin", ServerFolder = "EventData_v06";
+        public int[] EquippedKinds = [(int)ZombieModel.Homeless, (int)ZombieModel.Machinist, (int)ZombieModel.Venom, (int)ZombieModel.Policeman];
+        public int VisibleEquipmentPercent = 80;
+        public bool HatBlocksEquipment;
+        public string EquipmentTable = "EventEquip", EquipmentPositionTable = "EventEquipDetail", SkinTable = "EventSkin", ServerFolder = "EventData_v06";
     }
 
     static readonly PerRun<Description> current = new(() => new Description());
@@ -38,19 +38,19 @@ public static partial class EventStatics
     public static bool EVENT_BOSS_CHALLENGE { get => current.Value.BossChallenge; set => current.Value.BossChallenge = value; }
 
     /// <summary>Whether the event puts equipment on zombies.</summary>
-    public static bool EVENT_EQUIP_FOR_ZOMBIE { get => current.Value.DressesZombies; set => current.Value.DressesZombies = value; }
+    public static bool EVENT_EQUIP_FOR_ZOMBIE { get => current.Value.EquipsZombies; set => current.Value.EquipsZombies = value; }
 
     /// <summary>Whether the event changes the colours of zombies.</summary>
-    public static bool EVENT_SKIN_FOR_ZOMBIE { get => current.Value.PaintsZombies; set => current.Value.PaintsZombies = value; }
+    public static bool EVENT_SKIN_FOR_ZOMBIE { get => current.Value.RecoloursZombies; set => current.Value.RecoloursZombies = value; }
 
     /// <summary>Zombie kinds that may wear the event's equipment, as <see cref="ZombieModel"/>s.</summary>
-    public static int[] zombieHaveEquip { get => current.Value.DressedKinds; set => current.Value.DressedKinds = value; }
+    public static int[] zombieHaveEquip { get => current.Value.EquippedKinds; set => current.Value.EquippedKinds = value; }
 
     /// <summary>Probability in percent that a zombie with the event's equipment shows it.</summary>
-    public static int PERCENT_PUMPKIN { get => current.Value.DressedPercent; set => current.Value.DressedPercent = value; }
+    public static int PERCENT_PUMPKIN { get => current.Value.VisibleEquipmentPercent; set => current.Value.VisibleEquipmentPercent = value; }
 
     /// <summary>Whether zombies with a hat cannot wear the event's equipment. If false, those with a shield cannot.</summary>
-    public static bool eventHatEquip { get => current.Value.IsHatInTheWay; set => current.Value.IsHatInTheWay = value; }
+    public static bool eventHatEquip { get => current.Value.HatBlocksEquipment; set => current.Value.HatBlocksEquipment = value; }
 
     public static List<MiniEventInfo> miniEventInfos { get => current.Value.MiniEvents; set => current.Value.MiniEvents = value; }
 

@@ -21,7 +21,7 @@ public sealed partial class GunTrainManager
     const int MinGunTrialID = (int)GunInfos.GUNID.M3S90;
 
     /// <summary>Lowest balance version in which the first trial is announced.</summary>
-    const int FirstVersionWithNews = 6;
+    const int FirstVersionWithAnnouncement = 6;
 
     float TimeStartGame;
 
@@ -47,7 +47,7 @@ public sealed partial class GunTrainManager
             Record.TrialAK47 = false;
         (Record.HaveTrialMissionInDay, Record.MissionTrialId, Record.DateTriggerMission) = (1, battle, Clock.LocalNow.Ticks);
         GuiManager.FindMap()?.InitIconTrialMission();
-        if (Record.FirstTimeShowUnlockGunTrial && Record.newUserVersion >= FirstVersionWithNews)
+        if (Record.FirstTimeShowUnlockGunTrial && Record.newUserVersion >= FirstVersionWithAnnouncement)
         {
             QSystem.AnnounceFeature(NewFeaturePopup.NewFeature.GunTrial, 0.75f);
             Record.FirstTimeShowUnlockGunTrial = false;
@@ -119,13 +119,13 @@ public sealed partial class GunTrainManager
         if (Record.HaveTrialMissionInDay == 1)
             return;
         int progress = Record.curIndexMission;
-        var stretch = Tables.configGunTrainMission.records.Find(stretch => Holds(stretch, progress)
-            && !Record.MissionTriggerTrial.Exists(used => Holds(stretch, used)));
-        if (stretch != null && Lend(stretch.gunId))
+        var section = Tables.configGunTrainMission.records.Find(section => Contains(section, progress)
+            && !Record.MissionTriggerTrial.Exists(used => Contains(section, used)));
+        if (section != null && Lend(section.gunId))
             Record.MissionTriggerTrial.Add(progress);
     }
 
-    static bool Holds(GunTrainMissionConfig stretch, int mission) => mission >= stretch.missionMin && mission <= stretch.missionMax;
+    static bool Contains(GunTrainMissionConfig section, int mission) => mission >= section.missionMin && mission <= section.missionMax;
 
     /// <summary>
     /// Whether the starter pack's skin can be lent: the pack is on offer, and the
@@ -152,8 +152,8 @@ public sealed partial class GunTrainManager
     /// </summary>
     public void CheckRefreshMissionByNewDay()
     {
-        var (made, today) = (new DateTime(Record.DateTriggerMission), Clock.LocalNow);
-        if (Record.HaveTrialMissionInDay == 1 && (made.Year < today.Year || made.Month < today.Month || made.Day < today.Day))
+        var (created, today) = (new DateTime(Record.DateTriggerMission), Clock.LocalNow);
+        if (Record.HaveTrialMissionInDay == 1 && (created.Year < today.Year || created.Month < today.Month || created.Day < today.Day))
             RemoveGunTrialMission();
     }
 

@@ -19,9 +19,9 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     {
         Game.CheckReStoreBoostIfUnused();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
-        Game.Mode.Enter();
-        Game.TakeOwnedBoosts();
-        BattleEquip.CountDeeds();
+        Game.Mode.OnEntered();
+        Game.ActivateOwnedBoosts();
+        BattleEquip.CountActions();
     }
 
     /// <summary>Looks up gun and skin in the starter pack that this player is offered.</summary>
@@ -29,10 +29,10 @@ public sealed partial class GunTrainManager : SingletonMono<GunTrainManager>
     {
         int offer = Tables.configRecommend_Starter.records.Find(static offer => offer.name == "Starter Pack")?.id ?? 0;
         var tables = RecommendPackMng.GetConfigRecommendSet(RecommendPackMng.TYPE.STARTER)!;
-        foreach (var pack in tables.PacksOf(offer))
-            if (tables.ItemsOf(pack).Find(static thing => thing.type is "GUN" or "SKIN") is { } thing
-                && Tables.configItem.GetConfigByName(thing.item) is { } gun)
-                starterPack.Value = (gun.idItem, thing.type == "GUN" ? 0 : SkinOf(thing.icon));
+        foreach (var pack in tables.GetPacks(offer))
+            if (tables.GetItems(pack).Find(static item => item.type is "GUN" or "SKIN") is { } item
+                && Tables.configItem.GetConfigByName(item.item) is { } gun)
+                starterPack.Value = (gun.idItem, item.type == "GUN" ? 0 : SkinOf(item.icon));
     }
 
     /// <summary>Returns the skin's number from the name of its sprite, such as P90_6.</summary>

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The event's boss challenge: its battles, its score and the rewards.</summary>
 public sealed partial class LazyEventController
 {
-    const int ChallengeBoss = 32609, FirstGun = 1;
+    const int ChallengeBossId = 32609, FirstGunId = 1;
 
     List<BattleConfig> Battles => configBattleFrankenstein?.records ?? [];
 
@@ -25,18 +25,18 @@ public sealed partial class LazyEventController
     /// <summary>Returns the zombies' health factor, which depends on the better of the player's two guns.</summary>
     public int GetZombieBiasHealthBattleFrankenstein()
     {
-        int gun = FirstGun, level = 1;
+        int gun = FirstGunId, level = 1;
         if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui1, out int first))
-            (gun, level) = (first, UnlockedAt(first));
-        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int second) && UnlockedAt(second) > level)
+            (gun, level) = (first, GetUnlockLevel(first));
+        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int second) && GetUnlockLevel(second) > level)
             gun = second;
         return configBattleFrankensteinBiasHealth?.GetConfigById(gun)?.BiasHealth ?? 1;
     }
 
-    static int UnlockedAt(int gun) => Tables.configItem.GetConfigByID(gun)?.levelUnlock ?? 0;
+    static int GetUnlockLevel(int gun) => Tables.configItem.GetConfigByID(gun)?.levelUnlock ?? 0;
 
     /// <summary>Points for a kill.</summary>
-    public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBoss ? 10 : 1;
+    public int GetFrankensteinScoreByKillZombie(int zombieId) => zombieId == ChallengeBossId ? 10 : 1;
 
     public List<ConfigLazyEventBossChallengeRewardRecord> GetFrankensteinRewardList() => bossChallengeReward?.records ?? [];
 
@@ -52,7 +52,7 @@ public sealed partial class LazyEventController
         SetClaimFrankensteinRewardRank(rank.RankId);
         if (RewardCodes.FromEvent(rank.RewardId, rank.Number, nameof(ConfigLazyEventBossChallengeReward), rank.RankId) is not { } reward)
             return;
-        Game.Give(reward, "boss challenge");
+        Game.Grant(reward, "boss challenge");
         Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class LazyEventController
 
     /// <summary>Loads the rewards, even if the event has no boss challenge.</summary>
     void InitHalloweenFrankRewards() =>
-        Read(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
+        GetOrLoad(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
 
     /// <summary>Pays the rank with a kind of reward, regardless of the score.</summary>
     public void ForceGetRewardFromFrankEvent(LazyEventRewardEnum reward)

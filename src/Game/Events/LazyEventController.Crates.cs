@@ -6,7 +6,7 @@ public sealed partial class LazyEventController
     const int Percent = 100, CashRoundTo = 100;
 
     /// <summary>The reward of a crate for which nothing was drawn.</summary>
-    static readonly LazyEventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
+    static readonly LazyEventReward fallbackReward = new((int)LazyEventRewardEnum.CASH, 1000);
 
     LazyEventDataCrtlerRecord? CrateRow(LazyEventCrate crate) => dataEventController?.records.ElementAtOrDefault((int)crate);
 
@@ -26,7 +26,7 @@ public sealed partial class LazyEventController
     /// <summary>Draws the rewards of one opening.</summary>
     /// <param name="opened">Number of openings of this crate, including this one.</param>
     public List<LazyEventReward> Open(LazyEventCrate crate, int opened) =>
-        GetRewards(crate, opened, !Record.isLazyEventPaidUser, !IsFarmSkinLeft, !IsPaySkinLeft) is { Count: > 0 } rewards ? rewards : [consolation];
+        GetRewards(crate, opened, !Record.isLazyEventPaidUser, !IsFarmSkinLeft, !IsPaySkinLeft) is { Count: > 0 } rewards ? rewards : [fallbackReward];
 
     /// <summary>Whether the event has a skin to be earned that the player does not own yet.</summary>
     internal static bool IsFarmSkinLeft => IsSkinMissing(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
@@ -60,14 +60,14 @@ public sealed partial class LazyEventController
         {
             if ((isOwnFarmSkin && kind.rewardId == (int)LazyEventRewardEnum.FARM_SKIN) || (isOwnPaySkin && kind.rewardId == (int)LazyEventRewardEnum.PAY_SKIN))
                 continue;
-            var (first, second) = (isBigWin, isFree) switch
+            var (firstPercent, secondPercent) = (isBigWin, isFree) switch
             {
                 (true, true) => (kind.percentDropBigWin_freeUser, kind.percentDropBigWin_freeUser_plus),
                 (true, false) => (kind.percentDropBigWin_paidUser, kind.percentDropBigWin_paidUser_plus),
                 (false, true) => (kind.percentDrop_freeUser, kind.percentDrop_freeUser_plus),
                 _ => (kind.percentDrop_paidUser, kind.percentDrop_paidUser_plus),
             };
-            if (Draw() < first && Draw() < second)
+            if (Draw() < firstPercent && Draw() < secondPercent)
                 dropped.Add(kind.rewardId);
         }
         return dropped.Count == 0 ? null : [.. dropped.Select(kind => DrawAmount(values, kind, isBigWin, isFree)).OfType<LazyEventReward>()];
@@ -109,8 +109,8 @@ public sealed partial class LazyEventController
     }
 
     static EventReward DrawAmount(ConfigForm3GachaRewardRecord row) => row.rewardid == (int)LazyEventRewardEnum.CASH
-        ? new EventReward(row.rewardid, Between(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo)
-        : RewardCodes.ReplaceOwnedWithGold(new EventReward(row.rewardid, Between(row.min, row.max)));
+        ? new EventReward(row.rewardid, RandomBetween(row.min / CashRoundTo, row.max / CashRoundTo) * CashRoundTo)
+        : RewardCodes.ReplaceOwnedWithGold(new EventReward(row.rewardid, RandomBetween(row.min, row.max)));
 
-    static int Between(int least, int most) => QSystem.random.Next(least, most + 1);
+    static int RandomBetween(int min, int max) => QSystem.random.Next(min, max + 1);
 }

@@ -19,12 +19,12 @@ public sealed partial class LazyEventController
     }
 
     public MiniEventStatus GetMiniEventStatus(MiniEventWeek eventweek) =>
-        eventweek != MiniEventWeek.None && Server.MiniGameOf(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
+        eventweek != MiniEventWeek.None && Server.GetMiniGame(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
 
     /// <summary>Returns the settings of a week's mini game; null if there is none.</summary>
-    public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(terms => terms.week == (int)week);
+    public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(settings => settings.week == (int)week);
 
-    public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week) => Game.ProgressIn((int)week);
+    public MiniEventStoreData GetMiniEventUserData(MiniEventWeek week) => Game.GetMiniEventProgress((int)week);
 
     public string GetMiniEventSpriteName(MiniEventGameplay gameplay) => $"MiniEvent{NumberOf(gameplay)}";
 

@@ -40,7 +40,7 @@ public sealed partial class LazyEventController
     {
         GiveEventReward([.. reward.Select(static row => new EventReward(row.RewardId, row.Number))]);
         string names = string.Concat(reward.Select(static row => $"{(LazyEventRewardEnum)row.RewardId};"));
-        string numbers = string.Concat(reward.Select(static row => $"{SavedText.Of(row.Number)};"));
+        string numbers = string.Concat(reward.Select(static row => $"{SavedText.Format(row.Number)};"));
         Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(milestoneLevel, names, numbers, EventStatics.currentEventLogName,
             EventStatics.currentEventCodeNumer, (int)EventStatics.Form, -1);
         var packages = reward.Select(static row => RewardCodes.FromEvent(row.RewardId, row.Number, nameof(ConfigLazyEvent2Reward), row.Id))
@@ -55,7 +55,7 @@ public sealed partial class LazyEventController
         {
             if (RewardCodes.FromEvent(entry.id, entry.number, nameof(EventReward), entry.type) is not { } reward)
                 continue;
-            Game.Give(reward, "event");
+            Game.Grant(reward, "event");
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
             ShowWearable(reward);
         }
@@ -64,28 +64,28 @@ public sealed partial class LazyEventController
     /// <summary>Returns a reward as reports of purchases list it; null for pieces of skins, which are not listed.</summary>
     internal static DNAPackageReward? PackageOf(Reward reward) => reward.Kind switch
     {
-        RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.NameOf(reward), "GRIND", reward.Amount),
+        RewardKind.Cash or RewardKind.Gold => new(DNAPackageType.VIRTUAL_CURRENCIES, TrackingManager.GetReportName(reward), "GRIND", reward.Amount),
         RewardKind.GunWithSkin => new(DNAPackageType.ITEM,
             $"Skin_{Tables.configItem.GetPicNameFromID(reward.SkinOfGun.Gun)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
         RewardKind.Glove => new(DNAPackageType.ITEM,
             $"Glove_{Tables.configHandSkin.GetHandSkinNameById(reward.Id)}_{EventStatics.currentEventCodeName}", "PREMIUM", 1),
         RewardKind.SkinPieces => null,
-        _ => new(DNAPackageType.ITEM, TrackingManager.NameOf(reward), "PREMIUM", reward.Amount),
+        _ => new(DNAPackageType.ITEM, TrackingManager.GetReportName(reward), "PREMIUM", reward.Amount),
     };
 
     internal static void ShowWearable(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
-        if (reward.Kind == RewardKind.GunWithSkin && Tables.configItem.GetPicNameFromID(gun) is { } picture)
-            Show(GunSkinManager.instance.GetNameID(gun, skin), TextId.GunShop, $"{picture}_{SavedText.Of(skin)}", "", () => Screens.controlShop.ShowShop(gun));
+        if (reward.Kind == RewardKind.GunWithSkin && Tables.configItem.GetPicNameFromID(gun) is { } spriteName)
+            Show(GunSkinManager.instance.GetNameID(gun, skin), TextId.GunShop, $"{spriteName}_{SavedText.Format(skin)}", "", () => Screens.controlShop.ShowShop(gun));
         else if (reward.Kind == RewardKind.Glove && Tables.configHandSkin.GetIDSkinRecords(reward.Id) is { } glove)
             Show(glove.nameID, TextId.OK, glove.picName, "glove", null);
 
-        static void Show(int name, int button, string picture, string kind, Action? then) => QMessageBox.instance.Show(QMessageType.GetReward,
+        static void Show(int name, int button, string spriteName, string kind, Action? onClose) => QMessageBox.instance.Show(QMessageType.GetReward,
             QUtil.GetString(TextId.Congratulations), QUtil.ParseString(TextId.YouNowOwn, QUtil.GetString(name)), () =>
             {
                 QMessageBox.instance.Hide();
-                then?.Invoke();
-            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: picture, itemtype: kind);
+                onClose?.Invoke();
+            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: spriteName, itemtype: kind);
     }
 }

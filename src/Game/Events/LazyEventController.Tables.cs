@@ -68,14 +68,14 @@ public sealed partial class LazyEventController
         GetChallengeTable(ref _configFrankensteinSkin, EventStatics.currentFileNameDataEvent_BossChallengeConfigSkin);
 
     /// <summary>The equipment that the event puts on zombies.</summary>
-    public ConfigLazyEventZombieEquip? zombieEquip => GetGearTable(ref _zombieEquip, EventStatics.currentFileNameDataEvent_ZombieEquip);
+    public ConfigLazyEventZombieEquip? zombieEquip => GetEquipmentTable(ref _zombieEquip, EventStatics.currentFileNameDataEvent_ZombieEquip);
 
     public ConfigLazyEventZombieEquipDetail? zombieEquipDetail =>
-        GetGearTable(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
+        GetEquipmentTable(ref _zombieEquipDetail, EventStatics.currentFileNameDataEvent_ZombieEquipDetail);
 
     /// <summary>The colours of each kind.</summary>
     public ConfigLazyEventZombieSkin? zombieSkin =>
-        Read(ref _zombieSkin, EventStatics.EVENT_SKIN_FOR_ZOMBIE, "DataEvents/Configs/" + EventStatics.currentFileNameDataEvent_ZombieSkin);
+        GetOrLoad(ref _zombieSkin, EventStatics.EVENT_SKIN_FOR_ZOMBIE, "DataEvents/Configs/" + EventStatics.currentFileNameDataEvent_ZombieSkin);
 
     /// <summary>Called when another event starts, whose tables are then loaded on first use.</summary>
     public void UnLoad()
@@ -85,17 +85,17 @@ public sealed partial class LazyEventController
     }
 
     static TTable? GetFormTable<TTable>(EventForm form, ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
-        Read(ref table, EventStatics.Form == form, "DataEvents/Configs/" + name);
+        GetOrLoad(ref table, EventStatics.Form == form, "DataEvents/Configs/" + name);
 
     static TTable? GetChallengeTable<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
-        Read(ref table, EventStatics.EVENT_BOSS_CHALLENGE, "DataEvents/Frankenstein/" + name);
+        GetOrLoad(ref table, EventStatics.EVENT_BOSS_CHALLENGE, "DataEvents/Frankenstein/" + name);
 
-    static TTable? GetGearTable<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
-        Read(ref table, EventStatics.EVENT_EQUIP_FOR_ZOMBIE, "DataEvents/Configs/" + name);
+    static TTable? GetEquipmentTable<TTable>(ref TTable? table, string name) where TTable : class, IConfigDataTable, new() =>
+        GetOrLoad(ref table, EventStatics.EVENT_EQUIP_FOR_ZOMBIE, "DataEvents/Configs/" + name);
 
-    static TTable? Read<TTable>(ref TTable? table, bool isWanted, string path) where TTable : class, IConfigDataTable, new()
+    static TTable? GetOrLoad<TTable>(ref TTable? table, bool isUsed, string path) where TTable : class, IConfigDataTable, new()
     {
-        if (table == null && isWanted)
+        if (table == null && isUsed)
             ConfigLoader.LoadDataConfig(ref table, path);
         return table;
     }

@@ -23,7 +23,7 @@ public sealed partial class LazyEventController
             ClaimRanks(rewards);
             ClaimBossRanks(rewards);
         }
-        Game.SavePendingEventReward(EventStatics.currentEventCodeName, isLive ? EventStatics.NameText : TextId.Exchange, rewards);
+        Game.SavePendingEventReward(EventStatics.currentEventCodeName, isLive ? EventStatics.NameTextId : TextId.Exchange, rewards);
     }
 
     static void ClaimQuests(List<Reward> rewards)

@@ -6,31 +6,31 @@ namespace QProject;
 /// </summary>
 public sealed partial class MiniEventStoreData
 {
-    const int Way = 10_000, Total = 100, MaxCounted = 99;
+    const int TypeFactor = 10_000, Total = 100, MaxCounted = 99;
 
     List<int> Counts => rankclaimed ??= [];
 
-    int IndexOf(int box, MiniEventGachaOpenType way) => Counts.FindIndex(count => count / Way == box * 10 + (int)way);
+    int IndexOf(int box, MiniEventGachaOpenType openType) => Counts.FindIndex(count => count / TypeFactor == box * 10 + (int)openType);
 
-    int Count(int box, MiniEventGachaOpenType way) => IndexOf(box, way) is >= 0 and var index ? Counts[index] % Way : 0;
+    int Count(int box, MiniEventGachaOpenType openType) => IndexOf(box, openType) is >= 0 and var index ? Counts[index] % TypeFactor : 0;
 
-    public int GetTimeOpen(int box, MiniEventGachaOpenType way) => Count(box, way) / Total;
+    public int GetTimeOpen(int box, MiniEventGachaOpenType openType) => Count(box, openType) / Total;
 
-    public int GetTimeOpenInDay(int box, MiniEventGachaOpenType way) => Count(box, way) % Total;
+    public int GetTimeOpenInDay(int box, MiniEventGachaOpenType openType) => Count(box, openType) % Total;
 
     /// <summary>Counts an opening, and returns its number. The counts end at 99.</summary>
-    public int CountOpening(int box, MiniEventGachaOpenType way)
+    public int CountOpening(int box, MiniEventGachaOpenType openType)
     {
-        int total = Math.Min(GetTimeOpen(box, way) + 1, MaxCounted), today = Math.Min(GetTimeOpenInDay(box, way) + 1, MaxCounted);
-        int count = (box * 10 + (int)way) * Way + total * Total + today;
-        if (IndexOf(box, way) is >= 0 and var index)
+        int total = Math.Min(GetTimeOpen(box, openType) + 1, MaxCounted), today = Math.Min(GetTimeOpenInDay(box, openType) + 1, MaxCounted);
+        int count = (box * 10 + (int)openType) * TypeFactor + total * Total + today;
+        if (IndexOf(box, openType) is >= 0 and var index)
             Counts[index] = count;
         else
             Counts.Add(count);
         return total;
     }
 
-    public void ForgetOpeningsOfDay() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
+    public void ResetDailyOpenings() => rankclaimed = [.. Counts.Select(static count => count / Total * Total)];
 
     /// <summary>Returns the time in ticks from which a crate is free again. One that was never checked is free now.</summary>
     public long GetNextFreeByBoxId(int box, long now)

@@ -4,7 +4,7 @@ namespace QProject;
 public sealed partial class MiniEventStoreData
 {
     /// <summary>Represents an empty list in saved texts.</summary>
-    internal const string Nothing = "null";
+    internal const string EmptyList = "null";
 
     public int token;
     public int ticket;
@@ -21,33 +21,33 @@ public sealed partial class MiniEventStoreData
     public override string ToString()
     {
         string ranks = rankclaimed is { Count: > 0 }
-            ? string.Concat(rankclaimed.Select(rank => $"{SavedText.Of(rank)}:"))
-            : Nothing;
+            ? string.Concat(rankclaimed.Select(rank => $"{SavedText.Format(rank)}:"))
+            : EmptyList;
         string times = timenextfree is { Count: > 0 }
-            ? string.Concat(timenextfree.Select(time => $"{SavedText.Of(time.Key)}:{SavedText.Of(time.Value)}:"))
-            : Nothing;
-        string counts = $"{SavedText.Of(token)};{SavedText.Of(ticket)};{SavedText.Of(buytime)}";
+            ? string.Concat(timenextfree.Select(time => $"{SavedText.Format(time.Key)}:{SavedText.Format(time.Value)}:"))
+            : EmptyList;
+        string counts = $"{SavedText.Format(token)};{SavedText.Format(ticket)};{SavedText.Format(buytime)}";
         return $"{counts};{(haveplayminievent ? 1 : 0)};{ranks};{times}";
     }
 
     /// <summary>Parses the saved text. Throws if it is invalid.</summary>
     internal static MiniEventStoreData Parse(string text)
     {
-        string[] pieces = text.Split(';');
+        string[] parts = text.Split(';');
         var progress = new MiniEventStoreData
         {
-            token = SavedText.Int(pieces[0]),
-            ticket = SavedText.Int(pieces[1]),
-            buytime = SavedText.Int(pieces[2]),
-            haveplayminievent = pieces[3] == "1",
-            rankclaimed = pieces[4] == Nothing ? [] : [.. Filled(pieces[4]).Select(SavedText.Int)],
+            token = SavedText.ParseInt(parts[0]),
+            ticket = SavedText.ParseInt(parts[1]),
+            buytime = SavedText.ParseInt(parts[2]),
+            haveplayminievent = parts[3] == "1",
+            rankclaimed = parts[4] == EmptyList ? [] : [.. SplitParts(parts[4]).Select(SavedText.ParseInt)],
         };
         // Saved texts may end here.
-        string[] times = pieces.Length > 5 && pieces[5] != Nothing ? Filled(pieces[5]) : [];
+        string[] times = parts.Length > 5 && parts[5] != EmptyList ? SplitParts(parts[5]) : [];
         for (int i = 0; i + 1 < times.Length; i += 2)
-            progress.timenextfree!.Add(SavedText.Int(times[i]), SavedText.Long(times[i + 1]));
+            progress.timenextfree!.Add(SavedText.ParseInt(times[i]), SavedText.ParseLong(times[i + 1]));
         return progress;
     }
 
-    static string[] Filled(string text) => text.Split(':', StringSplitOptions.RemoveEmptyEntries);
+    static string[] SplitParts(string text) => text.Split(':', StringSplitOptions.RemoveEmptyEntries);
 }

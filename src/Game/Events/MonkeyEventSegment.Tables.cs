@@ -5,7 +5,7 @@ namespace QProject;
 // Loads the tables that a group of players may have for a mini game.
 public sealed partial class MonkeyEventSegment
 {
-    void TakeTables(AssetBundle bundle)
+    void ApplyTables(AssetBundle bundle)
     {
         switch ((MiniEventForm)formId)
         {
@@ -29,7 +29,7 @@ public sealed partial class MonkeyEventSegment
     }
 
     /// <summary>Returns the bundle's table, or the current one if the bundle has none that is valid.</summary>
-    static TTable Read<TTable>(AssetBundle bundle, string name, TTable old) where TTable : class, IConfigDataTable, new()
+    static TTable Read<TTable>(AssetBundle bundle, string name, TTable current) where TTable : class, IConfigDataTable, new()
     {
         TTable? table = null;
         try
@@ -39,15 +39,15 @@ public sealed partial class MonkeyEventSegment
         catch (Exception error) when (error is FormatException or InvalidDataException or OverflowException or IndexOutOfRangeException)
         {
             Log.Error($"The table {name} of a mini game cannot be read: {error.Message}");
-            return old;
+            return current;
         }
-        return table ?? old;
+        return table ?? current;
     }
 
     /// <summary>Downloads the pictures of the skins and gloves that the crates may contain.</summary>
     public static void ProcessDownloadSkinForm3IfNeeded()
     {
         foreach (var row in Tables.configForm3GachaReward.records)
-            EventStatics.FetchPictureOf(row.rewardid);
+            EventStatics.FetchRewardImage(row.rewardid);
     }
 }

@@ -10,7 +10,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class MonkeyEventSegment
 {
-    const int Pieces = 10;
+    const int FieldCount = 10;
 
     public DateTime timeStart, timeEnd;
     public int formId, sellingType;
@@ -25,24 +25,24 @@ public sealed partial class MonkeyEventSegment
     /// <summary>Throws if a date or a number is invalid.</summary>
     public MonkeyEventSegment(string format)
     {
-        string[] pieces = format.Split(';');
-        if (pieces.Length < Pieces)
+        string[] fields = format.Split(';');
+        if (fields.Length < FieldCount)
             return;
-        (timeStart, timeEnd) = (ParseDate(pieces[0]), ParseDate(pieces[1]));
-        (formId, sellingType) = (SavedText.Int(pieces[2]), SavedText.Int(pieces[3]));
-        platform = pieces[4];
-        (countriesValid, countriesIgnored) = ParseCountries(pieces[5]);
-        paymentSegment = pieces[6];
-        isForNewRegisterUser = pieces[7] is "YES" or "yes";
-        isForReturnUser = !isForNewRegisterUser && pieces[8] is not ("NONE" or "none");
+        (timeStart, timeEnd) = (ParseDate(fields[0]), ParseDate(fields[1]));
+        (formId, sellingType) = (SavedText.ParseInt(fields[2]), SavedText.ParseInt(fields[3]));
+        platform = fields[4];
+        (countriesValid, countriesIgnored) = ParseCountries(fields[5]);
+        paymentSegment = fields[6];
+        isForNewRegisterUser = fields[7] is "YES" or "yes";
+        isForReturnUser = !isForNewRegisterUser && fields[8] is not ("NONE" or "none");
         if (isForReturnUser)
-            _ = int.TryParse(pieces[8], NumberStyles.Integer, CultureInfo.InvariantCulture, out returnAfterDay);
-        suffix_bundle = pieces[9].EndsWith("default", StringComparison.Ordinal) || pieces[9].EndsWith("none", StringComparison.Ordinal) ? "" : pieces[9];
+            _ = int.TryParse(fields[8], NumberStyles.Integer, CultureInfo.InvariantCulture, out returnAfterDay);
+        suffix_bundle = fields[9].EndsWith("default", StringComparison.Ordinal) || fields[9].EndsWith("none", StringComparison.Ordinal) ? "" : fields[9];
         isParseValid = true;
     }
 
     static DateTime ParseDate(string timeFormat) => timeFormat.Split('/') is [var day, var month, var year, ..]
-        && DateTime.TryParseExact($"{SavedText.Int(day)}/{SavedText.Int(month)}/{SavedText.Int(year)}", "d/M/yyyy",
+        && DateTime.TryParseExact($"{SavedText.ParseInt(day)}/{SavedText.ParseInt(month)}/{SavedText.ParseInt(year)}", "d/M/yyyy",
             CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
         ? date
         : throw new FormatException($"'{timeFormat}' is no day");
@@ -59,7 +59,7 @@ public sealed partial class MonkeyEventSegment
         if (formId is < 1 or > 4 || Server.miniGames[formId - 1] is not { isVisible: false } game || !IsSegmentValid())
             return;
         (game.isVisible, game.timeToStart, game.timeToEnd, game.sellingType) = (true, timeStart, timeEnd, sellingType);
-        Game.ProcessLoadOrDownloadMonkeyConfig(formId, suffix_bundle, TakeTables);
+        Game.ProcessLoadOrDownloadMonkeyConfig(formId, suffix_bundle, ApplyTables);
     }
 
     /// <summary>
@@ -72,11 +72,11 @@ public sealed partial class MonkeyEventSegment
             return false;
         Record.crtMonkeyCode = EventStatics.currentMonkeyEventCodeNumer;
         if (!WasAccepted)
-            Record.crtMonkeyFormIdAndSuffix += $"{SavedText.Of(formId)},{suffix_bundle};";
+            Record.crtMonkeyFormIdAndSuffix += $"{SavedText.Format(formId)},{suffix_bundle};";
         return true;
     }
 
-    bool WasAccepted => Record.crtMonkeyFormIdAndSuffix?.Contains(SavedText.Of(formId) + ",", StringComparison.Ordinal) == true;
+    bool WasAccepted => Record.crtMonkeyFormIdAndSuffix?.Contains(SavedText.Format(formId) + ",", StringComparison.Ordinal) == true;
 
     public bool IsValidTime() => Server.currentServerTime >= timeStart && Server.currentServerTime < timeEnd;
 

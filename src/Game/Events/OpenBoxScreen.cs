@@ -10,14 +10,14 @@ namespace QProject;
 public sealed class OpenBoxScreen : Component
 {
     const string Idle = "Idle";
-    const float UntilShake = 0.7f, UntilFirstReward = 0.5f, UntilReward = 0.25f, UntilGone = 0.35f;
+    const float ShakeDelay = 0.7f, FirstRewardDelay = 0.5f, RewardDelay = 0.25f, CloseDelay = 0.35f;
     const float SkinScale = 0.3f, ItemScale = 0.45f;
 
     /// <summary>
     /// Seconds after the last claim for which no box can be opened. The claim button covers the one that buys the
     /// next box, which a second click would press.
     /// </summary>
-    const float RestAfterClaim = 1;
+    const float CooldownAfterClaim = 1;
 
     public SceneObject goContent, btnClaim, BoxLightEffect, OpenEffect, fireworkEffectRoot;
     public TweenScale contentScale;
@@ -34,10 +34,10 @@ public sealed class OpenBoxScreen : Component
     bool isPlayFirework;
     float lastTimePlayFirework;
     int fireworkIndex;
-    float restsUntil;
+    float cooldownEnd;
 
     /// <summary>Whether the player has just claimed the last reward. Another click must not open the next box.</summary>
-    public bool IsResting => Clock.Time < restsUntil;
+    public bool IsOnCooldown => Clock.Time < cooldownEnd;
 
     /// <param name="rewards">The rewards in the order in which they appear.</param>
     /// <param name="boxclose">Sprites of the box before and after it bursts.</param>
@@ -54,11 +54,11 @@ public sealed class OpenBoxScreen : Component
         ItemRoot.Alpha = 0;
         SoundManager.instance.SetBackSoundVolume(0);
         Screens.ShowShow(goContent);
-        ShowClaim(false);
+        SetClaimEnabled(false);
         ContentScale(Vector3.Zero, Vector3.One);
         ShowBox(isOpen: false);
         BoxLightEffect.SetActive(true);
-        After(UntilShake, () => boxClosedAnim.Trigger("Shake"));
+        RunAfter(ShakeDelay, () => boxClosedAnim.Trigger("Shake"));
     }
 
     void ShowBox(bool isOpen)
@@ -77,11 +77,11 @@ public sealed class OpenBoxScreen : Component
         OpenEffect.GetComponent<Effect>()?.Restart();
     }
 
-    public void OpenDone() => After(UntilFirstReward, Claim);
+    public void OpenDone() => RunAfter(FirstRewardDelay, Claim);
 
     void Claim()
     {
-        After(UntilReward, () => itemShowAnim.Trigger(Idle));
+        RunAfter(RewardDelay, () => itemShowAnim.Trigger(Idle));
         boxOpenedAnim.Trigger("Get");
         SoundManager.instance.PlayAudio2D(EffectID.GiftReiceve, 0.75f);
     }
@@ -96,14 +96,14 @@ public sealed class OpenBoxScreen : Component
 
     public void ShowClaimBtn()
     {
-        ShowClaim(true);
+        SetClaimEnabled(true);
         isPlayFirework = true;
     }
 
     [Message]
     public void OnBtnClaim()
     {
-        ShowClaim(false);
+        SetClaimEnabled(false);
         isPlayFirework = false;
         alphaItem.Replay();
         if (++curRewardIndex < curRewards.Count)
@@ -111,10 +111,10 @@ public sealed class OpenBoxScreen : Component
             Claim();
             return;
         }
-        restsUntil = Clock.Time + RestAfterClaim;
+        cooldownEnd = Clock.Time + CooldownAfterClaim;
         BoxLightEffect.SetActive(false);
         ContentScale(Vector3.One, Vector3.Zero);
-        After(UntilGone, DoneOpenBoxScreen);
+        RunAfter(CloseDelay, DoneOpenBoxScreen);
     }
 
     void DoneOpenBoxScreen()
@@ -125,7 +125,7 @@ public sealed class OpenBoxScreen : Component
         OpenDoneCallback?.Invoke();
     }
 
-    void ShowClaim(bool isReady) => btnClaim.GetComponent<Button>()!.Enabled = isReady;
+    void SetClaimEnabled(bool isEnabled) => btnClaim.GetComponent<Button>()!.Enabled = isEnabled;
 
     void ContentScale(Vector3 from, Vector3 to)
     {
@@ -133,9 +133,9 @@ public sealed class OpenBoxScreen : Component
         contentScale.Replay();
     }
 
-    void After(float seconds, Action action) => StartRoutine(Wait(seconds, action));
+    void RunAfter(float seconds, Action action) => StartRoutine(WaitAndRun(seconds, action));
 
-    static IEnumerator<Wait> Wait(float seconds, Action action)
+    static IEnumerator<Wait> WaitAndRun(float seconds, Action action)
     {
         yield return Morvane.Engine.Wait.Seconds(seconds);
         action();
@@ -145,12 +145,12 @@ public sealed class OpenBoxScreen : Component
     {
         if (!isPlayFirework || Clock.Time <= lastTimePlayFirework)
             return;
-        lastTimePlayFirework = Clock.Time + BetweenFireworks(curRewards[curRewardIndex].type);
+        lastTimePlayFirework = Clock.Time + GetFireworkInterval(curRewards[curRewardIndex].type);
         PlayFirework();
     }
 
     /// <summary>Seconds between fireworks, which are more frequent for the event's skins.</summary>
-    static float BetweenFireworks(LazyEventRewardEnum kind) => kind switch
+    static float GetFireworkInterval(LazyEventRewardEnum kind) => kind switch
     {
         LazyEventRewardEnum.FARM_SKIN => 0.35f,
         LazyEventRewardEnum.PAY_SKIN => 0.5f,
@@ -172,15 +172,15 @@ public sealed class OpenBoxScreen : Component
         bool isPiece = reward.type == LazyEventRewardEnum.GUN_PIECE;
         string? wearable = reward.type switch
         {
-            LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => $"{EventStatics.eventFarmGun}_{SavedText.Of(EventStatics.eventFarmSkinId)}",
-            LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => $"{EventStatics.eventPayGun}_{SavedText.Of(EventStatics.eventPaySkinId)}",
+            LazyEventRewardEnum.FARM_SKIN when reward.itemId == 0 => $"{EventStatics.eventFarmGun}_{SavedText.Format(EventStatics.eventFarmSkinId)}",
+            LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 => $"{EventStatics.eventPayGun}_{SavedText.Format(EventStatics.eventPaySkinId)}",
             LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN =>
-                $"{Tables.configItem.GetPicNameFromID(reward.itemId)}_{SavedText.Of(reward.itemValue)}",
+                $"{Tables.configItem.GetPicNameFromID(reward.itemId)}_{SavedText.Format(reward.itemValue)}",
             LazyEventRewardEnum.GLOVE => Tables.configHandSkin.GetHandSkinNameById(reward.itemId),
             _ => null,
         };
         string? gun = isPiece ? Tables.configItem.GetPicNameFromID(reward.itemId) : null;
-        QUtil.ShowPicture(rewardIcon, wearable ?? gun ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
+        QUtil.ShowSprite(rewardIcon, wearable ?? gun ?? LazyEventController.GetSpriteNameByRewardId(reward.type),
             isPiece ? EventStatics.monkeyEventSkinScale : new Vector3(wearable != null ? SkinScale : ItemScale));
         (rewardNumber.Text, rewardNumber.Color) = reward.type switch
         {
@@ -188,11 +188,11 @@ public sealed class OpenBoxScreen : Component
                 (NameOf(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId, EventStatics.eventFarmSkinName), EventStatics.eventFarmSkinColorName),
             LazyEventRewardEnum.PAY_SKIN when reward.itemId == 0 =>
                 (NameOf(EventStatics.eventPayGun, EventStatics.eventPaySkinId, EventStatics.eventPaySkinName), EventStatics.eventPaySkinColorName),
-            _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", reward.type == LazyEventRewardEnum.GOLD ? Ink.Gold : Ink.Bone),
+            _ => (wearable == null ? $"x{QUtil.GetStringFormatNum(reward.number)}" : "", reward.type == LazyEventRewardEnum.GOLD ? Palette.Gold : Palette.Bone),
         };
         rewardSubIcon.SceneObject.SetActive(isPiece);
     }
 
-    /// <param name="told">The event's own name for the skin; may be empty.</param>
-    static string NameOf(string gun, int skin, string told) => told != "" ? told : QUtil.GetString(GunSkinManager.instance.GetNameID(gun, skin));
+    /// <param name="eventName">The event's own name for the skin; may be empty.</param>
+    static string NameOf(string gun, int skin, string eventName) => eventName != "" ? eventName : QUtil.GetString(GunSkinManager.instance.GetNameID(gun, skin));
 }

@@ -5,7 +5,7 @@ namespace QProject;
 // Tickets and tokens of the crossbow trial's mini games. The record keeps them in the order of the weeks.
 public sealed partial class QSystem
 {
-    const int CountsKills = 3;
+    const int CratesForm = 3;
 
     /// <summary>The battles that were drawn for the mini games.</summary>
     public int curBattleCrossbowTrial1, curBattleCrossbowTrial2, curBattleCrossbowTrial4;
@@ -24,27 +24,27 @@ public sealed partial class QSystem
 
     /// <summary>Adds kills to the mini game in which they open crates, if it is active.</summary>
     public void AddMonkeyEventZombieKillFromBattle(int value) =>
-        ForEachMiniEvent(CountsKills, progress => progress.token += value, static terms => Server.MiniGameOf((MiniEventWeek)terms.week).isVisible);
+        ForEachMiniEvent(CratesForm, progress => progress.token += value, static settings => Server.GetMiniGame((MiniEventWeek)settings.week).isVisible);
 
     /// <summary>Returns the player's progress in the mini game of a week. A new one starts with a day's tickets.</summary>
-    internal MiniEventStoreData ProgressIn(int week)
+    internal MiniEventStoreData GetMiniEventProgress(int week)
     {
         var progress = userData.crossbowminieventdata;
         while (progress.Count < week)
-            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.Find(terms => terms.week == progress.Count + 1)?.ticketperday ?? 0 });
+            progress.Add(new MiniEventStoreData { ticket = EventStatics.miniEventInfos.Find(settings => settings.week == progress.Count + 1)?.ticketperday ?? 0 });
         return progress[week - 1];
     }
 
     /// <summary>Returns the mini games that the player has opened, with the progress in each.</summary>
-    internal IEnumerable<(MiniEventInfo Terms, MiniEventStoreData Progress)> GetSeenMiniEvents() => EventStatics.miniEventInfos
-        .Where(terms => terms.week > 0 && terms.week <= userData.crossbowminieventdata.Count)
-        .Select(terms => (terms, userData.crossbowminieventdata[terms.week - 1]));
+    internal IEnumerable<(MiniEventInfo Settings, MiniEventStoreData Progress)> GetSeenMiniEvents() => EventStatics.miniEventInfos
+        .Where(settings => settings.week > 0 && settings.week <= userData.crossbowminieventdata.Count)
+        .Select(settings => (settings, userData.crossbowminieventdata[settings.week - 1]));
 
-    void ForEachMiniEvent(int form, Action<MiniEventStoreData> add, Func<MiniEventInfo, bool>? isMeant = null)
+    void ForEachMiniEvent(int form, Action<MiniEventStoreData> add, Func<MiniEventInfo, bool>? filter = null)
     {
-        foreach (var terms in EventStatics.miniEventInfos)
-            if (terms.form == form && terms.week > 0 && isMeant?.Invoke(terms) != false)
-                add(ProgressIn(terms.week));
+        foreach (var settings in EventStatics.miniEventInfos)
+            if (settings.form == form && settings.week > 0 && filter?.Invoke(settings) != false)
+                add(GetMiniEventProgress(settings.week));
         Raise(MiniEventsChange);
     }
 }

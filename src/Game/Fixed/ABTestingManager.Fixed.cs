@@ -6,5 +6,5 @@ public sealed partial class ABTestingManager
 
     public bool isNRUBalanceTypeA() => allTestingAB?[(int)ABTestingFunction.NRU_BALANCE_V1] == ABTestingType.A;
 
-    public bool isNRUBalanceNewMissionTypeA() => allTestingAB?[NewMissions] == ABTestingType.A;
+    public bool isNRUBalanceNewMissionTypeA() => allTestingAB?[NewMissionsTest] == ABTestingType.A;
 }

@@ -2,5 +2,5 @@ namespace QProject;
 
 public sealed partial class AchievementRecord
 {
-    public int counterIOS => Objective(_counterIOS);
+    public int counterIOS => GetGoal(_counterIOS);
 }

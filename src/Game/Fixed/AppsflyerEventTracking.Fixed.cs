@@ -41,7 +41,7 @@ public static partial class AppsflyerEventTracking
 
     public static void TrackEventLoginFB() => Send("af_login", new() { { "af_success", "true" }, { "af_description", "Facebook" } });
 
-    public static void TrackEventInvite(int numberofinvite) => Send("af_invite", new() { { "af_quantity", SavedText.Of(numberofinvite) } });
+    public static void TrackEventInvite(int numberofinvite) => Send("af_invite", new() { { "af_quantity", SavedText.Format(numberofinvite) } });
 
     public static void TrackEventPlayGameFromInvite() => Send("qx_play_game_from_invite", new() { { "af_quantity", "1" } });
 

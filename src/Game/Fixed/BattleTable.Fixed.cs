@@ -23,7 +23,7 @@ public abstract partial class BattleTable
         if (fitting.Count == 0)
         {
             idPos = 0;
-            Log.Error($"{complaint} : level {level} difficult {tier}");
+            Log.Error($"{errorPrefix} : level {level} difficult {tier}");
             return 0;
         }
         var battle = fitting[QSystem.random.Next(0, fitting.Count)];

@@ -17,24 +17,24 @@ public static partial class BundleUtil
     /// Returns a texture; null if there is none. For events, the downloaded version
     /// takes precedence over the one in the game.
     /// </summary>
-    public static Picture? LoadTexture2D(string path)
+    public static Texture? LoadTexture2D(string path)
     {
         string name = path[(path.LastIndexOf('/') + 1)..];
-        Picture? downloaded = null;
+        Texture? downloaded = null;
         if (path.StartsWith("DataEvents", StringComparison.Ordinal))
-            downloaded = (IsLoadFromBundle() ? abBundles!.Picture(name) : null) ?? (IsLoadFromMonkeyEventBundle() ? multiEventBundles!.Picture(name) : null);
-        return downloaded ?? Resources.Picture(path);
+            downloaded = (IsLoadFromBundle() ? abBundles!.Texture(name) : null) ?? (IsLoadFromMonkeyEventBundle() ? multiEventBundles!.Texture(name) : null);
+        return downloaded ?? Resources.Texture(path);
     }
 
     // Sprites are found by their names, so these methods only load the sprite sheets before a screen needs them.
 
-    public static void LoadUIEventAtlas() => Atlas.With("EventToken")?.Prepare();
+    public static void LoadUIEventAtlas() => Atlas.FindContaining("EventToken")?.Prepare();
 
     public static void LoadUIMonkeyEventAtlas()
     {
-        Atlas.With("MonkeyToken")?.Prepare();
-        Atlas.With("MiniEvent1")?.Prepare();
+        Atlas.FindContaining("MonkeyToken")?.Prepare();
+        Atlas.FindContaining("MiniEvent1")?.Prepare();
     }
 
-    public static void LoadGloveDefault() => Atlas.With("HandDefault")?.Prepare();
+    public static void LoadGloveDefault() => Atlas.FindContaining("HandDefault")?.Prepare();
 }

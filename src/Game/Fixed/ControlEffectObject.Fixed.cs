@@ -8,6 +8,6 @@ public sealed partial class ControlEffectObject
     public void SimulateBeHit(Vector3 pointHit, GunType type)
     {
         if (Surface != null)
-            Show(EffectOf(type == GunType.ShotGun, isNear: true), pointHit);
+            Show(GetEffect(type == GunType.ShotGun, isNear: true), pointHit);
     }
 }

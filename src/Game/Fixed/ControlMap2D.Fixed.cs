@@ -73,7 +73,7 @@ public sealed partial class ControlMap2D
 
     static ConfigBattle Battles => Tables.configBattle;
 
-    static void Place(int battle, int difficulty, int position) => AddMissionToData(battle, IconOf(difficulty), position);
+    static void Place(int battle, int difficulty, int position) => AddMissionToData(battle, GetRandomIcon(difficulty), position);
 
     /// <summary>Adds a bonus mission at any place except that of the next boss.</summary>
     public void InitNewBonusMission(int level)
@@ -110,7 +110,7 @@ public sealed partial class ControlMap2D
     /// <summary>After two lost battles, replaces the first harder mission with an easy one.</summary>
     public void CheckFixToEasyMission()
     {
-        if (Game.countLose < LossesBeforeRelief)
+        if (Game.countLose < LossesBeforeEasyMission)
             return;
         foreach (var (position, mission) in Record.dicMission)
         {

@@ -21,8 +21,8 @@ public sealed partial class DialogSpecialOffer
 
     void InitAllPacks(int promosID)
     {
-        foreach (var pack in GetConfigRecommendSet(form)!.PacksOf(promosID))
-            Add(pack, form, new Vector2(pack.posX, pack.posY));
+        foreach (var pack in GetConfigRecommendSet(form)!.GetPacks(promosID))
+            AddPack(pack, form, new Vector2(pack.posX, pack.posY));
         foreach (var panel in packsPos.Transform)
             panel.GetComponent<Morvane.Engine.TweenScale>()!.To = new Vector3(PanelScale);
     }

@@ -59,10 +59,10 @@ public sealed class Enviroment_Snow : Component
     void Blow()
     {
         timeCount += Clock.Delta;
-        var wind = new Vector3(CurverParAnim.At(timeCount / Duration) / StrengtWind * directionPar, 0, 0);
+        var wind = new Vector3(CurverParAnim.Evaluate(timeCount / Duration) / StrengtWind * directionPar, 0, 0);
         foreach (var stream in SnowParticles!.Streams)
             foreach (ref var flake in stream.Particles)
-                flake.Speed = wind;
+                flake.Velocity = wind;
         if (timeCount <= Duration)
             return;
         SnowParticles.Rate = RandomSource.Engine.Next(10, 15);

@@ -16,13 +16,13 @@ public sealed partial class FBEncode
     }
 
     public void addArrayShort(int key, IReadOnlyList<short>? value) =>
-        Add(FBType.FBTYPE_ARRAY_SHORT, key, value, static (message, element) => message.Write(ZigZag(element)));
+        WriteArray(FBType.FBTYPE_ARRAY_SHORT, key, value, static (message, element) => message.Write(ZigZag(element)));
 
     public void addArrayDouble(int key, IReadOnlyList<double>? value) =>
-        Add(FBType.FBTYPE_ARRAY_DOUBLE, key, value, static (message, element) => message.Write(element));
+        WriteArray(FBType.FBTYPE_ARRAY_DOUBLE, key, value, static (message, element) => message.Write(element));
 
     public void addArrayBinary(int key, IReadOnlyList<byte[]?>? value) =>
-        Add(FBType.FBTYPE_ARRAY_BINARY, key, value, static (message, element) => message.Write(element));
+        WriteArray(FBType.FBTYPE_ARRAY_BINARY, key, value, static (message, element) => message.Write(element));
 
     /// <summary>Adds a nested message with the current content of the other encoder.</summary>
     public void addFBEncode(int key, FBEncode value)
@@ -32,7 +32,7 @@ public sealed partial class FBEncode
     }
 
     public void addArrayFBEncode(int key, IReadOnlyList<FBEncode>? value) =>
-        Add(FBType.FBTYPE_ARRAY_OBJECT, key, value, static (message, element) => message.Write(element));
+        WriteArray(FBType.FBTYPE_ARRAY_OBJECT, key, value, static (message, element) => message.Write(element));
 
     public void addFBEncodeable(int key, FBEncodeable value)
     {
@@ -41,7 +41,7 @@ public sealed partial class FBEncode
     }
 
     public void addArrayFBEncodeable(int key, IReadOnlyList<FBEncodeable>? value) =>
-        Add(FBType.FBTYPE_ARRAY_OBJECT, key, value, static (message, element) => message.Write(element));
+        WriteArray(FBType.FBTYPE_ARRAY_OBJECT, key, value, static (message, element) => message.Write(element));
 
     void Write(double value)
     {

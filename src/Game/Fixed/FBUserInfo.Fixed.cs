@@ -6,5 +6,5 @@ public sealed partial class FBUserInfo
 {
     public bool avatarWasSeted() => avatar != null;
 
-    public void setAvatar(Picture picture) => avatar = picture;
+    public void setAvatar(Texture picture) => avatar = picture;
 }

@@ -16,7 +16,7 @@ public sealed partial class FacebookEventManager
     public bool IsReqLoadMyInfo = true;
     public bool IsReqLoadMyAvatarUrl = true;
 
-    public delegate void LoadPictureCallback(Picture picture, string id);
+    public delegate void LoadPictureCallback(Texture picture, string id);
 
     public static bool isFBLogin => false;
 

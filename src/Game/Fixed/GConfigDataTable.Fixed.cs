@@ -8,7 +8,7 @@ public partial class GConfigDataTable<TDataRecord>
     public List<TDataRecord>? FindRecordsByIndex<TIndex>(string? indexName, TIndex value) where TIndex : notnull
     {
         if (!TryGetIndex(indexName, out object? found))
-            throw Missing("Index not found 2", "", indexName);
+            throw CreateIndexException("Index not found 2", "", indexName);
         if (found is not IndexField<TIndex> index)
             throw new InvalidOperationException("Index type mismatch");
         return index.Entries.GetValueOrDefault(value) switch

@@ -2,5 +2,5 @@ namespace QProject;
 
 public sealed partial class GPGSHelper
 {
-    public void CallPopupAskLoadData() => StartRoutine(AskLoadDataWaiting(FirstWait));
+    public void CallPopupAskLoadData() => StartRoutine(AskLoadDataWaiting(FirstCheckSeconds));
 }

@@ -30,11 +30,11 @@ public sealed partial class GPGSManager
     public void OnStateLoaded(bool success, int slot, byte[]? data)
     {
         bool isThere = success && data is { Length: > 0 };
-        loadCloudCallback?.Invoke(ResultOf(isThere), isThere ? Encoding.UTF8.GetString(data!) : "");
+        loadCloudCallback?.Invoke(ToResult(isThere), isThere ? Encoding.UTF8.GetString(data!) : "");
     }
 
     /// <summary>Keeps the data of this computer.</summary>
     public byte[] OnStateConflict(int slot, byte[] local, byte[] server) => local;
 
-    public void OnStateSaved(bool success, int slot) => saveCloudCallback?.Invoke(ResultOf(success));
+    public void OnStateSaved(bool success, int slot) => saveCloudCallback?.Invoke(ToResult(success));
 }

@@ -13,7 +13,7 @@ public sealed partial class GPGSManager
     public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<GameScore>> callback)
     {
         if (isSignedIn())
-            callback(Service.Scores(leaderboardID));
+            callback(Service.GetScores(leaderboardID));
     }
 
     /// <summary>The fight at home has no leaderboard.</summary>

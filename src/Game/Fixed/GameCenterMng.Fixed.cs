@@ -54,7 +54,7 @@ public sealed partial class GameCenterMng
 
     /// <summary>Returns the progress in percent; -1 if it is unknown.</summary>
     public float GetAchievementProgress(string _achievementId) =>
-        IsPlayerAuthenticated() && Service.Find(_achievementId) is { } achievement ? achievement.Percent : -1;
+        IsPlayerAuthenticated() && Service.FindAchievement(_achievementId) is { } achievement ? achievement.Percent : -1;
 
     public static string StringBuilderReplace(string data, string replaceData) => data.Replace(replaceData, "");
 }

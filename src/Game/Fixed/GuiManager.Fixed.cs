@@ -8,17 +8,17 @@ public sealed partial class GuiManager
     BoostSaleUI? _boostSale;
     NoticeControl? _notice;
 
-    public DialogSpecialOffer dialogSpeicalOfferController => Make(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
+    public DialogSpecialOffer dialogSpeicalOfferController => GetOrCreate(ref _specialOffer, "Prefab/UI/Store/SpecialOffer");
 
-    public DialogSpecialOffer dialogSpeicalOfferForm2Controller => Make(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
+    public DialogSpecialOffer dialogSpeicalOfferForm2Controller => GetOrCreate(ref _specialOfferForm2, "Prefab/UI/Store/SpecialOfferForm2");
 
-    public DialogFirstPurchase dialogFirstPurchaseController => Make(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
+    public DialogFirstPurchase dialogFirstPurchaseController => GetOrCreate(ref _firstPurchase, "Prefab/UI/Store/FirstPurchase");
 
-    public GuiRecommendPackEvent guiRecommendPackController => Make(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
+    public GuiRecommendPackEvent guiRecommendPackController => GetOrCreate(ref _recommendPacks, "Prefab/UI/Store/RecommendPacks");
 
-    public BoostSaleUI boostSaleUIController => Make(ref _boostSale, "Prefab/UI/Store/BoostSale");
+    public BoostSaleUI boostSaleUIController => GetOrCreate(ref _boostSale, "Prefab/UI/Store/BoostSale");
 
-    public NoticeControl noticeControl => Make(ref _notice, "Prefab/UI/Notice");
+    public NoticeControl noticeControl => GetOrCreate(ref _notice, "Prefab/UI/Notice");
 
     /// <param name="args">Not used, because the panel is empty.</param>
     public void ShowNotice(params object[] args) => noticeControl.ShowMe();

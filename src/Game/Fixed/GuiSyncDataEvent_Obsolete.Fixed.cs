@@ -10,7 +10,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete
         Compare(isLoad, data ?? new JsonObject());
         if (data == null)
             for (int line = 0; line < dataCloud.Count; line++)
-                (dataCloud[line].Text, dataCloud[line].Color, dataLocal[line].Color) = ("0", Ink.Bone, Ink.Bone);
+                (dataCloud[line].Text, dataCloud[line].Color, dataLocal[line].Color) = ("0", Palette.Bone, Palette.Bone);
         isInitialData = true;
         ShowLines(true);
         labelWait.SetActive(false);

@@ -21,7 +21,7 @@ public sealed partial class GunController
         if (player.OrNull()?[clip] is not { } state)
             return;
         state.Wrap = WrapMode.Loop;
-        Start(player!, state, FadeTo(state, ShortFade), afterOthers: true);
+        Start(player!, state, GetFade(state, ShortFade), afterOthers: true);
     }
 
     /// <summary>Shows a shot without firing a bullet.</summary>

@@ -16,7 +16,7 @@ public sealed partial class LocalNotificationManager
     {
         CancelChallengeModeNotify();
         if (milliseconds > 0 && Record.isUseNotification)
-            PushWatched(NotificationID.EVENT_CHALLENGEMODE_NOTIFY, QUtil.GetString(TextId.ChallengeIsReady), milliseconds);
+            PushTracked(NotificationID.EVENT_CHALLENGEMODE_NOTIFY, QUtil.GetString(TextId.ChallengeIsReady), milliseconds);
     }
 
     public void PushNotificationEventHalloween16()
@@ -30,7 +30,7 @@ public sealed partial class LocalNotificationManager
         CancelEventHalloween16FirstNotification();
         long wait = (long)(EventStatics.s_mStartEventTime + eventMorning - Clock.LocalNow).TotalMilliseconds;
         if (Record.isUseNotification && wait > 0)
-            PushWatched(NotificationID.EVENT_HALLOWEEN_FIRST_NOTIFY, QUtil.ParseString(TextId.EventHasBegun, EventStatics.eventNameForNotificaion), wait);
+            PushTracked(NotificationID.EVENT_HALLOWEEN_FIRST_NOTIFY, QUtil.ParseString(TextId.EventHasBegun, EventStatics.eventNameForNotificaion), wait);
     }
 
     public void PushEventHalloween16LoopNotifications()
@@ -43,7 +43,7 @@ public sealed partial class LocalNotificationManager
             return;
         long wait = isRunning ? getMillisecondsFromNowTo(9, 1, 1, false)
             : (long)(EventStatics.s_mStartEventTime + eventMorning + TimeSpan.FromSeconds(1) - now).TotalMilliseconds;
-        PushWatched(NotificationID.EVENT_HALLOWEEN_LOOP_NOTIFY, QUtil.ParseString(TextId.EventIsStillOn, EventStatics.eventNameForNotificaion), wait, Day,
+        PushTracked(NotificationID.EVENT_HALLOWEEN_LOOP_NOTIFY, QUtil.ParseString(TextId.EventIsStillOn, EventStatics.eventNameForNotificaion), wait, Day,
             (long)left.TotalMilliseconds);
     }
 

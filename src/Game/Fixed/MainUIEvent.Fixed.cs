@@ -57,7 +57,7 @@ public sealed partial class MainUIEvent
     /// <summary>Shows where a simulated shot would hit the scene, and its trail.</summary>
     public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize)
     {
-        if (!Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
+        if (!Physics.Raycast(fromPoint, tranDir, out var hit, mask: Scene))
             return;
         hit.Transform.GetComponent<ControlEffectObject>()?.SimulateBeHit(hit.Point, gunType);
         if (gunType != GunType.AutoAim)
@@ -70,7 +70,7 @@ public sealed partial class MainUIEvent
     /// <summary>Explodes a small grenade where the shot hits the scene.</summary>
     public void MiniGrenadesFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
-        if (!Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
+        if (!Physics.Raycast(fromPoint, tranDir, out var hit, mask: Scene))
             return;
         Battle.numberOfShootedAmmo++;               // a shot that hit no zombie
         Player?.UseMiniGrenades(hit.Point, default);

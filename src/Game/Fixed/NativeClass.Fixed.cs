@@ -2,5 +2,5 @@ namespace QProject;
 
 public abstract partial class NativeClass
 {
-    public static void Register(string name, NativeClass local) => known.Value[name] = local;
+    public static void Register(string name, NativeClass local) => classesByName.Value[name] = local;
 }

@@ -7,19 +7,19 @@ public sealed partial class Notification
     public void SetNumber(int number) => CallNative("setNumber", number);
 
     /// <param name="content">Text below the image.</param>
-    public void SetBigPicture(Picture picture, string content)
+    public void SetBigPicture(Texture picture, string content)
     {
         if (Read(picture) is { } colours)
             CallNative("setBigPicture", colours, picture.Width, picture.Height, content);
     }
 
-    public void SetLargeIcon(Picture picture)
+    public void SetLargeIcon(Texture picture)
     {
         if (Read(picture) is { } colours)
             CallNative("setLargeIcon", colours, picture.Width, picture.Height);
     }
 
-    static int[]? Read(Picture picture)
+    static int[]? Read(Texture picture)
     {
         var colours = picture.ReadColors();
         if (colours == null)

@@ -4,7 +4,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The two leaves of a train's door.</summary>
-public sealed class ObjTrainDoor : SwayingThing
+public sealed class ObjTrainDoor : SwayingObject
 {
     public TweenPosition TweenDoor1, TweenDoor2;
 

@@ -93,7 +93,7 @@ public sealed partial class QSystem
             PopupController.POPUP_NAME.RESTART_WHEN_COMPLETE_CDN, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.ANYWHERE, [], 0);
     }
 
-    /// <summary>Asks on the start screen whether to load from the cloud. <see cref="CheckCloud"/> continues from there.</summary>
+    /// <summary>Asks on the start screen whether to load from the cloud. <see cref="UpdateCloudCheck"/> continues from there.</summary>
     public void LoadFromCloud() =>
         AskOnStartScreen(TextId.AskToLoadFromCloud, isLoad: true, static () => Preferences.SetInt("isAskedLoadData", 1));
 
@@ -163,7 +163,7 @@ public sealed partial class QSystem
 
     /// <summary>Formats seconds as minutes, seconds and hundredths: "01:05:50".</summary>
     public string ParseToMSMS(float second) =>
-        $"{ParseMinute(second)}:{ParseSecond(second)}:{SavedText.Of((int)(second % 1 * 100))}";
+        $"{ParseMinute(second)}:{ParseSecond(second)}:{SavedText.Format((int)(second % 1 * 100))}";
 
     /// <summary>Runs a coroutine that must continue even if the calling object is destroyed.</summary>
     public Routine? StartRoutine_Temp(IEnumerator<Wait> steps) => StartRoutine(steps);
@@ -203,7 +203,7 @@ public sealed partial class QSystem
 
     /// <summary>Whether the player already owns everything in the first pack of an offer.</summary>
     public bool IsOfferSkinExistFromUserStock(int checkId, PackTables tables) =>
-        tables.PacksOf(checkId) is [var first, ..] && canSkipPromoPack(first, tables.Items);
+        tables.GetPacks(checkId) is [var first, ..] && canSkipPromoPack(first, tables.Items);
 
     /// <summary>Writes missions as "12:3:7;40:1:2;": battle, icon and position.</summary>
     public void FillDataMissionToString(out string listMission, Dictionary<string, MisssionInfo>? missions) =>
@@ -216,9 +216,9 @@ public sealed partial class QSystem
         if (string.IsNullOrEmpty(listMission) || missions == null)
             return;
         missions.Clear();
-        foreach (string part in Filled(listMission, ';'))
+        foreach (string part in GetNonEmptyParts(listMission, ';'))
         {
-            string[] fields = Filled(part, ':');
+            string[] fields = GetNonEmptyParts(part, ':');
             var mission = new MisssionInfo(0);
             byte icon = mission.iconID, position = mission.idPosition;
             if (fields.Length == 0 || !ushort.TryParse(fields[0], CultureInfo.InvariantCulture, out ushort battle)
@@ -252,13 +252,13 @@ public sealed partial class QSystem
 
     public int LoadGame() => LoadGameLocal();
 
-    public bool[]? LoadBoolArrayData(string key) => LoadArray(key, SavedText.Flag);
+    public bool[]? LoadBoolArrayData(string key) => LoadArray(key, SavedText.ParseFlag);
 
     public int tapjoyMoney { get => userData.tapjoyMoney; set => userData.tapjoyMoney = value; }
 
     public bool isFirstInvited { get => userData.isFirstInvited; set => userData.isFirstInvited = value; }
 
-    public void SaveBoolArrayData(string key, bool[]? values) => SaveElements(key, values, SavedText.Of);
+    public void SaveBoolArrayData(string key, bool[]? values) => SaveElements(key, values, SavedText.Format);
 
     /// <summary>
     /// Returns the battle of a mission. Only the campaign uses the number. The challenge, endless and

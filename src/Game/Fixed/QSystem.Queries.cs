@@ -19,7 +19,7 @@ public sealed partial class QSystem
     public bool IsLoadAllGoldenSkins() => Array.TrueForAll(goldenSkins, static skin => DownloadManager.instance.IsBundleCached(skin + ".qxobj"));
 
     /// <summary>Returns the atlas with the sprite of a skin; null if there is none.</summary>
-    public static Atlas? GetAtlasFromCDN(string spriteName) => BundleUtil.allSkinFromCDN.GetValueOrDefault(spriteName) ?? Atlas.With(spriteName);
+    public static Atlas? GetAtlasFromCDN(string spriteName) => BundleUtil.allSkinFromCDN.GetValueOrDefault(spriteName) ?? Atlas.FindContaining(spriteName);
 
     /// <summary>Returns the language that the player has chosen; None before that.</summary>
     public Country_Use_Lang GetCurrentLangFromUserInfo() =>

@@ -7,7 +7,7 @@ public sealed partial class QSystem
 {
     public void AskSmartInviteUser(string myFacebookId) => DoAskSmartInviteUser(myFacebookId, (code, bytes) =>
     {
-        var answer = QClient.Read(bytes);
+        var answer = QClient.DecodeResponse(bytes);
         int joined = answer.getInt(QXKeys.QX_RESP_KEY_INT_RESULT, 0);
         if (code != HttpClient.Success || answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1 || joined < 1)
             return;

@@ -49,7 +49,7 @@ public static partial class QUtil
     {
         yield return Wait.FrameEnd;
         string file = Path.Combine(Device.Folder, $"{Clock.LocalNow:yyyy-MM-dd-HHmmss}.png");
-        if (Host.Current?.SavePicture(file, SharedWidth, GetScreenHeightWithRatio(SharedWidth)) == true)
+        if (Host.Current?.SaveScreenshot(file, SharedWidth, GetScreenHeightWithRatio(SharedWidth)) == true)
             Log.Info(file);
         else
             Log.Warning("There is no window to take a picture of.");

@@ -30,7 +30,7 @@ public static partial class QUtil
     {
         var way = lineEnd - lineStart;
         var hits = new List<RayHit>();
-        Physics.SphereAll(lineStart, radius, way, hits, radius > 0 ? way.Length() : float.PositiveInfinity,
+        Physics.SphereCastAll(lineStart, radius, way, hits, radius > 0 ? way.Length() : float.PositiveInfinity,
             GlobalLayersMask.ZombieMask | GlobalLayersMask.EquipmentMask);
         (intersectPts, behitColliders) = ([.. hits.Select(static hit => hit.Point)], [.. hits.Select(static hit => hit.Collider)]);
         return hits.Count > 0;

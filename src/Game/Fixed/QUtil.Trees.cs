@@ -15,7 +15,7 @@ public static partial class QUtil
     {
         const float margin = 10;
         var screen = Device.ScreenSize;
-        float pixel = UiRoot.Height * UiRoot.Scale / screen.Y;
+        float pixel = UiRoot.Height * UiRoot.MetresPerUnit / screen.Y;
         var corner = new Vector3((new Vector2(margin) - screen / 2) * pixel, 0);
         var way = (curpos - corner) / pixel;
         return corner + new Vector3(MathF.Truncate(way.X), MathF.Truncate(way.Y), way.Z) * pixel;

@@ -8,7 +8,7 @@ public static partial class QUtil
     /// <summary>Animates a property from a value to its current one, with a small overshoot at the end.</summary>
     public static Tween Shake(Component target, float duration, string propName, object fromVal, float delayTime)
     {
-        var setting = Settings.FindWritten(target.GetType(), propName)
+        var setting = Settings.FindByTemplateName(target.GetType(), propName)
             ?? throw new ArgumentException($"{target.GetType().Name} has no setting {propName}", nameof(propName));
         object to = setting.Get(target)!;
         return Tween.Value(0, 1, duration, fraction => setting.Set(target, Between(fromVal, to, fraction)))

@@ -13,6 +13,6 @@ public sealed partial class QuestManager
             return;
         foreach (var quest in Record.questMissionData!.Values)
             if (quest.IsOpen(type) && quest.idObject == idObject)
-                Reach(quest, value);
+                SetCounter(quest, value);
     }
 }

@@ -27,7 +27,7 @@ public sealed class SC_EF_LightAnim_01 : Component
         while (true)
         {
             yield return Wait.Seconds(Step);
-            GetComponent<PointLight>()?.Intensity = LightAnimCurve.At(currTime);
+            GetComponent<PointLight>()?.Intensity = LightAnimCurve.Evaluate(currTime);
         }
     }
 }

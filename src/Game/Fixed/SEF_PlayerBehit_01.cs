@@ -37,13 +37,13 @@ public sealed class SEF_PlayerBehit_01 : Component
     {
         if (MainPar.OrNull() is not { } trace)
             return;
-        (trace.Transform.LocalPosition, trace.StartTurn) = ParType switch
+        (trace.Transform.LocalPosition, trace.StartRotation) = ParType switch
         {
             0 => (pos1, rot1),
             1 => (pos2, rot2),
             2 => (pos3, rot3),
             3 => (pos4, rot4),
-            _ => (trace.Transform.LocalPosition, trace.StartTurn),
+            _ => (trace.Transform.LocalPosition, trace.StartRotation),
         };
         trace.SizeFactor = ParSize;
         trace.Play();

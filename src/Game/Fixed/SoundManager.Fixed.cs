@@ -19,7 +19,7 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Plays a sound silently to preload it.</summary>
-    public void CacheAudio2D(string fileName) => PlayControlled(fileName, isControl: false)?.Volume = 0;
+    public void CacheAudio2D(string fileName) => PlayControlled(fileName, isExclusive: false)?.Volume = 0;
 
     public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
 }

@@ -22,8 +22,8 @@ public sealed class SplineAnimatorCamera : Component
         if (spline == null)
             return;
         passedTime += Clock.Delta * speed;
-        Transform.Position = spline.Position(WrapValue(passedTime, 0, 1, wrapMode)) + Vector3.UnitY;
-        Transform.LookAt(spline.Position(WrapValue(passedTime + targetOffSet, 0, 1, wrapMode)));
+        Transform.Position = spline.GetPosition(WrapValue(passedTime, 0, 1, wrapMode)) + Vector3.UnitY;
+        Transform.LookAt(spline.GetPosition(WrapValue(passedTime + targetOffSet, 0, 1, wrapMode)));
     }
 
     public static float WrapValue(float v, float start, float end, PlayStyle mode)

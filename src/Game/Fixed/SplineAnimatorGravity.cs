@@ -15,7 +15,7 @@ public sealed class SplineAnimatorGravity : Component
     {
         if (spline == null || GetComponent<RigidBody>() is not { } body)
             return;
-        var way = spline.Connection(body.Position, iterations);
+        var way = spline.GetOffsetTo(body.Position, iterations);
         float distance = way.Length();
         if (distance > 0)
             body.AddForce(way * (gravityConstant * body.Mass / (distance * distance * distance)));

@@ -13,7 +13,7 @@ public sealed partial class TrackingManager
             equipment,
             { "playedCounterPerDay", playedCounterPerDay },
             { "boughtThisPerDay", boughtThisPerDay },
-            { "isCheatPlayer", playedCounterPerDay > ChallengesADay },
+            { "isCheatPlayer", playedCounterPerDay > ChallengesPerDay },
         });
 
     public void LogFBInviteFBFriends(int numfriendInvited) => Send(FBEvent.RECEIVE_GOLD, new()

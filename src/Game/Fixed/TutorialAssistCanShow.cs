@@ -10,7 +10,7 @@ public sealed class TutorialAssistCanShow : Component
     [Message]
     void OnClick()
     {
-        if (QTutorialManager.First.Step == id)
+        if (QTutorialManager.FirstCourse.Step == id)
             QTutorialManager.AddTutoAssistShow(id);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class UserData
             return;
         var record = new RecordJson(user);
         ReadIdentity(record);
-        ReadBelongings(record);
+        ReadInventory(record);
         ReadOptions(record);
         ReadQuests(record);
         ReadModes(record);
@@ -61,10 +61,10 @@ public sealed partial class UserData
         MigrateEndlessGuns(haveNewForm: record.Has("EndlessGunUsed_v2"));
         if (record.Has("EndlessGunUsed_v2"))
             EndlessGunUsed_v2 = [];
-        foreach (var entry in record.Entries("EndlessGunUsed_v2"))
+        foreach (var entry in record.GetObjects("EndlessGunUsed_v2"))
             if (entry["value"] is JsonArray { Count: > 1 } values)
-                EndlessGunUsed_v2[RecordJson.Int(entry["key"]) ?? 0] =
-                    [RecordJson.Int(values[0]) ?? 0, RecordJson.Int(values[1]) ?? 0];
+                EndlessGunUsed_v2[RecordJson.GetInt(entry["key"]) ?? 0] =
+                    [RecordJson.GetInt(values[0]) ?? 0, RecordJson.GetInt(values[1]) ?? 0];
         record.Pairs("challengeMode_missions", ref challengeMode_missions);
         record.Field("CurMissionSniper", ref CurMissionSniper);
         record.Field("timeSaleEnd", ref timeSaleEnd);
@@ -76,8 +76,8 @@ public sealed partial class UserData
         record.Field("playBatleTime", ref playBatleTime);
         record.Field("playFreeSpinTime", ref playFreeSpinTime);
         record.Field("playGoldSpinTime", ref playGoldSpinTime);
-        record.Array("playFreeSpinCounter", ref playFreeSpinCounter!, RecordJson.Int);
-        record.Array("playGoldSpinCounter", ref playGoldSpinCounter!, RecordJson.Int);
+        record.Array("playFreeSpinCounter", ref playFreeSpinCounter!, RecordJson.GetInt);
+        record.Array("playGoldSpinCounter", ref playGoldSpinCounter!, RecordJson.GetInt);
         record.Field("isShowingPromoPack", ref isShowingPromoPack);
         record.Field("curPromo_v2", ref curPromo_);
         int repeat = curPromoRepeat;
@@ -103,15 +103,15 @@ public sealed partial class UserData
         if (!record.Has(key))
             return;
         offers = [];
-        foreach (var offer in record.Entries(key))
+        foreach (var offer in record.GetObjects(key))
         {
-            var packs = offers[(RecommendPackMng.TYPE)(RecordJson.Int(offer["key"]) ?? 0)] = [];
+            var packs = offers[(RecommendPackMng.TYPE)(RecordJson.GetInt(offer["key"]) ?? 0)] = [];
             var packRecord = new RecordJson(offer);
-            foreach (var pack in packRecord.Entries("value"))
+            foreach (var pack in packRecord.GetObjects("value"))
             {
                 List<int> rows = [];
                 new RecordJson(pack).List("value", ref rows);
-                packs[RecordJson.Int(pack["key"]) ?? 0] = rows;
+                packs[RecordJson.GetInt(pack["key"]) ?? 0] = rows;
             }
         }
     }
@@ -121,12 +121,12 @@ public sealed partial class UserData
         record.Pairs("gunSkinInfo", ref gunSkinInfo);
         if (record.Has("gunSkinData"))
             gunSkinData = Game.InitDefaultGunSkin();
-        foreach (var entry in record.Entries("gunSkinData"))
-            if (RecordJson.Text(entry["key"]) is { } gun && entry["value"] is JsonObject value)
+        foreach (var entry in record.GetObjects("gunSkinData"))
+            if (RecordJson.GetText(entry["key"]) is { } gun && entry["value"] is JsonObject value)
             {
-                var skins = new SkinData(RecordJson.Int(value["GunID"]) ?? 0, RecordJson.Int(value["CurrentIndex"]) ?? 0, []);
-                foreach (var part in new RecordJson(value).Entries("PartInfo"))
-                    skins.AddPart(RecordJson.Int(part["key2"]) ?? 0, RecordJson.Int(part["value2"]) ?? 0);
+                var skins = new SkinData(RecordJson.GetInt(value["GunID"]) ?? 0, RecordJson.GetInt(value["CurrentIndex"]) ?? 0, []);
+                foreach (var part in new RecordJson(value).GetObjects("PartInfo"))
+                    skins.AddPart(RecordJson.GetInt(part["key2"]) ?? 0, RecordJson.GetInt(part["value2"]) ?? 0);
                 gunSkinData[gun] = skins;
             }
         MigrateSkins();
@@ -146,7 +146,7 @@ public sealed partial class UserData
         record.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCode, ref GoldenBoxOpened);
         record.List(LazyEventController.crtUserDataEventSkinPackListPurchased, ref skinPackListPurchased);
         if (record.Has(LazyEventController.crtUserDataEventQuestData))
-            eventQuestData = [.. record.Entries(LazyEventController.crtUserDataEventQuestData)
+            eventQuestData = [.. record.GetObjects(LazyEventController.crtUserDataEventQuestData)
                 .Select(entry => EventQuestData.From(ReadDailyQuest(entry)))];
         record.Field(LazyEventController.crtUserDataEventQuestDataClaimBigReward, ref eventQuestClaimedBigReward);
         record.Field(LazyEventController.crtUserDataEventQuestDataNewFeature, ref eventQuestNewFeature);
@@ -179,11 +179,11 @@ public sealed partial class UserData
             (abTestingManager ??= new ABTestingManager()).LoadFromRawData(groups.ToJsonString());
         record.Field("abTesting_ddsdk_user_id", ref abTesting_ddsdk_user_id);
         record.Field("IsBAdsStart", ref isTriggerBannerAdsStart);
-        if (RecordJson.Text(user["FriendInvited"]) is { } friends)
+        if (RecordJson.GetText(user["FriendInvited"]) is { } friends)
             Game.SetInvitedFriends(friends);
         record.Field("IsG5FriendFb", ref IsGetRewards5FriendsFB);
         record.Field("IsG10FriendFb", ref IsGetRewards10FriendsFB);
-        record.Array("getRewardsFriendsInfo", ref getRewardsFriendsInfo, RecordJson.Int);
+        record.Array("getRewardsFriendsInfo", ref getRewardsFriendsInfo, RecordJson.GetInt);
         record.Field("numOfOtherFriend", ref numOfOtherFriend);
         record.List("otherInviterList", ref otherInviterList);
         record.Field("IsNewAdsWordMap", ref isNewAdsWordMap);

@@ -12,7 +12,7 @@ public abstract partial class ZombieBase
     /// <summary>Turns slightly towards a direction, by the amount for one physics step.</summary>
     public void RotateTowards(Vector3 dir)
     {
-        var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(dir), Clock.FixedStep * 0.2f);
+        var turned = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(dir), Clock.FixedStep * 0.2f);
         Transform.EulerAngles = new Vector3(0, Angles.ToEuler(turned).Y, 0);
     }
 

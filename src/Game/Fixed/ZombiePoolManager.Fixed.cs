@@ -7,7 +7,7 @@ public sealed partial class ZombiePoolManager
 {
     /// <summary>Spawns an inactive zombie, which the caller has to activate.</summary>
     public Transform? CacheZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
-        Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: false);
+        SpawnFromPool(zombieType, zombieId, position, needInit, biasHealth, isActive: false);
 
     /// <summary>
     /// Always null, because colliders are not cached. <see cref="GetActiveFastColliders"/> finds the current ones.

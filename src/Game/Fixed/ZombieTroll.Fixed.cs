@@ -15,7 +15,7 @@ public partial class ZombieTroll
         var way = TargetPositionZombie.instance.GetPos() - Transform.Position;
         if (Angles.Between(Transform.Forward, way) <= WellEnough)
             return;
-        var turned = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(deltaTime * TurnPace, 1));
+        var turned = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(way), Math.Min(deltaTime * TurnPace, 1));
         if (useRigidbody && GetComponent<RigidBody>() is { } body)
             body.Rotation = turned;
         else

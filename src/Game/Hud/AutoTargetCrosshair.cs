@@ -55,8 +55,8 @@ public sealed class AutoTargetCrosshair : Component
     /// <summary>Moves to the position of the target on the screen.</summary>
     public void UpdateTargetPosition()
     {
-        if (myTarget.OrNull() is { colliderNodes: [var volume, ..] } && GuiManager.PlaceInInterface(volume.GetWorldCenter()) is { } place)
-            Transform.Position = place with { Z = zOrder * DepthStep };
+        if (myTarget.OrNull() is { colliderNodes: [var node, ..] } && GuiManager.WorldToInterface(node.GetWorldCenter()) is { } position)
+            Transform.Position = position with { Z = zOrder * DepthStep };
     }
 
     protected override void OnFrame()

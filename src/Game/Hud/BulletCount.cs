@@ -9,33 +9,33 @@ namespace QProject;
 /// </summary>
 public sealed class BulletCount : Widget
 {
-    const float Large = 50, Small = 21, Gap = 5;
+    const float LargeFontSize = 50, SmallFontSize = 21, Gap = 5;
 
     /// <summary>Width in units that is left for the reserve, up to the fire button.</summary>
-    const float StockRoom = 76;
+    const float ReserveWidth = 76;
 
     int magazine;
-    int? stock = 0;
+    int? reserve = 0;
 
-    public BulletCount() => Color = Ink.Bone;
+    public BulletCount() => Color = Palette.Bone;
 
-    /// <param name="stock">The reserve; null if it is unlimited.</param>
-    public void Show(int magazine, int? stock)
+    /// <param name="reserve">The reserve; null if it is unlimited.</param>
+    public void Show(int magazine, int? reserve)
     {
         Set(ref this.magazine, magazine);
-        Set(ref this.stock, stock);
+        Set(ref this.reserve, reserve);
     }
 
-    protected override float Reach => 130;
+    protected override float PaintMargin => 130;
 
-    protected override Vector2 Fit(Vector2 asked) => new(Gap, Large);
+    protected override Vector2 Measure(Vector2 requested) => new(Gap, LargeFontSize);
 
     protected override void Paint(Brush brush)
     {
-        var colour = magazine == 0 ? Ink.Blood : Color;
-        brush.Text($"{magazine}", new Box(-Gap, 0, 0, Large), TextStyle.Display, colour, Align.Right, Large, onScene: true);
-        brush.Text($"/ {stock}", new Box(Gap, 12, StockRoom, Large - 12), TextStyle.Number, Color, Align.Left, Small, onScene: true);
-        if (stock == null)
+        var colour = magazine == 0 ? Palette.Blood : Color;
+        brush.Text($"{magazine}", new Box(-Gap, 0, 0, LargeFontSize), TextStyle.Display, colour, Align.Right, LargeFontSize, onScene: true);
+        brush.Text($"/ {reserve}", new Box(Gap, 12, ReserveWidth, LargeFontSize - 12), TextStyle.Number, Color, Align.Left, SmallFontSize, onScene: true);
+        if (reserve == null)
             brush.Icon("endless", new Box(Gap + 14, 20, 24, 24), Color, onScene: true);
     }
 }

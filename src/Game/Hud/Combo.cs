@@ -12,7 +12,7 @@ public sealed partial class Combo : Component
     const float StepSeconds = 0.1f, BadgeSeconds = 1.5f, SoundVolume = 0.75f;
 
     /// <summary>Position of the badge while it is hidden.</summary>
-    static readonly Vector3 hiddenPlace = new(-150, -13.3667f, 0);
+    static readonly Vector3 hiddenPosition = new(-150, -13.3667f, 0);
 
     /// <summary>The count, its caption, the cash, and the caption beside that.</summary>
     public Label kills, killsCaption, plusGold, textPlusGold;
@@ -94,14 +94,14 @@ public sealed partial class Combo : Component
         }
         (tempCountCombo, t) = (tempCountCombo + 1, 0);
         if (!Game.Mode.HasScore)
-            ShowCount($"{tempCountCombo}", Caption(StageOf(tempCountCombo)));
+            ShowCount($"{tempCountCombo}", GetCaption(GetStage(tempCountCombo)));
         AnimScaleK.OrNull()?.ResetToBeginning();
         AnimScaleK.OrNull()?.PlayForward();
     }
 
-    static ConfigComboRecord? StageOf(int kills) => Tables.configCombo.GetGoldAtCombo(kills);
+    static ConfigComboRecord? GetStage(int kills) => Tables.configCombo.GetGoldAtCombo(kills);
 
-    static string Caption(ConfigComboRecord? stage) =>
+    static string GetCaption(ConfigComboRecord? stage) =>
         string.IsNullOrEmpty(stage?.Description) ? QUtil.GetString(TextId.Killed).Trim() : QUtil.GetString(stage.Description);
 
     void ShowCount(string count, string caption) => (kills.Text, killsCaption.Text) = (count, caption);
@@ -124,7 +124,7 @@ public sealed partial class Combo : Component
 
     void PayCombo()
     {
-        if (StageOf(currentCombo) is { gold: not 0 } stage)
+        if (GetStage(currentCombo) is { gold: not 0 } stage)
             Pay(stage);
         tempCountCombo = currentCombo = 0;
     }
@@ -155,10 +155,10 @@ public sealed partial class Combo : Component
         if (t < BadgeSeconds)
             return;
         (inVisiblePlusGold, t) = (false, 0);
-        tweener2 = Slide(hiddenPlace);
+        tweener2 = Slide(hiddenPosition);
     }
 
-    Tween Slide(Vector3 to) => Tween.MoveLocal(backPlusGold.Transform, to, timeMove).With(Ease.QuartInOut);
+    Tween Slide(Vector3 position) => Tween.MoveLocal(backPlusGold.Transform, position, timeMove).With(Ease.QuartInOut);
 
     /// <summary>Called when the badge has slid in. It stays for a moment.</summary>
     public void FinishMove() => inVisiblePlusGold = true;

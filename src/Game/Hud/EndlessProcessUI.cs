@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Shows the current wave of the endless mode, and the next bonus.</summary>
 public sealed class EndlessProcessUI : Component
 {
-    const int WavesToBonus = 5, LastFirstBonus = 45;
+    const int WavesToBonus = 5, LastFixedBonusWave = 45;
 
     /// <summary>The current wave, and the one that pays the next bonus.</summary>
     public Label lbWave, lbNext;
@@ -22,10 +22,10 @@ public sealed class EndlessProcessUI : Component
         if (!Tables.configEndlessReward.GetRewardByWave(next, out int goldAmount, out int cashAmount))
             return;
         lbNext.Text = QUtil.ParseString(TextId.Wave, next);
-        bool isFirst = next <= LastFirstBonus && Record.CurrentBonusEndlessWave < next;
+        bool isFirst = next <= LastFixedBonusWave && Record.CurrentBonusEndlessWave < next;
         gold.SceneObject.SetActive(isFirst && goldAmount > 0);
         cash.SceneObject.SetActive(isFirst && cashAmount > 0);
         goRewardBox.SetActive(!isFirst);
-        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.PaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.PaidCash(cashAmount)));
+        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(cashAmount)));
     }
 }

@@ -23,24 +23,24 @@ public sealed partial class GuiManager
     /// <summary>
     /// Returns where the player sees a point of the battle, in the interface's world; null if it is behind the player.
     /// </summary>
-    public static Vector3? PlaceInInterface(Vector3 point)
+    public static Vector3? WorldToInterface(Vector3 point)
     {
-        if (Game.player.OrNull()?.mainCamera.OrNull() is not { } eye)
+        if (Game.player.OrNull()?.mainCamera.OrNull() is not { } camera)
             return null;
-        var seen = eye.WorldToViewport(point);
-        return seen.Z <= 0 ? null : new Vector3((seen.X * 2 - 1) * eye.Aspect, seen.Y * 2 - 1, 0);
+        var viewportPoint = camera.WorldToViewport(point);
+        return viewportPoint.Z <= 0 ? null : new Vector3((viewportPoint.X * 2 - 1) * camera.Aspect, viewportPoint.Y * 2 - 1, 0);
     }
 
     /// <summary>Shows the damage of a hit as a number, if the player has chosen to see it.</summary>
     public void ShowDamage(int damage, bool isCrit, Vector3 pos)
     {
-        bool wanted = (eShowDamage)Record.showDamageType switch
+        bool isEnabled = (eShowDamage)Record.showDamageType switch
         {
             eShowDamage.Alway => true,
             eShowDamage.IsCrit => isCrit,
             _ => false,
         };
-        if (wanted && damage > 0)
+        if (isEnabled && damage > 0)
             showDamageController.OrNull()?.ShowDamage(damage, isCrit, pos);
     }
 }

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class HealthBar : Component
 {
     /// <summary>Milliseconds for which an empty bar stays visible, and any other bar.</summary>
-    const int Empty = 100, Seen = 2000, EmptyOfVictim = 1000, SeenOfVictim = 5000;
+    const int Empty = 100, NonEmpty = 2000, EmptyVictim = 1000, NonEmptyVictim = 5000;
 
     /// <summary>
     /// Offsets from the head of a beast, and from the top of a head that wears a hat or, as
@@ -19,27 +19,27 @@ public sealed partial class HealthBar : Component
     [Runtime] public SceneObject? goStick;
     public MyProgressBar zombieHP, hatHP, shieldHP;
 
-    public void SetHPZB(float value) => Show(zombieHP, value, Empty, Seen);
+    public void SetHPZB(float value) => Show(zombieHP, value, Empty, NonEmpty);
 
-    public void SetHPHat(float value) => Show(hatHP, value, Empty, Seen);
+    public void SetHPHat(float value) => Show(hatHP, value, Empty, NonEmpty);
 
-    public void SetHPShield(float value) => Show(shieldHP, value, Empty, Seen);
+    public void SetHPShield(float value) => Show(shieldHP, value, Empty, NonEmpty);
 
-    public void SetHPVictim(float value) => Show(shieldHP, value, EmptyOfVictim, SeenOfVictim);
+    public void SetHPVictim(float value) => Show(shieldHP, value, EmptyVictim, NonEmptyVictim);
 
-    void Show(MyProgressBar shown, float value, int empty, int seen)
+    void Show(MyProgressBar activeBar, float value, int emptyMilliseconds, int nonEmptyMilliseconds)
     {
         foreach (var bar in (ReadOnlySpan<MyProgressBar>)[zombieHP, hatHP, shieldHP])
-            bar.SceneObject.SetActive(bar == shown);
-        shown.value = value;
-        GetComponent<DestroyThisTimed>()?.timeDestroy = QUtil.GetNumberOfMiliSecondsFromMilestone() + (shown.value > 0 ? seen : empty);
-        Follow();
+            bar.SceneObject.SetActive(bar == activeBar);
+        activeBar.value = value;
+        GetComponent<DestroyThisTimed>()?.timeDestroy = QUtil.GetNumberOfMiliSecondsFromMilestone() + (activeBar.value > 0 ? nonEmptyMilliseconds : emptyMilliseconds);
+        UpdatePosition();
     }
 
     protected override void OnLateFrame()
     {
         if (goStick.OrNull() is { ActiveInHierarchy: true })
-            Follow();
+            UpdatePosition();
         else
             EffectPoolManager.instance.DeSpawnEff(Transform);       // the next zombie in this body starts with full health
     }
@@ -54,12 +54,12 @@ public sealed partial class HealthBar : Component
     }
 
     /// <summary>Moves the bar above its owner. The scale is 0 if that is behind the player.</summary>
-    void Follow()
+    void UpdatePosition()
     {
         if (goStick == null)
             return;
-        var place = GuiManager.PlaceInInterface(GetHeadPosition(goStick));
-        Transform.LocalScale = place == null ? Vector3.Zero : Vector3.One;
-        Transform.Position = place ?? Transform.Position;
+        var position = GuiManager.WorldToInterface(GetHeadPosition(goStick));
+        Transform.LocalScale = position == null ? Vector3.Zero : Vector3.One;
+        Transform.Position = position ?? Transform.Position;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class MainUIEvent
     const float DETECT_PLANE_TIME = 60;
 
     /// <summary>Distance from the centre in metres at which the player can restart there.</summary>
-    const float FarAway = 50;
+    const float RestartDistance = 50;
 
     public SceneObject? ARScore, btnFireAR, btnResetAR;
     public SceneObject[] ObjsToHideInARBattle = [];
@@ -46,33 +46,33 @@ public sealed partial class MainUIEvent
 
     public void HideObjsForARBattle()
     {
-        foreach (var thing in ObjsToHideInARBattle)
-            thing.SetActive(false);
+        foreach (var item in ObjsToHideInARBattle)
+            item.SetActive(false);
     }
 
     public void UpdateScanningProgress(float value, bool forceUpdate)
     {
         if (canUpdateScanningProgressBar || forceUpdate)
-            ShowScanned(TextId.DiggingUpFloor, value);
+            ShowScanProgress(TextId.DiggingUpFloor, value);
     }
 
     /// <summary>Called when a floor has been found.</summary>
     public void HighlightScanningProgressBar()
     {
         canUpdateScanningProgressBar = false;
-        ShowScanned(TextId.HoleInFloor, 1);
+        ShowScanProgress(TextId.HoleInFloor, 1);
     }
 
     public void ResetScanningProgressBar()
     {
         canUpdateScanningProgressBar = true;
-        ShowScanned(TextId.DiggingUpFloor, 0);
+        ShowScanProgress(TextId.DiggingUpFloor, 0);
     }
 
-    void ShowScanned(int text, float fraction)
+    void ShowScanProgress(int text, float fraction)
     {
         ScanningProgress.OrNull()?.Value = fraction;
-        ScanningProgress.OrNull()?.GetComponent<Bar>()?.Color = canUpdateScanningProgressBar ? Ink.Bone : Ink.HiVis;
+        ScanningProgress.OrNull()?.GetComponent<Bar>()?.Color = canUpdateScanningProgressBar ? Palette.Bone : Palette.HiVis;
         ScanningText.OrNull()?.Text = $"{QUtil.GetString(text)} {MathF.Round(fraction * 100)}%";
     }
 
@@ -89,18 +89,18 @@ public sealed partial class MainUIEvent
     {
         if (Game.Mode is not HomeMode)
             return;
-        bool searches = detectPlane_Timer > 0;
-        if (searches && DetectPlaneCountdown.OrNull() is { ActiveSelf: false })
+        bool isSearching = detectPlane_Timer > 0;
+        if (isSearching && DetectPlaneCountdown.OrNull() is { ActiveSelf: false })
             DetectPlaneHint.OrNull()?.Replay();
-        DetectPlaneCountdown.OrNull()?.SetActive(searches);
-        ScanningProgress.OrNull()?.SceneObject.SetActive(searches);
+        DetectPlaneCountdown.OrNull()?.SetActive(isSearching);
+        ScanningProgress.OrNull()?.SceneObject.SetActive(isSearching);
         Player?.indicator.OrNull()?.SceneObject.SetActive(false);
-        if (!searches)
+        if (!isSearching)
             return;
         detectPlane_Timer -= Clock.Delta;
-        float left = Math.Max(0, detectPlane_Timer);
-        DetectPlaneCountdown_Minute.OrNull()?.Text = Game.ParseMinute(left);
-        DetectPlaneCountdown_Second.OrNull()?.Text = Game.ParseSecond(left);
+        float secondsLeft = Math.Max(0, detectPlane_Timer);
+        DetectPlaneCountdown_Minute.OrNull()?.Text = Game.ParseMinute(secondsLeft);
+        DetectPlaneCountdown_Second.OrNull()?.Text = Game.ParseSecond(secondsLeft);
         detectPlane_Overtime |= detectPlane_Timer < 0;
     }
 
@@ -112,15 +112,15 @@ public sealed partial class MainUIEvent
         targetCrosshairParent.SetActive(isFirst);
         if (!isFirst)
             return;
-        foreach (var mark in zombieListWithTargetCrosshair.Values)
-            mark.UpdateTargetPosition();
+        foreach (var crosshair in zombieListWithTargetCrosshair.Values)
+            crosshair.UpdateTargetPosition();
     }
 
     /// <summary>Lets a player who is far from the centre restart there, but not in a wave of bonus zombies.</summary>
     void UpdateResetButton()
     {
         if (Game.Mode is HomeMode && Player is { } player)
-            btnResetAR.OrNull()?.SetActive(player.Transform.Position.Length() > FarAway
+            btnResetAR.OrNull()?.SetActive(player.Transform.Position.Length() > RestartDistance
                 && !Tables.configARMission.IsBonusWave(Battle.GetCurrentWave() + 1));
     }
 }

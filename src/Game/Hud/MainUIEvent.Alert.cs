@@ -7,9 +7,9 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     const int FirstBattles = 3, BattlesWithNewGuns = 20, HintSeconds = 3, HintSize = 14;
-    const float PulseSeconds = 0.5f, HintHeight = 100, MuchStronger = 1.25f;
+    const float PulseSeconds = 0.5f, HintHeight = 100, MinPowerRatio = 1.25f;
 
-    static readonly Vector3 grown = new(2, 2, 1);
+    static readonly Vector3 pulseScale = new(2, 2, 1);
 
     public Label? alert;
 
@@ -18,7 +18,7 @@ public sealed partial class MainUIEvent
 
     /// <summary>Text id of the pulsing hint; 0 if there is none.</summary>
     int hint;
-    bool knowsOtherGun, knowsOfBullets;
+    bool isSwitchHintShown, isAutoBuyHintShown;
     Vector3 lastAlertLocalScale;
     Tween? pulse;
 
@@ -27,21 +27,21 @@ public sealed partial class MainUIEvent
         if (alert == null)
             return;
         lastAlertLocalScale = alert.Transform.LocalScale;
-        alert.Transform.LocalScale = gone;
+        alert.Transform.LocalScale = hiddenScale;
     }
 
-    /// <param name="time">Number of pulses, which take a second each.</param>
+    /// <param name="pulses">Number of pulses, which take a second each.</param>
     /// <param name="color">Hexadecimal digits. The nearest colour of the interface's palette is used.</param>
     /// <param name="y">Height above the centre.</param>
-    public void ActiveAlert(int time, string str, int size, string color, float y)
+    public void ActiveAlert(int pulses, string text, int size, string color, float y)
     {
         if (alert == null)
             return;
-        (dem, hint) = (time, 0);
-        alert.Text = $"[{color}]{str}[-]";
+        (dem, hint) = (pulses, 0);
+        alert.Text = $"[{color}]{text}[-]";
         alert.FontSize = size;
         alert.Transform.LocalPosition = alert.Transform.LocalPosition with { Y = y };
-        Grow();
+        GrowAlert();
     }
 
     /// <summary>Tells players in their first battles which key is useful now.</summary>
@@ -59,16 +59,16 @@ public sealed partial class MainUIEvent
     /// </summary>
     public void ShowSwitchGunHint()
     {
-        if (knowsOtherGun || hint != 0 || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
+        if (isSwitchHintShown || hint != 0 || Game.Mode.HasOneGun || !Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int other)
             || Gun?.dicCurBullet.GetValueOrDefault(other, 1) < 1)
             return;
-        knowsOtherGun = true;
+        isSwitchHintShown = true;
         // A new gun is often put into the second slot, and is not used until the player changes guns.
-        bool isBetter = PowerOf(other) > MuchStronger * PowerOf(Gun?.gunID ?? other);
+        bool isBetter = GetPower(other) > MinPowerRatio * GetPower(Gun?.gunID ?? other);
         ShowHint(isBetter ? TextId.OtherGunIsStronger : TextId.OtherGun, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
     }
 
-    static float PowerOf(int gun) => BattleEquip.PowerOf(gun, QUtil.GetLevelItem(gun));
+    static float GetPower(int gun) => BattleEquip.GetPower(gun, QUtil.GetLevelItem(gun));
 
     /// <summary>
     /// Called when a magazine is bought automatically. Tells the player so once per battle, because
@@ -76,9 +76,9 @@ public sealed partial class MainUIEvent
     /// </summary>
     void ShowAutoBuyHint()
     {
-        if (knowsOfBullets || hint != 0 || IsOver)
+        if (isAutoBuyHintShown || hint != 0 || IsOver)
             return;
-        knowsOfBullets = true;
+        isAutoBuyHintShown = true;
         ShowHint(TextId.BulletsBuyThemselves, "F0E8D4");
     }
 
@@ -91,28 +91,28 @@ public sealed partial class MainUIEvent
         HideAlert();
     }
 
-    void Grow()
+    void GrowAlert()
     {
         alert!.Transform.LocalScale = lastAlertLocalScale;
-        Pulse(Hold);
+        ScaleAlert(HoldAlert);
     }
 
-    void Hold()
+    void HoldAlert()
     {
         dem--;
-        Pulse(dem > 0 ? Grow : HideAlert);
+        ScaleAlert(dem > 0 ? GrowAlert : HideAlert);
     }
 
     void HideAlert()
     {
         hint = 0;
-        alert.OrNull()?.Transform.LocalScale = gone;
+        alert.OrNull()?.Transform.LocalScale = hiddenScale;
     }
 
     /// <summary>Scales the alert up once. A new alert replaces one that is still pulsing.</summary>
-    void Pulse(Action then)
+    void ScaleAlert(Action next)
     {
         pulse?.Kill();
-        pulse = Tween.Scale(alert!.Transform, grown, PulseSeconds).With(Ease.SineOut).Then(then);
+        pulse = Tween.Scale(alert!.Transform, pulseScale, PulseSeconds).With(Ease.SineOut).Then(next);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class MainUIEvent
     [Message]
     public void OnClick()
     {
-        if (Touching.Hovered is not { } button)
+        if (PointerEvents.Hovered is not { } button)
             return;
         switch (button.Name)
         {
@@ -37,7 +37,7 @@ public sealed partial class MainUIEvent
             case "SpAbLightningBtn": UseLightningSpAb(); break;
             case "IGMBtn": IGMBtnOnClick(); break;
             case "SwitchBtn": SwitchBtnOnClick(); break;
-            default: ClickForDevelopers(button); break;
+            default: HandleDeveloperClick(button); break;
         }
     }
 
@@ -45,33 +45,33 @@ public sealed partial class MainUIEvent
     /// Runs an action as soon as the hands are free for it, and releases the trigger until then. Grenades have to wait for
     /// shots and reloads. Switching guns only waits for shots, because it is meant to save the time of a reload.
     /// </summary>
-    internal void QueueHandAction(Action act)
+    internal void QueueHandAction(Action action)
     {
         if (isFireBtnPressed)
             Gun?.StopShotting();
         isFireBtnPressed = false;
-        queuedHandAction = act;
-        UpdateHands();
+        queuedHandAction = action;
+        RunQueuedHandAction();
     }
 
-    void UpdateHands()
+    void RunQueuedHandAction()
     {
         if (IsOver || Player?.AlreadyDead() == true)
             queuedHandAction = null;
-        if (queuedHandAction is not { } act || !CanStartHandAction(act))
+        if (queuedHandAction is not { } action || !CanStartHandAction(action))
             return;
         queuedHandAction = null;
-        act();
+        action();
     }
 
     /// <summary>
     /// Whether the hands are free for an action. Reloading interrupts shots, and switching guns interrupts a reload.
     /// </summary>
-    bool CanStartHandAction(Action act) => Gun?.handStatus switch
+    bool CanStartHandAction(Action action) => Gun?.handStatus switch
     {
         null or TwoHandStatus.None or TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn => true,
-        TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd => act == ReloadBtnOnClick,
-        TwoHandStatus.Reloading => act != BtnGrenadesOnClick,
+        TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd => action == ReloadBtnOnClick,
+        TwoHandStatus.Reloading => action != BtnGrenadesOnClick,
         _ => false,
     };
 
@@ -117,7 +117,7 @@ public sealed partial class MainUIEvent
     public void BtnChangeGunOnClick()
     {
         Gun?.ChangeGun();
-        knowsOtherGun = true;
+        isSwitchHintShown = true;
         EndHint(TextId.OtherGun);
         EndHint(TextId.OtherGunIsStronger);
         bool isSniper = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
@@ -125,7 +125,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Key 1 selects the gun with which the battle began, key 2 the other one. A gun that is being drawn counts as selected.</summary>
-    void TakeGunByNumber()
+    void SelectGunByKey()
     {
         if (Gun is not { } gun)
             return;
@@ -133,7 +133,7 @@ public sealed partial class MainUIEvent
             firstGun = gun.gunID;
         bool isFirst = gun.gunID == firstGun != (gun.handStatus == TwoHandStatus.TakeGunDownChangeGun);
         if (Input.WasPressed(isFirst ? Key.D2 : Key.D1))
-            btnChangeGun.OrNull()?.GetComponent<Button>()?.Strike();
+            btnChangeGun.OrNull()?.GetComponent<Button>()?.ClickIfReachable();
         else if (queuedHandAction == BtnChangeGunOnClick && Input.WasPressed(isFirst ? Key.D1 : Key.D2))
             queuedHandAction = null;                // the player wants to keep this gun after all
     }

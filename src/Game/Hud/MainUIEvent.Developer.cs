@@ -10,15 +10,15 @@ public sealed partial class MainUIEvent
 
     public SceneObject? cheatPanel;
 
-    SceneObject? surroundings;
+    SceneObject? particles;
 
-    void ClickForDevelopers(SceneObject button)
+    void HandleDeveloperClick(SceneObject button)
     {
         switch (button.Name)
         {
             case "BtnCameraAnim": Game.cameraAnim = !Game.cameraAnim; break;
             case "BtnOffBullet": tatBullet = !tatBullet; break;
-            case "BtnCheatPow": FillMeter(); break;
+            case "BtnCheatPow": FillRageMeter(); break;
             case "BtnCheatWin" or "RightBtn": RightBtnOnClick(); break;
             case "LeftBtn": LeftBtnOnClick(); break;
             case "UpBtn": UpBtnOnClick(); break;
@@ -47,19 +47,19 @@ public sealed partial class MainUIEvent
     /// <summary>Switches the light on the hands and the gun, and the particles in the air.</summary>
     void SwitchGunLight(SceneObject button)
     {
-        if (Player?.gun.OrNull()?.GetComponentInChildren<PointLight>() is not { } lamp)
+        if (Player?.gun.OrNull()?.GetComponentInChildren<PointLight>() is not { } light)
             return;
-        lamp.Enabled = !lamp.Enabled;
-        surroundings = surroundings.OrNull() ?? SceneObject.Find("Env_Particles");
-        surroundings.OrNull()?.SetActive(lamp.Enabled);
-        button.GetComponentInChildren<Label>()?.Text = lamp.Enabled ? "L" : "N";
+        light.Enabled = !light.Enabled;
+        particles = particles.OrNull() ?? SceneObject.Find("Env_Particles");
+        particles.OrNull()?.SetActive(light.Enabled);
+        button.GetComponentInChildren<Label>()?.Text = light.Enabled ? "L" : "N";
     }
 
     public void UpdateCheatBoostRewardEndlessLabel() =>
         cheatPanel.OrNull()?.Transform.Find(EndlessBoost)?.SceneObject.GetComponent<TagButton>()?.Text =
             Game.isUseCheatEndlessBoostRewardRating ? "Boost ON" : "Boost OFF";
 
-    void FillMeter()
+    void FillRageMeter()
     {
         if (Player is not { } player || powBar == null)
             return;

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     /// <summary>Minimum angle to the next direction in degrees, in places with four directions.</summary>
-    const int MinTurn = 15;
+    const int MinAngle = 15;
 
     public SceneObject? obSwitchDir;
 
@@ -22,19 +22,19 @@ public sealed partial class MainUIEvent
     {
         if (Game.curSceneID == SceneID.RailRoad && Stand is not { IsOpenAllAround: false })
             SwitchBtnFor360MapV2();
-        else if (Stand is { } stand)
-            SwitchBtnFor2Dir(stand);
+        else if (Stand is { } playerPosition)
+            SwitchBtnFor2Dir(playerPosition);
     }
 
-    public void SwitchBtnFor2Dir(ConfigPlayerPositionRecord stand) => SwitchBtnFor2Dir(stand.SwitchL, stand.SwitchM, stand.SwitchR);
+    public void SwitchBtnFor2Dir(ConfigPlayerPositionRecord playerPosition) => SwitchBtnFor2Dir(playerPosition.SwitchL, playerPosition.SwitchM, playerPosition.SwitchR);
 
     /// <summary>
     /// Turns to the other side of the centre, or to the left from the exact centre, where a battle begins. The angles of the
     /// sides may exceed a full turn, so the difference from the centre is compared.
     /// </summary>
-    static void SwitchBtnFor2Dir(float left, float middle, float right)
+    static void SwitchBtnFor2Dir(float left, float center, float right)
     {
-        TurnTo(MathF.IEEERemainder(Yaw - middle, 360) >= 0 ? left : right);
+        TurnTo(MathF.IEEERemainder(Yaw - center, 360) >= 0 ? left : right);
     }
 
     public void SwitchBtnFor360MapV2() => TurnTo(config360Angle[GetIndexForLeftRotate(Yaw)]);
@@ -42,7 +42,7 @@ public sealed partial class MainUIEvent
     /// <summary>Returns the index of the next direction anticlockwise.</summary>
     public int GetIndexForLeftRotate(float current)
     {
-        int limit = (int)current - MinTurn;
+        int limit = (int)current - MinAngle;
         if (limit <= 0)
             limit += 360;
         int last = Array.FindLastIndex(config360Angle, angle => angle < limit);

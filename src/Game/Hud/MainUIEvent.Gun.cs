@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>What the battle screen shows of the current gun: crosshair, scope, picture, heat.</summary>
 public sealed partial class MainUIEvent
 {
-    const int HigherThanScope = 1, LowerThanScope = -1;
+    const int DepthAboveScope = 1, DepthBelowScope = -1;
 
     public TargetPanel? targetPanel;
 
@@ -40,9 +40,9 @@ public sealed partial class MainUIEvent
         gunConfigCur = Gun?.gunConfig ?? Game.GetDefaultGun();
         if (gunConfigCur is not { } row || targetPanel == null)
             return;
-        bool findsTargets = (GunType)row.gunType == GunType.AutoAim;
-        TargetAutoAim.OrNull()?.SetActiveWithChildren(findsTargets);
-        if (findsTargets)
+        bool isAutoAim = (GunType)row.gunType == GunType.AutoAim;
+        TargetAutoAim.OrNull()?.SetActiveWithChildren(isAutoAim);
+        if (isAutoAim)
         {
             targetPanel.DisableAll();
         }
@@ -102,7 +102,7 @@ public sealed partial class MainUIEvent
         foreach (var hidden in lsHideForSniperZoom)
             hidden.SetActive(!isShow);
         sniperZoom.OrNull()?.SetActiveWithChildren(isShow);
-        btnFireBG.OrNull()?.Depth = isShow ? HigherThanScope : LowerThanScope;
+        btnFireBG.OrNull()?.Depth = isShow ? DepthAboveScope : DepthBelowScope;
         zoomSlider.OrNull()?.SceneObject.SetActive(isShow);
         zoomSlider.OrNull()?.Zoom(isShow);
         btnChangeGun.OrNull()?.SetActive(!isShow && HasSecondGun && !IsInChinaTown);

@@ -5,10 +5,10 @@ namespace QProject;
 /// <summary>The effects of hits on the player's view.</summary>
 public sealed partial class MainUIEvent
 {
-    const int PreparedHits = 5;
+    const int PreloadedEffects = 5;
 
     /// <summary>Seconds after which venom disappears by itself.</summary>
-    const float VenomOwnSeconds = 5;
+    const float VenomLifetime = 5;
 
     /// <summary>Resource paths of the effects on the screen; empty for none.</summary>
     public string effectBehitVenom = "", effectBehitToad = "";
@@ -20,25 +20,25 @@ public sealed partial class MainUIEvent
     {
         foreach (string effect in (ReadOnlySpan<string>)[effectBehitVenom, effectBehitToad])
             if (effect != "")
-                EffectPoolManager.instance.InitOneTime(effect, PreparedHits);
+                EffectPoolManager.instance.InitOneTime(effect, PreloadedEffects);
         StopImmortalEffect();
     }
 
-    public void BehitVenom(float time)
+    public void BehitVenom(float seconds)
     {
-        if (Splash(effectBehitVenom) is { } shown && time != VenomOwnSeconds)
-            EffectPoolManager.instance.DeSpawnEffByTime(shown.Transform, time);
+        if (Splash(effectBehitVenom) is { } effect && seconds != VenomLifetime)
+            EffectPoolManager.instance.DeSpawnEffByTime(effect.Transform, seconds);
     }
 
     public void BehitToad() => Splash(effectBehitToad);
 
     static SceneObject? Splash(string effect) => effect == "" ? null : EffectPoolManager.instance.SpawnOnScreen(effect, Screens.AimPoint);
 
-    public void PlayImmortalEffect() => SetImmortal(true);
+    public void PlayImmortalEffect() => ShowImmortalEffect(true);
 
-    public void StopImmortalEffect() => SetImmortal(false);
+    public void StopImmortalEffect() => ShowImmortalEffect(false);
 
-    void SetImmortal(bool active)
+    void ShowImmortalEffect(bool active)
     {
         immortalEff.OrNull()?.SetActive(active);
         immortalEffBg.OrNull()?.SetActive(active);

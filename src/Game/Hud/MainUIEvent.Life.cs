@@ -8,7 +8,7 @@ public sealed partial class MainUIEvent
     /// <summary>
     /// Fractions of the health at which the screen shows a warning, and at which it highlights helpful supplies.
     /// </summary>
-    const float LowHealth = 0.3f, CallForHelp = 0.2f;
+    const float LowHealth = 0.3f, SupplyHintHealth = 0.2f;
 
     public MyProgressBar? HP_Bar, armorBar;
 
@@ -88,7 +88,7 @@ public sealed partial class MainUIEvent
     {
         HP_Bar.OrNull()?.value = fraction;
         bool isLow = Battle.isPlayerLowHP = fraction <= LowHealth;
-        HP_Bar.OrNull()?.GetComponent<Bar>()?.Color = isLow ? Ink.Blood : Ink.Bone;
+        HP_Bar.OrNull()?.GetComponent<Bar>()?.Color = isLow ? Palette.Blood : Palette.Bone;
         if (!isLow)
         {
             tweenLowHPTip.OrNull()?.SceneObject.SetActive(false);
@@ -100,7 +100,7 @@ public sealed partial class MainUIEvent
             PlayOnce(flash);
         if (tweenLowHPTip != null)
             Replay(tweenLowHPTip!);
-        if (fraction <= CallForHelp)
+        if (fraction <= SupplyHintHealth)
             CheckActiveGrenadeAndAidEffect();
         if (Player!.isDead())
             DisableGrenadeAndAidEffect();
@@ -116,17 +116,17 @@ public sealed partial class MainUIEvent
     /// <summary>Plays a tween once. Its object is only active meanwhile.</summary>
     static void PlayOnce(Tweener tween)
     {
-        tween.ClearFinish();
+        tween.ClearFinishCallbacks();
         tween.Finished += () => tween.SceneObject.SetActive(false);
         Replay(tween);
     }
 
     void ShowBullets(GunController gun)
     {
-        int stock = Game.GetCurBulletGun(gun.gunID);
-        bulletNum.OrNull()?.Show(gun.curBullet, GunController.HasEndlessBullets ? null : stock);
-        btnBullet.OrNull()?.SetActive(stock < 1 && !GunController.HasEndlessBullets && !Game.Mode.HasLimitedArrows);
-        if (gun.curBullet > 0 || stock > 0)
+        int reserve = Game.GetCurBulletGun(gun.gunID);
+        bulletNum.OrNull()?.Show(gun.curBullet, GunController.HasEndlessBullets ? null : reserve);
+        btnBullet.OrNull()?.SetActive(reserve < 1 && !GunController.HasEndlessBullets && !Game.Mode.HasLimitedArrows);
+        if (gun.curBullet > 0 || reserve > 0)
             noticeEmpty.OrNull()?.SetActive(false);
         else if (!IsOver)
             HandleOutOfAmmo(gun);

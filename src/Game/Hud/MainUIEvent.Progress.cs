@@ -9,7 +9,7 @@ public sealed partial class MainUIEvent
     const int FramesToFlash = 21, deltaFrameToFlash = 10;
 
     /// <summary>Fraction of a boss's health that the bar loses per second.</summary>
-    const float BossDrain = 0.5f;
+    const float BossDrainPerSecond = 0.5f;
 
     public MyProgressBar? missionProgress;
 
@@ -25,7 +25,7 @@ public sealed partial class MainUIEvent
     int totalFrameToFlash;
 
     float valueCurrentBossArmor, valueCurrentBossHeath;
-    ZombieBase? namedBoss;
+    ZombieBase? shownBoss;
 
     void UpdateProgress()
     {
@@ -43,7 +43,7 @@ public sealed partial class MainUIEvent
         Thumb ??= bar.Transform.Find("Thumb")?.SceneObject.GetComponent<Widget>();
         if (totalFrameToFlash > 0)
             totalFrameToFlash--;
-        Thumb.OrNull()?.Color = totalFrameToFlash > 0 && totalFrameToFlash % deltaFrameToFlash < deltaFrameToFlash / 2 ? Ink.Blood : Ink.Bone;
+        Thumb.OrNull()?.Color = totalFrameToFlash > 0 && totalFrameToFlash % deltaFrameToFlash < deltaFrameToFlash / 2 ? Palette.Blood : Palette.Bone;
         if (Battle.totalZombie != 0)
             bar.value = valueCurrentZombieDestroyed / Battle.totalZombie;
     }
@@ -64,34 +64,34 @@ public sealed partial class MainUIEvent
 
     void UpdateBoss()
     {
-        if (Game.boss.OrNull() is not { } fought)
+        if (Game.boss.OrNull() is not { } currentBoss)
             return;
-        if (namedBoss != fought)
+        if (shownBoss != currentBoss)
         {
-            namedBoss = fought;
-            bossName.OrNull()?.Text = QUtil.GetString(fought.BossName);
+            shownBoss = currentBoss;
+            bossName.OrNull()?.Text = QUtil.GetString(currentBoss.BossNameTextId);
         }
-        ShowBossArmour(fought);
-        ShowBossHealth(fought);
+        ShowBossArmour(currentBoss);
+        ShowBossHealth(currentBoss);
     }
 
-    void ShowBossArmour(ZombieBase fought)
+    void ShowBossArmour(ZombieBase currentBoss)
     {
-        valueCurrentBossArmor = fought.Armour?.Points ?? 0;
-        bossAP.OrNull()?.value = fought.armor == 0 ? 0 : valueCurrentBossArmor / fought.armor;
+        valueCurrentBossArmor = currentBoss.Armour?.Points ?? 0;
+        bossAP.OrNull()?.value = currentBoss.armor == 0 ? 0 : valueCurrentBossArmor / currentBoss.armor;
     }
 
     /// <summary>
     /// Updates the health bar of a boss. When the bar of a dead boss is empty, the battle no longer has a boss.
     /// </summary>
-    void ShowBossHealth(ZombieBase fought)
+    void ShowBossHealth(ZombieBase currentBoss)
     {
-        bool drains = valueCurrentBossHeath > (fought.isDead() ? 0 : fought.curTotalHP);
-        valueCurrentBossHeath = drains ? valueCurrentBossHeath - Clock.Delta * fought.totalHP * BossDrain : fought.curTotalHP;
-        valueCurrentBossHeath = Math.Clamp(valueCurrentBossHeath, 0, fought.totalHP);
-        float fraction = fought.totalHP == 0 ? 0 : valueCurrentBossHeath / fought.totalHP;
+        bool isDraining = valueCurrentBossHeath > (currentBoss.isDead() ? 0 : currentBoss.curTotalHP);
+        valueCurrentBossHeath = isDraining ? valueCurrentBossHeath - Clock.Delta * currentBoss.totalHP * BossDrainPerSecond : currentBoss.curTotalHP;
+        valueCurrentBossHeath = Math.Clamp(valueCurrentBossHeath, 0, currentBoss.totalHP);
+        float fraction = currentBoss.totalHP == 0 ? 0 : valueCurrentBossHeath / currentBoss.totalHP;
         bossHP.OrNull()?.value = fraction;
-        if (fought.totalHP != 0 && fraction == 0)
+        if (currentBoss.totalHP != 0 && fraction == 0)
             Game.boss = null;
     }
 }

@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class MainUIEvent
 {
-    const float ChangeSeconds = 0.5f;
+    const float ScaleSeconds = 0.5f;
 
     /// <summary>Makes the meter fill clockwise.</summary>
     static readonly Vector3 mirrored = new(-1, 1, 1);
@@ -46,7 +46,7 @@ public sealed partial class MainUIEvent
         startPow = false;
         lastStartSizePowEffect = powEffect.OrNull()?.StartSize ?? 0;
         lastStartSizePowFireEffect = powFireEffect.OrNull()?.StartSize ?? 0;
-        powPanel.OrNull()?.Transform.LocalScale = gone;
+        powPanel.OrNull()?.Transform.LocalScale = hiddenScale;
         goPow.OrNull()?.SetActive(false);
         powEffect.OrNull()?.SceneObject.SetActive(false);
         powFireEffect.OrNull()?.SceneObject.SetActive(false);
@@ -71,14 +71,14 @@ public sealed partial class MainUIEvent
         if (startPow && Battle.zombiesState == Gameplay.eZombiesState.None)
         {
             (startPow, valueCurrentPowDamage) = (false, 0);
-            Scale(ref tweenerScale, powPanel, gone);
+            Scale(ref tweenerScale, powPanel, hiddenScale);
         }
-        valueCurrentPowDamage = Follow(valueCurrentPowDamage, player.dameTake);
-        bonusRage = Follow(bonusRage, bonusRageTemp);
+        valueCurrentPowDamage = RaiseGradually(valueCurrentPowDamage, player.dameTake);
+        bonusRage = RaiseGradually(bonusRage, bonusRageTemp);
         ShowMeter(player);
     }
 
-    static float Follow(float shown, float real) => shown < real ? shown + Clock.Delta * real : real;
+    static float RaiseGradually(float displayed, float actual) => displayed < actual ? displayed + Clock.Delta * actual : actual;
 
     void ShowTimeLeft(float seconds)
     {
@@ -90,8 +90,8 @@ public sealed partial class MainUIEvent
 
     void ShowMeter(PlayerController player)
     {
-        int leftAtRage = Battle.GetPowDamageReceived(), needed = player.maxHP - leftAtRage;
-        float fraction = leftAtRage == 0 || needed <= 0 ? 0 : Math.Min(1, bonusRage + valueCurrentPowDamage / needed);
+        int healthAtRage = Battle.GetPowDamageReceived(), requiredDamage = player.maxHP - healthAtRage;
+        float fraction = healthAtRage == 0 || requiredDamage <= 0 ? 0 : Math.Min(1, bonusRage + valueCurrentPowDamage / requiredDamage);
         if (powBar is { SceneObject.ActiveInHierarchy: true })
             powBar.setCircleAngle(fraction);
         thumbBarEffect.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, 0, fraction < 1 ? fraction * 360 : 0);
@@ -117,43 +117,43 @@ public sealed partial class MainUIEvent
         Battle.SlowMotionZombies();
         startPow = true;
         ShowTimeLeft(Battle.timePow);
-        powPanel.OrNull()?.Transform.LocalScale = gone;
+        powPanel.OrNull()?.Transform.LocalScale = hiddenScale;
         Scale(ref tweenerScale, powPanel, Vector3.One);
         Shrink(ref tweenerScale2, powEffect, DisablePowEffect);
-        Scale(ref tweenerScale1, powBar.OrNull()?.SceneObject, gone);
+        Scale(ref tweenerScale1, powBar.OrNull()?.SceneObject, hiddenScale);
         if (powFireEffect != null)
         {
             powFireEffect.SceneObject.SetActive(true);
             tweenerScale4?.Complete();
             float size = powFireEffect.Transform.LocalScale.X;
-            powFireEffect.Transform.LocalScale = gone;
-            tweenerScale4 = Tween.Scale(powFireEffect.Transform, new Vector3(size), ChangeSeconds).With(Ease.QuadOut);
+            powFireEffect.Transform.LocalScale = hiddenScale;
+            tweenerScale4 = Tween.Scale(powFireEffect.Transform, new Vector3(size), ScaleSeconds).With(Ease.QuadOut);
         }
         goPow.OrNull()?.SetActive(false);
     }
 
-    static void Scale(ref Tween? slot, SceneObject? thing, Vector3 to)
+    static void Scale(ref Tween? tween, SceneObject? target, Vector3 scale)
     {
-        slot?.Complete();
-        slot = thing == null ? null : Tween.Scale(thing.Transform, to, ChangeSeconds).With(Ease.QuadOut);
+        tween?.Complete();
+        tween = target == null ? null : Tween.Scale(target.Transform, scale, ScaleSeconds).With(Ease.QuadOut);
     }
 
-    static void Shrink(ref Tween? slot, Effect? effect, Action then)
+    static void Shrink(ref Tween? tween, Effect? effect, Action onFinished)
     {
-        slot?.Complete();
-        slot = effect == null ? null
-            : Tween.Value(effect.StartSize, 0, ChangeSeconds, size => effect.StartSize = size).With(Ease.QuadOut).EndWith(effect).Then(then);
+        tween?.Complete();
+        tween = effect == null ? null
+            : Tween.Value(effect.StartSize, 0, ScaleSeconds, size => effect.StartSize = size).With(Ease.QuadOut).EndWith(effect).Then(onFinished);
     }
 
     void DisablePowEffect()
     {
         if (!Game.Mode.CanRefillRage)
             thumbBarEffect.OrNull()?.SetActive(false);
-        SwitchOff(powEffect, lastStartSizePowEffect);
+        ResetAndHide(powEffect, lastStartSizePowEffect);
         DisableGrenadeAndAidEffect();
     }
 
-    static void SwitchOff(Effect? effect, float size)
+    static void ResetAndHide(Effect? effect, float size)
     {
         if (effect == null)
             return;
@@ -165,7 +165,7 @@ public sealed partial class MainUIEvent
     public void BeginDisableFireEffect()
     {
         tweenerScale4?.Complete();
-        Shrink(ref tweenerScale3, powFireEffect, () => SwitchOff(powFireEffect, lastStartSizePowFireEffect));
+        Shrink(ref tweenerScale3, powFireEffect, () => ResetAndHide(powFireEffect, lastStartSizePowFireEffect));
         if (!Game.Mode.CanRefillRage)
             return;
         tweenerScale1?.Complete();
@@ -180,7 +180,7 @@ public sealed partial class MainUIEvent
     public void DisableEffect()
     {
         thumbBarEffect.OrNull()?.SetActive(false);
-        SwitchOff(powEffect, lastStartSizePowEffect);
+        ResetAndHide(powEffect, lastStartSizePowEffect);
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
         btnAidEffect.OrNull()?.SceneObject.SetActive(false);
         btnGrenadeEffect.OrNull()?.SceneObject.SetActive(false);

@@ -8,7 +8,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     /// <summary>Number of zombies from which a grenade helps more than an aid kit.</summary>
-    const int Crowd = 6;
+    const int CrowdSize = 6;
 
     public SceneObject? btnAidKit, btnGrenades;
 
@@ -40,13 +40,13 @@ public sealed partial class MainUIEvent
         if (Player is not { } player || player.aidKitCount < 1 || player.curHP >= player.maxHP)
             return;
         aidCountEffect.OrNull()?.SetActive(true);
-        foreach (var tween in aidCountEffectTween ??= TweensOf(aidCountEffect))
+        foreach (var tween in aidCountEffectTween ??= GetTweens(aidCountEffect))
             PlayOnce(tween);
-        foreach (var tween in tweealphRestoreHPOBTween ??= TweensOf(tweealphRestoreHPOB))
+        foreach (var tween in tweealphRestoreHPOBTween ??= GetTweens(tweealphRestoreHPOB))
             PlayOnce(tween);
     }
 
-    static Tweener[] TweensOf(SceneObject? thing) => thing.OrNull()?.GetComponentsInChildren<Tweener>(includeInactive: true).ToArray() ?? [];
+    static Tweener[] GetTweens(SceneObject? parent) => parent.OrNull()?.GetComponentsInChildren<Tweener>(includeInactive: true).ToArray() ?? [];
 
     void SetActiveBtnAidEffect(bool active)
     {
@@ -62,7 +62,7 @@ public sealed partial class MainUIEvent
         int grenades = Game.grenadesCount, kits = Game.aidKitCount;
         if (grenades < 1 && kits < 1)
             return;
-        if (kits > 0 && (grenades < 1 || Battle.currZombieActive < Crowd))
+        if (kits > 0 && (grenades < 1 || Battle.currZombieActive < CrowdSize))
             SetActiveBtnAidEffect(true);
         else
             SetActiveBtnGrenadeEffect(true);

@@ -11,12 +11,12 @@ namespace QProject;
 public sealed partial class MainUIEvent : Component
 {
     /// <summary>Scale at which an object is invisible, but keeps its position.</summary>
-    static readonly Vector3 gone = new(0.0001f);
+    static readonly Vector3 hiddenScale = new(0.0001f);
 
     public EndlessProcessUI? endlessProcess;
     public WaveBonusDialog? waveBonusDialog;
 
-    static ConfigPlayerPositionRecord? Stand => Game.GetPlayerStand();
+    static ConfigPlayerPositionRecord? Stand => Game.GetPlayerPosition();
 
     static bool IsInChinaTown => Game.curSceneID is SceneID.ChinaTown or SceneID.ChinaTownView_2;
 
@@ -33,9 +33,9 @@ public sealed partial class MainUIEvent : Component
     }
 
     /// <summary>Shows or hides the whole screen.</summary>
-    public void VisibleAll(bool istrue)
+    public void VisibleAll(bool isVisible)
     {
-        Transform.LocalScale = istrue ? Vector3.One : Vector3.Zero;
+        Transform.LocalScale = isVisible ? Vector3.One : Vector3.Zero;
         Screens.radaController.OrNull()?.rada.OrNull()?.Transform.LocalScale = Transform.LocalScale;
     }
 
@@ -62,9 +62,9 @@ public sealed partial class MainUIEvent : Component
 
     public void ShowWaveBonus(int wave)
     {
-        const int LastFirstTime = 45;
+        const int LastFixedBonusWave = 45;
         if (Tables.configEndlessReward.GetRewardByWave(wave, out int gold, out int cash))
-            waveBonusDialog.OrNull()?.ShowWaveBonus(wave, wave <= LastFirstTime && Record.CurrentBonusEndlessWave < wave, gold, cash);
+            waveBonusDialog.OrNull()?.ShowWaveBonus(wave, wave <= LastFixedBonusWave && Record.CurrentBonusEndlessWave < wave, gold, cash);
     }
 
     public void HideWaveBonus() => waveBonusDialog.OrNull()?.HideWaveBonus();
@@ -102,8 +102,8 @@ public sealed partial class MainUIEvent : Component
         ShowSupply(txtAidKitCount, Game.aidKitCount);
         ShowSupply(txtGrenadesCount, Game.grenadesCount);
         powBar.OrNull()?.SceneObject.SetActive(hasSupplies && Game.Mode.HasRage);
-        if (Stand is { } stand)
-            obSwitchDir.OrNull()?.SetActive(stand.SwitchL != stand.SwitchR && !Game.Mode.HasFreeCamera);
+        if (Stand is { } playerPosition)
+            obSwitchDir.OrNull()?.SetActive(playerPosition.SwitchL != playerPosition.SwitchR && !Game.Mode.HasFreeCamera);
         cheatPanel.OrNull()?.SetActive(Game.isUseCheat && !IsInChinaTown);
         SetUpTrial();
         SetUpAR();
@@ -122,19 +122,19 @@ public sealed partial class MainUIEvent : Component
         UpdateDetectPlaneCountdown();
         UpdateBoss();
         UpdateUserInterface();
-        UpdateHands();
+        RunQueuedHandAction();
         UpdateHeldButton();
         DrawTrails();
         ZombieEffect.instance.Update();
         UpdateCheckZombieDeadAtOneShot();
         UpdateCheckZombieDeadAtOneSkill();
-        TakeGunByNumber();
+        SelectGunByKey();
         if (Input.WasPressed(Key.Escape))
-            GoBack();
+            HandleBackKey();
     }
 
     /// <summary>Handles the back key: pauses the battle, if there is one to pause and nothing else uses the key.</summary>
-    void GoBack()
+    void HandleBackKey()
     {
         if (Game.listBtnBack.Count > 0 || !Game.isGameStarted || Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
             return;

@@ -34,7 +34,7 @@ public sealed class ParNumControler : Component
     {
         int number = Math.Abs(value % 10000);
         (charPos2.X, charPos3.X, charPos4.X) = (Space, 2 * Space, 3 * Space);
-        var (label, size) = LabelOf(type);
+        var (label, size) = GetLabel(type);
         var offset = Vector3.Zero;
         if (type is ePopup.MultiKill or ePopup.MegaKill)
         {
@@ -62,7 +62,7 @@ public sealed class ParNumControler : Component
             digit.OrNull()?.Raise(TextOffset.Y, TextOffset.Y);
     }
 
-    (TextParticles? Label, float Size) LabelOf(ePopup type) => type switch
+    (TextParticles? Label, float Size) GetLabel(ePopup type) => type switch
     {
         ePopup.MultiKill => (multiKill, ParSize * LabelSize),
         ePopup.MegaKill => (megaKill, ParSize * LabelSize),
@@ -76,9 +76,9 @@ public sealed class ParNumControler : Component
     };
 
     /// <summary>Emits one digit. Leading zeros are faint, as on a mechanical counter.</summary>
-    void EmitDigit(int number, int unit, Vector3 place)
+    void EmitDigit(int number, int unit, Vector3 position)
     {
-        var colour = number < unit && unit > 1 ? Ink.Steel.WithAlpha(0.2f) : ParColor;
-        numParticles[number / unit % 10].Emit(place, Velocity, ParSize * DigitSize, Duration, colour);
+        var colour = number < unit && unit > 1 ? Palette.Steel.WithAlpha(0.2f) : ParColor;
+        numParticles[number / unit % 10].Emit(position, Velocity, ParSize * DigitSize, Duration, colour);
     }
 }

@@ -15,27 +15,27 @@ public sealed partial class PauseGameUI
         else if (Battle.IsVictoryCertain)
             EndWon();
         else if (Game.Mode.IsOpenEnded)
-            Ask(TextId.EndThisRun, EndWithResult);
+            Confirm(TextId.EndThisRun, EndWithResult);
         else
         {
             if (Game.Mode is ChallengeMode)
                 Game.ReportChallenge(TrackingManager.BattleResult.CANCELLED);       // regardless of the answer
-            Ask(TextId.LeaveTheBattle, Abandon);
+            Confirm(TextId.LeaveTheBattle, Abandon);
         }
     }
 
-    static void Ask(int question, Action yes) =>
-        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.Confirm), QUtil.GetString(question), yes);
+    static void Confirm(int question, Action onConfirmed) =>
+        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.Confirm), QUtil.GetString(question), onConfirmed);
 
     void Abandon()
     {
-        Game.player.OrNull()?.gun.OrNull()?.GiveBackBullets();
+        Game.player.OrNull()?.gun.OrNull()?.RestoreBullets();
         Battle.playingLastShotSniperStep = -1;
         Game.sniperBullet.OrNull()?.SetActive(false);
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
-        Game.Mode.Fail(TrackingManager.BattleResult.CANCELLED);
-        Game.fought = Game.Mode;
-        Game.Choose(MissionType.Normal);
+        Game.Mode.OnFailed(TrackingManager.BattleResult.CANCELLED);
+        Game.playedMode = Game.Mode;
+        Game.SelectMode(MissionType.Normal);
         Game.endBattle = true;
         Screens.comboController.OrNull()?.combo.OrNull()?.EndCombo();
         BattleScreen?.DisableEffect();
@@ -54,7 +54,7 @@ public sealed partial class PauseGameUI
 
     static void EndWon()
     {
-        Leave();
+        CloseMenu();
         Battle.EndIfWon();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class PauseGameUI
     {
         Battle.StopAllSpawnZombieCoroutine();
         QMessageBox.instance.Hide();
-        Leave();
+        CloseMenu();
         if (Screens.uiResultControl.OrNull() is { } result)
             Screens.Show(result);
         ReportAbandoned(TrackingManager.BattleResult.LOST);

@@ -42,12 +42,12 @@ public sealed partial class PauseGameUI : Component
     {
         if (Screens.mainUIController.OrNull() is { } battle)
             Screens.Show(battle);
-        Leave();
+        CloseMenu();
         Game.player.OrNull()?.gun.OrNull()?.isChangeBulletNum = true;
     }
 
     /// <summary>Closes the menu, so that the battle can continue or end.</summary>
-    static void Leave()
+    static void CloseMenu()
     {
         Screens.Hide(Screens.pauseGameUIController!);
         Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);

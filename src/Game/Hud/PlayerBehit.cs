@@ -21,10 +21,10 @@ public sealed class PlayerBehit : Component
 
     public void ShowMe() => Transform.LocalPosition = Vector3.Zero;
 
-    public void CreateBehitEffect(ePlayerBehit behit, AnimAttackType animAttack)
+    public void CreateBehitEffect(ePlayerBehit side, AnimAttackType attack)
     {
-        PlayDamageFlash(edges[(int)behit]);
-        var place = behit switch
+        PlayDamageFlash(edges[(int)side]);
+        var position = side switch
         {
             ePlayerBehit.Bottom => transBottom.LocalPosition,
             ePlayerBehit.Left => transLeft.LocalPosition,
@@ -32,23 +32,23 @@ public sealed class PlayerBehit : Component
             ePlayerBehit.Top => transTop.LocalPosition,
             _ => Vector3.Zero,
         };
-        var (trace, turn) = animAttack switch
+        var (effect, rotation) = attack switch
         {
             AnimAttackType.LeftHandDown => (par1, rot1),
             AnimAttackType.LeftHandUp => (par1, rot2),
             AnimAttackType.RightHandDown => (par1, rot3),
             AnimAttackType.RightHandUp => (par1, rot4),
-            AnimAttackType.Head => (par2, par2.StartTurn),
-            AnimAttackType.None or AnimAttackType.RightHandStick => (par3, par3.StartTurn),
+            AnimAttackType.Head => (par2, par2.StartRotation),
+            AnimAttackType.None or AnimAttackType.RightHandStick => (par3, par3.StartRotation),
             _ => (null, 0),
         };
-        if (trace == null)
+        if (effect == null)
             return;
         var random = RandomSource.Engine;
-        trace.Transform.LocalPosition = place + new Vector3(random.Next(-1, 1), random.Next(-1, 1), 0);
-        (trace.StartTurn, trace.SizeFactor) = (turn, ParSize);
-        trace.SceneObject.SetActive(true);
-        trace.Play();
+        effect.Transform.LocalPosition = position + new Vector3(random.Next(-1, 1), random.Next(-1, 1), 0);
+        (effect.StartRotation, effect.SizeFactor) = (rotation, ParSize);
+        effect.SceneObject.SetActive(true);
+        effect.Play();
     }
 
     static void PlayDamageFlash(Tweener edge)

@@ -9,5 +9,5 @@ public sealed partial class QSystem
 
     public string ParseMilisecond(float second) => TwoDigits(second % 1 * 100);
 
-    static string TwoDigits(float number) => (number < 10 ? "0" : "") + SavedText.Of((int)number);
+    static string TwoDigits(float number) => (number < 10 ? "0" : "") + SavedText.Format((int)number);
 }

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The radar, which warns of zombies outside the view. Each has a marker that points to its side.</summary>
 public sealed class Rada : Component
 {
-    const int Prepared = 15;
+    const int PreparedMarkers = 15;
 
     public SpawnPool? radaPool;
 
@@ -16,7 +16,7 @@ public sealed class Rada : Component
     /// <summary>Creates some markers in advance. Those without a zombie return to the pool by themselves.</summary>
     protected override void OnFirstFrame()
     {
-        for (int i = 0; i < Prepared; i++)
+        for (int i = 0; i < PreparedMarkers; i++)
             CreateRadaEffect(null);
     }
 
@@ -24,9 +24,9 @@ public sealed class Rada : Component
     {
         if (radaPool == null || marker == null)
             return null;
-        var made = radaPool.Spawn(marker, Transform.Position, Quaternion.Identity).GetComponent<RadaObjectController>();
-        made?.Init(this, zombie);
-        return made;
+        var controller = radaPool.Spawn(marker, Transform.Position, Quaternion.Identity).GetComponent<RadaObjectController>();
+        controller?.Init(this, zombie);
+        return controller;
     }
 
     public void Despawn(SceneObject obj) => radaPool.OrNull()?.Despawn(obj);

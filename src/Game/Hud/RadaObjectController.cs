@@ -10,7 +10,7 @@ namespace QProject;
 public sealed class RadaObjectController : Component
 {
     /// <summary>Distance in metres from which there is no warning.</summary>
-    const float Farthest = 500;
+    const float MaxDistance = 500;
 
     /// <summary>Height of a crawling zombie in metres. At the player's feet it is below the edge of the screen.</summary>
     const float LyingHeight = 0.4f;
@@ -35,43 +35,43 @@ public sealed class RadaObjectController : Component
         this.zombie = zombie;
         zombieBase = zombie.SceneObject.GetComponent<ZombieBase>();
         height = zombie.SceneObject.GetComponent<BoxCollider>()?.Size.Y ?? 1;
-        Follow();
+        UpdateMarker();
     }
 
-    protected override void OnFrame() => Follow();
+    protected override void OnFrame() => UpdateMarker();
 
-    void Follow()
+    void UpdateMarker()
     {
         if (zombie == null || zombieBase.OrNull() is not { } target || target.isDead())
         {
-            GoBack();
+            ReturnToPool();
             return;
         }
-        if (Player is not { mainCamera: { } eye } player)
+        if (Player is not { mainCamera: { } camera } player)
             return;
         var feet = zombie.Position;
         float distance = Vector3.Distance(player.Transform.Position, feet);
         var head = feet + Vector3.UnitY * (target.isCrawl() ? Math.Min(height, LyingHeight) : height);
-        if (IsInView(eye, feet) || IsInView(eye, head) || distance > Farthest)
+        if (IsInView(camera, feet) || IsInView(camera, head) || distance > MaxDistance)
         {
             image.Color = image.Color.WithAlpha(0);
             return;
         }
         float nearness = minDistance / distance, paleness = Math.Clamp(1 - nearness - 0.2f, 0, 1);
-        image.Color = Color.Lerp(Ink.Blood, Ink.Bone, paleness).WithAlpha(Math.Min(1, nearness + 0.7f));
-        Transform.LocalEulerAngles = new Vector3(0, 0, AngleTo(player.Transform, feet));
+        image.Color = Color.Lerp(Palette.Blood, Palette.Bone, paleness).WithAlpha(Math.Min(1, nearness + 0.7f));
+        Transform.LocalEulerAngles = new Vector3(0, 0, GetAngleTo(player.Transform, feet));
     }
 
-    static bool IsInView(Camera eye, Vector3 point) => eye.WorldToViewport(point) is { Z: >= 0, X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+    static bool IsInView(Camera camera, Vector3 point) => camera.WorldToViewport(point) is { Z: >= 0, X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 
     /// <summary>Degrees counter-clockwise from the top, which is the player's horizontal viewing direction.</summary>
-    static float AngleTo(Transform player, Vector3 place)
+    static float GetAngleTo(Transform player, Vector3 position)
     {
-        var (way, front) = (place - player.Position, player.Forward);
-        return MathF.Atan2(way.Z * front.X - way.X * front.Z, way.X * front.X + way.Z * front.Z) / Angles.ToRadians;
+        var (offset, forward) = (position - player.Position, player.Forward);
+        return MathF.Atan2(offset.Z * forward.X - offset.X * forward.Z, offset.X * forward.X + offset.Z * forward.Z) / Angles.ToRadians;
     }
 
-    void GoBack()
+    void ReturnToPool()
     {
         (zombie, zombieBase) = (null, null);
         rada.OrNull()?.Despawn(SceneObject);

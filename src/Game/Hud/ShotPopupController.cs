@@ -8,9 +8,9 @@ public sealed class ShotPopupController : GuiController<ShotPopup>
 
     public override SceneObject? Init()
     {
-        var made = base.Init();
+        var popup = base.Init();
         shotPopup?.Init();
-        return made;
+        return popup;
     }
 
     public override void Show(params object[] args) => shotPopup?.ShowMe();

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class ShowDamage : Component
 {
     /// <summary>Seconds between two updates of its size and alpha.</summary>
-    const float Step = 0.05f;
+    const float UpdateInterval = 0.05f;
 
     public Label textMesh;
 
@@ -37,7 +37,7 @@ public sealed class ShowDamage : Component
             return;
         }
         timeUpdate += Clock.Delta;
-        if (timeUpdate < Step)
+        if (timeUpdate < UpdateInterval)
             return;
         timeUpdate = 0;
         Redraw();
@@ -45,8 +45,8 @@ public sealed class ShowDamage : Component
 
     void Redraw()
     {
-        float passed = counter / timeHide, size = scaleCurve.At(1 - passed) * scale;
+        float passed = counter / timeHide, size = scaleCurve.Evaluate(1 - passed) * scale;
         Transform.LocalScale = new Vector3(size, size, 1);
-        textMesh.Color = textMesh.Color.WithAlpha(alphaCurve.At(passed));
+        textMesh.Color = textMesh.Color.WithAlpha(alphaCurve.Evaluate(passed));
     }
 }

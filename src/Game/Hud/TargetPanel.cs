@@ -11,8 +11,8 @@ public sealed class TargetPanel : Component
 {
     public enum Pos { Center = 0, Up = 1, Right = 2, Down = 3, Left = 4, UpRight = 5, DownRight = 6, UpLeft = 7, DownLeft = 8 }
 
-    const int Pieces = 9;
-    const float Seconds = 0.5f;
+    const int PartCount = 9;
+    const float TweenSeconds = 0.5f;
 
     /// <summary>Used in a gun's table row instead of a shape if the part does not change.</summary>
     const int Unchanged = 255;
@@ -20,7 +20,7 @@ public sealed class TargetPanel : Component
     static readonly Vector3[] directions = [default, new(0, 1, 0), new(1, 0, 0), new(0, -1, 0), new(-1, 0, 0), new(1, 1, 0), new(1, -1, 0), new(-1, 1, 0), new(-1, -1, 0)];
 
     /// <summary>The shapes for the numbers in the guns' table rows.</summary>
-    public SightShape[] listSprite = [];
+    public CrosshairShape[] listSprite = [];
     public SightPiece Center, Up, Right, Down, Left, UpRight, DownRight, UpLeft, DownLeft;
 
     [Runtime] public eTypeTarget currentTypeTarget;
@@ -29,11 +29,11 @@ public sealed class TargetPanel : Component
     [Runtime] public float targetUpOgrinalPosition = 15, targetUpRightOgrinalPosition = 15;
 
     /// <summary>The last tween of each part, which either moves or fades it.</summary>
-    readonly Tween?[] tweenAlpha = new Tween?[Pieces];
+    readonly Tween?[] tweenAlpha = new Tween?[PartCount];
 
     static bool IsSniper => Game.player.OrNull()?.gun.OrNull()?.IsSniperGun() == true;
 
-    SightPiece this[Pos place] => place switch
+    SightPiece this[Pos part] => part switch
     {
         Pos.Up => Up,
         Pos.Right => Right,
@@ -55,15 +55,15 @@ public sealed class TargetPanel : Component
     /// <summary>Applies the look from a gun's table row.</summary>
     public void SetTypeTarget(UpgradeWeaponRecord gun)
     {
-        for (var place = Pos.Center; place <= Pos.DownLeft; place++)
+        for (var part = Pos.Center; part <= Pos.DownLeft; part++)
         {
-            int shape = place == Pos.Center ? gun.spriteCenter : place <= Pos.Left ? gun.spriteUp : gun.spriteUpRight;
+            int shape = part == Pos.Center ? gun.spriteCenter : part <= Pos.Left ? gun.spriteUp : gun.spriteUpRight;
             if (shape != Unchanged && shape < listSprite.Length)
-                this[place].Shape = listSprite[shape];
-            if (place == Pos.Center)
+                this[part].Shape = listSprite[shape];
+            if (part == Pos.Center)
                 continue;
-            var rest = directions[(int)place] * (place <= Pos.Left ? gun.upLocalY : gun.upRightLocalY);
-            Begin(place, Tween.MoveLocal(this[place].Transform, rest, Seconds));
+            var restPosition = directions[(int)part] * (part <= Pos.Left ? gun.upLocalY : gun.upRightLocalY);
+            Begin(part, Tween.MoveLocal(this[part].Transform, restPosition, TweenSeconds));
         }
         (targetUpOgrinalPosition, targetUpRightOgrinalPosition) = (gun.upLocalY, gun.upRightLocalY);
         ChangeTypeTarget(gun.typeTarget);
@@ -72,66 +72,66 @@ public sealed class TargetPanel : Component
     /// <summary>Shows the parts of one type of crosshair and hides all others.</summary>
     public void ChangeTypeTarget(eTypeTarget type)
     {
-        for (var place = Pos.Center; place <= Pos.DownLeft; place++)
-            ShowOrNot(place, Has(type, place));
+        for (var part = Pos.Center; part <= Pos.DownLeft; part++)
+            ShowOrNot(part, HasPart(type, part));
         currentTypeTarget = type;
     }
 
-    static bool Has(eTypeTarget type, Pos place)
+    static bool HasPart(eTypeTarget type, Pos part)
     {
-        bool isStraight = place is >= Pos.Up and <= Pos.Left, isSlanting = place >= Pos.UpRight;
+        bool isStraight = part is >= Pos.Up and <= Pos.Left, isDiagonal = part >= Pos.UpRight;
         return type switch
         {
-            eTypeTarget.FiveUp => !isSlanting,
+            eTypeTarget.FiveUp => !isDiagonal,
             eTypeTarget.FiveUpRight => !isStraight,
             eTypeTarget.FourUp => isStraight,
-            eTypeTarget.FourUpRight => isSlanting,
-            eTypeTarget.Eight => place != Pos.Center,
+            eTypeTarget.FourUpRight => isDiagonal,
+            eTypeTarget.Eight => part != Pos.Center,
             eTypeTarget.Nine => true,
-            eTypeTarget.Crosshair => place == Pos.Center,
+            eTypeTarget.Crosshair => part == Pos.Center,
             _ => false,
         };
     }
 
     /// <summary>Fades a part in or out. Only the centre of a sniper rifle appears at once.</summary>
-    void ShowOrNot(Pos place, bool visible)
+    void ShowOrNot(Pos part, bool visible)
     {
-        var piece = this[place];
+        var widget = this[part];
         if (visible)
         {
-            if (place == Pos.Center && IsSniper)
+            if (part == Pos.Center && IsSniper)
             {
-                piece.SceneObject.SetActiveWithChildren(true);
+                widget.SceneObject.SetActiveWithChildren(true);
                 return;
             }
-            tweenAlpha[(int)place]?.Complete();     // a running fade-out would hide the part at its end
-            piece.SceneObject.SetActiveWithChildren(true);
-            Begin(place, Tween.Tint(piece, piece.Color.WithAlpha(1), Seconds));
+            tweenAlpha[(int)part]?.Complete();     // a running fade-out would hide the part at its end
+            widget.SceneObject.SetActiveWithChildren(true);
+            Begin(part, Tween.Tint(widget, widget.Color.WithAlpha(1), TweenSeconds));
         }
-        else if (piece.SceneObject.ActiveInHierarchy)
+        else if (widget.SceneObject.ActiveInHierarchy)
         {
-            Begin(place, Tween.Tint(piece, piece.Color.WithAlpha(0), Seconds).Then(() => piece.SceneObject.SetActiveWithChildren(false)));
+            Begin(part, Tween.Tint(widget, widget.Color.WithAlpha(0), TweenSeconds).Then(() => widget.SceneObject.SetActiveWithChildren(false)));
         }
     }
 
-    void Begin(Pos place, Tween motion)
+    void Begin(Pos part, Tween tween)
     {
-        tweenAlpha[(int)place]?.Complete();
-        tweenAlpha[(int)place] = motion.With(Ease.Linear);
+        tweenAlpha[(int)part]?.Complete();
+        tweenAlpha[(int)part] = tween.With(Ease.Linear);
     }
 
     /// <summary>Moves all arms outwards by this distance from their rest positions.</summary>
-    public void UpdateAccuracy(float curMove)
+    public void UpdateAccuracy(float distance)
     {
-        for (var place = Pos.Up; place <= Pos.DownLeft; place++)
-            this[place].Transform.LocalPosition =
-                directions[(int)place] * (curMove + (place <= Pos.Left ? targetUpOgrinalPosition : targetUpRightOgrinalPosition));
+        for (var part = Pos.Up; part <= Pos.DownLeft; part++)
+            this[part].Transform.LocalPosition =
+                directions[(int)part] * (distance + (part <= Pos.Left ? targetUpOgrinalPosition : targetUpRightOgrinalPosition));
     }
 
     /// <summary>Hides all parts at once, without fading.</summary>
     public void DisableAll()
     {
-        for (var place = Pos.Center; place <= Pos.DownLeft; place++)
-            this[place].SceneObject.SetActiveWithChildren(false);
+        for (var part = Pos.Center; part <= Pos.DownLeft; part++)
+            this[part].SceneObject.SetActiveWithChildren(false);
     }
 }

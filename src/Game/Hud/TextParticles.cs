@@ -12,7 +12,7 @@ public sealed class TextParticles : Widget
 {
     struct Particle
     {
-        public Vector2 Place, Velocity;
+        public Vector2 Position, Velocity;
         public float Size, Age, Life;
         public Color Color;
     }
@@ -21,12 +21,12 @@ public sealed class TextParticles : Widget
     const float Range = 400;
 
     /// <summary>Fraction of its lifetime in which a particle fades out.</summary>
-    const float Fading = 0.4f;
+    const float FadeFraction = 0.4f;
 
     /// <summary>Maximum seconds that a frame counts, so that no text disappears unread because the game was loading.</summary>
-    internal const float LongestStep = 0.1f;
+    internal const float MaxStepSeconds = 0.1f;
 
-    readonly List<Particle> flying = [];
+    readonly List<Particle> particles = [];
 
     public string Text { get; set => Set(ref field, value); } = "";
 
@@ -48,47 +48,47 @@ public sealed class TextParticles : Widget
 
     public Vector3 Velocity { get; set; }
 
-    protected override float Reach => Range;
+    protected override float PaintMargin => Range;
 
-    protected override Vector2 Fit(Vector2 asked) => Vector2.Max(asked, Vector2.One);
+    protected override Vector2 Measure(Vector2 requested) => Vector2.Max(requested, Vector2.One);
 
     public void Emit() => Emit(Vector3.Zero, Velocity, 1, Life, Color.White);
 
     /// <summary>
     /// Emits a particle at a position relative to this object. Its colour is multiplied with that of the widget.
     /// </summary>
-    public void Emit(Vector3 place, Vector3 velocity, float size, float life, Color color)
+    public void Emit(Vector3 position, Vector3 velocity, float size, float life, Color color)
     {
         SceneObject.SetActive(true);
-        flying.Add(new Particle
+        particles.Add(new Particle
         {
-            Place = new(place.X, place.Y), Velocity = new(velocity.X, velocity.Y), Size = size, Life = life, Color = color,
+            Position = new(position.X, position.Y), Velocity = new(velocity.X, velocity.Y), Size = size, Life = life, Color = color,
         });
         Repaint();
     }
 
     /// <summary>Makes room for another particle: all those at this height or above it rise.</summary>
-    public void Raise(float from, float by)
+    public void Raise(float minHeight, float offset)
     {
-        foreach (ref var particle in CollectionsMarshal.AsSpan(flying))
-            if (particle.Place.Y >= from)
-                particle.Place.Y += by;
+        foreach (ref var particle in CollectionsMarshal.AsSpan(particles))
+            if (particle.Position.Y >= minHeight)
+                particle.Position.Y += offset;
     }
 
     protected override void OnFrame()
     {
-        if (flying.Count == 0)
+        if (particles.Count == 0)
             return;
-        float passed = Math.Min(Clock.RealDelta, LongestStep);
-        for (int i = flying.Count - 1; i >= 0; i--)
+        float passed = Math.Min(Clock.RealDelta, MaxStepSeconds);
+        for (int i = particles.Count - 1; i >= 0; i--)
         {
-            var particle = flying[i];
+            var particle = particles[i];
             particle.Age += passed;
-            particle.Place += particle.Velocity * passed;
+            particle.Position += particle.Velocity * passed;
             if (particle.Age < particle.Life)
-                flying[i] = particle;
+                particles[i] = particle;
             else
-                flying.RemoveAt(i);
+                particles.RemoveAt(i);
         }
         Repaint();
     }
@@ -96,13 +96,13 @@ public sealed class TextParticles : Widget
     protected override void Paint(Brush brush)
     {
         string text = TextId == 0 ? Text : QUtil.GetString(TextId);
-        foreach (var particle in flying)
+        foreach (var particle in particles)
         {
             var colour = new Color(Color.R * particle.Color.R, Color.G * particle.Color.G, Color.B * particle.Color.B, Color.A * particle.Color.A);
-            float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Life) / Fading);
-            var box = new Box(particle.Place.X, -particle.Place.Y - size, 0, size * 2);
+            float size = FontSize * particle.Size, fade = Math.Min(1, (1 - particle.Age / particle.Life) / FadeFraction);
+            var box = new Box(particle.Position.X, -particle.Position.Y - size, 0, size * 2);
             if (IconName != "")
-                brush.Icon(IconName, Box.Around(new Vector2(particle.Place.X - size * 0.7f, -particle.Place.Y), size, size), colour.WithAlpha(colour.A * fade), onScene: true);
+                brush.Icon(IconName, Box.Around(new Vector2(particle.Position.X - size * 0.7f, -particle.Position.Y), size, size), colour.WithAlpha(colour.A * fade), onScene: true);
             brush.Text(text, box, Style, colour.WithAlpha(colour.A * fade), Align, size, onScene: true);
         }
     }

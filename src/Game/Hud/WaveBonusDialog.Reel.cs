@@ -11,10 +11,10 @@ public sealed partial class WaveBonusDialog
     /// Distance between two prizes, distance that the reel turns back, and minimum height of the
     /// chosen prize at which the reel starts to stop.
     /// </summary>
-    const float Pitch = 110, WoundBack = 30, StopFrom = 30;
+    const float Pitch = 110, BackDistance = 30, MinStopHeight = 30;
 
     /// <summary>Seconds before it starts, minimum seconds for which it spins, and seconds between two ticks.</summary>
-    const float BeforeSpin = 0.5f, ShortestSpin = 1, BetweenTicks = 0.05f;
+    const float SpinDelay = 0.5f, MinSpinSeconds = 1, TickInterval = 0.05f;
 
     /// <summary>Units per second while it spins, and the maximum while it turns back and while it stops.</summary>
     public float RunningSpeed = 1200, StartSpeed = 100, EndSpeed = 150;
@@ -33,27 +33,27 @@ public sealed partial class WaveBonusDialog
             var tile = RewardRandomItems[i].Transform;
             tile.LocalPosition = tile.LocalPosition with { Y = -Pitch * i };
             if (i < prizes.Count && tile.Find("lbNumber")?.SceneObject.GetComponent<Label>() is { } number)
-                number.Text = QUtil.GetStringFormatNum(PaidOf(prizes[i]));
+                number.Text = QUtil.GetStringFormatNum(GetPaidAmount(prizes[i]));
         }
     }
 
-    static int PaidOf(ConfigEndlessRewardRandomRecord prize) => (eTypeGiftReward)prize.IdItem switch
+    static int GetPaidAmount(ConfigEndlessRewardRandomRecord prize) => (eTypeGiftReward)prize.IdItem switch
     {
-        eTypeGiftReward.PayMoney => EndlessMode.PaidGold(prize.Number),
-        eTypeGiftReward.GameMoney => EndlessMode.PaidCash(prize.Number),
+        eTypeGiftReward.PayMoney => EndlessMode.CalculatePaidGold(prize.Number),
+        eTypeGiftReward.GameMoney => EndlessMode.CalculatePaidCash(prize.Number),
         _ => prize.Number,
     };
 
-    IEnumerator<Wait> StartSpinning(float time)
+    IEnumerator<Wait> StartSpinning(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         (CurState, CurTime, moveDistance) = (SlotState.Start, 0, 0);
-        Tick();
+        PlayTick();
     }
 
-    static void Tick() => SoundManager.instance.PlayAudio2D(EffectID.Spin);
+    static void PlayTick() => SoundManager.instance.PlayAudio2D(EffectID.Spin);
 
-    SceneObject Drawn => RewardRandomItems[Math.Min(curReward!.Option, RewardRandomItems.Length) - 1];
+    SceneObject SelectedPrize => RewardRandomItems[Math.Min(curReward!.Option, RewardRandomItems.Length) - 1];
 
     protected override void OnFrame()
     {
@@ -63,45 +63,45 @@ public sealed partial class WaveBonusDialog
         switch (CurState)
         {
             case SlotState.Start:
-                float back = curveStart.At(CurTime) * StartSpeed * Clock.Delta;
-                Turn(-back);
-                if ((moveDistance += back) >= WoundBack)
+                float step = curveStart.Evaluate(CurTime) * StartSpeed * Clock.Delta;
+                MoveReel(-step);
+                if ((moveDistance += step) >= BackDistance)
                     (CurState, CurTime, moveTime) = (SlotState.Running, 0, 0);
                 break;
             case SlotState.Running:
                 Spin();
                 break;
             case SlotState.End:
-                Turn(-curveEnd.At(CurTime) * EndSpeed * Clock.Delta);
-                if (Drawn.Transform.LocalPosition.Y >= 0)
+                MoveReel(-curveEnd.Evaluate(CurTime) * EndSpeed * Clock.Delta);
+                if (SelectedPrize.Transform.LocalPosition.Y >= 0)
                     break;
-                Turn(-Drawn.Transform.LocalPosition.Y);
+                MoveReel(-SelectedPrize.Transform.LocalPosition.Y);
                 CurState = SlotState.Stop;
-                Tick();
+                PlayTick();
                 break;
         }
     }
 
-    void Turn(float up)
+    void MoveReel(float distance)
     {
         foreach (var tile in RewardRandomItems)
-            tile.Transform.LocalPosition = tile.Transform.LocalPosition with { Y = tile.Transform.LocalPosition.Y + up };
+            tile.Transform.LocalPosition = tile.Transform.LocalPosition with { Y = tile.Transform.LocalPosition.Y + distance };
     }
 
     void Spin()
     {
         if (Clock.Time > timeplaysound)
         {
-            timeplaysound = Clock.Time + BetweenTicks;
-            Tick();
+            timeplaysound = Clock.Time + TickInterval;
+            PlayTick();
         }
         moveTime += Clock.Delta;
-        Turn(RunningSpeed * Clock.Delta);
-        float round = Pitch * RewardRandomItems.Length;
+        MoveReel(RunningSpeed * Clock.Delta);
+        float reelLength = Pitch * RewardRandomItems.Length;
         foreach (var tile in RewardRandomItems)
             if (tile.Transform.LocalPosition.Y > Pitch)
-                tile.Transform.LocalPosition = tile.Transform.LocalPosition with { Y = tile.Transform.LocalPosition.Y - round };
-        if (moveTime > ShortestSpin && Drawn.Transform.LocalPosition.Y > StopFrom)
+                tile.Transform.LocalPosition = tile.Transform.LocalPosition with { Y = tile.Transform.LocalPosition.Y - reelLength };
+        if (moveTime > MinSpinSeconds && SelectedPrize.Transform.LocalPosition.Y > MinStopHeight)
             (CurState, CurTime) = (SlotState.End, 0);
     }
 }

@@ -9,12 +9,12 @@ namespace QProject;
 public sealed partial class WaveBonusDialog : Component
 {
     /// <summary>Target of the fade-in for a reel. Because it is above 1, the panel is fully visible early.</summary>
-    const float LastingAlpha = 3.5f;
+    const float ReelAlpha = 3.5f;
 
     const float FadeSeconds = 0.4f;
 
     /// <summary>Number of battles for which a player may have a lent boost before another prize is better.</summary>
-    const int EnoughLent = 2;
+    const int MaxLentBoosts = 2;
 
     /// <summary>The panels for the first time and for the reel.</summary>
     public SceneObject goRewardFirst, goRewardRandom;
@@ -35,17 +35,17 @@ public sealed partial class WaveBonusDialog : Component
         goRewardFirst.SetActive(firsttime);
         goRewardRandom.SetActive(!firsttime);
         if (firsttime)
-            ShowFirst(gold, cash);
+            ShowFixedReward(gold, cash);
         else
-            DrawPrize(wave);
-        AlphaPopup(0, firsttime ? 1 : LastingAlpha);
+            SelectPrize(wave);
+        AlphaPopup(0, firsttime ? 1 : ReelAlpha);
     }
 
-    void ShowFirst(int goldAmount, int cashAmount)
+    void ShowFixedReward(int goldAmount, int cashAmount)
     {
         gold.SceneObject.SetActive(goldAmount > 0);
         cash.SceneObject.SetActive(cashAmount > 0);
-        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.PaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.PaidCash(cashAmount)));
+        (gold.Text, cash.Text) = (QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(goldAmount)), QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(cashAmount)));
         if (goldAmount > 0)
             AddToResultReward(eTypeGiftReward.PayMoney, goldAmount);
         if (cashAmount > 0)
@@ -53,23 +53,23 @@ public sealed partial class WaveBonusDialog : Component
     }
 
     /// <summary>Chooses a random prize. The prizes for a wave are worse if it was reached before.</summary>
-    void DrawPrize(int wave)
+    void SelectPrize(int wave)
     {
         bool isNew = Record.CurrentBoxBonusEndlessWave < wave;
         if (isNew)
             Record.CurrentBoxBonusEndlessWave = wave;
         var prizes = isNew ? Tables.configEndlessRewardRandom : Tables.configEndlessRewardRandomOpt2;
-        RandomReward(prizes, prizes.GetRewardRandomByGunId(BetterGun()));
+        RandomReward(prizes, prizes.GetRewardRandomByGunId(FindBetterGun()));
     }
 
     /// <summary>Returns the equipped gun that is unlocked later in the game.</summary>
-    static int BetterGun()
+    static int FindBetterGun()
     {
         var (slots, weapons) = (Record.equipedItems, Tables.configItem);
         int first = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1), second = slots.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui2);
-        return UnlockedAt(second) > UnlockedAt(first) ? second : first;
+        return GetUnlockLevel(second) > GetUnlockLevel(first) ? second : first;
 
-        int UnlockedAt(int gun) => weapons.GetLevelUnlockByID((GunInfos.GUNID)gun);
+        int GetUnlockLevel(int gun) => weapons.GetLevelUnlockByID((GunInfos.GUNID)gun);
     }
 
     void RandomReward(ConfigEndlessRewardRandom table, List<ConfigEndlessRewardRandomRecord> prizes)
@@ -82,20 +82,20 @@ public sealed partial class WaveBonusDialog : Component
             curReward = prizes[1];
         Trace.Event("wave-bonus", $"prize={curReward.ItemName} number={curReward.Number}");
         AddToResultReward((eTypeGiftReward)curReward.IdItem, curReward.Number);
-        StartRoutine(StartSpinning(BeforeSpin));
+        StartRoutine(StartSpinning(SpinDelay));
     }
 
     /// <summary>Whether the player has so much of an unlimited boost that more of it would be worthless.</summary>
     static bool CheckHavePermanentBoost(ConfigEndlessRewardRandomRecord reward)
     {
-        var (boost, won) = (eTypeGiftReward)reward.IdItem switch
+        var (boost, boostType) = (eTypeGiftReward)reward.IdItem switch
         {
             eTypeGiftReward.NoReloadLimited => (BoostItems.NeverReload, eTypeBoost.NoReloadLimited),
             eTypeGiftReward.InfinityBulletLimited => (BoostItems.NoLimitBullet, eTypeBoost.InfityBulletLimited),
             _ => (BoostItems.None, default),
         };
         return boost != BoostItems.None && (Record.inventoryBoostItem.GetValueOrDefault((int)boost) > 0
-            || Game.GetTimeOfTrialBoost(boost) + Battle.GetWaveRewardPermanentBoost((int)won) > EnoughLent);
+            || Game.GetTimeOfTrialBoost(boost) + Battle.GetWaveRewardPermanentBoost((int)boostType) > MaxLentBoosts);
     }
 
     /// <summary>Stores a prize until the result screen pays it.</summary>
@@ -104,15 +104,15 @@ public sealed partial class WaveBonusDialog : Component
         int amount = type == eTypeGiftReward.GameMoney ? number * Game.CashFactor : number;
         var reward = type switch
         {
-            eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),
-            eTypeGiftReward.PayMoney => Of(eTypeLuckyGift.PayMoney),
-            eTypeGiftReward.Grenades => Of(eTypeLuckyGift.Consumable),
-            eTypeGiftReward.AidKit => Of(eTypeLuckyGift.Consumable, 1),
-            eTypeGiftReward.InfinityBulletLimited => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.InfityBulletLimited),
-            eTypeGiftReward.NoReloadLimited => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.NoReloadLimited),
-            eTypeGiftReward.BoostDamage => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.Damage),
-            eTypeGiftReward.BoostCritical => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.Critical),
-            eTypeGiftReward.BoostFireRate => Of(eTypeLuckyGift.Boost, (byte)eTypeBoost.FireRate),
+            eTypeGiftReward.GameMoney => CreateReward(eTypeLuckyGift.GameMoney),
+            eTypeGiftReward.PayMoney => CreateReward(eTypeLuckyGift.PayMoney),
+            eTypeGiftReward.Grenades => CreateReward(eTypeLuckyGift.Consumable),
+            eTypeGiftReward.AidKit => CreateReward(eTypeLuckyGift.Consumable, 1),
+            eTypeGiftReward.InfinityBulletLimited => CreateReward(eTypeLuckyGift.Boost, (byte)eTypeBoost.InfityBulletLimited),
+            eTypeGiftReward.NoReloadLimited => CreateReward(eTypeLuckyGift.Boost, (byte)eTypeBoost.NoReloadLimited),
+            eTypeGiftReward.BoostDamage => CreateReward(eTypeLuckyGift.Boost, (byte)eTypeBoost.Damage),
+            eTypeGiftReward.BoostCritical => CreateReward(eTypeLuckyGift.Boost, (byte)eTypeBoost.Critical),
+            eTypeGiftReward.BoostFireRate => CreateReward(eTypeLuckyGift.Boost, (byte)eTypeBoost.FireRate),
             _ => null,
         };
         if (reward == null)
@@ -123,7 +123,7 @@ public sealed partial class WaveBonusDialog : Component
         Game.trackingManager.OrNull()?.LogFBMissionEndlessLuckyGift(Battle.GetCurrentWave() + 1, type == eTypeGiftReward.PayMoney ? number : 0,
             type == eTypeGiftReward.GameMoney ? number : 0, isMoney ? "" : $"{type}", isMoney ? -1 : number);
 
-        ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte value = 0) => new() { typeGift = kind, value = value, number = amount };
+        ConfigLuckyMissionGiftRecord CreateReward(eTypeLuckyGift kind, byte value = 0) => new() { typeGift = kind, value = value, number = amount };
     }
 
     public void HideWaveBonus()

@@ -9,7 +9,7 @@ public sealed class GHandler : SingletonMono<GHandler>
 {
     /// <summary>Sorted by time, the next one first.</summary>
     readonly List<GTimer> timers = [];
-    readonly Queue<Action> due = [];
+    readonly Queue<Action> dueCallbacks = [];
 
     protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
 
@@ -18,8 +18,8 @@ public sealed class GHandler : SingletonMono<GHandler>
     {
         var timer = new GTimer(Clock.RealTime + timeDelay / 1000f, callback);
         var timers = instance.timers;
-        int later = timers.FindIndex(other => other.End > timer.End);
-        timers.Insert(later < 0 ? timers.Count : later, timer);
+        int index = timers.FindIndex(other => other.End > timer.End);
+        timers.Insert(index < 0 ? timers.Count : index, timer);
         return timer;
     }
 
@@ -28,9 +28,9 @@ public sealed class GHandler : SingletonMono<GHandler>
         while (timers is [var next, ..] && next.End <= Clock.RealTime)
         {
             timers.RemoveAt(0);
-            due.Enqueue(next.Callback);
+            dueCallbacks.Enqueue(next.Callback);
         }
-        if (due.TryDequeue(out var action))
+        if (dueCallbacks.TryDequeue(out var action))
             action();
     }
 

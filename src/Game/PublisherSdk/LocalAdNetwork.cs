@@ -13,19 +13,19 @@ sealed class LocalAdNetwork : NativeClass
     /// <summary>
     /// Maximum number of videos per day that pay gold. Together they pay three times as much as the battles of an evening.
     /// </summary>
-    const int ForGold = 3;
+    const int MaxGoldVideos = 3;
 
     /// <summary>Maximum number of videos per day that pay for a spin of the gift machine.</summary>
-    const int ForSpins = 6;
+    const int MaxSpinVideos = 6;
 
     /// <summary>
     /// Milliseconds before the list of videos is sent. The start of the game is busy, and no video is needed before the map.
     /// </summary>
-    const int AnswerAfter = 1000;
+    const int ResponseDelayMilliseconds = 1000;
 
     static readonly string[] videos = ["Coffins", "Suits", "Teeth"];
 
-    internal static string PathOf(string video) => $"Prefab/UI/Videos/{video}";
+    internal static string GetTemplatePath(string video) => $"Prefab/UI/Videos/{video}";
 
     /// <summary>Name of the object that receives video events.</summary>
     string listener = "";
@@ -42,7 +42,7 @@ sealed class LocalAdNetwork : NativeClass
                 listener = name;
                 break;
             case ("getAdConfig", [string receiver, string message]):
-                GHandler.WaitForMillSeconds(AnswerAfter, () => Answer(receiver, message, Describe()));
+                GHandler.WaitForMillSeconds(ResponseDelayMilliseconds, () => SendResult(receiver, message, CreateConfig()));
                 break;
             case ("LoadAd", [int, string batch]):
                 foreach (var video in JsonNode.Parse(batch)!.AsArray())
@@ -59,37 +59,37 @@ sealed class LocalAdNetwork : NativeClass
     }
 
     /// <summary>Starts with another video each day, because most players watch one per day.</summary>
-    static IEnumerable<string> OfToday()
+    static IEnumerable<string> GetTodaysVideos()
     {
         int first = Clock.LocalNow.DayOfYear % videos.Length;
         return videos.Skip(first).Concat(videos.Take(first));
     }
 
     /// <summary>Describes the videos as a network would. All have the same earnings, so that they take turns.</summary>
-    static string Describe() => new JsonObject
+    static string CreateConfig() => new JsonObject
     {
         ["status"] = 1,
-        ["coverParam"] = new JsonArray(LimitOf(AdsManager.Position, ForGold), LimitOf(ControlTimingGift.VideoPosition, ForSpins)),
+        ["coverParam"] = new JsonArray(CreateLimit(AdsManager.Position, MaxGoldVideos), CreateLimit(ControlTimingGift.VideoPlacement, MaxSpinVideos)),
         ["data"] = new JsonArray(new JsonObject
         {
             ["pool_type"] = (int)AdType.Video,
-            ["ad_detail"] = new JsonArray([.. OfToday().Select(static video => JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{ForGold + ForSpins}|1"))]),
+            ["ad_detail"] = new JsonArray([.. GetTodaysVideos().Select(static video => JsonValue.Create($"{Network}|morvane||{video}|{(int)AdType.Video}|{MaxGoldVideos + MaxSpinVideos}|1"))]),
         }),
     }.ToJsonString();
 
     // A place shows one video more than its limit.
-    static JsonObject LimitOf(int position, int videos) => new() { ["site"] = position, ["limit"] = videos - 1 };
+    static JsonObject CreateLimit(int position, int videos) => new() { ["site"] = position, ["limit"] = videos - 1 };
 
     // The result is sent in a later frame, as with a real network.
     void Load(JsonObject video) => GHandler.WaitForMillSeconds(0,
-        () => SendEvent(Resources.FindFile(PathOf(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
+        () => SendEvent(Resources.FindFile(GetTemplatePath(video.optString("unit", "")), ".yaml") != null ? nameof(LoadEvents.onLoadSuccess) : nameof(LoadEvents.onLoadFail), video));
 
-    void Show(JsonObject video) => Screens.videoPlayer.Play(PathOf(video.optString("unit", "")), isWatched =>
+    void Show(JsonObject video) => Screens.videoPlayer.Play(GetTemplatePath(video.optString("unit", "")), isWatched =>
     {
         SendEvent(isWatched ? nameof(LoadEvents.onPlaySuccess) : nameof(LoadEvents.onPlayFail), video);
         SendEvent(nameof(LoadEvents.onClose), video);
     });
 
     void SendEvent(string message, JsonObject video) =>
-        Answer(listener, message, new JsonObject { ["revert"] = video["revert"]?.DeepClone() }.ToJsonString());
+        SendResult(listener, message, new JsonObject { ["revert"] = video["revert"]?.DeepClone() }.ToJsonString());
 }

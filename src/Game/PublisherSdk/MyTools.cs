@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The connection to the publisher: purchases, videos, and the publisher's analytics.</summary>
 public sealed partial class MyTools : Component
 {
-    const string WithoutAds = "r.undead.permanentpack.removeads", NoAds = "NoAD";
+    const string RemoveAdsProduct = "r.undead.permanentpack.removeads", RemovedAdsKey = "NoAD";
 
     /// <summary>The products for which the payment service is initialised.</summary>
     public static IEnumerable<string> PayId =>
@@ -43,14 +43,14 @@ public sealed partial class MyTools : Component
 
     static void Grant(string id)
     {
-        if (id == WithoutAds)
-            Preferences.SetInt(NoAds, 1);
+        if (id == RemoveAdsProduct)
+            Preferences.SetInt(RemovedAdsKey, 1);
         PaymentController.instance.ApplyPurchaseItemText(id);
         CommLog($"{id}_success", "");
     }
 
     /// <summary>Whether the player has paid to skip videos, and gets their rewards immediately.</summary>
-    public static bool HasRemovedAds => Preferences.Has(NoAds);
+    public static bool HasRemovedAds => Preferences.Has(RemovedAdsKey);
 
     /// <summary>Shows a video, or pays its reward immediately if the player can skip it.</summary>
     public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)

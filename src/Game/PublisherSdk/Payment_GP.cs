@@ -16,8 +16,8 @@ public sealed class Payment_GP
         mJava = NativeClass.Find("com.xq.sdk.pay.Payment");
         if (mJava == null)
             return;
-        var missed = StringCallback.createDontDestoryCallback("RegisterMissOrderListenerInternal", cachedMissorders.Add);
-        mJava.Call("registerMissOrderListener", missed.Name, StringCallback.METHOD);
+        var orderListener = StringCallback.createDontDestoryCallback("RegisterMissOrderListenerInternal", cachedMissorders.Add);
+        mJava.Call("registerMissOrderListener", orderListener.Name, StringCallback.METHOD);
         string[] products = [.. normalProducts];
         mJava.Call("initSDK", products, Array.Empty<string>());
         Trace.Event("payment", $"products={products.Length}");
@@ -38,6 +38,6 @@ public sealed class Payment_GP
         if (mJava == null)
             callback?.Invoke(false);
         else
-            mJava.Call("buy", chargeId, false, StringCallback.createCallback("DoCharge", answer => callback?.Invoke(answer == "1")).Name, StringCallback.METHOD);
+            mJava.Call("buy", chargeId, false, StringCallback.createCallback("DoCharge", result => callback?.Invoke(result == "1")).Name, StringCallback.METHOD);
     }
 }

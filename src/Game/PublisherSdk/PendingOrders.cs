@@ -29,10 +29,10 @@ public static class PendingOrders
     {
         if (granted.Value.Count == 0)
             return;
-        var open = All;
-        granted.Value.ForEach(product => open.Remove(product));
+        var remaining = All;
+        granted.Value.ForEach(product => remaining.Remove(product));
         granted.Value.Clear();
-        Write(open);
+        Write(remaining);
     }
 
     static void Write(List<string> orders) => Preferences.SetText(Key, string.Join(';', orders));

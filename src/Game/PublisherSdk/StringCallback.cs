@@ -20,17 +20,17 @@ public sealed class StringCallback : Component
         // Callbacks created at the same time need different names.
         lastName.Value = Math.Max(lastName.Value + 1, Clock.LocalNow.Ticks);
         string name = $"{tag}_Result_Callback_{lastName.Value.ToString(CultureInfo.InvariantCulture)}";
-        var waiting = new SceneObject(name) { KeepAcrossScenes = true }.AddComponent<StringCallback>();
-        waiting.mCallback = callback;
-        return waiting;
+        var receiver = new SceneObject(name) { KeepAcrossScenes = true }.AddComponent<StringCallback>();
+        receiver.mCallback = callback;
+        return receiver;
     }
 
     /// <summary>Creates an object that can receive any number of results.</summary>
     public static StringCallback createDontDestoryCallback(string tag, Action<string>? callback)
     {
-        var waiting = createCallback(tag, callback);
-        waiting.needDestory = false;
-        return waiting;
+        var receiver = createCallback(tag, callback);
+        receiver.needDestory = false;
+        return receiver;
     }
 
     [Message]

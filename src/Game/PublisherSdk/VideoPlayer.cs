@@ -34,7 +34,7 @@ public sealed class VideoPlayer : Component
         Game.PauseGame(this);
         SceneObject.SetActive(true);
         video = Resources.Template(template)!.Create(place);
-        Widget.PreparePictures(video);
+        Widget.PrepareTextures(video);
         end = Clock.RealTime + duration;
         shownSeconds = 0;
         UpdateExitButtons(isOver: false);
@@ -46,11 +46,11 @@ public sealed class VideoPlayer : Component
 
     void ShowTime()
     {
-        float left = end - Clock.RealTime;
-        progress.Value = 1 - left / duration;
-        if (left <= 0 && !next.ActiveSelf)
+        float remaining = end - Clock.RealTime;
+        progress.Value = 1 - remaining / duration;
+        if (remaining <= 0 && !next.ActiveSelf)
             UpdateExitButtons(isOver: true);
-        int seconds = (int)MathF.Ceiling(left);
+        int seconds = (int)MathF.Ceiling(remaining);
         if (seconds == shownSeconds)
             return;
         shownSeconds = seconds;
@@ -70,7 +70,7 @@ public sealed class VideoPlayer : Component
     [Message]
     public void Leave()
     {
-        if (answer is not { } waiting)
+        if (answer is not { } endedCallback)
             return;
         answer = null;
         bool isWatched = next.ActiveSelf;
@@ -78,6 +78,6 @@ public sealed class VideoPlayer : Component
         SceneObject.SetActive(false);
         Game.ResumeGame(this);
         GameLoop.NotifyPause(false);
-        waiting(isWatched);
+        endedCallback(isWatched);
     }
 }

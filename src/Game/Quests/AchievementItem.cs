@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class AchievementItem : Component
 {
-    const float SlideSeconds = 0.3f, SlideWay = 1000;
+    const float SlideSeconds = 0.3f, SlideDistance = 1000;
 
     public Label lbName, lbDesc, numbers;
 
@@ -25,7 +25,7 @@ public sealed class AchievementItem : Component
 
     int Count => Record.currAchievementData!.GetValueOrDefault(Type);
 
-    internal bool IsReached => achieRecord != null && (FastPlay.isCheatAchievement || QAchievementManager.GetReady(Type) == achieRecord);
+    internal bool IsReached => achieRecord != null && (FastPlay.isCheatAchievement || QAchievementManager.GetClaimable(Type) == achieRecord);
 
     /// <param name="achievement">Null for a row that has nothing to show.</param>
     public void Show(AchievementRecord? achievement)
@@ -34,7 +34,7 @@ public sealed class AchievementItem : Component
         Transform.LocalPosition = Transform.LocalPosition with { X = 0 };
         if (achievement is not { } tier)
             return;
-        Measure(tier);
+        UpdateCounter(tier);
         lbName.Text = tier.Name;
         lbDesc.Text = tier.Description;
         (skullLevel.Lit, skullLevel.Of) = (tier.skull, tier.skull);
@@ -46,7 +46,7 @@ public sealed class AchievementItem : Component
     }
 
     /// <summary>Updates the counter from the player's guns and rank, because earlier progress counts, too.</summary>
-    void Measure(AchievementRecord tier)
+    void UpdateCounter(AchievementRecord tier)
     {
         if (Type >= AchievementType.UpgradeGun_01_ToLevel)
             Game.achievementManager.OrNull()?.CheckProperty(Type, QUtil.GetLevelItem(tier.IdObject));
@@ -63,12 +63,12 @@ public sealed class AchievementItem : Component
         Record.listAchievedId!.Add(tier.achievementId);
         Record.currAchievementData![Type] = 0;
         var next = Tables.configAchievement.GetNextAchievementById(tier.achievementId);
-        Game.Give(new Reward(RewardKind.Gold, tier.rewardGold), "achievement");
+        Game.Grant(new Reward(RewardKind.Gold, tier.rewardGold), "achievement");
         Game.CallAchievementComplete();
         Report(tier);
         groupCompleted.SetActive(false);
         parentHandler.OrNull()?.RefreshSkull();
-        Tween.MoveLocal(Transform, Transform.LocalPosition with { X = SlideWay }, SlideSeconds).Then(() => ShowNext(tier, next));
+        Tween.MoveLocal(Transform, Transform.LocalPosition with { X = SlideDistance }, SlideSeconds).Then(() => ShowNext(tier, next));
     }
 
     static void Report(AchievementRecord tier)
@@ -87,7 +87,7 @@ public sealed class AchievementItem : Component
         Show(next);
         SceneObject.SetActive(next != null);
         parentHandler.OrNull()?.Resort();
-        Transform.LocalPosition = Transform.LocalPosition with { X = -SlideWay };
+        Transform.LocalPosition = Transform.LocalPosition with { X = -SlideDistance };
         Tween.MoveLocal(Transform, Transform.LocalPosition with { X = 0 }, SlideSeconds);
     }
 }

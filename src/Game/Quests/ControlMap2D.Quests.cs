@@ -5,8 +5,8 @@ namespace QProject;
 /// <summary>Opens quests, achievements and challenges from the map.</summary>
 public sealed partial class ControlMap2D
 {
-    const float SecondsBeforeAdvice = 1.5f;
-    const byte ChallengePlace = 51;
+    const float RecommendationDelaySeconds = 1.5f;
+    const byte ChallengeIcon = 51;
 
     public RankIconControl rankIconController;
     public SceneObject challengeBtn;
@@ -21,17 +21,17 @@ public sealed partial class ControlMap2D
     {
         if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
-        bool isRankFirst = GuiQuestEvent.NumberOfQuestComplete() > 0 || DailyQuestManager.CountFinishedQuestButNotClaimed() == 0;
-        guiQuestEvent.ShowQuest(HasEventQuestFirst ? GuiQuestEvent.QuestSubTab.Event
-            : isRankFirst ? GuiQuestEvent.QuestSubTab.Main
+        bool showsRankQuests = GuiQuestEvent.NumberOfQuestComplete() > 0 || DailyQuestManager.CountFinishedQuestButNotClaimed() == 0;
+        guiQuestEvent.ShowQuest(ShowsEventQuestsFirst ? GuiQuestEvent.QuestSubTab.Event
+            : showsRankQuests ? GuiQuestEvent.QuestSubTab.Main
             : GuiQuestEvent.QuestSubTab.Daily);
-        if (!HasEventQuestFirst)
-            Game.trackingManager.OrNull()?.LogFBUIQuestClick("WorldMap", isRankFirst);
+        if (!ShowsEventQuestsFirst)
+            Game.trackingManager.OrNull()?.LogFBUIQuestClick("WorldMap", showsRankQuests);
         Report("Quest");
     }
 
     /// <summary>Whether a quest of the event can be claimed, but none of the player's rank.</summary>
-    static bool HasEventQuestFirst => GuiQuestEvent.NumberOfQuestComplete() == 0 && EventQuestManager.CountFinishedQuestButNotClaimed() > 0
+    static bool ShowsEventQuestsFirst => GuiQuestEvent.NumberOfQuestComplete() == 0 && EventQuestManager.CountFinishedQuestButNotClaimed() > 0
         && Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     /// <summary>Called when the rank badge is clicked.</summary>
@@ -45,7 +45,7 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Opens the quests after a battle.</summary>
-    public void ShowQuest2() => guiQuestEvent.ShowQuest(HasEventQuestFirst ? GuiQuestEvent.QuestSubTab.Event : GuiQuestEvent.QuestSubTab.Main);
+    public void ShowQuest2() => guiQuestEvent.ShowQuest(ShowsEventQuestsFirst ? GuiQuestEvent.QuestSubTab.Event : GuiQuestEvent.QuestSubTab.Main);
 
     [Message] public void Achievement(int idMark) => OpenAchievement();
 
@@ -72,15 +72,15 @@ public sealed partial class ControlMap2D
     /// <summary>Replaces the challenge icon on the map, which looks different while the mode is locked.</summary>
     void AddChallengeIcon()
     {
-        if (Tables.configDefaultIcon.GetConfigByID(ChallengePlace) is { } place)
-            AddDefaultIconOnMap(place);
+        if (Tables.configDefaultIcon.GetConfigByID(ChallengeIcon) is { } icon)
+            AddDefaultIconOnMap(icon);
     }
 
     /// <summary>Recommends a quest, if recommendations are turned on.</summary>
     public void ShowRecommend()
     {
         if (Game.level >= QDefine.MAX_DAILY_MISSION_SHOW && QSystem.useNoticePanelForQuest)
-            StartRoutine(TryShowRecommend(SecondsBeforeAdvice));
+            StartRoutine(TryShowRecommend(RecommendationDelaySeconds));
     }
 
     static IEnumerator<Wait> TryShowRecommend(float time)

@@ -3,16 +3,16 @@ namespace QProject;
 /// <summary>One of today's quests.</summary>
 public sealed partial class DailyQuestData : SavedQuestData<DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
 {
-    /// <summary>Below this balance version, quests with a cash bonus pay at least <see cref="BonusBefore"/>.</summary>
-    const int FirstVersionWithOwnBonus = 8;
-    const int BonusBefore = 5000;
+    /// <summary>Below this balance version, quests with a cash bonus pay at least <see cref="OldMinBonus"/>.</summary>
+    const int FirstVersionWithTableBonus = 8;
+    const int OldMinBonus = 5000;
 
     /// <summary>Creates a quest from a table row. Its reward may grow with the player's rank.</summary>
     public static DailyQuestData createDailyQuestData(UserData userDT, int difficulty, DailyQuestRecord questConfig)
     {
         int ranks = questConfig.useRank != 0 ? userDT.level : 1;
-        int bonus = userDT.newUserVersion < FirstVersionWithOwnBonus && questConfig.moneyBonus is > 0 and <= BonusBefore
-            ? BonusBefore
+        int bonus = userDT.newUserVersion < FirstVersionWithTableBonus && questConfig.moneyBonus is > 0 and <= OldMinBonus
+            ? OldMinBonus
             : questConfig.moneyBonus;
         return new DailyQuestData
         {

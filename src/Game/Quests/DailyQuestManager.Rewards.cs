@@ -29,8 +29,8 @@ public sealed partial class DailyQuestManager
         if (!questData.IsDone)
             return;
         questData.status = DailyQuestStatus.CLAIMED;
-        QNofitication.instance.Forget(NotifycationType.DailyQuest);
-        Game.Give([new Reward(RewardKind.Cash, questData.rewardMoney), new Reward(RewardKind.Gold, questData.rewardGold)], Source);
+        QNofitication.instance.RemoveWaiting(NotifycationType.DailyQuest);
+        Game.Grant([new Reward(RewardKind.Cash, questData.rewardMoney), new Reward(RewardKind.Gold, questData.rewardGold)], Source);
         Game.CallQuestComplete();
         Trace.Event("daily-quests", $"claimed={questData.questType} cash={questData.rewardMoney} gold={questData.rewardGold}");
         Report(questData);
@@ -40,9 +40,9 @@ public sealed partial class DailyQuestManager
     {
         var rewards = new List<DNAPackageReward>();
         if (quest.rewardMoney > 0)
-            rewards.Add(DNAPackageReward.Money(PriceType.PriceTypeGame, quest.rewardMoney));
+            rewards.Add(DNAPackageReward.FromPrice(PriceType.PriceTypeGame, quest.rewardMoney));
         if (quest.rewardGold > 0)
-            rewards.Add(DNAPackageReward.Money(PriceType.PriceTypePay, quest.rewardGold));
+            rewards.Add(DNAPackageReward.FromPrice(PriceType.PriceTypePay, quest.rewardGold));
         Game.deltaDNATrackingManager.OrNull()?.AchievementQuestRecord(quest.questType.ToString(), DNAAchievementType.DAILY, rewards);
         if (Game.trackingManager.OrNull() is not { } tracking)
             return;
@@ -59,7 +59,7 @@ public sealed partial class DailyQuestManager
         if (!CanClaimBigReward())
             return;
         Record.dailyQuestClaimedBigReward = true;
-        Game.Give(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
+        Game.Grant(new Reward(RewardKind.Gold, GOLD_FINISH_ALL_QUEST), Source);
         if (Game.trackingManager.OrNull() is not { } tracking)
             return;
         tracking.LogFBDailyQuestGetBigReward(GOLD_FINISH_ALL_QUEST, CountFinishedQuest());

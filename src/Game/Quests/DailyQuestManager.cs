@@ -10,7 +10,7 @@ public sealed partial class DailyQuestManager : Component
 {
     /// <summary>Maximum number of random draws. Quests that are still missing are then added in table order.</summary>
     const int MaxDraws = 200;
-    const int MinuteLength = 60;
+    const int SecondsPerMinute = 60;
 
     static readonly PerRun<int> suggestedGun = new(() => 0);
     static readonly PerRun<bool> hasBoughtBullets = new(() => false);
@@ -30,7 +30,7 @@ public sealed partial class DailyQuestManager : Component
     public static bool ShootWhileRage { get => shotInRage.Value; set => shotInRage.Value = value; }
 
     /// <summary>A separate generator, so that drawing quests does not change the random numbers of battles.</summary>
-    static RandomSource chance => RandomSource.Named("daily quests");
+    static RandomSource random => RandomSource.Named("daily quests");
 
     static List<DailyQuestData> Quests => Record.dailyQuestData;
 
@@ -59,21 +59,21 @@ public sealed partial class DailyQuestManager : Component
                 quest.status = DailyQuestStatus.CLAIMED;
         // Today's playing time from earlier runs counts, too.
         minutesCounted = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
-        StartGameTime = Clock.RealTime - minutesCounted * MinuteLength;
+        StartGameTime = Clock.RealTime - minutesCounted * SecondsPerMinute;
     }
 
     List<DailyQuestData> Draw(int difficulty)
     {
         var table = Tables.configDailyQuest[difficulty];
-        int wanted = Math.Min(table.CountAvailableQuest(), DailyQuestPerDifficulty[difficulty]);
-        var taken = new HashSet<DailyQuestRecord>();
-        for (int draw = 0; draw < MaxDraws && taken.Count < wanted; draw++)
-            if (table.GetDrawn(chance.Next(1, 101)) is { } drawn)
-                taken.Add(drawn);
-        foreach (var rest in table)
-            if (taken.Count < wanted)
-                taken.Add(rest);
-        return [.. taken.Select(quest => DailyQuestData.createDailyQuestData(Record, difficulty, quest))];
+        int count = Math.Min(table.CountAvailableQuest(), DailyQuestPerDifficulty[difficulty]);
+        var selected = new HashSet<DailyQuestRecord>();
+        for (int draw = 0; draw < MaxDraws && selected.Count < count; draw++)
+            if (table.PickQuest(random.Next(1, 101)) is { } drawn)
+                selected.Add(drawn);
+        foreach (var remaining in table)
+            if (selected.Count < count)
+                selected.Add(remaining);
+        return [.. selected.Select(quest => DailyQuestData.createDailyQuestData(Record, difficulty, quest))];
     }
 
     public void Counter(DailyQuestType type, int counter) => _Counter(type, counter);
@@ -119,7 +119,7 @@ public sealed partial class DailyQuestManager : Component
 
     protected override void OnFrame()
     {
-        int minutes = (int)((Clock.RealTime - StartGameTime) / MinuteLength);
+        int minutes = (int)((Clock.RealTime - StartGameTime) / SecondsPerMinute);
         if (minutes == minutesCounted)
             return;
         minutesCounted = minutes;

@@ -22,7 +22,7 @@ public abstract class DrawnQuestData
     public abstract bool IsClaimed { get; }
 
     /// <summary>Sort order of open quests with equal progress.</summary>
-    private protected abstract (int Difficulty, int Type) Kind { get; }
+    private protected abstract (int Difficulty, int Type) SortKey { get; }
 
     /// <summary>The description, with the required count and the object filled in.</summary>
     public string Description => QUtil.GetString(descriptionId) is var text && text.Contains("{0}")
@@ -34,10 +34,10 @@ public abstract class DrawnQuestData
     int Percent => (int)((float)curCounter * 100 / Math.Max(1, counterObjective));
 
     /// <summary>Sorts quests for lists: first those that can be claimed, then open ones by progress, claimed ones last.</summary>
-    public static int Compare(DrawnQuestData d1, DrawnQuestData d2) =>
-        d1.Rank != d2.Rank ? d1.Rank - d2.Rank
-        : d1.Percent != d2.Percent ? d2.Percent - d1.Percent
-        : d1.Kind.CompareTo(d2.Kind);
+    public static int Compare(DrawnQuestData first, DrawnQuestData second) =>
+        first.SortGroup != second.SortGroup ? first.SortGroup - second.SortGroup
+        : first.Percent != second.Percent ? second.Percent - first.Percent
+        : first.SortKey.CompareTo(second.SortKey);
 
-    int Rank => IsDone ? 0 : IsClaimed ? 2 : 1;
+    int SortGroup => IsDone ? 0 : IsClaimed ? 2 : 1;
 }

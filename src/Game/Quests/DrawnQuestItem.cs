@@ -26,7 +26,7 @@ public sealed class DrawnQuestItem : Component
     [Runtime] public DrawnQuestList? list;
     [Runtime] public DrawnQuestData? data;
 
-    public void Show(DrawnQuestData quest, bool hasWay, string money)
+    public void Show(DrawnQuestData quest, bool canOpen, string money)
     {
         data = quest;
         lbDesc.Text = quest.DescriptionWithProgress;
@@ -40,7 +40,7 @@ public sealed class DrawnQuestItem : Component
         groupCompleted.SetActive(isFinished);
         goLight.SetActive(quest.IsDone);
         progress.Value = (float)quest.curCounter / Math.Max(1, quest.counterObjective);
-        btnGo.SetActive(!isFinished && hasWay);
+        btnGo.SetActive(!isFinished && canOpen);
         btnClaim.SceneObject.SetActive(isFinished);
         btnClaim.Enabled = !quest.IsClaimed;
         lbClaim.TextId = quest.IsClaimed ? TextId.Claimed : TextId.Claim;
@@ -54,7 +54,7 @@ public sealed class DrawnQuestItem : Component
         list.OrNull()?.Claim(quest);
         // If another quest has moved into this row, the second click of a double click must not press its button.
         if (btnGo.ActiveSelf)
-            Touching.IgnoreDoubleClick();
+            PointerEvents.IgnoreDoubleClick();
     }
 
     [Message]

@@ -8,8 +8,8 @@ namespace QProject;
 public abstract class DrawnQuestList : Component
 {
     /// <summary>Distance between rows in units, and number of visible rows.</summary>
-    const float Pitch = 117;
-    const int RowsInView = 4;
+    const float RowHeight = 117;
+    const int VisibleRows = 4;
 
     public string TemplateItem = "";
 
@@ -37,22 +37,22 @@ public abstract class DrawnQuestList : Component
     private protected abstract IReadOnlyList<DrawnQuestData> Sort();
 
     /// <summary>Whether the game can open a screen or mission in which the quest can be completed.</summary>
-    private protected abstract bool HasWay(DrawnQuestData quest);
+    private protected abstract bool CanOpen(DrawnQuestData quest);
 
     internal abstract void Go(DrawnQuestData quest);
 
     internal abstract void Claim(DrawnQuestData quest);
 
-    private protected virtual string MoneyOf(DrawnQuestData quest) => QUtil.GetStringFormatNum(quest.rewardMoney);
+    private protected virtual string GetMoneyText(DrawnQuestData quest) => QUtil.GetStringFormatNum(quest.rewardMoney);
 
-    public void Init() => MakeRows(Count);
+    public void Init() => CreateRows(Count);
 
-    void MakeRows(int count)
+    void CreateRows(int count)
     {
         while (rows.Count < count)
         {
             var row = Resources.Template(TemplateItem)!.Create(TaskGrid).GetComponent<DrawnQuestItem>()!;
-            row.Transform.LocalPosition = new Vector3(0, -Pitch * rows.Count, 0);
+            row.Transform.LocalPosition = new Vector3(0, -RowHeight * rows.Count, 0);
             row.list = this;
             rows.Add(row);
         }
@@ -72,12 +72,12 @@ public abstract class DrawnQuestList : Component
     public void RefreshTaskItem()
     {
         var quests = Sort();
-        MakeRows(quests.Count);
+        CreateRows(quests.Count);
         for (int i = 0; i < rows.Count; i++)
         {
             rows[i].SceneObject.SetActive(i < quests.Count);
             if (i < quests.Count)
-                rows[i].Show(quests[i], HasWay(quests[i]), MoneyOf(quests[i]));
+                rows[i].Show(quests[i], CanOpen(quests[i]), GetMoneyText(quests[i]));
         }
     }
 
@@ -96,6 +96,6 @@ public abstract class DrawnQuestList : Component
     public void MoveToUnclaimedQuest(int index)
     {
         Scroll.ResetPosition();
-        Scroll.Move(new Vector2(0, Pitch * Math.Clamp(index, 0, Math.Max(0, rows.Count(static row => row.SceneObject.ActiveSelf) - RowsInView))));
+        Scroll.Move(new Vector2(0, RowHeight * Math.Clamp(index, 0, Math.Max(0, rows.Count(static row => row.SceneObject.ActiveSelf) - VisibleRows))));
     }
 }

@@ -9,8 +9,8 @@ namespace QProject;
 /// </summary>
 public sealed class GuiAchievementEvent : Component
 {
-    const float Pitch = 113;
-    const int Medals = 6;
+    const float RowHeight = 113;
+    const int MedalCount = 6;
 
     public Transform gridContainer;
     public ScrollView draggablePanel;
@@ -29,9 +29,9 @@ public sealed class GuiAchievementEvent : Component
             Game.subMapState = SubMapState.MAP_STATE_ACHIEVEMENT;
         Screens.ShowShow(SceneObject);
         RefreshSkull();
-        var open = (Record.currAchievementData?.Keys ?? Enumerable.Empty<AchievementType>())
+        var tiers = (Record.currAchievementData?.Keys ?? Enumerable.Empty<AchievementType>())
             .Select(QAchievementManager.GetCurrAchievementByType).OfType<AchievementRecord>().ToList();
-        while (rows.Count < open.Count)
+        while (rows.Count < tiers.Count)
         {
             var row = Resources.Template(itemTrans)!.Create(gridContainer).GetComponent<AchievementItem>()!;
             row.parentHandler = this;
@@ -39,8 +39,8 @@ public sealed class GuiAchievementEvent : Component
         }
         for (int i = 0; i < rows.Count; i++)
         {
-            rows[i].SceneObject.SetActive(i < open.Count);
-            rows[i].Show(open.ElementAtOrDefault(i));
+            rows[i].SceneObject.SetActive(i < tiers.Count);
+            rows[i].Show(tiers.ElementAtOrDefault(i));
         }
         Resort();
         draggablePanel.ResetPosition();
@@ -51,15 +51,15 @@ public sealed class GuiAchievementEvent : Component
     {
         int index = 0;
         foreach (var row in rows.Where(static row => row.achieRecord != null).OrderBy(static row => !row.IsReached))
-            row.Transform.LocalPosition = row.Transform.LocalPosition with { Y = -Pitch * index++ };
+            row.Transform.LocalPosition = row.Transform.LocalPosition with { Y = -RowHeight * index++ };
     }
 
     internal void RefreshSkull()
     {
         int claimed = Record.listAchievedId?.Sum(static id => Table.GetAchievement(id)?.skull ?? 0) ?? 0;
-        int skullsPerMedal = Math.Max(1, Table.Sum(static tier => tier.skull) / (Medals - 1));
+        int skullsPerMedal = Math.Max(1, Table.Sum(static tier => tier.skull) / (MedalCount - 1));
         completedCounter.Text = claimed.ToString(CultureInfo.InvariantCulture);
-        spMedal.SpriteName = "KillZombies" + Math.Clamp(claimed / skullsPerMedal + 1, 1, Medals).ToString(CultureInfo.InvariantCulture);
+        spMedal.SpriteName = "KillZombies" + Math.Clamp(claimed / skullsPerMedal + 1, 1, MedalCount).ToString(CultureInfo.InvariantCulture);
         spMedal.ResetToNaturalSize();
     }
 

@@ -7,7 +7,7 @@ namespace QProject;
 /// <summary>For developers: sets how many pieces of a skin the player has.</summary>
 public sealed class GuiChallengeCheatPiecePopup : Component
 {
-    const float PictureScale = 0.65f;
+    const float SkinScale = 0.65f;
 
     public GuiChallengeEvent guichallenge;
     public Sprite skin;
@@ -22,7 +22,7 @@ public sealed class GuiChallengeCheatPiecePopup : Component
     {
         skinRecord = shown;
         SceneObject.SetActiveWithChildren(true);
-        QUtil.ShowPicture(skin, $"{shown.picName}_{shown.index}", new Vector3(PictureScale));
+        QUtil.ShowSprite(skin, $"{shown.picName}_{shown.index}", new Vector3(SkinScale));
         inputpiece.Text = "";
         ShowPieces();
     }

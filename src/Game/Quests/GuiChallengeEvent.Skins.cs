@@ -9,13 +9,13 @@ public sealed partial class GuiChallengeEvent
     const float CardWidth = 285;
 
     /// <summary>Number of cards that stay visible to the left of the selected one.</summary>
-    const float CardsBefore = 1.1f;
+    const float CardsLeftOfSelected = 1.1f;
 
     // Below this balance version, all early guns are unlocked.
-    const int FirstVersionWithOrder = 5, EarlyGuns = 10, NoGun = 1000;
+    const int FirstVersionWithOrder = 5, EarlyGunsLevel = 10, AllGunsLevel = 1000;
 
     static readonly PerRun<int> selected = new(() => 0);
-    static readonly PerRun<int?> sought = new(() => null);
+    static readonly PerRun<int?> scrollTarget = new(() => null);
 
     public ScrollView SkinItemList;
     public Transform listRow;
@@ -34,19 +34,19 @@ public sealed partial class GuiChallengeEvent
         ShowView(Screen_SelectSkin);
         if (cards.Count == 0)
             Init_Screen_Skin();
-        int open = GetCurUnlockGunLevel();
+        int unlockedLevel = GetCurUnlockGunLevel();
         foreach (var card in cards)
-            card.UpdateInfo(card.LevelUnlocked <= open);
+            card.UpdateInfo(card.LevelUnlocked <= unlockedLevel);
         // Prefers a skin that can be won to one that is owned or locked.
-        bool isWon = Selected is null or { IsOwner: true } or { isUnlocked: false };
-        SetIndex(isWon && cards.Find(static card => card is { isUnlocked: true, IsOwner: false }) is { } next ? next.Index : CurrentIndex);
+        bool isUnavailable = Selected is null or { IsOwner: true } or { isUnlocked: false };
+        SetIndex(isUnavailable && cards.Find(static card => card is { isUnlocked: true, IsOwner: false }) is { } next ? next.Index : CurrentIndex);
     }
 
     static IEnumerable<WeaponSkinRecord> SkinsToWin => Tables.configItem.GetAllConfig()
         .SelectMany(static gun => Tables.configItemSkin.GetSkinRecords(gun.picName).Values).Where(static skin => skin.inChallengeMode == 1);
 
     /// <summary>Selects the skin with which the screen opens, if it is unlocked.</summary>
-    public static void Choose(WeaponSkinRecord skin) => sought.Value = CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
+    public static void Choose(WeaponSkinRecord skin) => scrollTarget.Value = CurrentIndex = SkinsToWin.TakeWhile(other => other != skin).Count();
 
     void Init_Screen_Skin()
     {
@@ -65,9 +65,9 @@ public sealed partial class GuiChallengeEvent
     internal static int GetCurUnlockGunLevel()
     {
         var guns = Tables.configItem.GetAllConfig();
-        int won = guns.Where(static gun => HasChallengeSkin(gun)).Select(static gun => (int)gun.levelUnlock).DefaultIfEmpty().Max();
-        int next = guns.Select(static gun => (int)gun.levelUnlock).Where(level => level > won).DefaultIfEmpty(NoGun).Min();
-        return Record.newUserVersion < FirstVersionWithOrder ? Math.Max(next, EarlyGuns) : next;
+        int highestWon = guns.Where(static gun => HasChallengeSkin(gun)).Select(static gun => (int)gun.levelUnlock).DefaultIfEmpty().Max();
+        int next = guns.Select(static gun => (int)gun.levelUnlock).Where(level => level > highestWon).DefaultIfEmpty(AllGunsLevel).Min();
+        return Record.newUserVersion < FirstVersionWithOrder ? Math.Max(next, EarlyGunsLevel) : next;
     }
 
     static bool HasChallengeSkin(ItemConfig gun) => Record.gunSkinData.TryGetValue(gun.picName, out var owned)
@@ -84,8 +84,8 @@ public sealed partial class GuiChallengeEvent
     void FocusSelectMission()
     {
         SkinItemList.ResetPosition();
-        SkinItemList.Move(new Vector2(-Math.Max(0, (sought.Value ?? CurrentIndex) - CardsBefore) * CardWidth, 0));
-        sought.Value = null;
+        SkinItemList.Move(new Vector2(-Math.Max(0, (scrollTarget.Value ?? CurrentIndex) - CardsLeftOfSelected) * CardWidth, 0));
+        scrollTarget.Value = null;
     }
 
     [Message]

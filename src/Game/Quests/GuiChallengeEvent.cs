@@ -30,7 +30,7 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
         {
             Init_Screen_Unlock();
         }
-        ShowOutcome();
+        ShowResult();
     }
 
     public void RefreshContents()
@@ -53,7 +53,7 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
     }
 
     /// <summary>Shows the result of a challenge, only once.</summary>
-    void ShowOutcome()
+    void ShowResult()
     {
         if (Game.currentSkinRecord is not { } skin)
             return;
@@ -63,11 +63,11 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
             return;
         }
         Game.currentSkinRecord = null;
-        AskForShop(TextId.ChallengeLost, TextId.GunShop, skin);
+        OfferShop(TextId.ChallengeLost, TextId.GunShop, skin);
     }
 
     /// <summary>Shows why the challenge was lost or cannot start, and offers to open the shop.</summary>
-    static void AskForShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
+    static void OfferShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
         QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
         QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
 

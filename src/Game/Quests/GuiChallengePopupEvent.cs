@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The reward of a won challenge: pieces of a skin, or the completed skin.</summary>
 public sealed class GuiChallengePopupEvent : Component
 {
-    const float PictureScale = 0.65f, PieceGap = 22;
+    const float SkinScale = 0.65f, PieceGap = 22;
 
     public Label Title, Note, Amount, Notice_Num;
     public Sprite Image;
@@ -36,12 +36,12 @@ public sealed class GuiChallengePopupEvent : Component
         if (Game.currentSkinRecord is not { } skin)
             return;
         SceneObject.SetActiveWithChildren(true);
-        int pieces = SkinData.PiecesOf(skin);
+        int pieces = SkinData.GetPieces(skin);
         bool isComplete = Game.HasSkin(skin.picName, skin.index);
         string name = QUtil.GetString(skin.nameID);
         Title.Text = isComplete ? QUtil.GetString(TextId.Congratulations) : name;
         Note.Text = isComplete ? QUtil.ParseString(TextId.YouNowOwn, name) : "";
-        QUtil.ShowPicture(Image, $"{skin.picName}_{skin.index}", new Vector3(PictureScale));
+        QUtil.ShowSprite(Image, $"{skin.picName}_{skin.index}", new Vector3(SkinScale));
         Progress.Value = (float)pieces / skin.numOfPart;
         Amount.Text = $"{pieces}/{skin.numOfPart}";
         PieceIcon.Transform.LocalPosition = Amount.Transform.LocalPosition + new Vector3(Amount.Width / 2 + PieceGap, 0, 0);

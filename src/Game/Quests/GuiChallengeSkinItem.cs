@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>A skin in the list of challenges.</summary>
 public sealed class GuiChallengeSkinItem : Component
 {
-    const float PictureScale = 0.35f;
+    const float SkinScale = 0.35f;
 
     public Sprite Skin;
     public Label SkinName, SkinMission, SkinInfo;
@@ -27,19 +27,19 @@ public sealed class GuiChallengeSkinItem : Component
     [Runtime] public bool isUnlocked;
     [Runtime] public WeaponSkinRecord SkinRecord = null!;
 
-    string PictureName => $"{SkinRecord.picName}_{SkinRecord.index}";
+    string SpriteName => $"{SkinRecord.picName}_{SkinRecord.index}";
 
     public bool IsOwner => Game.HasSkin(SkinRecord.picName, SkinRecord.index);
 
-    public bool IsDataDownloaded => Atlas.With(PictureName) != null;
+    public bool IsDataDownloaded => Atlas.FindContaining(SpriteName) != null;
 
     public void UpdateInfo(bool isOpen)
     {
         isUnlocked = isOpen;
-        ShowPicture();
+        ShowSkin();
         SkinName.TextId = SkinRecord.nameID;
         GunName.TextId = GuiChallengeEvent.GunOf(SkinRecord)?.idName ?? 0;
-        SkinInfo.Text = $"{SkinData.PiecesOf(SkinRecord)}/{SkinRecord.numOfPart}";
+        SkinInfo.Text = $"{SkinData.GetPieces(SkinRecord)}/{SkinRecord.numOfPart}";
         SkinMission.Text = Game.GetChallengeMissionDes(GuiChallengeEvent.GunOf(SkinRecord)?.idItem ?? 0);
         SkinMission.SceneObject.SetActive(isOpen);
         Check.SetActive(IsOwner);
@@ -48,14 +48,14 @@ public sealed class GuiChallengeSkinItem : Component
         btnCheatPiece.SetActive(Game.isUseCheat);
     }
 
-    void ShowPicture()
+    void ShowSkin()
     {
-        bool hasPicture = QUtil.ShowPicture(Skin, PictureName, new Vector3(PictureScale));
+        bool isLoaded = QUtil.ShowSprite(Skin, SpriteName, new Vector3(SkinScale));
         ErrorObj.SetActive(false);
-        Waiting.SetActive(!hasPicture);
-        if (hasPicture)
+        Waiting.SetActive(!isLoaded);
+        if (isLoaded)
             return;
-        Game.RequestDownloadSkinFromCDN(PictureName, ShowPicture, _ =>
+        Game.RequestDownloadSkinFromCDN(SpriteName, ShowSkin, _ =>
         {
             Waiting.SetActive(false);
             ErrorObj.SetActive(true);

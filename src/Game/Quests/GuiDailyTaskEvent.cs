@@ -13,7 +13,7 @@ public sealed class GuiDailyTaskEvent : DrawnQuestList
         return Quests;
     }
 
-    private protected override bool HasWay(DrawnQuestData quest) =>
+    private protected override bool CanOpen(DrawnQuestData quest) =>
         DailyQuestManager.GetQuestAction(((DailyQuestData)quest).questType).Action != DailyQuestAction.NONE;
 
     internal override void Go(DrawnQuestData quest) => Game.dailyQuestManager!.ExecuteQuest((DailyQuestData)quest);

@@ -12,11 +12,11 @@ public sealed class GuiEventTaskEvent : DrawnQuestList
         return Record.eventQuestData;
     }
 
-    private protected override bool HasWay(DrawnQuestData quest) =>
+    private protected override bool CanOpen(DrawnQuestData quest) =>
         EventQuestManager.GetQuestAction(((EventQuestData)quest).questType) != DailyQuestAction.NONE;
 
     /// <summary>An item of the event doubles the reward of every quest.</summary>
-    private protected override string MoneyOf(DrawnQuestData quest) =>
+    private protected override string GetMoneyText(DrawnQuestData quest) =>
         quest.rewardMoney.ToString(CultureInfo.InvariantCulture) + (Record.havex2Token ? "x2" : "");
 
     internal override void Go(DrawnQuestData quest) => Game.eventQuestManager!.ExecuteQuest((EventQuestData)quest);

@@ -22,7 +22,7 @@ public sealed partial class GuiManager
 
     internal bool AreQuestsOpen => _guiQuest is { SceneObject.ActiveInHierarchy: true };
 
-    public GuiQuestEvent guiQuest => Make(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
+    public GuiQuestEvent guiQuest => GetOrCreate(ref _guiQuest, "Prefab/UI/GuiManager/_UICamera/0GuiQuest", screen => screen.Init());
 
     /// <summary>Blocks the map's dialogs and all input until the quests or the crossbow trial have opened.</summary>
     void BlockMapUntilQuestsOpen()

@@ -5,9 +5,9 @@ namespace QProject;
 /// <summary>The window with a hint for a quest: which zombie to shoot, or how to do it.</summary>
 public sealed partial class GuiQuestEvent
 {
-    const string NoPicture = "123";
+    const string NoSprite = "123";
 
-    const float WideHint = 364, HintBesidePicture = 180;
+    const float FullHintWidth = 364, HintWidthBesideSprite = 180;
 
     public SceneObject tipGO;
     public Sprite spPic;
@@ -30,20 +30,20 @@ public sealed partial class GuiQuestEvent
     {
         if (curTipquestid == quest.questId)
             return spPic.SpriteName != "";
-        var (picture, title, hint) = HintOf((QuestType)quest.questType, quest.idObject);
-        spPic.SpriteName = picture;
-        spPic.SceneObject.Transform.LocalScale = picture == NoPicture ? default : System.Numerics.Vector3.One;
+        var (spriteName, title, hint) = GetHint((QuestType)quest.questType, quest.idObject);
+        spPic.SpriteName = spriteName;
+        spPic.SceneObject.Transform.LocalScale = spriteName == NoSprite ? default : System.Numerics.Vector3.One;
         spPic.ResetToNaturalSize();
         lbNameZBTip.TextId = title;
-        int better = Tables.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
-        lbTip.TextId = hint != 0 && better != 0 ? better : hint;
-        lbTip.Width = hint == 0 ? 0 : picture == NoPicture ? WideHint : HintBesidePicture;
+        int detailedHint = Tables.configQuestType.GetQuest(quest.questType)?.questHintIDString ?? 0;
+        lbTip.TextId = hint != 0 && detailedHint != 0 ? detailedHint : hint;
+        lbTip.Width = hint == 0 ? 0 : spriteName == NoSprite ? FullHintWidth : HintWidthBesideSprite;
         curTipquestid = quest.questId;
-        return picture != "";
+        return spriteName != "";
     }
 
     /// <summary>A picture, and the text ids of a title and a hint.</summary>
-    static (string Picture, int Title, int Hint) HintOf(QuestType deed, int target) => deed switch
+    static (string SpriteName, int Title, int Hint) GetHint(QuestType questType, int target) => questType switch
     {
         QuestType.KillingZombie_Type or QuestType.KillingZombie_Type_Head => (ZombieModel)target switch
         {
@@ -63,11 +63,11 @@ public sealed partial class GuiQuestEvent
         QuestType.KillingFree_Boss_Grenades or QuestType.BossKiller => ("ROCKY", TextId.RockyTheBoss, 0),
         QuestType.KillZombieByDrumExplosed or QuestType.KillZombieConcByDrumExplosed => ("fueltank", TextId.Barrel, 0),
         QuestType.FreezeZombie or QuestType.FreezeZombieConc => ("nitrotank", TextId.NitrogenTank, 0),
-        QuestType.FreeGold => (NoPicture, TextId.Hint, TextId.FreeGold),
-        QuestType.MultiKillCount => (NoPicture, TextId.Hint, TextId.HintMultiKill),
-        QuestType.WinWithXXBullet => (NoPicture, TextId.Hint, TextId.HintFewBullets),
-        QuestType.ShotOffHat => (NoPicture, TextId.Hint, TextId.HintHats),
-        QuestType.ShotOffShield => (NoPicture, TextId.Hint, TextId.HintShields),
+        QuestType.FreeGold => (NoSprite, TextId.Hint, TextId.FreeGold),
+        QuestType.MultiKillCount => (NoSprite, TextId.Hint, TextId.HintMultiKill),
+        QuestType.WinWithXXBullet => (NoSprite, TextId.Hint, TextId.HintFewBullets),
+        QuestType.ShotOffHat => (NoSprite, TextId.Hint, TextId.HintHats),
+        QuestType.ShotOffShield => (NoSprite, TextId.Hint, TextId.HintShields),
         _ => ("", 0, 0),
     };
 }

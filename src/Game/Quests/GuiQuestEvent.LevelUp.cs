@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class GuiQuestEvent
 {
     const string SkullName = "Icon1";
-    const float FlySeconds = 0.25f, BetweenSkulls = 0.125f;
+    const float FlySeconds = 0.25f, SkullIntervalSeconds = 0.125f;
 
     /// <summary>The parent of the skull that is copied, and of the target of its copies.</summary>
     public Transform step3;
@@ -25,7 +25,7 @@ public sealed partial class GuiQuestEvent
             return;
         CurrSkullChange();
         foreach (var tween in GetComponentsInChildren<Tweener>())
-            if (tween.Group == SkullPulse)
+            if (tween.Group == SkullPulseGroup)
                 tween.Replay();
     }
 
@@ -41,23 +41,23 @@ public sealed partial class GuiQuestEvent
     {
         runningEffect = true;
         var (template, target) = (step3.Find(SkullName)!, step3.Find("back1")!);
-        for (int k = 0; k < skulls; k++)
+        for (int i = 0; i < skulls; i++)
         {
             var skull = template.SceneObject.Copy(step3);
             skull.Transform.SetLocal(template.LocalPosition, Quaternion.Identity, Vector3.One);
             skull.SetActiveWithChildren(true);
-            bool isLast = k == 0;
-            float delay = (skulls - k) * BetweenSkulls;
+            bool isLast = i == 0;
+            float delay = (skulls - i) * SkullIntervalSeconds;
             Tween.Scale(skull.Transform, new Vector3(0.5f), FlySeconds).After(delay);
             Tween.MoveLocal(skull.Transform, target.LocalPosition, FlySeconds).After(delay).Then(() => DestroyIcon1(skull, isLast));
         }
     }
 
     /// <summary>Called when a skull has arrived. The last one raises the rank.</summary>
-    void DestroyIcon1(SceneObject gobj, bool showlevelup)
+    void DestroyIcon1(SceneObject skull, bool isLast)
     {
-        gobj.Destroy();
-        if (!showlevelup)
+        skull.Destroy();
+        if (!isLast)
             return;
         Game.questManager.OrNull()?.FinishQuest();
         runningEffect = false;

@@ -8,7 +8,7 @@ namespace QProject;
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Tween groups of the reward cards and of the skull counter.</summary>
-    const int Cards = 100, SkullPulse = 11;
+    const int CardsGroup = 100, SkullPulseGroup = 11;
 
     /// <summary>Distance between cards, in units.</summary>
     const float CardWidth = 300;
@@ -39,7 +39,7 @@ public sealed partial class GuiQuestEvent
         CurrSkullChange();
         ShowRewards(level + 1);
         overReward.SetActive(indexRewardControl == 0);
-        if (FindTween<TweenPosition>(Cards) is { } cards)
+        if (FindTween<TweenPosition>(CardsGroup) is { } cards)
         {
             cards.From = cards.To = Vector3.Zero;
             cards.Replay();
@@ -78,7 +78,7 @@ public sealed partial class GuiQuestEvent
     [Message]
     public void ShowUnlockArmor()
     {
-        if (indexRewardControl < 2 || FindTween<TweenPosition>(Cards) is not { } cards)
+        if (indexRewardControl < 2 || FindTween<TweenPosition>(CardsGroup) is not { } cards)
             return;
         tempPosShowIndex++;
         cards.From = cards.To;

@@ -88,7 +88,7 @@ public sealed partial class GuiQuestEvent
 
     public void UpdateDailyQuestNotify()
     {
-        lbNotify_Daily.Text = News(
+        lbNotify_Daily.Text = GetBadgeText(
             Record.dailyQuestNewFeature && Record.level >= QDefine.MAX_DAILY_MISSION_SHOW, DailyQuestManager.CountFinishedQuestButNotClaimed());
         if (goDailyPanel.ActiveInHierarchy)
             dailytask.Refresh();
@@ -96,11 +96,11 @@ public sealed partial class GuiQuestEvent
 
     public void UpdateEventQuestNotify()
     {
-        lbNotify_Event.Text = News(Record.eventQuestNewFeature, EventQuestManager.CountFinishedQuestButNotClaimed());
+        lbNotify_Event.Text = GetBadgeText(Record.eventQuestNewFeature, EventQuestManager.CountFinishedQuestButNotClaimed());
         if (goEventPanel.ActiveInHierarchy)
             eventtask.OrNull()?.Refresh();
     }
 
-    static string News(bool isNew, int ready) =>
+    static string GetBadgeText(bool isNew, int ready) =>
         isNew ? QUtil.GetString(TextId.New) : ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
 }

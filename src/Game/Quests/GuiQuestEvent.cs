@@ -11,7 +11,7 @@ public sealed partial class GuiQuestEvent : Component
     const string RowTemplate = "Prefab/UI/Quest/QuestItem";
 
     // Tween groups that play when the screen opens.
-    const int Entry = 0, EntryOfRank = 1, EntryOfRows = 12;
+    const int EntryGroup = 0, RankEntryGroup = 1, RowEntryGroup = 12;
 
     /// <summary>Parents of the rows, from top to bottom.</summary>
     public Transform[] slots = [];
@@ -24,7 +24,7 @@ public sealed partial class GuiQuestEvent : Component
     /// <summary>Tells a new player to close this screen.</summary>
     public SceneObject goExitHint;
 
-    bool runningEffect, hasComeBack;
+    bool runningEffect, needsRefresh;
 
     static QuestMissionRecord? Rank => Tables.configQuestMission.GetMissionRecord(Game.levelQuestMission);
 
@@ -38,7 +38,7 @@ public sealed partial class GuiQuestEvent : Component
     public void Init()
     {
         SceneObject.SetActive(false);
-        MakeRows(Record.questMissionData?.Count ?? 0);
+        CreateRows(Record.questMissionData?.Count ?? 0);
         Game.CurrSkullChange += UpdateNumSkullDelay;
         Game.QuestComplete += UpdateDailyQuestNotify;
         Game.QuestComplete += UpdateEventQuestNotify;
@@ -46,7 +46,7 @@ public sealed partial class GuiQuestEvent : Component
         dailytask.Init();
     }
 
-    protected override void OnEnabled() => hasComeBack = true;
+    protected override void OnEnabled() => needsRefresh = true;
 
     /// <summary>
     /// Updates the screen after a window above has closed, such as the store or a new rank. The
@@ -55,9 +55,9 @@ public sealed partial class GuiQuestEvent : Component
     protected override void OnFrame()
     {
         UpdateBackButton();
-        if (!hasComeBack || IsRankShowing)
+        if (!needsRefresh || IsRankShowing)
             return;
-        hasComeBack = false;
+        needsRefresh = false;
         ShowTabs();
         CheckLevelUp();
     }
@@ -83,7 +83,7 @@ public sealed partial class GuiQuestEvent : Component
         _LoadItem();
         RefreshInfo(Game.level);
         foreach (var tween in GetComponentsInChildren<Tweener>())
-            if (tween.Group is Entry or EntryOfRank or EntryOfRows)
+            if (tween.Group is EntryGroup or RankEntryGroup or RowEntryGroup)
                 tween.Replay();
         btnBackGO.SetActive(!QTutorialManager.isTutorialPlay || Game.level > 1);
         goExitHint.SetActive(QTutorialManager.isTutorialPlay);
@@ -98,7 +98,7 @@ public sealed partial class GuiQuestEvent : Component
     {
         if (Rank == null || Record.questMissionData is not { } quests)
             return false;
-        MakeRows(quests.Count);
+        CreateRows(quests.Count);
         int next = 0;
         foreach (int quest in quests.Keys.ToArray())
         {
@@ -111,7 +111,7 @@ public sealed partial class GuiQuestEvent : Component
         return true;
     }
 
-    void MakeRows(int quests)
+    void CreateRows(int quests)
     {
         while (uiItems.Count < Math.Min(quests, slots.Length))
             uiItems.Add(Resources.Template(RowTemplate)!.Create(slots[uiItems.Count]).GetComponent<GuiQuestItem>()!);
@@ -140,7 +140,7 @@ public sealed partial class GuiQuestEvent : Component
         row.useDelay = row.outTimeDelay2;
         row.RefreshInfo(idQuest);
         foreach (var tween in row.GetComponentsInChildren<Tweener>())
-            if (tween.Group == Entry)
+            if (tween.Group == EntryGroup)
                 tween.Replay();
     }
 
@@ -152,10 +152,10 @@ public sealed partial class GuiQuestEvent : Component
     }
 
     /// <summary>Claims quests that the reward of another one has finished.</summary>
-    public void ClaimDoneByOthers()
+    public void ClaimFinishedQuests()
     {
         foreach (var row in uiItems)
-            if (row.IsDoneByOthers)
+            if (row.IsFinishedByOtherQuest)
                 row.CheckMyQuest();
     }
 
@@ -177,7 +177,7 @@ public sealed partial class GuiQuestEvent : Component
     }
 
     /// <summary>The tag beside the exit button looks like a button, so it does the same.</summary>
-    [Message] void OnExitHintClick() => Touching.Click(btnBackGO);
+    [Message] void OnExitHintClick() => PointerEvents.Click(btnBackGO);
 
     /// <param name="isGoToEventUI">Whether the event's crates open next instead of the map.</param>
     public void Hide(bool isGoToEventUI = false)

@@ -9,12 +9,12 @@ public sealed partial class GuiQuestItem
     public enum STEP { MOVE_SKULL_N = -1, MOVE_SKULL_1 = 0, MOVE_SKULL_2 = 1, MOVE_SKULL_3 = 2, MOVE_SKULL_F = 3 }
 
     // Tween groups: path and size of the skull, below groupOB2, and the entry of the next quest, below groupOB1.
-    const int SkullWay = 3000, SkullSize = 3001, NextQuest = 12;
+    const int SkullPathGroup = 3000, SkullScaleGroup = 3001, NextQuestGroup = 12;
 
     /// <summary>A step counts as stuck after this many times its duration.</summary>
-    const float SlowestStep = 5;
+    const float StuckFactor = 5;
 
-    const float SlideSeconds = 0.3f, SlideWay = 1000;
+    const float SlideSeconds = 0.3f, SlideDistance = 1000;
 
     /// <summary>The background and the stamp of a finished quest.</summary>
     public SceneObject bkgFinish;
@@ -35,7 +35,7 @@ public sealed partial class GuiQuestItem
     [Runtime] public bool RunningEffect;
 
     /// <summary>Whether the reward of another quest has finished this one after its row appeared.</summary>
-    internal bool IsDoneByOthers => !RunningEffect && skip.SceneObject.ActiveSelf && Quest is { IsDone: true };
+    internal bool IsFinishedByOtherQuest => !RunningEffect && skip.SceneObject.ActiveSelf && Quest is { IsDone: true };
 
     /// <summary>Called when the row has appeared. Claims the quest if it is finished.</summary>
     [Message]
@@ -46,7 +46,7 @@ public sealed partial class GuiQuestItem
             return;
         if (quest.rewarded)
         {
-            GiveWay();                              // the game ended while the row was sliding away
+            ShowNextQuest();                              // the game ended while the row was sliding away
             return;
         }
         if (skip.SceneObject.ActiveSelf)
@@ -61,7 +61,7 @@ public sealed partial class GuiQuestItem
         RunningEffect = true;
         groupOB2.SetActiveWithChildren(true);
         Fly(skullSource, skullTarget1, 1);
-        Grow(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
+        ScaleSkull(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
         if (!Record.skippedQuest.Contains(row.questId))
             Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
     }
@@ -77,7 +77,7 @@ public sealed partial class GuiQuestItem
     void Pay(QuestRecord row, QuestData quest)
     {
         quest.rewarded = true;
-        QNofitication.instance.Forget(NotifycationType.Quest);
+        QNofitication.instance.RemoveWaiting(NotifycationType.Quest);
         var rewards = new List<Reward> { new(RewardKind.Cash, quest.rewardPaymentMoney) };
         if (row.idBoost != 0 && row.numBoost != 0 && RewardCodes.FromShop(row.idBoost, row.numBoost, nameof(ConfigQuest), row.questId) is { } boost)
         {
@@ -86,27 +86,27 @@ public sealed partial class GuiQuestItem
                 TrackingManager.GAGameLocation.QUEST);
         }
         Game.SavePendingReward(SkullSource, [new Reward(RewardKind.Skulls, row.skull)]);
-        Game.Give(rewards, $"quest {row.questId}", isShown: false);
+        Game.Grant(rewards, $"quest {row.questId}", isShown: false);
         PlayerActions.QuestClaimed();
     }
 
     static string NameOf(int item) => item switch
     {
-        QSystem.GrenadesInShop => "Grenades",
-        QSystem.AidKitsInShop => "AidKit",
+        QSystem.GrenadesShopId => "Grenades",
+        QSystem.AidKitsShopId => "AidKit",
         _ => Game.GetBoostNameById(item),
     };
 
     /// <summary>Source of the pending reward with this row's skulls.</summary>
     string SkullSource => $"skulls {questRecord?.questId}";
 
-    [Message] public void MoveSkull1() => Grow(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
+    [Message] public void MoveSkull1() => ScaleSkull(2.5f, 3.5f, 0.25f, STEP.MOVE_SKULL_2, nameof(MoveSkull2));
 
     [Message]
     public void MoveSkull2()
     {
         skullNumber.SetActive(false);
-        Grow(3.5f, 2.5f, 0.25f, STEP.MOVE_SKULL_3, nameof(MoveSkull3));
+        ScaleSkull(3.5f, 2.5f, 0.25f, STEP.MOVE_SKULL_3, nameof(MoveSkull3));
     }
 
     [Message]
@@ -115,26 +115,26 @@ public sealed partial class GuiQuestItem
         if (parentHandler.OrNull()?.skullTarget is { } rank)
             skullTarget2.Position = rank.Position;
         Fly(skullTarget1, skullTarget2, 0.25f);
-        Grow(2.5f, 1.5f, 0.25f, STEP.MOVE_SKULL_F, nameof(MoveOut));
+        ScaleSkull(2.5f, 1.5f, 0.25f, STEP.MOVE_SKULL_F, nameof(MoveOut));
     }
 
     void Fly(Transform from, Transform to, float seconds)
     {
-        if (Find<TweenPosition>(SkullWay) is not { } way)
+        if (Find<TweenPosition>(SkullPathGroup) is not { } tween)
             return;
-        (way.From, way.To, way.Duration) = (from.LocalPosition, to.LocalPosition, seconds);
-        way.Replay();
+        (tween.From, tween.To, tween.Duration) = (from.LocalPosition, to.LocalPosition, seconds);
+        tween.Replay();
     }
 
     /// <summary>Changes the size of the skull, and then starts the next step.</summary>
-    void Grow(float from, float to, float seconds, STEP step, string next)
+    void ScaleSkull(float from, float to, float seconds, STEP step, string nextMessage)
     {
-        if (Find<TweenScale>(SkullSize) is not { } size)
+        if (Find<TweenScale>(SkullScaleGroup) is not { } tween)
             return;
-        (size.From, size.To, size.Duration) = (new Vector3(from), new Vector3(to), seconds);
-        size.Finish = [new Notice { To = SceneObject, Call = next }];
-        size.Replay();
-        (moveSkullStep, moveSkullStepTime) = (step, seconds * SlowestStep);
+        (tween.From, tween.To, tween.Duration) = (new Vector3(from), new Vector3(to), seconds);
+        tween.Finish = [new MessageCall { To = SceneObject, Call = nextMessage }];
+        tween.Replay();
+        (moveSkullStep, moveSkullStepTime) = (step, seconds * StuckFactor);
     }
 
     T? Find<T>(int group) where T : Tweener => groupOB2.GetComponentsInChildren<T>(true).Find(tween => tween.Group == group);
@@ -145,22 +145,22 @@ public sealed partial class GuiQuestItem
     {
         (moveSkullStep, moveSkullStepTime) = (STEP.MOVE_SKULL_N, float.MaxValue);
         groupOB2.SetActive(false);
-        Slide(SlideWay, outTime, useDelay, OnCompletedMoveOut);
+        Slide(SlideDistance, outTime, useDelay, OnCompletedMoveOut);
         useDelay = outTimeDelay1;
         Game.PayPendingReward(SkullSource);
     }
 
-    void Slide(float x, float seconds, float delay, Action then) =>
-        Tween.MoveLocal(groupOB1.Transform, new Vector3(x, 0, 0), seconds).With(Ease.BounceInOut).After(delay).Then(then);
+    void Slide(float x, float seconds, float delay, Action onCompleted) =>
+        Tween.MoveLocal(groupOB1.Transform, new Vector3(x, 0, 0), seconds).With(Ease.BounceInOut).After(delay).Then(onCompleted);
 
     void OnCompletedMoveOut()
     {
-        GiveWay();
+        ShowNextQuest();
         Slide(0, SlideSeconds, 0, OnCompletedMoveIn);
     }
 
     /// <summary>Shows the next quest instead of this one. If there is none, this one stays.</summary>
-    void GiveWay()
+    void ShowNextQuest()
     {
         // If the screen was refreshed while the row was sliding, it now shows a quest that is still open.
         if (questRecord is not { } done || Quest is not { rewarded: true } || Game.questManager.OrNull() is not { } quests)
@@ -174,10 +174,10 @@ public sealed partial class GuiQuestItem
     void OnCompletedMoveIn()
     {
         foreach (var tween in groupOB1.GetComponentsInChildren<Tweener>())
-            if (tween.Group == NextQuest)
+            if (tween.Group == NextQuestGroup)
                 tween.Replay();
         RunningEffect = false;
-        parentHandler.OrNull()?.ClaimDoneByOthers();
+        parentHandler.OrNull()?.ClaimFinishedQuests();
         Game.CallQuestComplete();
         Game.autoPlay.CheckNewAction();
         QTutorialManager.AllowLeavingQuests();
@@ -192,7 +192,7 @@ public sealed partial class GuiQuestItem
         if (moveSkullStepTime > 0)
             return;
         moveSkullStepTime = float.MaxValue;
-        if (Find<TweenScale>(SkullSize) is { Enabled: false } stuck)
+        if (Find<TweenScale>(SkullScaleGroup) is { Enabled: false } stuck)
             stuck.Enabled = true;
     }
 }

@@ -40,8 +40,8 @@ public sealed partial class GuiQuestItem : Component
             return;
         ShowProgress(quest);
         txtDesc.Text = row.Description;
-        bool isLesson = QTutorialManager.isTutorialPlay;            // the tutorial blocks the button
-        skip.SceneObject.SetActive(!quest.IsDone && !isLesson);
+        bool isTutorial = QTutorialManager.isTutorialPlay;            // the tutorial blocks the button
+        skip.SceneObject.SetActive(!quest.IsDone && !isTutorial);
         skip.Price = QUtil.GetStringFormatNum(row.costSkip);
         lbCount.Text = $"{QUtil.GetStringFormatNum(quest.currCounter)} / {QUtil.GetStringFormatNum(quest.counterObjective)}";
         ItemQuestUpdateReward();
@@ -50,7 +50,7 @@ public sealed partial class GuiQuestItem : Component
         spBoost.SpriteName = row.iconBoost;
         spBoost.Transform.LocalScale = new Vector3(BoostScale);
         lbNumBoost.Text = $"x{row.numBoost}";
-        tipGO.SetActive(!isLesson && parentHandler.OrNull()?.InitInfoTip(row) == true);
+        tipGO.SetActive(!isTutorial && parentHandler.OrNull()?.InitInfoTip(row) == true);
         skullNumber.SetActive(true);
     }
 

@@ -40,7 +40,7 @@ public sealed class GuiSkipQuestEvent : Component
         Game.questManager.OrNull()?.SetCompletedQuest(quest.questId);
         Game.trackingManager.OrNull()?.QuestCompleted(quest, true, quest.costSkip, PriceType.PriceTypePay);
         Game.ReportPurchase(DNATransactionBuy.QUEST, new(DNAPackageType.VIRTUAL_ITEM, "AutoCompleteQuest", "GRIND", 1),
-            DNAPackageReward.Money(PriceType.PriceTypePay, quest.costSkip));
+            DNAPackageReward.FromPrice(PriceType.PriceTypePay, quest.costSkip));
         Game.IncreaseTrackingTotalSkipQuest(1);
         Close(quest.questId);
     }

@@ -5,7 +5,7 @@ namespace QProject;
 // Actions in a battle and at its end.
 public static partial class PlayerActions
 {
-    public static void BattleBegun() => Count(QuestType.TakeBattle);
+    public static void BattleStarted() => Count(QuestType.TakeBattle);
 
     // Zombies
 
@@ -48,15 +48,15 @@ public static partial class PlayerActions
             Count(EventQuestType.HeadshotEventZombies);
         Count(DailyQuestType.Headshot);
         Count(QuestType.Headshot);
-        Reach(QuestType.HeadshotPerBattle, Battle.CounterHeadShotPerBattle);
+        RaiseTo(QuestType.HeadshotPerBattle, Battle.CounterHeadShotPerBattle);
         Count(QuestType.HeadshotZBByGunId, gun);
         Count(AchievementType.Headshot);
-        Reach(AchievementType.HeadShotXXXIn1Battle, Battle.CounterHeadShotPerBattle);
+        RaiseTo(AchievementType.HeadShotXXXIn1Battle, Battle.CounterHeadShotPerBattle);
         if (ControlResult.headShotContinuously >= 2)
-            Reach(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
+            RaiseTo(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
     }
 
-    public static void MultiHeadShotMade(int heads) => Count(DailyQuestType.MultiHeadshot, heads);
+    public static void MultiHeadShotMade(int headShots) => Count(DailyQuestType.MultiHeadshot, headShots);
 
     /// <summary>Called when two or more zombies die at once.</summary>
     public static void MultiKillMade()
@@ -65,7 +65,7 @@ public static partial class PlayerActions
         Count(EventQuestType.Multikill);
     }
 
-    public static void QuadraKillsMade(int fours) => Count(AchievementType.CountQuadraKill, fours);
+    public static void QuadraKillsMade(int count) => Count(AchievementType.CountQuadraKill, count);
 
     public static void MultiKillShown() => Count(DailyQuestType.Multikill);
 
@@ -80,8 +80,8 @@ public static partial class PlayerActions
 
     public static void ComboEnded(int kills)
     {
-        Reach(AchievementType.Combo, kills);
-        Reach(QuestType.Combo, kills);
+        RaiseTo(AchievementType.Combo, kills);
+        RaiseTo(QuestType.Combo, kills);
     }
 
     public static void ArmShotOff()
@@ -116,35 +116,35 @@ public static partial class PlayerActions
         Game.achievementManager.OrNull()?.ReportAchievementKillBosses();
     }
 
-    public static void BossGone() => Count(AchievementType.KillBoss);
+    public static void BossDespawned() => Count(AchievementType.KillBoss);
 
     // Grenades, barrels and ice
 
-    public static void GrenadeBurst(int caught)
+    public static void GrenadeBurst(int zombies)
     {
-        Count(QuestType.KillingFree_ByGrenades, -1, caught);
-        Reach(QuestType.KillZombieConcByGenerades, caught);
-        Count(AchievementType.GrenadesKillXXX, caught);
+        Count(QuestType.KillingFree_ByGrenades, -1, zombies);
+        RaiseTo(QuestType.KillZombieConcByGenerades, zombies);
+        Count(AchievementType.GrenadesKillXXX, zombies);
         Count(DailyQuestType.UseGrenade);
-        KilledWithoutHeadShot(caught);
+        KilledWithoutHeadShot(zombies);
     }
 
-    public static void BarrelBurst(int caught)
+    public static void BarrelBurst(int zombies)
     {
-        Count(QuestType.KillZombieByDrumExplosed, -1, caught);
-        Reach(QuestType.KillZombieConcByDrumExplosed, caught);
-        Count(DailyQuestType.BurstZombie, caught);
-        KilledWithoutHeadShot(caught);
+        Count(QuestType.KillZombieByDrumExplosed, -1, zombies);
+        RaiseTo(QuestType.KillZombieConcByDrumExplosed, zombies);
+        Count(DailyQuestType.BurstZombie, zombies);
+        KilledWithoutHeadShot(zombies);
     }
 
-    public static void ZombiesFrozen(int caught)
+    public static void ZombiesFrozen(int zombies)
     {
-        Count(QuestType.FreezeZombie, -1, caught);
-        Reach(QuestType.FreezeZombieConc, caught);
-        Count(DailyQuestType.FreezeZombie, caught);
+        Count(QuestType.FreezeZombie, -1, zombies);
+        RaiseTo(QuestType.FreezeZombieConc, zombies);
+        Count(DailyQuestType.FreezeZombie, zombies);
     }
 
-    public static void ThingDestroyed(eTypeDynamicObject thing) => Count(EventQuestType.Destroy, (int)thing);
+    public static void ObjectDestroyed(eTypeDynamicObject kind) => Count(EventQuestType.Destroy, (int)kind);
 
     // The gun
 
@@ -158,14 +158,14 @@ public static partial class PlayerActions
     public static void Reloaded(int kills)
     {
         Count(QuestType.Reload);
-        Reach(AchievementType.KillZBSeriesNoReload, kills);
+        RaiseTo(AchievementType.KillZBSeriesNoReload, kills);
     }
 
     public static void GunChanged() => Count(QuestType.ChangeGun);
 
     // The player
 
-    public static void Hit(int times) => Reach(AchievementType.BehitCount, times);
+    public static void Hit(int times) => RaiseTo(AchievementType.BehitCount, times);
 
     public static void AidKitUsed()
     {
@@ -214,7 +214,7 @@ public static partial class PlayerActions
         }
         if (battle.bossID != 0)
             Count(DailyQuestType.KillBoss);
-        Reach(QuestType.ConsWin, Game.consWin);
+        RaiseTo(QuestType.ConsWin, Game.consWin);
         Count(DailyQuestType.ContinuousWin, Game.consWin);
         if (Clock.LocalNow.Hour == 0)
             Count(AchievementType.WinBattle0amTo1am);
@@ -226,7 +226,7 @@ public static partial class PlayerActions
             Count(DailyQuestType.NotLostHealth);
         }
         if (Game.consWinFullHP != 0)
-            Reach(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
+            RaiseTo(AchievementType.WinSeriesFullHP, Game.consWinFullHP);
         CountWinningShots();
     }
 
@@ -250,10 +250,10 @@ public static partial class PlayerActions
     /// <param name="accuracy">Percentage of shots that hit a zombie.</param>
     public static void BattleEnded(int accuracy, int killsSinceReload, int hitsTaken)
     {
-        Reach(QuestType.Accuracy, accuracy);
+        RaiseTo(QuestType.Accuracy, accuracy);
         if (killsSinceReload != 0)
-            Reach(AchievementType.KillZBSeriesNoReload, killsSinceReload);
+            RaiseTo(AchievementType.KillZBSeriesNoReload, killsSinceReload);
         if (hitsTaken != 0)
-            Reach(AchievementType.BehitCount, hitsTaken);
+            RaiseTo(AchievementType.BehitCount, hitsTaken);
     }
 }

@@ -8,21 +8,21 @@ namespace QProject;
 /// </summary>
 public static partial class PlayerActions
 {
-    static void Count(QuestType kind, int what = -1, int times = 1) => Game.questManager.OrNull()?.Counter(kind, what, times);
+    static void Count(QuestType kind, int objectId = -1, int times = 1) => Game.questManager.OrNull()?.Counter(kind, objectId, times);
 
     static void Count(DailyQuestType kind, int times = 1) => Game.dailyQuestManager.OrNull()?.Counter(kind, times);
 
     static void Count(AchievementType kind, int times = 1) => Game.achievementManager.OrNull()?._Counter(kind, times);
 
-    static void Count(EventQuestType kind, int what = -1) => Game.eventQuestManager.OrNull()?.Counter(kind, 1, what);
+    static void Count(EventQuestType kind, int objectId = -1) => Game.eventQuestManager.OrNull()?.Counter(kind, 1, objectId);
 
     /// <summary>Raises the counters of quests that require a value to be reached at once, not in steps.</summary>
-    static void Reach(QuestType kind, int value) => Game.questManager.OrNull()?.CheckProperty(kind, value);
+    static void RaiseTo(QuestType kind, int value) => Game.questManager.OrNull()?.CheckProperty(kind, value);
 
-    static void Reach(AchievementType kind, int value) => Game.achievementManager.OrNull()?.CheckProperty(kind, value);
+    static void RaiseTo(AchievementType kind, int value) => Game.achievementManager.OrNull()?.CheckProperty(kind, value);
 
     /// <summary>Whether the current achievement of this kind requires this gun or zombie.</summary>
-    static bool IsCurrentAchievement(AchievementType kind, int what) => QAchievementManager.GetCurrAchievementByType(kind)?.IdObject == what;
+    static bool IsCurrentAchievement(AchievementType kind, int objectId) => QAchievementManager.GetCurrAchievementByType(kind)?.IdObject == objectId;
 
     // Money and rank
 
@@ -32,7 +32,7 @@ public static partial class PlayerActions
 
     public static void RankReached(int rank)
     {
-        Reach(AchievementType.ReachRank, rank);
+        RaiseTo(AchievementType.ReachRank, rank);
         Count(DailyQuestType.UpRank, rank);
     }
 
@@ -42,7 +42,7 @@ public static partial class PlayerActions
 
     public static void GunBought(int gun) => Count(QuestType.GunAcquired, gun);
 
-    public static void GunImproved(int gun, int level, bool isBest)
+    public static void GunUpgraded(int gun, int level, bool isBest)
     {
         if (isBest)
         {
@@ -50,7 +50,7 @@ public static partial class PlayerActions
             if (IsCurrentAchievement(AchievementType.UpgradeGunID, gun))
                 Game.achievementManager.OrNull()?.Counter(AchievementType.UpgradeGunID);
         }
-        Reach(AchievementType.UpgradeGun_01_ToLevel + gun - 1, level);
+        RaiseTo(AchievementType.UpgradeGun_01_ToLevel + gun - 1, level);
         Count(DailyQuestType.UpgradeGun);
     }
 
@@ -66,7 +66,7 @@ public static partial class PlayerActions
         DailyQuestManager.BuyBullet = true;
     }
 
-    public static void ArmorImproved(InfoArmor armor, int price, PriceType currency)
+    public static void ArmorUpgraded(InfoArmor armor, int price, PriceType currency)
     {
         Count(QuestType.UpgradeArmor);
         Game.trackingManager.OrNull()?.ArmorUpgraded(armor, price, currency);
@@ -97,9 +97,9 @@ public static partial class PlayerActions
         Count(DailyQuestType.PlayCasino);
     }
 
-    public static void GiftMachineGave(int kind) => Count(QuestType.LuckyDraw, kind);
+    public static void GiftDrawn(int kind) => Count(QuestType.LuckyDraw, kind);
 
-    public static void GiftMachineGaveGold(int amount)
+    public static void GoldDrawn(int amount)
     {
         Count(DailyQuestType.MakeGoldFromCasino, amount);
         Count(EventQuestType.GetGoldInCasino, amount);
@@ -107,7 +107,7 @@ public static partial class PlayerActions
 
     // Before a battle
 
-    public static void BoostTaken(BoostItems boost)
+    public static void BoostEquipped(BoostItems boost)
     {
         Game.trackingManager.OrNull()?.BoostItemEquiped(boost);
         Count(QuestType.UseBoostCount, (int)boost);
@@ -120,9 +120,9 @@ public static partial class PlayerActions
         }
     }
 
-    public static void RecommendedGunTaken() => Count(DailyQuestType.Recommend);
+    public static void RecommendedGunEquipped() => Count(DailyQuestType.Recommend);
 
-    public static void LastBulletTaken() => Count(DailyQuestType.EnterBattleWithSomeBullets);
+    public static void GunWithOneBulletEquipped() => Count(DailyQuestType.EnterBattleWithSomeBullets);
 
     /// <summary>Called for a battle with the lowest or highest aim sensitivity.</summary>
     public static void ExtremeSensitivityChosen() => Count(DailyQuestType.Sensitive);

@@ -6,10 +6,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class QAchievementManager
 {
-    const int Whole = 100;                          // percent
+    const int FullPercent = 100;                          // percent
 
     /// <summary>Minimum length of the service's ids. A shorter one in the table means that there is none.</summary>
-    const int ShortestId = 2;
+    const int MinIdLength = 2;
 
     /// <summary>Returns the service's id for a rank; null if the rank is no achievement there.</summary>
     static string? IdOfRank(int rank) => rank is 5 or 10 or 15 or 20 or 30 ? $"rank{rank}" : null;
@@ -39,9 +39,9 @@ public sealed partial class QAchievementManager
             return;
         foreach (string id in GetAchievementIDList(achiType))
         {
-            if (Service.GetAchievement(id) is not { isUnlocked: false } there)
+            if (Service.GetAchievement(id) is not { isUnlocked: false } achievement)
                 continue;
-            if (there.currentSteps < there.totalSteps)
+            if (achievement.currentSteps < achievement.totalSteps)
             {
                 Service.IncrementAchievement(id, step, Ignore);
                 return;
@@ -52,7 +52,7 @@ public sealed partial class QAchievementManager
 
     /// <summary>Returns the service's ids for the tiers of a kind, the easiest first.</summary>
     static IEnumerable<string> GetAchievementIDList(AchievementType achiType) =>
-        Table.Where(tier => tier.objectiveType == (int)achiType && tier.IdGoogleAchi.Length >= ShortestId)
+        Table.Where(tier => tier.objectiveType == (int)achiType && tier.IdGoogleAchi.Length >= MinIdLength)
             .OrderBy(static tier => tier.counter).Select(static tier => tier.IdGoogleAchi);
 
     static void UnlockRank(int rank)
@@ -67,7 +67,7 @@ public sealed partial class QAchievementManager
         if (!Service.isSignedIn() || !QSystem.HasInternetStatus())
             return;
         foreach (int claimed in Record.listAchievedId ?? [])
-            if (Table.GetAchievement(claimed) is { IdGoogleAchi: { Length: > 0 } id } && (Service.GetAchievement(id)?.Percent ?? 0) < Whole)
+            if (Table.GetAchievement(claimed) is { IdGoogleAchi: { Length: > 0 } id } && (Service.GetAchievement(id)?.Percent ?? 0) < FullPercent)
                 Service.UnlockAchievement(id, Ignore);
     }
 

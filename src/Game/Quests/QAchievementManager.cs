@@ -24,7 +24,7 @@ public sealed partial class QAchievementManager : Component
         {
             counts.TryAdd(type, 0);
             active.TryAdd(type, false);
-            if (GetReady(type) is { } reached)
+            if (GetClaimable(type) is { } reached)
                 achieveComplete.Add(reached.achievementId);
         }
         CheckAndSubmitAllAchievementComplete();
@@ -87,16 +87,16 @@ public sealed partial class QAchievementManager : Component
     }
 
     /// <summary>Returns the tier of a kind that can be claimed; null if there is none.</summary>
-    public static AchievementRecord? GetReady(AchievementType type) =>
+    public static AchievementRecord? GetClaimable(AchievementType type) =>
         GetCurrAchievementByType(type) is { } tier && Record.currAchievementData?.TryGetValue(type, out int count) == true && count >= tier.counter
             ? tier
             : null;
 
-    public static int CountReady() => Record.currAchievementData?.Keys.Count(static type => GetReady(type) != null) ?? 0;
+    public static int CountClaimable() => Record.currAchievementData?.Keys.Count(static type => GetClaimable(type) != null) ?? 0;
 
     /// <summary>Returns the tier of a kind that can be claimed, unless the player has already been notified.</summary>
     AchievementRecord? GetCompleteAchi(AchievementType type) =>
-        GetReady(type) is { } reached && !achieveComplete.Contains(reached.achievementId) ? reached : null;
+        GetClaimable(type) is { } reached && !achieveComplete.Contains(reached.achievementId) ? reached : null;
 
     void CheckComplete(AchievementType type)
     {

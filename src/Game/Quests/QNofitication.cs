@@ -10,7 +10,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 {
     public sealed record NotificationInfo(NotifycationType Type, string Des);
 
-    const float Seconds = 3;
+    const float ShowSeconds = 3;
 
     /// <summary>Prefix of each title: a colour with six hex digits, and a separator.</summary>
     const string TitleColor = "E7701E|";
@@ -39,10 +39,10 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     /// Whether notifications have to wait: the quest and achievement screens show the same, cut scenes, new zombies and new
     /// ranks must not be disturbed, and the prize of a spinning reel must not be revealed.
     /// </summary>
-    static bool MustWait => AreAwardsOpen || CutSceneManager.isPlayingCutScene || Game.isOpenIntroNewZombie
-        || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsTurning: true };
+    static bool MustWait => AreAchievementsOpen || CutSceneManager.isPlayingCutScene || Game.isOpenIntroNewZombie
+        || Screens is { AreQuestsOpen: true } or { IsNewRankShown: true } or { AreReelsSpinning: true };
 
-    static bool AreAwardsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
+    static bool AreAchievementsOpen => Game.subMapState == SubMapState.MAP_STATE_ACHIEVEMENT;
 
     public void ShowQuest(string title, string message) => Push(NotifycationType.Quest, title, message);
 
@@ -50,7 +50,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     public void ShowAchi(string title, string message)
     {
-        if (!AreAwardsOpen)                         // its row already shows it
+        if (!AreAchievementsOpen)                         // its row already shows it
             Push(NotifycationType.Achievement, title, message);
     }
 
@@ -62,7 +62,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     /// <summary>
     /// Removes waiting notifications of a type, because a claim means that the player has seen what is finished.
     /// </summary>
-    public void Forget(NotifycationType type)
+    public void RemoveWaiting(NotifycationType type)
     {
         foreach (var (title, notice) in dicMessage)
             if (notice.Type == type)
@@ -71,9 +71,9 @@ public sealed class QNofitication : SingletonMono<QNofitication>
 
     protected override void OnFrame()
     {
-        bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE || TransitionManager.instance?.Cover > 0;
+        bool isLoading = Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE || TransitionManager.instance?.CoverAlpha > 0;
         if (timeToHide > 0)
-            timeToHide -= Math.Min(Clock.RealDelta, TextParticles.LongestStep);    // real time: it also closes during a pause
+            timeToHide -= Math.Min(Clock.RealDelta, TextParticles.MaxStepSeconds);    // real time: it also closes during a pause
         if (dicMessage.Count > 0 && !isShow && timeToHide <= 0 && !isLoading && !MustWait)
         {
             var (title, notice) = dicMessage.First();
@@ -93,7 +93,7 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         if (group == null)
             return;
         if (title.Split('|') is [var color, var text, ..])
-            (txtTitle.Color, txtTitle.Text) = (Ink.ForText(Color.Parse(color), Ink.Bone), text);
+            (txtTitle.Color, txtTitle.Text) = (Palette.GetTagColour(Color.Parse(color), Palette.Bone), text);
         txtCaption.Text = message;
         MoveIn();
     }
@@ -103,22 +103,22 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     {
         thisPanel.Enabled = isShow = true;
         thisPanel.Depth = sortingOrther;
-        timeToHide = Seconds;
+        timeToHide = ShowSeconds;
         bool isInBattle = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE;
         boardCollider.Enabled = !isInBattle;
-        Place((isInBattle ? positionInBattle : positionIn)!, true);
+        MoveBoard((isInBattle ? positionInBattle : positionIn)!, true);
         SoundManager.instance.PlayAudio2D(EffectID.GetGift);
     }
 
     public void MoveOut()
     {
         thisPanel.Enabled = isShow = false;
-        Place(positionOut!, false);
+        MoveBoard(positionOut!, false);
     }
 
-    void Place(Transform at, bool isActive)
+    void MoveBoard(Transform target, bool isActive)
     {
-        group!.Transform.LocalPosition = at.LocalPosition;
+        group!.Transform.LocalPosition = target.LocalPosition;
         group.SetActive(isActive);
     }
 

@@ -34,11 +34,11 @@ public sealed partial class QRecommend : SingletonMono<QRecommend>
 
     static T Draw<T>(IReadOnlyList<T> quests) => quests[RandomSource.Engine.Next(0, quests.Count)];
 
-    void Show(GuiQuestEvent.QuestSubTab tab, string title, string goal, int count, int of)
+    void Show(GuiQuestEvent.QuestSubTab tab, string title, string goal, int count, int required)
     {
         this.tab = tab;
         lbTitle.Text = title;
-        lbDes.Text = $"{goal}({count}/{of})";
+        lbDes.Text = $"{goal}({count}/{required})";
         group.SetActive(true);
         foreach (var tween in group.GetComponentsInChildren<Tweener>())
             tween.Replay();

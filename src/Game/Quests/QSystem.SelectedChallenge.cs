@@ -51,8 +51,8 @@ public sealed partial class QSystem
         if (userData.gunSkinData.TryGetValue(skin.picName, out var skins))
             skins.BattleIndex = 0;
         currentSkinRecord = skin;
-        Choose(MissionType.Challenge);
-        TakeOwnedBoosts();
+        SelectMode(MissionType.Challenge);
+        ActivateOwnedBoosts();
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
         playedChallengeModeCounterPerday++;
         trackingManager.OrNull()?.LogFBChallengeModeStartBattle(curChallengeDiffSelect.ToString(), skin.picName, -1, playedChallengeModeCounterPerday,

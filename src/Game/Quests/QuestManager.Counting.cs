@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Counts the player's actions for the rank quests.</summary>
 public sealed partial class QuestManager
 {
-    static readonly Vector3 besideAim = new(0.63f, -0.1f, 0);
+    static readonly Vector3 popupOffset = new(0.63f, -0.1f, 0);
 
     /// <summary>False at the highest rank, and before the player has received the first quests.</summary>
     static bool IsCounting => !Game.isMaxRank && Record.questMissionData != null;
@@ -22,7 +22,7 @@ public sealed partial class QuestManager
             return;
         foreach (var quest in Record.questMissionData!.Values)
             if (quest.IsOpen(type) && (quest.idObject == -1 || quest.idObject == idObject))
-                Reach(quest, quest.currCounter + (long)counter);
+                SetCounter(quest, quest.currCounter + (long)counter);
     }
 
     /// <summary>Raises the counters of quests that require a value to be reached at once, not in steps.</summary>
@@ -32,7 +32,7 @@ public sealed partial class QuestManager
             return;
         foreach (var quest in Record.questMissionData!.Values)
             if (quest.IsOpen(type) && quest.currCounter < value)
-                Reach(quest, value);
+                SetCounter(quest, value);
     }
 
     /// <summary>
@@ -45,10 +45,10 @@ public sealed partial class QuestManager
             return;
         foreach (var quest in Record.questMissionData!.Values)
             if (quest.questType == type && quest.counterObjective >= value)
-                Reach(quest, quest.counterObjective);
+                SetCounter(quest, quest.counterObjective);
     }
 
-    void Reach(QuestData quest, long count)
+    void SetCounter(QuestData quest, long count)
     {
         quest.currCounter = (int)Math.Min(count, quest.counterObjective);
         if (quest.currCounter == quest.counterObjective)
@@ -72,7 +72,7 @@ public sealed partial class QuestManager
             ? (Game.shotOffShieldGold, ePopup.ShotOffShield)
             : (Game.shotOffHatGold, ePopup.ShotOffHat);
         int amount = gold * Battle.GetBiasReward() * Game.CashFactor;
-        Screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(popup, Screens.AimPoint + besideAim, amount);
+        Screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(popup, Screens.AimPoint + popupOffset, amount);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
     }

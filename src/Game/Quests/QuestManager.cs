@@ -28,12 +28,12 @@ public sealed partial class QuestManager : Component
             return;
         }
         AddNewQuestIds();
-        foreach (int stale in quests.Keys.Where(id => quests[id].checkQuestData(id) == null).ToList())
+        foreach (int removedId in quests.Keys.Where(id => quests[id].checkQuestData(id) == null).ToList())
             if (GetNextQuest() is { } next)
             {
-                quests.Remove(stale, out var gone);
+                quests.Remove(removedId, out var removed);
                 AssignQuest(next);
-                if (gone is { IsDone: true, rewarded: false })
+                if (removed is { IsDone: true, rewarded: false })
                     quests[next.questId].Finish();              // the reward of the old quest has not been paid yet
             }
     }
@@ -73,10 +73,10 @@ public sealed partial class QuestManager : Component
         foreach (var (id, isReceived) in Record.questReceivedStatus)
             if (!isReceived && !IsExistedQuestType(id) && Table.GetQuest(id) is { } next)
                 return next;
-        var waiting = listQuestLoop.FindAll(quest => !Record.questMissionData!.ContainsKey(quest.questId));
-        if (waiting.Count == 0)
+        var available = listQuestLoop.FindAll(quest => !Record.questMissionData!.ContainsKey(quest.questId));
+        if (available.Count == 0)
             return null;
-        var drawn = waiting[QSystem.random.Next(0, waiting.Count)];
+        var drawn = available[QSystem.random.Next(0, available.Count)];
         // Incremented first, because the new quest's goal depends on it.
         Record.questLoopCount[drawn.questId] = Record.questLoopCount.GetValueOrDefault(drawn.questId) + 1;
         return drawn;
@@ -85,10 +85,10 @@ public sealed partial class QuestManager : Component
     /// <summary>Whether a running quest requires the same action with the same object.</summary>
     public bool IsExistedQuestType(int questId)
     {
-        if (Table.GetQuest(questId) is not { } wanted)
+        if (Table.GetQuest(questId) is not { } candidate)
             return false;
         foreach (int id in Record.questMissionData!.Keys)
-            if (Table.GetQuest(id) is { } running && running.questType == wanted.questType && running.idObject == wanted.idObject)
+            if (Table.GetQuest(id) is { } running && running.questType == candidate.questType && running.idObject == candidate.idObject)
                 return true;
         return false;
     }
@@ -129,11 +129,11 @@ public sealed partial class QuestManager : Component
             return;
         foreach (var quest in Record.questMissionData!.Values)
             if (Table.GetQuest(quest.questId) is { } row)
-                quest.rewardPaymentMoney = ShareOf(row);
+                quest.rewardPaymentMoney = GetCashReward(row);
     }
 
     /// <summary>Returns the quest's share of its rank's cash, in proportion to its skulls.</summary>
-    internal static int ShareOf(QuestRecord quest) =>
+    internal static int GetCashReward(QuestRecord quest) =>
         Rank is { } rank ? (int)((float)rank.totalReward / rank.SkullsNeeded * quest.skull) : 0;
 
     /// <summary>Finishes a quest that was paid for.</summary>

@@ -9,7 +9,7 @@ public sealed class RankIconControl : Component
     /// <summary>Sprite name of an unused layer.</summary>
     const string Empty = "E";
 
-    const int Appearing = 3;
+    const int AppearGroup = 3;
 
     public Sprite back1, back2, icon1, icon2, icon3, icon4, icon5;
 
@@ -28,7 +28,7 @@ public sealed class RankIconControl : Component
         foreach (var icon in (ReadOnlySpan<Sprite>)[icon1, icon2, icon3, icon4, icon5])
             icon.Transform.LocalPosition = new Vector3(0, badge.adjustY, 0);
         foreach (var tween in GetComponentsInChildren<Tweener>())
-            if (tween.Group == Appearing)
+            if (tween.Group == AppearGroup)
                 tween.Replay();
     }
 

@@ -12,13 +12,13 @@ public abstract class SavedQuestData<TType, TDifficulty, TStatus> : DrawnQuestDa
     public TDifficulty difficulty;
     public TStatus status;
 
-    private protected override (int Difficulty, int Type) Kind =>
+    private protected override (int Difficulty, int Type) SortKey =>
         (Unsafe.BitCast<TDifficulty, int>(difficulty), Unsafe.BitCast<TType, int>(questType));
 
     /// <summary>All fields, in the order in which they are saved.</summary>
     internal int[] Values
     {
-        get => [Kind.Type, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, Kind.Difficulty,
+        get => [SortKey.Type, descriptionId, objectId, counterObjective, curCounter, oldCounter, rewardMoney, rewardGold, SortKey.Difficulty,
             Unsafe.BitCast<TStatus, int>(status)];
         init
         {

@@ -5,11 +5,11 @@ namespace QProject;
 /// <summary>The result of a battle with targets, with one line for each kind of target.</summary>
 public sealed partial class ControlResult
 {
-    const float NextRow = 0.5f;
+    const float RowDelaySeconds = 0.5f;
 
     public void ShowCrossbowResult()
     {
-        ShowSheet(hasWaves: false);
+        ShowResultScreen(hasWaves: false);
         SetTitle(Game.IsWin);
         goCounts.SetActive(false);
         goCrossbowResult.SetActiveWithChildren(true);
@@ -41,13 +41,13 @@ public sealed partial class ControlResult
             if (target.Score < 1)
                 continue;
             int count = TargetObject.GetNumofObjectDestroyed(target.ObjectId);
-            T Part<T>(string name) where T : Component => row.Find(name)!.SceneObject.GetComponent<T>()!;
-            Part<Label>("lbnumofobject").Text = $"x{count}";
-            Part<Sprite>("Icon").SpriteName = target.spritename;
-            Part<Sprite>("TokenIcon").SpriteName = EventIcon;
-            var points = Part<Label>("lbnumoftoken");
+            T GetPart<T>(string name) where T : Component => row.Find(name)!.SceneObject.GetComponent<T>()!;
+            GetPart<Label>("lbnumofobject").Text = $"x{count}";
+            GetPart<Sprite>("Icon").SpriteName = target.spritename;
+            GetPart<Sprite>("TokenIcon").SpriteName = TokenSprite;
+            var points = GetPart<Label>("lbnumoftoken");
             points.Text = QUtil.GetStringFormatNum(count * target.Score);
-            delay += NextRow;
+            delay += RowDelaySeconds;
             StartRoutine(RunTweenScaleDelay(row.SceneObject, delay));
             StartRoutine(RunLikeGameZBK_HS(delay, count * target.Score, points));
         }

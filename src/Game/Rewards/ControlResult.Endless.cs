@@ -6,36 +6,36 @@ namespace QProject;
 public sealed partial class ControlResult
 {
     /// <summary>Seconds from the total to the leaderboard button, and to the exit button.</summary>
-    const float BeforeLeaderboard = 0.5f, BeforeQuit = 1;
+    const float LeaderboardDelay = 0.5f, QuitDelay = 1;
 
-    public void ShowMainResultEndless() => ShowLongRun(zombieKilled);
+    public void ShowMainResultEndless() => ShowEndlessResult(zombieKilled);
 
     /// <summary>Shows the result of the fight at home. It counts points instead of kills, and has a leaderboard.</summary>
     public void ShowMainResultAR()
     {
         needToShowNewText |= SaveBestScore();       // some kills are counted a moment after the battle has ended
         lbZBKillTitle.TextId = needToShowNewText ? TextId.HighScore : TextId.Score;
-        float total = ShowLongRun(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
-        StartRoutine(ShowBtnLeaderboard(total + BeforeLeaderboard));
+        float total = ShowEndlessResult(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
+        StartRoutine(ShowBtnLeaderboard(total + LeaderboardDelay));
     }
 
     /// <summary>Returns the delay in seconds before the total.</summary>
-    float ShowLongRun(int score)
+    float ShowEndlessResult(int score)
     {
-        ShowSheet(hasWaves: true);
+        ShowResultScreen(hasWaves: true);
         SetTitle(Settlement.IsWon);
         if (Battle.GetBattleConfig() is { } battle)
             Report(battle, isWon: false);
         lbXp.Text = QUtil.ParseString(TextId.Wave, Battle.GetCurrentWave() + 1);
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
-        bool hasDrops = GetFoundItems().Any();
+        bool hasDrops = GetCollectedItems().Any();
         float total = hasDrops ? 3 : 2.5f;
         CountUp(score);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateWaveBonus(hasDrops ? 2.5f : 2));
         StartRoutine(CreateTotalReward(total, true));
-        StartRoutine(ShowBtnQuit(total + BeforeQuit));
+        StartRoutine(ShowBtnQuit(total + QuitDelay));
         CleanUpBattlefield();
         return total;
     }

@@ -7,37 +7,37 @@ namespace QProject;
 public sealed partial class ControlResult
 {
     const string ItemTemplate = "Prefab/UI/EndBattle_Item";
-    const float CountSeconds = 0.5f, SpaceInList = 24;
+    const float CountSeconds = 0.5f, ListSpacing = 24;
 
     /// <summary>Larger amounts count up, others appear at once.</summary>
-    const int LargestPlainAmount = 9;
+    const int LargestStaticAmount = 9;
 
     /// <summary>The number that is counting up, and its current value. Starting another one completes it.</summary>
     [Runtime] public Tween? tweenNum;
     [Runtime] public float tempNum;
 
     /// <summary>Counts up a label after a delay in seconds.</summary>
-    public IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
+    public IEnumerator<Wait> RunLikeGameZBK_HS(float delay, int total, Label label)
     {
-        yield return Wait.Seconds(p);
+        yield return Wait.Seconds(delay);
         SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
         tweenNum?.Complete();
         tempNum = 0;
-        tweenNum = Tween.Value(0, numDes, CountSeconds, number =>
+        tweenNum = Tween.Value(0, total, CountSeconds, number =>
         {
             tempNum = number;
-            lbUI.Text = QUtil.GetStringFormatNum((int)number);
-        }).EndWith(lbUI);
+            label.Text = QUtil.GetStringFormatNum((int)number);
+        }).EndWith(label);
     }
 
     /// <summary>Plays the scale animation of an object after a delay in seconds.</summary>
     public static IEnumerator<Wait> RunTweenScaleDelay(SceneObject item, float delay)
     {
-        if (item.GetComponent<TweenScale>() is not { } pop)
+        if (item.GetComponent<TweenScale>() is not { } tween)
             yield break;
-        pop.ResetToBeginning();
+        tween.ResetToBeginning();
         yield return Wait.Seconds(delay);
-        pop.PlayForward();
+        tween.PlayForward();
     }
 
     /// <summary>
@@ -45,38 +45,38 @@ public sealed partial class ControlResult
     /// actually paid, so that their sum is correct.
     /// </summary>
     /// <param name="missionPay">Cash for the mission. Only missions have this line.</param>
-    void CountUp(int first, int missionPay = 0)
+    void CountUp(int firstLine, int missionPay = 0)
     {
-        int won = 0, told = 0;
-        ShowLine(1, lbZBKill, first);
-        ShowLine(2, lbHS, NextPaid(headShots));
-        ShowLine(3, lbCKB, NextPaid(comboKillBonus));
-        ShowLine(4, lbMissionPay, NextPaid(missionPay));
+        int total = 0, paidTotal = 0;
+        ShowLine(1, lbZBKill, firstLine);
+        ShowLine(2, lbHS, GetNextPaid(headShots));
+        ShowLine(3, lbCKB, GetNextPaid(comboKillBonus));
+        ShowLine(4, lbMissionPay, GetNextPaid(missionPay));
 
-        int NextPaid(int cash)
+        int GetNextPaid(int cash)
         {
-            int before = told;
-            told = Settlement.AsPaid(Settlement.Money(eTypeLuckyGift.GameMoney, won += cash)).number;
-            return told - before;
+            int previous = paidTotal;
+            paidTotal = Settlement.GetPaidReward(Settlement.CreateMoney(eTypeLuckyGift.GameMoney, total += cash)).number;
+            return paidTotal - previous;
         }
     }
 
     void ShowLine(int line, Label label, int number)
     {
-        float after = line * CountSeconds;
-        StartRoutine(RunLikeGameZBK_HS(after, number, label));
-        StartRoutine(RunTweenScaleDelay(label.SceneObject, after));
+        float delay = line * CountSeconds;
+        StartRoutine(RunLikeGameZBK_HS(delay, number, label));
+        StartRoutine(RunTweenScaleDelay(label.SceneObject, delay));
     }
 
-    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. GetFoundItems()]);
+    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. GetCollectedItems()]);
 
     /// <summary>Returns the collected items, and the lucky extras that were added to paid rewards.</summary>
-    IEnumerable<ConfigLuckyMissionGiftRecord> GetFoundItems()
+    IEnumerable<ConfigLuckyMissionGiftRecord> GetCollectedItems()
     {
-        var luck = settlement.Luck.Where(static extra =>
+        var luckyExtras = settlement.LuckyExtras.Where(static extra =>
             Battle.totalReward?.Exists(reward => reward.typeGift == extra.typeGift && reward.value == extra.value) == true);
-        return (Battle.itemDrops ?? []).Concat(luck).GroupBy(static find => (find.typeGift, find.value))
-            .Select(static same => new ConfigLuckyMissionGiftRecord(same.First()) { number = same.Sum(static find => find.number) });
+        return (Battle.itemDrops ?? []).Concat(luckyExtras).GroupBy(static item => (item.typeGift, item.value))
+            .Select(static group => new ConfigLuckyMissionGiftRecord(group.First()) { number = group.Sum(static item => item.number) });
     }
 
     public IEnumerator<Wait> CreateWaveBonus(float time)
@@ -92,14 +92,14 @@ public sealed partial class ControlResult
         section.SetActive(false);
         yield return Wait.Seconds(time);
         float x = 0;
-        foreach (var reward in rewards.Select(Settlement.AsPaid))
+        foreach (var reward in rewards.Select(Settlement.GetPaidReward))
         {
             if (reward.number < 1)
                 continue;
             section.SetActiveWithChildren(true);
             var item = AddItem(ItemTemplate, list, reward);
             item.Transform.LocalPosition = new Vector3(x, 0, 0);
-            x += item.GetTotalSize() + SpaceInList;
+            x += item.GetTotalSize() + ListSpacing;
         }
     }
 
@@ -112,7 +112,7 @@ public sealed partial class ControlResult
             ShowSkin(item.icon_extra);
         item.number.Text = QUtil.GetStringFormatNum(reward.number);
         item.Align(reward.typeGift);
-        if (reward.number > LargestPlainAmount)
+        if (reward.number > LargestStaticAmount)
             StartRoutine(RunLikeGameZBK_HS(0, reward.number, item.number));
         item.GetComponent<TweenScale>()?.Replay();
         return item;
@@ -121,14 +121,14 @@ public sealed partial class ControlResult
     /// <summary>Shows the picture of a reward. If it has none, the picture of the template remains.</summary>
     static void ShowIcon(Sprite icon, ConfigLuckyMissionGiftRecord reward)
     {
-        if (IconOf(reward) is { } name)
+        if (GetSpriteName(reward) is { } name)
             icon.SpriteName = name;
         icon.ResetToNaturalSize();
-        icon.Color = Atlas.With(icon.SpriteName)?[icon.SpriteName]?.Tint == Color.White ? Color.White : Ink.Print;
+        icon.Color = Atlas.FindContaining(icon.SpriteName)?[icon.SpriteName]?.Tint == Color.White ? Color.White : Palette.Print;
         icon.Transform.LocalScale = new Vector3(reward.typeGift == eTypeLuckyGift.FrankScore ? 0.5f : 0.6f);
     }
 
-    static string? IconOf(ConfigLuckyMissionGiftRecord reward) => (reward.typeGift, reward.value) switch
+    static string? GetSpriteName(ConfigLuckyMissionGiftRecord reward) => (reward.typeGift, reward.value) switch
     {
         (eTypeLuckyGift.GameMoney, _) => sprites[0],
         (eTypeLuckyGift.PayMoney, _) => sprites[1],
@@ -141,11 +141,11 @@ public sealed partial class ControlResult
         (eTypeLuckyGift.Boost, 4) => sprites[7],
         (eTypeLuckyGift.Event, _) => "EventToken",
         (eTypeLuckyGift.FrankScore, _) => "Boss_Challenge_Icon",
-        (eTypeLuckyGift.SpecialWeaponEventScore, _) => EventIcon,
+        (eTypeLuckyGift.SpecialWeaponEventScore, _) => TokenSprite,
         (eTypeLuckyGift.Piece or eTypeLuckyGift.CrossbowPiece, _) => "skin_part",
         _ => null,
     };
 
     /// <summary>Token picture of the current mini game.</summary>
-    static string EventIcon => $"monkeyToken_f{EventGunTrial.Form}";
+    static string TokenSprite => $"monkeyToken_f{EventGunTrial.Form}";
 }

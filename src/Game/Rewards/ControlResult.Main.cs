@@ -7,7 +7,7 @@ public sealed partial class ControlResult
 {
     public void ShowMainResult()
     {
-        ShowSheet(hasWaves: false);
+        ShowResultScreen(hasWaves: false);
         if (Battle.currBattle is not { } battle)
         {
             Log.Error($"The mission {Game.curMissionSelect} has no battle: there is nothing to settle");
@@ -15,13 +15,13 @@ public sealed partial class ControlResult
             return;
         }
         ShowMission(battle);
-        ShowMissionGold(Settlement.AsPaid(Settlement.Money(eTypeLuckyGift.PayMoney, settlement.MissionGold)).number);
+        ShowMissionGold(Settlement.GetPaidReward(Settlement.CreateMoney(eTypeLuckyGift.PayMoney, settlement.MissionGold)).number);
         Game.idGunRecommand = battle.suggestGun;
         SetTitle(Settlement.IsWon);
         Report(battle, Game.IsWin);
         SortByKind(Battle.itemDrops);
 
-        bool hasDrops = GetFoundItems().Any();
+        bool hasDrops = GetCollectedItems().Any();
         if (Game.Mode.HasTargets)
             CountTargetsOnly();
         CountUp(Game.Mode.HasTargets ? TargetObject.destroyobject.Values.Sum() : zombieKilled, settlement.MissionCash);
@@ -35,26 +35,26 @@ public sealed partial class ControlResult
     /// Clears the result screen, and hides the parts that only some results have. Also
     /// selects the campaign for the next battle.
     /// </summary>
-    void ShowSheet(bool hasWaves)
+    void ShowResultScreen(bool hasWaves)
     {
         Game.missiontype = MissionType.Normal;
         idShow++;
         goMain.SetActiveWithChildren(true);
         foreach (var part in (ReadOnlySpan<SceneObject?>)[lbtitle_Highlight, goBtnQuit, goBtnLeaderBoard, goCrossbowResult, goBonus, goWaveBonus, endBattleVideoPopup.SceneObject])
             part.OrNull()?.SetActiveWithChildren(false);
-        bool hasBonus = hasWaves && Battle.waveRewards?.Exists(static reward => Settlement.AsPaid(reward).number > 0) == true;
-        goLine6.SetActive(hasBonus && GetFoundItems().Any());
+        bool hasBonus = hasWaves && Battle.waveRewards?.Exists(static reward => Settlement.GetPaidReward(reward).number > 0) == true;
+        goLine6.SetActive(hasBonus && GetCollectedItems().Any());
         goMissionPay.SetActive(!hasWaves);
         goCounts.GetComponent<Grid>()!.RepositionLater();
-        LayOutFoundItems(hasBonus);
+        LayOutCollectedItems(hasBonus);
         luckyGO.Transform.LocalPosition = new System.Numerics.Vector3(0, hasWaves ? -250 : -239, 0);
         goMain.GetComponent<TweenAlpha>()?.Replay();
         lbZBKill.Text = lbHS.Text = lbCKB.Text = lbMissionPay.Text = "0";
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         // In modes without a defeat, the amounts alone show what is paid.
-        bool isCut = !Settlement.IsWon && Battle.totalReward?.Exists(static reward => Settlement.AsPaid(reward).number < reward.number) == true;
-        lbShare.Text = isCut ? QUtil.ParseString(TextId.AlreadyCut, (int)Game.percentLoseReward) : "";
-        lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.Caption(battle) : "";
+        bool isReduced = !Settlement.IsWon && Battle.totalReward?.Exists(static reward => Settlement.GetPaidReward(reward).number < reward.number) == true;
+        lbShare.Text = isReduced ? QUtil.ParseString(TextId.AlreadyCut, (int)Game.percentLoseReward) : "";
+        lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.GetCaption(battle) : "";
     }
 
     /// <summary>Targets give no headshots and combos, and most battles with them pay for the targets that were hit.</summary>
@@ -67,7 +67,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Sets the width of the collected items. They share their line with the wave rewards, if there are any.</summary>
-    void LayOutFoundItems(bool hasBonus)
+    void LayOutCollectedItems(bool hasBonus)
     {
         var view = listBonusItem.GetComponentInParent<Panel>()!;
         float width = hasBonus ? 176 : 370;
@@ -77,10 +77,10 @@ public sealed partial class ControlResult
 
     void ShowMission(BattleConfig battle)
     {
-        int? place = Tables.configPosition.GetConfigByID(battle.idPosition)?.nameIDAtPos;
+        int? placeName = Tables.configPosition.GetConfigByID(battle.idPosition)?.nameIDAtPos;
         if (Game.Mode.IsCampaign)
             lbLevel.Text = $"{battle.battleInfoID}";
-        lbPlace.Text = place is { } id ? $"· {QUtil.GetString(id)}" : "";
+        lbPlace.Text = placeName is { } id ? $"· {QUtil.GetString(id)}" : "";
     }
 
     /// <summary>Shows the gold that the mission pays, after its cash. Hidden if there is none.</summary>
@@ -98,7 +98,7 @@ public sealed partial class ControlResult
     static void SortByKind(params ReadOnlySpan<List<ConfigLuckyMissionGiftRecord>?> lists)
     {
         foreach (var list in lists)
-            list?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
+            list?.Sort(static (first, second) => second.typeGift.CompareTo(first.typeGift));
     }
 
     /// <summary>

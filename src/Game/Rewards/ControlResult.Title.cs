@@ -5,21 +5,21 @@ namespace QProject;
 /// <summary>The title with the result. It lands on the screen like a stamp, or fades in after a defeat.</summary>
 public sealed partial class ControlResult
 {
-    const float ShakeSeconds = 0.25f, TitleSize = 42, LongestTitle = 372;
+    const float ShakeSeconds = 0.25f, TitleSize = 42, MaxTitleWidth = 372;
 
     void ShowTitle(bool isWon)
     {
-        Tweener way = isWon ? resultEffectTweenScaleTitle : resultEffectTweenAlphaTitle;
-        way.Replay();
+        Tweener tween = isWon ? resultEffectTweenScaleTitle : resultEffectTweenAlphaTitle;
+        tween.Replay();
     }
 
     /// <summary>Sets the title. Long ones get a smaller font.</summary>
     void SetTitle(bool isWon)
     {
         lbtitle.Text = QUtil.GetString(isWon ? TextId.MissionComplete : TextId.MissionFailed);
-        lbtitle.Color = isWon ? Ink.BloodPrint : Ink.Print;
+        lbtitle.Color = isWon ? Palette.BloodPrint : Palette.Print;
         lbtitle.FontSize = TitleSize;
-        lbtitle.FontSize *= Math.Min(1, LongestTitle / lbtitle.Width);
+        lbtitle.FontSize *= Math.Min(1, MaxTitleWidth / lbtitle.Width);
     }
 
     /// <summary>Called when the stamp has landed.</summary>
@@ -33,7 +33,7 @@ public sealed partial class ControlResult
         lbtitle_Highlight.OrNull()?.SetActive(true);
     }
 
-    void StepShake()
+    void UpdateShake()
     {
         if (shakeScreenTime > 0)
             shakeScreenTime -= Clock.Delta;
@@ -50,7 +50,7 @@ public sealed partial class ControlResult
     TweenAlpha Pulse(float from, float to, float delay, float seconds, PlayStyle style)
     {
         var light = lbtitle_Highlight!.GetComponent<TweenAlpha>()!;
-        light.ClearFinish();
+        light.ClearFinishCallbacks();
         (light.From, light.To, light.Delay, light.Duration, light.Style) = (from, to, delay, seconds, style);
         light.Replay();
         return light;

@@ -7,10 +7,10 @@ namespace QProject;
 public sealed partial class ControlResult
 {
     const string TotalTemplate = "Prefab/UI/EndBattle_ItemTotal";
-    const float WidestSpace = 50, NarrowestSpace = 20, SmallestTotal = 0.65f, SkinScale = 0.35f;
+    const float MaxSpacing = 50, MinSpacing = 20, MinTotalScale = 0.65f, SkinScale = 0.35f;
 
     /// <summary>Visible width of the total, in units.</summary>
-    internal const float LongestTotal = 448;
+    internal const float MaxTotalWidth = 448;
 
     /// <summary>Width of all entries of the total without the gaps, in units.</summary>
     [Runtime] public float totalsize;
@@ -18,7 +18,7 @@ public sealed partial class ControlResult
     /// <summary>
     /// Gap between two entries, in units. It shrinks if the total would be too wide even at the smallest scale.
     /// </summary>
-    float SpaceInTotal => Math.Clamp((LongestTotal / SmallestTotal - totalsize) / Math.Max(1, listLuckyItem.Transform.ChildCount - 1), NarrowestSpace, WidestSpace);
+    float TotalSpacing => Math.Clamp((MaxTotalWidth / MinTotalScale - totalsize) / Math.Max(1, listLuckyItem.Transform.ChildCount - 1), MinSpacing, MaxSpacing);
 
     /// <summary>Pays the rewards after a delay in seconds, and lists them.</summary>
     /// <param name="isEndlessMission">Whether the mode is endless, for reports.</param>
@@ -38,15 +38,15 @@ public sealed partial class ControlResult
         listLuckyItem.Transform.DestroyChildren();
         foreach (var reward in rewards)
             totalsize += AddItem(TotalTemplate, listLuckyItem, reward).GetTotalSize();
-        AlignListTotalReward(totalsize, SpaceInTotal);
-        listLuckyItem.Transform.LocalScale = new Vector3(Math.Clamp(LongestTotal / GetTotalResultSize(), SmallestTotal, 1));
+        AlignListTotalReward(totalsize, TotalSpacing);
+        listLuckyItem.Transform.LocalScale = new Vector3(Math.Clamp(MaxTotalWidth / GetTotalResultSize(), MinTotalScale, 1));
     }
 
     /// <summary>Shows the skin to which the pieces belong.</summary>
-    static void ShowSkin(Sprite picture)
+    static void ShowSkin(Sprite icon)
     {
-        if (Game.currentSkinRecord is { } skin && QUtil.ShowPicture(picture, $"{skin.picName}_{skin.index}", new Vector3(SkinScale)))
-            picture.SceneObject.SetActive(true);
+        if (Game.currentSkinRecord is { } skin && QUtil.ShowSprite(icon, $"{skin.picName}_{skin.index}", new Vector3(SkinScale)))
+            icon.SceneObject.SetActive(true);
     }
 
     /// <summary>Places the entries side by side, and centres them.</summary>
@@ -61,5 +61,5 @@ public sealed partial class ControlResult
         }
     }
 
-    public float GetTotalResultSize() => totalsize + SpaceInTotal * (listLuckyItem.Transform.ChildCount - 1);
+    public float GetTotalResultSize() => totalsize + TotalSpacing * (listLuckyItem.Transform.ChildCount - 1);
 }

@@ -11,7 +11,7 @@ public sealed partial class ControlResult
     const int Percent = 100;
 
     /// <summary>Seconds between the offer and the exit button, and between the end of a video and its reward.</summary>
-    const float Pause = 0.5f;
+    const float PauseSeconds = 0.5f;
 
     public EndBattleVideoAdsPopup endBattleVideoPopup;
 
@@ -35,28 +35,28 @@ public sealed partial class ControlResult
     /// Schedules the offer of a video after a delay in seconds, unless the player has disabled it for today. Returns the
     /// delay of the exit button; null if this battle has no offer.
     /// </summary>
-    float? ScheduleVideoOffer(BattleConfig battle, float after)
+    float? ScheduleVideoOffer(BattleConfig battle, float delay)
     {
         var ads = AdsManager.instance;
         bool isWon = Game.IsWin;
-        if (PiggyBankUI.WillAsk || !Game.Mode.ShouldOfferVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
+        if (PiggyBankUI.WillShowPopup || !Game.Mode.ShouldOfferVideo(isWon) || battle.bossID != 0 || !HaveVideoForDoubelReward(isWon) || !(isWon || ads.CanShowLoseBattleBonusVideo()))
             return null;
         if (isWon)
             ads.GetRewardConefficient();
         else
-            consolation = Console(battle);
-        if (EndBattleVideoAdsPopup.IsWantedToday)
-            StartRoutine(ShowVideoBtn(after, isWon));
-        return after + Pause;
+            consolation = CreateConsolation(battle);
+        if (EndBattleVideoAdsPopup.IsEnabledToday)
+            StartRoutine(ShowVideoBtn(delay, isWon));
+        return delay + PauseSeconds;
     }
 
     static bool HaveVideoForDoubelReward(bool win) => AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO,
         win ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
 
-    static List<ConfigLuckyMissionGiftRecord> Console(BattleConfig battle) =>
+    static List<ConfigLuckyMissionGiftRecord> CreateConsolation(BattleConfig battle) =>
     [
-        Settlement.Money(eTypeLuckyGift.GameMoney, battle.gamemoney * AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_CASH / Percent),
-        Settlement.Money(eTypeLuckyGift.PayMoney, QSystem.random.Next(0, Percent) < AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_GOLD ? battle.paymoney : 0),
+        Settlement.CreateMoney(eTypeLuckyGift.GameMoney, battle.gamemoney * AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_CASH / Percent),
+        Settlement.CreateMoney(eTypeLuckyGift.PayMoney, QSystem.random.Next(0, Percent) < AdsManager.SHOW_ADS_FAILED_BATTLE_RATE_OF_GOLD ? battle.paymoney : 0),
     ];
 
     IEnumerator<Wait> ShowVideoBtn(float time, bool isWon)
@@ -74,15 +74,15 @@ public sealed partial class ControlResult
 
     IEnumerator<Wait> GiveRewardForWatchingVideo(List<ConfigLuckyMissionGiftRecord> extra)
     {
-        yield return Wait.Seconds(Pause);
-        Game.Give(extra.Where(static reward => reward.number > 0).Select(RewardCodes.FromBattle).OfType<Reward>(), "video", isShown: false);
-        convertRewardToRealMoney = extra.Sum(WorthOf);
+        yield return Wait.Seconds(PauseSeconds);
+        Game.Grant(extra.Where(static reward => reward.number > 0).Select(RewardCodes.FromBattle).OfType<Reward>(), "video", isShown: false);
+        convertRewardToRealMoney = extra.Sum(GetRealMoneyValue);
         ShowTotal([.. settlement.Paid.Concat(extra).GroupBy(static reward => (reward.typeGift, reward.value))
-            .Select(static same => new ConfigLuckyMissionGiftRecord(same.First()) { number = same.Sum(static reward => reward.number) })
+            .Select(static group => new ConfigLuckyMissionGiftRecord(group.First()) { number = group.Sum(static reward => reward.number) })
             .Where(static reward => reward.number > 0)]);
     }
 
-    static double WorthOf(ConfigLuckyMissionGiftRecord reward) => reward.typeGift switch
+    static double GetRealMoneyValue(ConfigLuckyMissionGiftRecord reward) => reward.typeGift switch
     {
         eTypeLuckyGift.GameMoney => TrackingManager.convertVirtualItemToRealMoney(reward.number, 100000),
         eTypeLuckyGift.PayMoney => TrackingManager.convertVirtualItemToRealMoney(reward.number, 100),

@@ -66,7 +66,7 @@ public sealed partial class ControlResult : Component
 
     protected override void OnFrame()
     {
-        StepShake();
+        UpdateShake();
         lbBtnQuit.TextId = isClosing ? TextId.LoadingDots : IsOfferOpen ? TextId.NotNow : TextId.ClickToContinue;
     }
 
@@ -78,7 +78,7 @@ public sealed partial class ControlResult : Component
         if (isEndBattle)
             return;
         isEndBattle = Game.isGameEnded = true;
-        Game.fought = Game.Mode;
+        Game.playedMode = Game.Mode;
         var screen = BattleScreen;
         screen?.DisableEffect();
         screen?.StopGunAnimation();
@@ -92,16 +92,16 @@ public sealed partial class ControlResult : Component
             Screens.Hide(radar);
         screen?.VisibleAll(false);
         ShowBanner(Settlement.IsWon ? goWin : goLos);
-        Game.player.OrNull()?.gun.OrNull()?.GiveBackBullets();
+        Game.player.OrNull()?.gun.OrNull()?.RestoreBullets();
         Battle.PauseAllZombie();
-        StartRoutine(Settle());
+        StartRoutine(SettleNextFrame());
         StartRoutine(OnCompleteAuto(BannerSeconds, idShow));
         if (Game.player.OrNull()?.gun.OrNull() is { } gun)
             gun.isEndBattle = true;
     }
 
     /// <summary>Waits for a frame, so that all code that reacts to the end of the battle has run.</summary>
-    IEnumerator<Wait> Settle()
+    IEnumerator<Wait> SettleNextFrame()
     {
         yield return Wait.Frame;
         SettleNow();
@@ -186,8 +186,8 @@ public sealed partial class ControlResult : Component
         // After a defeat the exit button can appear before the total.
         if (!settlement.IsPaid)
             settlement.Pay(isEndlessMission: false);
-        if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } won)
-            Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, won.battleInfoID, static _ => { });
+        if (Game is { IsWin: true, isUseCheat: false, Mode.IsCampaign: true } && Battle.currBattle is { } battle)
+            Game.gPGSManager.ReportScoreLeaderboard(GPGSManager.MissionBoard, battle.battleInfoID, static _ => { });
         Game.SwitchState(GameState.GAME_STATE_LOADING_MAP);
         ReviveUI.isNeedPauseZB = false;
         Screens.autoShowQ = true;

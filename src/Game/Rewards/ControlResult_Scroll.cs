@@ -17,13 +17,13 @@ public sealed class ControlResult_Scroll : Component
     ProgressBar scrollBarH;
     int scrollBarSign = 1;
 
-    bool IsTooLong => TotalResult ? result.GetTotalResultSize() * ItemList.LocalScale.X > ControlResult.LongestTotal + 1 : ItemList.ChildCount > ItemShowMax;
+    bool IsTooLong => TotalResult ? result.GetTotalResultSize() * ItemList.LocalScale.X > ControlResult.MaxTotalWidth + 1 : ItemList.ChildCount > ItemShowMax;
 
     protected override void OnFirstFrame()
     {
         scrollBarH = GetComponent<ProgressBar>()!;
         var view = ItemList.SceneObject.GetComponentInParent<ScrollView>()!;
-        scrollBarH.Changed += place => view.Place = new System.Numerics.Vector2(place, 0);
+        scrollBarH.Changed += position => view.ScrollPosition = new System.Numerics.Vector2(position, 0);
     }
 
     protected override void OnFrame()

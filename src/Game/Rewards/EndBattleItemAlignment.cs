@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class EndBattleItemAlignment : Component
 {
     /// <summary>Pictures of money are piles with a margin.</summary>
-    const float MarginOfMoney = 10;
+    const float MoneyMargin = 10;
 
     public Label number;
 
@@ -19,16 +19,16 @@ public sealed class EndBattleItemAlignment : Component
     /// <summary>Places the parts from left to right, starting with the skin. Returns the width of the entry.</summary>
     public float Align(eTypeLuckyGift typeGift)
     {
-        float margin = typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? MarginOfMoney : 0;
-        float picture = icon.Transform.LocalScale.X * (icon.Width - margin);
-        float skin = icon_extra.SceneObject.ActiveSelf ? icon_extra.Transform.LocalScale.X * icon_extra.Width : 0;
-        float left = skin > 0 ? skin + spacesize : 0;
-        Place(icon_extra, skin / 2);
-        Place(icon, left + picture / 2);
-        Place(number, left + picture + spacesize);
-        return totalsize = left + picture + spacesize + number.Width;
+        float margin = typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? MoneyMargin : 0;
+        float iconWidth = icon.Transform.LocalScale.X * (icon.Width - margin);
+        float skinWidth = icon_extra.SceneObject.ActiveSelf ? icon_extra.Transform.LocalScale.X * icon_extra.Width : 0;
+        float left = skinWidth > 0 ? skinWidth + spacesize : 0;
+        SetX(icon_extra, skinWidth / 2);
+        SetX(icon, left + iconWidth / 2);
+        SetX(number, left + iconWidth + spacesize);
+        return totalsize = left + iconWidth + spacesize + number.Width;
 
-        static void Place(Component part, float x) => part.Transform.LocalPosition = part.Transform.LocalPosition with { X = x };
+        static void SetX(Component part, float x) => part.Transform.LocalPosition = part.Transform.LocalPosition with { X = x };
     }
 
     public float GetTotalSize() => totalsize;

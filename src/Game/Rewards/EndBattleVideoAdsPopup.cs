@@ -15,15 +15,15 @@ public sealed class EndBattleVideoAdsPopup : Component
 
     static int Today => Clock.LocalNow is var now ? now.Month * 100 + now.Day : 0;
 
-    public static bool IsWantedToday => Preferences.GetInt(notShowToday, -1) != Today;
+    public static bool IsEnabledToday => Preferences.GetInt(notShowToday, -1) != Today;
 
     public void Show(bool isWon)
     {
         des.TextId = isWon ? TextId.GiftAfterWin : TextId.GiftAfterDefeat;
-        lbgold.Text = $"{AdsManager.GoldOfVideo}";
+        lbgold.Text = $"{AdsManager.GoldPerVideo}";
         SceneObject.SetActiveWithChildren(true);
         goCheckIconDoNotShowToday.SetActive(false);
-        GuiWatchVideo2.WasAskedAfterBattle = true;
+        GuiWatchVideo2.WasOfferedAfterBattle = true;
     }
 
     [Message]
@@ -31,7 +31,7 @@ public sealed class EndBattleVideoAdsPopup : Component
     {
         OnCloseClick();
         Game.needIgnoredNextAds = true;
-        AdsManager.instance.AskForVideo(Game.IsWin ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
+        AdsManager.instance.RequestVideo(Game.IsWin ? AdsManager.MEDIATION_STATE.WINGAME : AdsManager.MEDIATION_STATE.FAILEDBATTLE);
     }
 
     [Message] public void OnCloseClick() => SceneObject.SetActive(false);

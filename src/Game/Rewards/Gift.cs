@@ -11,10 +11,10 @@ namespace QProject;
 public sealed partial class Gift : Component
 {
     /// <summary>Seconds between two gifts, and between the end of a gift's widget and the payment.</summary>
-    const float BetweenTwo = 0.3f, BeforePay = 2;
+    const float IntervalSeconds = 0.3f, PayDelaySeconds = 2;
 
     /// <summary>Indices of the pictures beside a text.</summary>
-    const int BossScore = 5, FirstOfCrossbow = 9, CrossbowForms = 4;
+    const int BossScoreIcon = 5, FirstCrossbowIcon = 9, CrossbowForms = 4;
 
     /// <summary>The object pool of widgets and texts, and their templates, indexed by <see cref="eGift"/>.</summary>
     public SpawnPool? giftPool;
@@ -23,29 +23,29 @@ public sealed partial class Gift : Component
     /// <summary>Effect at the position of a gift, in the colour of its contents.</summary>
     public string effect = "";
 
-    readonly Stack<(ConfigGiftRewardRecord Reward, Vector3 Place)> waiting = [];
+    readonly Stack<(ConfigGiftRewardRecord Reward, Vector3 Position)> waiting = [];
 
     /// <summary>Gifts whose widget has faded, and which are about to be paid.</summary>
-    readonly List<ConfigGiftRewardRecord> coming = [];
+    readonly List<ConfigGiftRewardRecord> unpaidGifts = [];
     float timeStack;
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
-        CreateGiftReward(reward, Game.Mode.HasGround ? OnGround(position, forceOnGround) : position);
+        CreateGiftReward(reward, Game.Mode.HasGround ? GetGroundPosition(position, forceOnGround) : position);
 
     /// <summary>Adds a gift to those that are still to be shown.</summary>
-    void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 place)
+    void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 position)
     {
-        waiting.Push((reward, place));
+        waiting.Push((reward, position));
         PlayerActions.GiftFound(reward);
     }
 
-    static Vector3 OnGround(Vector3 place, bool isForced)
+    static Vector3 GetGroundPosition(Vector3 position, bool isForced)
     {
-        if (Physics.Ray(place + Vector3.UnitY, -Vector3.UnitY, out var hit))
-            place = hit.Point;
+        if (Physics.Raycast(position + Vector3.UnitY, -Vector3.UnitY, out var hit))
+            position = hit.Point;
         else
             isForced = true;
-        return isForced ? place with { Y = 0 } : place;
+        return isForced ? position with { Y = 0 } : position;
     }
 
     protected override void OnFrame()
@@ -53,19 +53,19 @@ public sealed partial class Gift : Component
         timeStack = waiting.Count > 0 ? timeStack - Clock.Delta : 0;
         if (timeStack > 0 || !waiting.TryPop(out var next))
             return;
-        timeStack = BetweenTwo;
-        CreateGiftText(next.Reward, next.Place);
+        timeStack = IntervalSeconds;
+        CreateGiftText(next.Reward, next.Position);
     }
 
-    void CreateGiftText(ConfigGiftRewardRecord reward, Vector3 place)
+    void CreateGiftText(ConfigGiftRewardRecord reward, Vector3 position)
     {
-        if (effect != "" && LooksOf(reward.typeGiftReward) is var (colour, _))
-            EffectPoolManager.instance.SpawnEff(effect, place)?.GetComponent<Effect>()?.Tint = colour;
+        if (effect != "" && GetAppearance(reward.typeGiftReward) is var (colour, _))
+            EffectPoolManager.instance.SpawnEff(effect, position)?.GetComponent<Effect>()?.Tint = colour;
         if (SpawnItem((int)eGift.GiftText, Screens.AimPoint, Quaternion.Identity)?.GetComponent<AutoDestroy>() is not { } widget)
             return;
         widget.GiftRewardRecord = reward;
         widget.GetComponent<EventItemDropController>()?.Init(reward.typeGiftReward == eTypeGiftReward.Event ? Screens.ItemExchange?.iconEventTex : null);
-        widget.Enable(place);
+        widget.Enable(position);
     }
 
     public SceneObject? SpawnItem(int index, Vector3 position, Quaternion quaternion) =>
@@ -80,14 +80,14 @@ public sealed partial class Gift : Component
         Despawn(widget);
         if (reward == null)
             return;
-        coming.Add(reward);
+        unpaidGifts.Add(reward);
         StartRoutine(PayLater(reward, position));
     }
 
     IEnumerator<Wait> PayLater(ConfigGiftRewardRecord reward, Vector3 position)
     {
-        yield return Wait.Seconds(BeforePay);
-        if (coming.Remove(reward))
+        yield return Wait.Seconds(PayDelaySeconds);
+        if (unpaidGifts.Remove(reward))
             GetGift(reward, position);
     }
 
@@ -99,10 +99,10 @@ public sealed partial class Gift : Component
     {
         foreach (var (reward, _) in waiting)
             Pay(reward);
-        foreach (var reward in coming)
+        foreach (var reward in unpaidGifts)
             Pay(reward);
         waiting.Clear();
-        coming.Clear();
+        unpaidGifts.Clear();
         var shown = giftPool.OrNull()?.Spawned ?? [];
         for (int i = shown.Count - 1; i >= 0; i--)
             if (shown[i].GetComponent<AutoDestroy>()?.GiftRewardRecord is { } reward)
@@ -115,25 +115,25 @@ public sealed partial class Gift : Component
     /// <summary>Pays a gift at once, and shows the amount. Gifts that battles do not pay are ignored.</summary>
     public void GetGift(ConfigGiftRewardRecord reward, Vector3 position)
     {
-        int amount = AmountOf(reward);
-        if (LooksOf(reward.typeGiftReward) is var (colour, picture))
-            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.GetPaidCash(amount) : amount)}", position, colour, picture);
+        int amount = GetAmount(reward);
+        if (GetAppearance(reward.typeGiftReward) is var (colour, icon))
+            ShowText($"+ {(reward.typeGiftReward == eTypeGiftReward.GameMoney ? Game.Mode.GetPaidCash(amount) : amount)}", position, colour, icon);
         Pay(reward);
     }
 
-    static int AmountOf(ConfigGiftRewardRecord reward) =>
+    static int GetAmount(ConfigGiftRewardRecord reward) =>
         reward.typeGiftReward == eTypeGiftReward.GameMoney ? reward.value * Game.CashFactor : reward.value;
 
     static void Pay(ConfigGiftRewardRecord reward)
     {
         var paid = reward.typeGiftReward switch
         {
-            eTypeGiftReward.GameMoney => Of(eTypeLuckyGift.GameMoney),
-            eTypeGiftReward.PayMoney => Of(eTypeLuckyGift.PayMoney),
-            eTypeGiftReward.Grenades => Of(eTypeLuckyGift.Consumable),
-            eTypeGiftReward.AidKit => Of(eTypeLuckyGift.Consumable, 1),
-            eTypeGiftReward.Event => Of(eTypeLuckyGift.Event),
-            eTypeGiftReward.CrossbowPiece => Of(eTypeLuckyGift.CrossbowPiece),
+            eTypeGiftReward.GameMoney => CreateReward(eTypeLuckyGift.GameMoney),
+            eTypeGiftReward.PayMoney => CreateReward(eTypeLuckyGift.PayMoney),
+            eTypeGiftReward.Grenades => CreateReward(eTypeLuckyGift.Consumable),
+            eTypeGiftReward.AidKit => CreateReward(eTypeLuckyGift.Consumable, 1),
+            eTypeGiftReward.Event => CreateReward(eTypeLuckyGift.Event),
+            eTypeGiftReward.CrossbowPiece => CreateReward(eTypeLuckyGift.CrossbowPiece),
             _ => null,                              // arrows are already on the gun
         };
         if (paid == null)
@@ -141,45 +141,45 @@ public sealed partial class Gift : Component
         Battle.AddTotalReward(paid);
         Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(paid));
         if (reward.typeGiftReward == eTypeGiftReward.GameMoney)
-            Game.trackingManager.OrNull()?.LogGA_SourceCash(AmountOf(reward), TrackingManager.GAGameLocation.BATTLE);
+            Game.trackingManager.OrNull()?.LogGA_SourceCash(GetAmount(reward), TrackingManager.GAGameLocation.BATTLE);
         else if (reward.typeGiftReward == eTypeGiftReward.PayMoney)
             Game.trackingManager.OrNull()?.LogGA_SourceGold(reward.value, TrackingManager.GAGameLocation.BATTLE);
         SoundManager.instance.PlayAudio2D(EffectID.Coins);
         Trace.Event("gift", $"kind={reward.typeGiftReward} amount={reward.value}");
 
-        ConfigLuckyMissionGiftRecord Of(eTypeLuckyGift kind, byte which = 0) => new() { typeGift = kind, value = which, number = AmountOf(reward) };
+        ConfigLuckyMissionGiftRecord CreateReward(eTypeLuckyGift kind, byte value = 0) => new() { typeGift = kind, value = value, number = GetAmount(reward) };
     }
 
     /// <summary>Returns the colour of a gift and the index of its picture; null for boosts, which battles do not pay.</summary>
-    static (Color Colour, int Picture)? LooksOf(eTypeGiftReward kind) => kind switch
+    static (Color Colour, int Icon)? GetAppearance(eTypeGiftReward kind) => kind switch
     {
-        eTypeGiftReward.GameMoney => (Ink.Cash, 0),
-        eTypeGiftReward.PayMoney => (Ink.Gold, 1),
-        eTypeGiftReward.Grenades => (Ink.Armour, 2),
-        eTypeGiftReward.AidKit => (Ink.Blood, 3),
-        eTypeGiftReward.Event => (EventStatics.FULL_UI ? EventStatics.eventItemEffectColor1 : Ink.Bone, 4),
-        eTypeGiftReward.CrossbowPiece => (Ink.Bone, 7),
-        eTypeGiftReward.CrossbowArrow => (Ink.Bone, 8),
+        eTypeGiftReward.GameMoney => (Palette.Cash, 0),
+        eTypeGiftReward.PayMoney => (Palette.Gold, 1),
+        eTypeGiftReward.Grenades => (Palette.Armour, 2),
+        eTypeGiftReward.AidKit => (Palette.Blood, 3),
+        eTypeGiftReward.Event => (EventStatics.FULL_UI ? EventStatics.eventItemEffectColor1 : Palette.Bone, 4),
+        eTypeGiftReward.CrossbowPiece => (Palette.Bone, 7),
+        eTypeGiftReward.CrossbowArrow => (Palette.Bone, 8),
         _ => null,
     };
 
-    public void ShowTextFrankensteinScore(Vector3 position, int score) => ShowScore(score, position, BossScore);
+    public void ShowTextFrankensteinScore(Vector3 position, int score) => ShowScore(score, position, BossScoreIcon);
 
     /// <summary>Each form of the event has its own picture.</summary>
     public void ShowTextCrossbowScore(Vector3 position, int score)
     {
         if (EventGunTrial.curminieventinfo?.form is >= 1 and <= CrossbowForms and var form)
-            ShowScore(score, position, FirstOfCrossbow + form - 1);
+            ShowScore(score, position, FirstCrossbowIcon + form - 1);
     }
 
-    void ShowScore(int score, Vector3 position, int picture) =>
-        ShowText("+" + score.ToString(CultureInfo.InvariantCulture), position, Ink.Bone, picture);
+    void ShowScore(int score, Vector3 position, int icon) =>
+        ShowText("+" + score.ToString(CultureInfo.InvariantCulture), position, Palette.Bone, icon);
 
-    void ShowText(string text, Vector3 position, Color colour, int picture)
+    void ShowText(string text, Vector3 position, Color colour, int icon)
     {
         if (SpawnItem((int)eGift.GiftText3D, position, Quaternion.Identity)?.GetComponent<Text3D>() is not { } shown)
             return;
         shown.gift = this;
-        shown.Init(text, position, colour, picture);
+        shown.Init(text, position, colour, icon);
     }
 }

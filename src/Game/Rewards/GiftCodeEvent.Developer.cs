@@ -23,17 +23,17 @@ public sealed partial class GiftCodeEvent
     };
 
     /// <summary>Runs a command. Returns false if it is unknown, because it may be a code.</summary>
-    static bool TryRunCommand(string typed)
+    static bool TryRunCommand(string command)
     {
-        switch (typed.Trim().ToLowerInvariant().Split(' '))
+        switch (command.Trim().ToLowerInvariant().Split(' '))
         {
             case ["skin", "crossbow", var number] when IsNumber(number, out int pieces):
-                Game.Give(Reward.OfSkin(RewardKind.SkinPieces, Crossbow, 0, pieces), "developer");
+                Game.Grant(Reward.OfSkin(RewardKind.SkinPieces, Crossbow, 0, pieces), "developer");
                 return true;
             case ["skin", var gun, var number] when IsNumber(number, out int pieces):
                 return AddPieces(gun, pieces);
-            case ["skinevent", var live, var gun, var number] when IsNumber(number, out int pieces):
-                return AddPieces($"{live} {gun}", pieces);
+            case ["skinevent", var eventName, var gun, var number] when IsNumber(number, out int pieces):
+                return AddPieces($"{eventName} {gun}", pieces);
             case ["gloves", "halloween"]:
                 Game.lazyEventController.OrNull()?.ForceGetRewardFromFrankEvent(LazyEventRewardEnum.GLOVE);
                 return false;
@@ -45,11 +45,11 @@ public sealed partial class GiftCodeEvent
     static bool IsNumber(string text, out int number) => int.TryParse(text, CultureInfo.InvariantCulture, out number);
 
     /// <summary>Adds or removes pieces of a skin. If the skin is incomplete then, the gun returns to its default look.</summary>
-    static bool AddPieces(string words, int pieces)
+    static bool AddPieces(string skinName, int pieces)
     {
-        if (!skins.TryGetValue(words, out var skin) || Tables.configItem.GetConfigByName(skin.Gun) is not { } gun)
+        if (!skins.TryGetValue(skinName, out var skin) || Tables.configItem.GetConfigByName(skin.Gun) is not { } gun)
             return false;
-        Game.Give(Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.Skin, pieces), "developer");
+        Game.Grant(Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.Skin, pieces), "developer");
         var owned = Record.gunSkinData[gun.picName];
         if (!owned.IsEnable(skin.Skin))
             owned.CurrentIndex = 0;

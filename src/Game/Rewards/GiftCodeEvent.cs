@@ -15,7 +15,7 @@ public sealed partial class GiftCodeEvent : Component
     const float LOCK_GIFT_CODE_TIME = 1800;
 
     /// <summary>Timeout for the server in seconds.</summary>
-    const float LongestWait = 20;
+    const float TimeoutSeconds = 20;
 
     public InputField inCode;
     public SceneObject btnOK;
@@ -84,36 +84,36 @@ public sealed partial class GiftCodeEvent : Component
         var request = new FBEncode();
         request.addString(QXKeys.QX_PROTOCOL_KEY_REDEEM_CODE, code);
         request.addString(QXKeys.QX_PROTOCOL_KEY_PLATFORM, QUtil.CurrentPlatformToString());
-        giftcodeTimeOut = Clock.Time + LongestWait;
+        giftcodeTimeOut = Clock.Time + TimeoutSeconds;
         QMessageBox.instance.ShowPleaseWait();
-        HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, answer) =>
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_REDEEM_CODE, request.toByteArray(), (result, response) =>
         {
             giftcodeTimeOut = -1;
             if (result == 1)
-                Read(code, answer);
+                HandleResponse(code, response);
             else
                 QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeNotChecked));
         });
     }
 
-    void Read(string code, byte[]? bytes)
+    void HandleResponse(string code, byte[]? bytes)
     {
-        const int Nothing = -1;
-        var answer = QClient.Read(bytes);
-        int result = answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, Nothing);
+        const int NoResponse = -1;
+        var response = QClient.DecodeResponse(bytes);
+        int result = response.getInt(QXKeys.QX_RESP_KEY_SUCCESS, NoResponse);
         if (result == 1)
-            DoRewardsForGiftCode(code, answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
-                answer.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), answer.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
+            DoRewardsForGiftCode(code, response.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
+                response.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), response.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
         else
-            QMessageBox.instance.ShowNotice(QUtil.GetString(result == Nothing ? TextId.CodeNotChecked : TextId.CodeIsRefused));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(result == NoResponse ? TextId.CodeNotChecked : TextId.CodeIsRefused));
     }
 
-    /// <param name="gcType">
+    /// <param name="type">
     /// 1 for gold, 2 for cash, 3 for event tokens, 4 for a gun; then the amount is the number of its skin.
     /// </param>
-    void DoRewardsForGiftCode(string code, int gcType, int addAmout, string? gcName)
+    void DoRewardsForGiftCode(string code, int type, int amount, string? gunName)
     {
-        if (addAmout < 1)
+        if (amount < 1)
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
                 Game.realTimeLockGiftCode = Clock.RealTime;
@@ -121,24 +121,24 @@ public sealed partial class GiftCodeEvent : Component
             return;
         }
         var reports = Game.trackingManager.OrNull();
-        switch (gcType)
+        switch (type)
         {
             case 1:
-                Pay(new Reward(RewardKind.Gold, addAmout), QUtil.ParseString(TextId.ReceiveGold, addAmout));
-                reports?.LogGA_SourceGold(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
-                reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, addAmout);
+                Pay(new Reward(RewardKind.Gold, amount), QUtil.ParseString(TextId.ReceiveGold, amount));
+                reports?.LogGA_SourceGold(amount, TrackingManager.GAGameLocation.GIFTCODE);
+                reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, amount);
                 break;
             case 2:
-                Pay(new Reward(RewardKind.Cash, addAmout), QUtil.ParseString(TextId.ReceiveCash, addAmout));
-                reports?.LogGA_SourceCash(addAmout, TrackingManager.GAGameLocation.GIFTCODE);
+                Pay(new Reward(RewardKind.Cash, amount), QUtil.ParseString(TextId.ReceiveCash, amount));
+                reports?.LogGA_SourceCash(amount, TrackingManager.GAGameLocation.GIFTCODE);
                 break;
             case 3:
-                Pay(new Reward(RewardKind.EventTokens, addAmout), QUtil.ParseString(TextId.ReceiveOther, addAmout, EventStatics.eventTokenName));
-                reports?.LogFBWeeklyEventReceiveTokens(addAmout, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
+                Pay(new Reward(RewardKind.EventTokens, amount), QUtil.ParseString(TextId.ReceiveOther, amount, EventStatics.eventTokenName));
+                reports?.LogFBWeeklyEventReceiveTokens(amount, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
                 break;
-            case 4 when GunInfos.GetCorrectGunName(gcName ?? "") is var name && GunInfos.IsValidGunName(name)
+            case 4 when GunInfos.GetCorrectGunName(gunName ?? "") is var name && GunInfos.IsValidGunName(name)
                 && Tables.configItem.GetConfigByName(name) is { } gun:
-                PayGun(gun, addAmout);
+                PayGun(gun, amount);
                 break;
             default:
                 QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
@@ -148,7 +148,7 @@ public sealed partial class GiftCodeEvent : Component
         void Pay(Reward reward, string message)
         {
             Game.AddUsedGiftCode(code);
-            Game.Give(reward, "gift code", isShown: gcType != 3);
+            Game.Grant(reward, "gift code", isShown: type != 3);
             QMessageBox.instance.ShowNotice(message);
         }
     }
@@ -162,12 +162,12 @@ public sealed partial class GiftCodeEvent : Component
         string name = QUtil.GetString(gun.idName), message = QUtil.GetString(TextId.CodeIsUsed);
         if (Tables.configItemSkin.GetSkinRecord(gun.picName, index) is { } skin)
         {
-            Game.Give(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, index), "gift code");
+            Game.Grant(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, index), "gift code");
             message = QUtil.ParseString(TextId.ReceiveOther, QUtil.GetString(skin.nameID), $"({name})");
         }
         else if (!Game.CheckHaveGun(gun.idItem))
         {
-            Game.Give(new Reward(RewardKind.Gun, gun.idItem, 1), "gift code");
+            Game.Grant(new Reward(RewardKind.Gun, gun.idItem, 1), "gift code");
             message = QUtil.ParseString(TextId.ReceiveOther, 1, name);
         }
         QMessageBox.instance.ShowNotice(message);

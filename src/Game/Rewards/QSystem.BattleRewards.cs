@@ -17,11 +17,11 @@ public sealed partial class QSystem
     public void PayBattle(IEnumerable<ConfigLuckyMissionGiftRecord> rewards)
     {
         DiscardPendingReward(BattleSource);
-        Give(ToRewards(rewards), BattleSource, isShown: false);
+        Grant(ToRewards(rewards), BattleSource, isShown: false);
     }
 
     /// <summary>Pays the last battle if the game ended before the payment, and shows a message about it on the map.</summary>
-    public void PayLateBattle()
+    public void PayUnpaidBattle()
     {
         if (!pendingRewards.TryGetValue(BattleSource, out var rewards) || !PayPendingReward(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
             return;

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Rewards for players who return after several days.</summary>
 public sealed partial class QSystem
 {
-    internal const string RecallGift = "recall";
+    internal const string RecallSource = "recall";
 
     /// <summary>Called when the map is shown.</summary>
     public void CheckNotificationReward() => CheckNotificatioRecallReward();
@@ -19,7 +19,7 @@ public sealed partial class QSystem
         long last = userData.lastLocalTimePlaying, now = Clock.LocalNow.Ticks;
         if (last == 0 || now < last)
             return;
-        double away = (now - last) / (double)TimeSpan.TicksPerDay;
+        double daysAway = (now - last) / (double)TimeSpan.TicksPerDay;
         var reward = new NotificationRecord();
         AddIfDue(14, ref userData.isGet14DayOffReward);
         AddIfDue(7, ref userData.isGet7DayOffReward);
@@ -29,7 +29,7 @@ public sealed partial class QSystem
 
         void AddIfDue(int days, ref bool isPaid)
         {
-            if (away < days || isPaid || Tables.configRecallNotification.GetRecordByOffTime(days) is not { } row)
+            if (daysAway < days || isPaid || Tables.configRecallNotification.GetRecordByOffTime(days) is not { } row)
                 return;
             isPaid = true;
             reward.title = row.title;
@@ -43,12 +43,12 @@ public sealed partial class QSystem
     /// </summary>
     void GiveGiftFromNotification(NotificationRecord record)
     {
-        SavePendingReward(RecallGift, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
+        SavePendingReward(RecallSource, [new Reward(RewardKind.Cash, record.rewardCash), new Reward(RewardKind.Gold, record.rewardGold)]);
         notificationManager.OrNull()?.InitNotificationRecallUser();        // the scheduled reminders still offer what is paid now
         PopupController.Instance?.Push(_ =>
         {
-            Screens.guiFreeGold.Show(isMesgYesNo: false, isLikeFB: false, QUtil.GetString(record.title), QUtil.GetString(TextId.YouCameBack),
-                record.rewardGold, record.rewardCash, GiveGift: true);
+            Screens.guiFreeGold.Show(hasYesAndNo: false, asksForLike: false, QUtil.GetString(record.title), QUtil.GetString(TextId.YouCameBack),
+                record.rewardGold, record.rewardCash, paysRewards: true);
             trackingManager.OrNull()?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.RECALL_USER, record.rewardGold);
         }, PopupController.POPUP_NAME.RECALLREWARD, PopupController.POPUP_TYPE.CONTROLLER, PopupController.DISPLAY_TYPE.WORLDMAP, [record], 0);
     }

@@ -20,9 +20,9 @@ public sealed partial class QSystem
     /// <summary>Pays a reward.</summary>
     /// <param name="source">Source of the reward, for the event log.</param>
     /// <param name="isShown">Whether the rising label shows it. If not, the caller's screen does.</param>
-    public void Give(Reward reward, string source, bool isShown = true) => Give([reward], source, isShown);
+    public void Grant(Reward reward, string source, bool isShown = true) => Grant([reward], source, isShown);
 
-    public void Give(IEnumerable<Reward> rewards, string source, bool isShown = true)
+    public void Grant(IEnumerable<Reward> rewards, string source, bool isShown = true)
     {
         foreach (var reward in rewards)
         {
@@ -49,7 +49,7 @@ public sealed partial class QSystem
     {
         if (!pendingRewards.Remove(source, out var rewards))
             return false;
-        Give(rewards, source, isShown);
+        Grant(rewards, source, isShown);
         return true;
     }
 
@@ -60,10 +60,10 @@ public sealed partial class QSystem
     /// Pays all pending rewards whose animation can no longer pay them, because the game
     /// ends, or has ended before the animation did.
     /// </summary>
-    /// <param name="later">A source whose rewards stay pending until the next start.</param>
-    public void PayPendingRewards(string? later = null)
+    /// <param name="exceptSource">A source whose rewards stay pending until the next start.</param>
+    public void PayPendingRewards(string? exceptSource = null)
     {
-        foreach (string source in pendingRewards.Keys.Where(source => source != later).ToList())
+        foreach (string source in pendingRewards.Keys.Where(source => source != exceptSource).ToList())
             PayPendingReward(source, isShown: false);
     }
 
@@ -92,25 +92,25 @@ public sealed partial class QSystem
             case RewardKind.BossScore: userData.lazyEventFrankensteinScore += amount; break;
             case RewardKind.TrialTokens: AddMonkeyEventTokensFromBattle(amount, id); break;
             case RewardKind.TrialTickets: AddMonkeyEventTicketFromIAP(amount, id); break;
-            case RewardKind.StockedGun: GiveStockedGun(id, amount); break;
+            case RewardKind.StockedGun: GrantGunWithBullets(id, amount); break;
             default: Log.Error($"There is no code that pays {reward}"); break;
         }
     }
 
     // Example: "battle|0:0:500;1:0:10" contains cash and gold.
-    internal string WritePendingRewards() => string.Join('\n', pendingRewards.Select(static promise => promise.Key + '|'
-        + string.Join(';', promise.Value.Select(static reward => $"{SavedText.Of((int)reward.Kind)}:{SavedText.Of(reward.Id)}:{SavedText.Of(reward.Amount)}"))));
+    internal string WritePendingRewards() => string.Join('\n', pendingRewards.Select(static pending => pending.Key + '|'
+        + string.Join(';', pending.Value.Select(static reward => $"{SavedText.Format((int)reward.Kind)}:{SavedText.Format(reward.Id)}:{SavedText.Format(reward.Amount)}"))));
 
     /// <summary>Replaces all pending rewards. Throws if the text is invalid, and then changes nothing.</summary>
     internal void ReadPendingRewards(string text)
     {
-        Dictionary<string, List<Reward>> read = [];
+        Dictionary<string, List<Reward>> loaded = [];
         foreach (string line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             int end = line.IndexOf('|');
-            read[line[..end]] = [.. Filled(line[(end + 1)..], ';').Select(static reward => reward.Split(':'))
-                .Select(static parts => new Reward((RewardKind)SavedText.Int(parts[0]), SavedText.Int(parts[1]), SavedText.Int(parts[2])))];
+            loaded[line[..end]] = [.. GetNonEmptyParts(line[(end + 1)..], ';').Select(static reward => reward.Split(':'))
+                .Select(static parts => new Reward((RewardKind)SavedText.ParseInt(parts[0]), SavedText.ParseInt(parts[1]), SavedText.ParseInt(parts[2])))];
         }
-        pendingRewards = read;
+        pendingRewards = loaded;
     }
 }

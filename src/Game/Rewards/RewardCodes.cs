@@ -13,10 +13,10 @@ public static partial class RewardCodes
     /// </summary>
     public static Reward? FromShop(int itemId, int amount, string table, object row) => itemId switch
     {
-        QSystem.GrenadesInShop => new Reward(RewardKind.Grenades, amount),
-        QSystem.AidKitsInShop => new Reward(RewardKind.AidKits, amount),
-        >= QSystem.FirstBoostInShop and < QSystem.FirstBoostInShop + (int)BoostItems.Count =>
-            new Reward(RewardKind.Boost, itemId - QSystem.FirstBoostInShop, amount),
+        QSystem.GrenadesShopId => new Reward(RewardKind.Grenades, amount),
+        QSystem.AidKitsShopId => new Reward(RewardKind.AidKits, amount),
+        >= QSystem.FirstBoostShopId and < QSystem.FirstBoostShopId + (int)BoostItems.Count =>
+            new Reward(RewardKind.Boost, itemId - QSystem.FirstBoostShopId, amount),
         _ => Unknown(itemId, table, row),
     };
 
@@ -39,10 +39,10 @@ public static partial class RewardCodes
             (eTypeLuckyGift.Boost, (byte)eTypeBoost.NoReloadLimited) => Boost(RewardKind.LentBoost, BoostItems.NeverReload),
             (eTypeLuckyGift.Boost, (byte)eTypeBoost.InfityBulletLimited) => Boost(RewardKind.LentBoost, BoostItems.NoLimitBullet),
             (eTypeLuckyGift.Event, _) => new Reward(RewardKind.EventTokens, number),
-            (eTypeLuckyGift.Piece, _) => PiecesOfChallenge(number),
+            (eTypeLuckyGift.Piece, _) => GetChallengePieces(number),
             (eTypeLuckyGift.FrankScore, _) => new Reward(RewardKind.BossScore, number),
             (eTypeLuckyGift.SpecialWeaponEventScore, _) => new Reward(RewardKind.TrialTokens, EventGunTrial.Form, number),
-            (eTypeLuckyGift.CrossbowPiece, _) => PiecesOfTrial(number),
+            (eTypeLuckyGift.CrossbowPiece, _) => GetTrialPieces(number),
             (eTypeLuckyGift.CrossbowArrow, _) => null,
             _ => Unknown($"{reward.typeGift} {reward.value}", nameof(ConfigLuckyMissionGift), reward.ID),
         };
@@ -55,11 +55,11 @@ public static partial class RewardCodes
     /// gloves that the player already owns are replaced by gold.
     /// </summary>
     public static Reward? FromEvent(int id, int number, string table, object row) =>
-        ReadEvent(id, number, table, row) is { } reward ? GoldForOwned(reward) ?? reward : null;
+        ReadEvent(id, number, table, row) is { } reward ? GetGoldIfOwned(reward) ?? reward : null;
 
     /// <summary>Returns what an event would pay now: the prize itself, or gold if the player already owns it.</summary>
     public static EventReward ReplaceOwnedWithGold(EventReward prize) =>
-        ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward && GoldForOwned(reward) is { } gold
+        ReadEvent(prize.id, prize.number, nameof(EventReward), prize.type) is { } reward && GetGoldIfOwned(reward) is { } gold
             ? new EventReward((int)LazyEventRewardEnum.GOLD, gold.Amount)
             : prize;
 
@@ -69,11 +69,11 @@ public static partial class RewardCodes
     /// </summary>
     public static List<Reward> ReplaceDuplicatesWithGold(IEnumerable<Reward> prizes)
     {
-        var worn = new HashSet<Reward>();
-        return [.. prizes.Select(prize => worn.Add(prize) ? prize : GetGoldValue(prize) ?? prize)];
+        var seen = new HashSet<Reward>();
+        return [.. prizes.Select(prize => seen.Add(prize) ? prize : GetGoldValue(prize) ?? prize)];
     }
 
-    static Reward? GoldForOwned(Reward reward)
+    static Reward? GetGoldIfOwned(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
         bool isOwned = reward.Kind switch
@@ -89,14 +89,14 @@ public static partial class RewardCodes
     static Reward? GetGoldValue(Reward reward)
     {
         var (gun, skin) = reward.SkinOfGun;
-        var (picture, index) = reward.Kind switch
+        var (name, index) = reward.Kind switch
         {
             RewardKind.GunWithSkin => (Tables.configItem.GetPicNameFromID(gun), skin),
             RewardKind.Glove => (Tables.configHandSkin.GetHandSkinNameById(reward.Id), 0),
             _ => (null, 0),
         };
-        return picture != null && Tables.configItemSkinConvert.GetSkinConvertRecord(picture, index) is { } worth
-            ? new Reward(RewardKind.Gold, worth.toGold)
+        return name != null && Tables.configItemSkinConvert.GetSkinConvertRecord(name, index) is { } conversion
+            ? new Reward(RewardKind.Gold, conversion.toGold)
             : null;
     }
 
@@ -126,7 +126,7 @@ public static partial class RewardCodes
             LazyEventRewardEnum.PAY_SKIN => SkinOf(EventStatics.eventPayGun, EventStatics.eventPaySkinId),
             LazyEventRewardEnum.GLOVE when Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove) is { } glove =>
                 new Reward(RewardKind.Glove, glove.handID, 1),
-            LazyEventRewardEnum.GUN_PIECE => PiecesOfTrial(number),
+            LazyEventRewardEnum.GUN_PIECE => GetTrialPieces(number),
             _ => Unknown(id, table, row),
         };
 
@@ -136,14 +136,14 @@ public static partial class RewardCodes
             Tables.configItem.GetConfigByName(gun) is { } item ? Reward.OfSkin(RewardKind.GunWithSkin, item.idItem, skin) : null;
     }
 
-    static Reward? PiecesOfChallenge(int number) =>
+    static Reward? GetChallengePieces(int number) =>
         Tables.configItem.GetConfigByID(Game.GetCurChallenge()?.gunid ?? 0) is { } gun
             && Game.currentSkinRecord is { } skin && skin.picName == gun.picName
             ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, skin.index, number)
             : null;
 
     /// <summary>Returns pieces of the skin that the crossbow trial gives; null if the trial has no gun.</summary>
-    public static Reward? PiecesOfTrial(int number) => Tables.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
+    public static Reward? GetTrialPieces(int number) => Tables.configItem.GetConfigByName(EventStatics.monkeyEventGunName) is { } gun
         ? Reward.OfSkin(RewardKind.SkinPieces, gun.idItem, EventStatics.monkeyEventSkinId, number)
         : null;
 

@@ -13,7 +13,7 @@ public sealed partial class Settlement
             SettleWin(battle);
         else
             SettleDefeat();
-        CountDeeds();
+        CountActions();
         ReportAchievements(battle);
     }
 
@@ -26,7 +26,7 @@ public sealed partial class Settlement
             EndEndlessRun();
         if (Game.Mode.HasScore)
             ControlResult.SaveBestScore();
-        CountDeeds();
+        CountActions();
     }
 
     /// <summary>The fight at home does not pay the first-time bonuses, and leaves them for the endless mode.</summary>
@@ -62,7 +62,7 @@ public sealed partial class Settlement
 
     static void SettleDefeat()
     {
-        Game.Mode.Fail(TrackingManager.BattleResult.LOST);
+        Game.Mode.OnFailed(TrackingManager.BattleResult.LOST);
         Game.countLoseToSale++;
         Game.countLoseToAd++;
         PlayerActions.BattleLost();
@@ -70,7 +70,7 @@ public sealed partial class Settlement
     }
 
     /// <summary>Counts the actions for quests that do not depend on the result.</summary>
-    static void CountDeeds()
+    static void CountActions()
     {
         int accuracy = Battle.numberOfShootedAmmo == 0 ? 0 : Battle.numberOfShootedAmmoOnZombie * 100 / Battle.numberOfShootedAmmo;
         PlayerActions.BattleEnded(accuracy, Battle.CountZBDeadAtOneReload, Battle.CountPlayerBehit);

@@ -18,7 +18,7 @@ public sealed partial class Settlement
     public int MissionGold { get; private set; }
 
     /// <summary>Lucky extras. The result screen lists them with the collected items.</summary>
-    public List<ConfigLuckyMissionGiftRecord> Luck { get; private init; } = [];
+    public List<ConfigLuckyMissionGiftRecord> LuckyExtras { get; private init; } = [];
 
     /// <summary>All paid rewards, the rarer kinds first.</summary>
     public List<ConfigLuckyMissionGiftRecord> Paid { get; private set; } = [];
@@ -33,22 +33,22 @@ public sealed partial class Settlement
     public static Settlement SettleBattle()
     {
         CountLastKills();
-        var settlement = new Settlement { Luck = Tables.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
+        var settlement = new Settlement { LuckyExtras = Tables.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
         if (Game.Mode.HasBattleReward && Battle.currBattle is { } battle)
         {
             settlement.MissionCash = GetDefeatReward(battle.gamemoney * Game.CashFactor);
-            Battle.AddTotalReward(Money(eTypeLuckyGift.GameMoney, settlement.MissionCash));
+            Battle.AddTotalReward(CreateMoney(eTypeLuckyGift.GameMoney, settlement.MissionCash));
             settlement.MissionGold = GetDefeatReward(battle.paymoney);
-            Battle.AddTotalReward(Money(eTypeLuckyGift.PayMoney, settlement.MissionGold));
+            Battle.AddTotalReward(CreateMoney(eTypeLuckyGift.PayMoney, settlement.MissionGold));
         }
         if (Game.IsWin && Game.Mode is ChallengeMode)
             Battle.AddTotalReward(new() { typeGift = eTypeLuckyGift.Piece, number = Game.GetCurPieceNum(Game.curChallengeDiffSelect) });
         foreach (var reward in Battle.totalReward ?? [])
-            reward.number += settlement.Luck.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
+            reward.number += settlement.LuckyExtras.Where(extra => extra.typeGift == reward.typeGift && extra.value == reward.value).Sum(static extra => extra.number);
         Game.Mode.ApplyResult();
         CountBattle();
         settlement.SavePendingReward();
-        Game.isSettled = true;
+        Game.isResultComputed = true;
         return settlement;
     }
 
@@ -63,8 +63,8 @@ public sealed partial class Settlement
     /// <summary>Saves everything that was won as pending. Called again if more is added later.</summary>
     public void SavePendingReward()
     {
-        Battle.totalReward?.Sort(static (one, other) => other.typeGift.CompareTo(one.typeGift));
-        Paid = [.. (Battle.totalReward ?? []).Select(AsPaid).Where(static reward => reward.number > 0)];
+        Battle.totalReward?.Sort(static (first, second) => second.typeGift.CompareTo(first.typeGift));
+        Paid = [.. (Battle.totalReward ?? []).Select(GetPaidReward).Where(static reward => reward.number > 0)];
         Game.SavePendingBattleReward(Paid);
     }
 
@@ -75,7 +75,7 @@ public sealed partial class Settlement
     public static void SecureRunRewards()
     {
         ControlResult.SaveEndlessBonusWave();
-        Game.SavePendingBattleReward((Battle.totalReward ?? []).Select(AsPaid));
+        Game.SavePendingBattleReward((Battle.totalReward ?? []).Select(GetPaidReward));
     }
 
     /// <param name="isEndlessMission">Whether the mode is endless, for reports.</param>
@@ -88,9 +88,9 @@ public sealed partial class Settlement
             Report(reward, isEndlessMission);
     }
 
-    public static ConfigLuckyMissionGiftRecord Money(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
+    public static ConfigLuckyMissionGiftRecord CreateMoney(eTypeLuckyGift kind, int amount) => new() { typeGift = kind, number = amount };
 
-    public static ConfigLuckyMissionGiftRecord AsPaid(ConfigLuckyMissionGiftRecord reward) =>
+    public static ConfigLuckyMissionGiftRecord GetPaidReward(ConfigLuckyMissionGiftRecord reward) =>
         new(reward) { number = Game.PaidAmount(reward, Game.IsWin) };
 
     /// <summary>

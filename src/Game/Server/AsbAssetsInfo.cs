@@ -33,9 +33,9 @@ public sealed class AsbAssetsInfo
     /// <summary>
     /// Returns the resource path of an asset, or <see cref="QSystem.noFindPath"/> if the list does not contain it.
     /// </summary>
-    public string Find(string name, string ending)
+    public string Find(string name, string extension)
     {
-        if (!byName.TryGetValue(name + ending, out var entry) || entry.assetPath.Count == 0)
+        if (!byName.TryGetValue(name + extension, out var entry) || entry.assetPath.Count == 0)
             return QSystem.noFindPath;
         if (entry.assetPath.Count > 1)
             Log.Error("AAAA 有多个同名资源！！");

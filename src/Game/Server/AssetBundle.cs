@@ -18,5 +18,5 @@ public sealed class AssetBundle
 
     public string? Text(string name) => paths.TryGetValue(name, out string? path) ? Resources.Text(path) : null;
 
-    public Picture? Picture(string name) => paths.TryGetValue(name, out string? path) ? Resources.Picture(path) : null;
+    public Texture? Texture(string name) => paths.TryGetValue(name, out string? path) ? Resources.Texture(path) : null;
 }

@@ -31,7 +31,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
             if (request.Error != null)
                 Log.Error($"The player's country could not be determined: {request.Error}");
             else
-                SetCountry(RecordJson.Text((HttpClient.ReadJson(request.Text.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]));
+                SetCountry(RecordJson.GetText((HttpClient.ReadJson(request.Text.Trim()) as System.Text.Json.Nodes.JsonObject)?["countryCode"]));
         }
         completedGetCountryCode = true;
     }

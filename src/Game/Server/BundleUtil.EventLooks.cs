@@ -3,19 +3,19 @@ namespace QProject;
 // Skins and equipment of zombies in the live event.
 public static partial class BundleUtil
 {
-    const string OwnLook = "null";
+    const string OriginalLook = "null";
 
     public static void LoadZombieEventEquipData()
     {
-        foreach (var gear in Game.lazyEventController?.zombieEquip?.records ?? [])
-            if (Game.zombieEventEquipMesh.TryAdd(gear.EquipId, LoadMesh(OfEvent(gear.MeshName))))
-                Game.zombieEventEquipMaterial[gear.EquipId] = LoadTexture(OfEvent(gear.MaterialName));
+        foreach (var equipment in Game.lazyEventController?.zombieEquip?.records ?? [])
+            if (Game.zombieEventEquipMesh.TryAdd(equipment.EquipId, LoadMesh(GetEventPath(equipment.MeshName))))
+                Game.zombieEventEquipMaterial[equipment.EquipId] = LoadTexture(GetEventPath(equipment.MaterialName));
     }
 
     public static void LoadZombieSkinData()
     {
         foreach (var skin in Game.lazyEventController?.zombieSkin?.records ?? [])
-            Game.zombieEventSkinTexture.TryAdd(skin.ZombieId, LoadTexture(OfEvent(skin.SkinName)));
+            Game.zombieEventSkinTexture.TryAdd(skin.ZombieId, LoadTexture(GetEventPath(skin.SkinName)));
     }
 
     public static void LoadFrankensteinSkinData()
@@ -24,12 +24,12 @@ public static partial class BundleUtil
             Game.frankensteinskindata.TryAdd(skin.ZombieId, new FrankensteinSkinData
             {
                 zombieid = skin.ZombieId,
-                headmesh = LoadMesh(OfEvent(skin.HeadMesh)),
-                headmaterial = LoadTexture(OfEvent(skin.HeadMaterial)),
-                skinmesh = LoadMesh(OfEvent(skin.SkinMesh)),
-                skinmaterial = LoadTexture(OfEvent(skin.SkinMaterial)),
+                headmesh = LoadMesh(GetEventPath(skin.HeadMesh)),
+                headmaterial = LoadTexture(GetEventPath(skin.HeadMaterial)),
+                skinmesh = LoadMesh(GetEventPath(skin.SkinMesh)),
+                skinmaterial = LoadTexture(GetEventPath(skin.SkinMaterial)),
             });
     }
 
-    static string OfEvent(string name) => name == OwnLook ? "" : "DataEvents/" + name;
+    static string GetEventPath(string name) => name == OriginalLook ? "" : "DataEvents/" + name;
 }

@@ -7,20 +7,20 @@ public static partial class BundleUtil
 {
     static readonly PerRun<AssetBundle?> eventBundle = new(() => null);
     static readonly PerRun<AssetBundle?> trialBundle = new(() => null);
-    static readonly PerRun<bool> requested = new(() => false), requestedTrials = new(() => false);
+    static readonly PerRun<bool> isEventBundleRequested = new(() => false), isTrialBundleRequested = new(() => false);
 
     /// <summary>Assets of the live event; null until they are downloaded.</summary>
     public static AssetBundle? abBundles { get => eventBundle.Value; set => eventBundle.Value = value; }
 
     /// <summary>Whether event assets should be loaded from the bundle.</summary>
-    public static bool requestLoadFromBundles { get => requested.Value; set => requested.Value = value; }
+    public static bool requestLoadFromBundles { get => isEventBundleRequested.Value; set => isEventBundleRequested.Value = value; }
 
     public static bool IsLoadFromBundle() => requestLoadFromBundles && abBundles != null;
 
     /// <summary>Assets of the crossbow trial; null until they are downloaded.</summary>
     public static AssetBundle? multiEventBundles { get => trialBundle.Value; set => trialBundle.Value = value; }
 
-    public static bool requestLoadFromMultiEventBundles { get => requestedTrials.Value; set => requestedTrials.Value = value; }
+    public static bool requestLoadFromMultiEventBundles { get => isTrialBundleRequested.Value; set => isTrialBundleRequested.Value = value; }
 
     public static bool IsLoadFromMonkeyEventBundle() => requestLoadFromMultiEventBundles && multiEventBundles != null;
 

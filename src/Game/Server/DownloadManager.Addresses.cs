@@ -11,8 +11,8 @@ public sealed partial class DownloadManager
 
     static readonly PerRun<string> manualUrl = new(() => "");
 
-    readonly CWConfiger cwConfiger = Read<CWConfiger>("Asb_CW/CWConfiger");
-    readonly CWUrls cwUrl = Read<CWUrls>("Urls");
+    readonly CWConfiger cwConfiger = ReadJson<CWConfiger>("Asb_CW/CWConfiger");
+    readonly CWUrls cwUrl = ReadJson<CWUrls>("Urls");
     string? downloadRootUrl;
 
     /// <summary>Returns an empty text if no content server is set.</summary>
@@ -38,5 +38,5 @@ public sealed partial class DownloadManager
     public string stripBundleSuffix(string url) =>
         url.Contains(cwConfiger.bundleSuffix, StringComparison.Ordinal) ? url[..^(cwConfiger.bundleSuffix.Length + 1)] : url;
 
-    string FileOf(string bundle) => $"{bundle}.{cwConfiger.bundleSuffix}";
+    string GetFileName(string bundle) => $"{bundle}.{cwConfiger.bundleSuffix}";
 }

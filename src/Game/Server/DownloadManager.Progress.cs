@@ -18,16 +18,16 @@ public sealed partial class DownloadManager
         {
             long size = buildStatesDict.TryGetValue(bundle, out var state) ? state.size : 0;
             total += size;
-            loaded += IsBundleCached(FileOf(bundle)) ? size : 0;
+            loaded += IsBundleCached(GetFileName(bundle)) ? size : 0;
         }
         bundleDownloadDetail = "";
         if (total == 0)
             return bundlefiles.Length > 0 && Array.TrueForAll(bundlefiles, IsBundleCached) ? 1 : 0;
-        ref long shown = ref Game.downloadCDNCurrentProcess;
-        if (!resumeSupport || (loaded != total && loaded >= shown))
-            shown = loaded;
-        bundleDownloadDetail = string.Create(CultureInfo.InvariantCulture, $"{shown / 1e6:F2}MB/{total / 1e6:F2}MB");
-        return (float)shown / total;
+        ref long shownBytes = ref Game.downloadCDNCurrentProcess;
+        if (!resumeSupport || (loaded != total && loaded >= shownBytes))
+            shownBytes = loaded;
+        bundleDownloadDetail = string.Create(CultureInfo.InvariantCulture, $"{shownBytes / 1e6:F2}MB/{total / 1e6:F2}MB");
+        return (float)shownBytes / total;
     }
 
     /// <summary>Megabytes downloaded and in total, for the bundles of the last call of <see cref="ProgressOfBundles"/>.</summary>

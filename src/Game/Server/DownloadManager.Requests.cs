@@ -17,7 +17,7 @@ public sealed partial class DownloadManager
     /// <summary>Requests a bundle and its dependencies.</summary>
     public void StartDownload(string url, int priority = 0)
     {
-        foreach (string file in getDependList(stripBundleSuffix(url)).Select(FileOf).Append(url))
+        foreach (string file in getDependList(stripBundleSuffix(url)).Select(GetFileName).Append(url))
         {
             failedRequest.Remove(formatUrl(file));
             addRequestToWaitingList(new WWWRequest(file, formatUrl(file), priority));
@@ -50,13 +50,13 @@ public sealed partial class DownloadManager
     {
         foreach (var request in waitingRequests)
         {
-            bool isThere = FinishedDownloads.ContainsKey(request.requestString) && isBundleDependenciesReady(stripBundleSuffix(request.requestString));
-            (isThere ? succeedRequest : failedRequest)[request.url] = request;
-            Trace.Event("download", $"of={request.url} there={isThere}");
+            bool isDownloaded = FinishedDownloads.ContainsKey(request.requestString) && isBundleDependenciesReady(stripBundleSuffix(request.requestString));
+            (isDownloaded ? succeedRequest : failedRequest)[request.url] = request;
+            Trace.Event("download", $"of={request.url} there={isDownloaded}");
         }
         waitingRequests.Clear();
     }
 
     /// <summary>Whether all dependencies of a bundle have been downloaded.</summary>
-    bool isBundleDependenciesReady(string bundleName) => getDependList(bundleName).TrueForAll(parent => succeedRequest.ContainsKey(formatUrl(FileOf(parent))));
+    bool isBundleDependenciesReady(string bundleName) => getDependList(bundleName).TrueForAll(parent => succeedRequest.ContainsKey(formatUrl(GetFileName(parent))));
 }

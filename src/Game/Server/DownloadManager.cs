@@ -12,9 +12,9 @@ public sealed partial class DownloadManager : SingletonMono<DownloadManager>
 {
     static readonly PerRun<Dictionary<string, string[]>> finished = new(() => []);
 
-    readonly Dictionary<string, BundleData> bundleDict = Read<List<BundleData>>("Asb_CW/BundleData").DistinctBy(static bundle => bundle.name)
+    readonly Dictionary<string, BundleData> bundleDict = ReadJson<List<BundleData>>("Asb_CW/BundleData").DistinctBy(static bundle => bundle.name)
         .ToDictionary(static bundle => bundle.name);
-    readonly Dictionary<string, BundleBuildState> buildStatesDict = Read<List<BundleBuildState>>("Asb_CW/BuildStates")
+    readonly Dictionary<string, BundleBuildState> buildStatesDict = ReadJson<List<BundleBuildState>>("Asb_CW/BuildStates")
         .DistinctBy(static state => state.bundleName).ToDictionary(static state => state.bundleName);
 
     /// <summary>The resource folders in each file that counts as downloaded.</summary>
@@ -23,7 +23,7 @@ public sealed partial class DownloadManager : SingletonMono<DownloadManager>
     protected override void OnCreated() => SceneObject.KeepAcrossScenes = true;
 
     /// <summary>Reads a JSON file. An invalid one counts as empty.</summary>
-    static T Read<T>(string path) where T : new()
+    static T ReadJson<T>(string path) where T : new()
     {
         try
         {

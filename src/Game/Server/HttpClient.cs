@@ -16,12 +16,12 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
     const string FeedbackPort = "8001";
 
     /// <summary>Timeouts for posted texts: seconds of game time, and of real time in case the game is paused.</summary>
-    const float waitTime = 15, LongestWait = 60;
+    const float waitTime = 15, MaxRealSeconds = 60;
 
     readonly Queue<CommandObj> poolCmds = new();
 
     /// <summary>Handles the commands. Without a connected server, every command returns <see cref="NoNetwork"/>.</summary>
-    [Runtime] public Func<int, byte[]?, (int Code, byte[]? Answer)> server = static (_, _) => (NoNetwork, null);
+    [Runtime] public Func<int, byte[]?, (int Code, byte[]? Response)> server = static (_, _) => (NoNetwork, null);
 
     public static bool isInternetReachable => Device.HasNetwork;
 
@@ -34,8 +34,8 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
     /// <summary>Sends a command. The callback runs before this returns.</summary>
     public void SendCmd(int cmdId, byte[]? data, Action<int, byte[]?> response)
     {
-        var (code, answer) = server(cmdId, data);
-        response(code, answer);
+        var (code, reply) = server(cmdId, data);
+        response(code, reply);
     }
 
     public static string GetRequestAPI(string host, string port, string api) => $"http://{host}:{port}{(api == "" ? "" : "/" + api)}";
@@ -62,7 +62,7 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
     static IEnumerator<Wait> Post(string address, IReadOnlyDictionary<string, string> headers, string body, Action<int, JsonNode?>? response)
     {
         float start = Clock.Time;
-        var request = WebRequest.Post(address, Encoding.UTF8.GetBytes(body), "application/json", headers, LongestWait);
+        var request = WebRequest.Post(address, Encoding.UTF8.GetBytes(body), "application/json", headers, MaxRealSeconds);
         while (!request.IsDone && Clock.Time - start <= waitTime)
             yield return Wait.Frame;
         if (request.IsDone && request.Error == null)

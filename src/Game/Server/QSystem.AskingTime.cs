@@ -17,12 +17,12 @@ public sealed partial class QSystem
 
     static IEnumerator<Wait> UpdateAskingTime()
     {
-        var question = new FBEncode();
-        question.addInt(QXKeys.QX_PROTOCOL_KEY_REQUEST_SPECIAL_OFFER, 1);
+        var request = new FBEncode();
+        request.addInt(QXKeys.QX_PROTOCOL_KEY_REQUEST_SPECIAL_OFFER, 1);
         for (int counter = 1; counter <= maxRequest; counter++)
         {
-            HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_SERVER_CONFIG, question.toByteArray(), (code, answer) =>
-                Trace.Event("asked", $"number={counter} code={code} time={(code == HttpClient.Success ? Read(answer)?.getString(QXKeys.QX_RESP_KEY_SERVERTIME, null) : "none")}"));
+            HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_SERVER_CONFIG, request.toByteArray(), (code, response) =>
+                Trace.Event("asked", $"number={counter} code={code} time={(code == HttpClient.Success ? DecodeResponse(response)?.getString(QXKeys.QX_RESP_KEY_SERVERTIME, null) : "none")}"));
             yield return Wait.Seconds(deltaTime);
         }
     }

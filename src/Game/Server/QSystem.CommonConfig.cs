@@ -10,9 +10,9 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>The text has one entry per mobile platform. The game uses the first, as it does for its server.</summary>
-    const int PlatformInConfig = 0;
+    const int PlatformIndex = 0;
 
-    const float UntilPopup = 0.1f, UntilNextTry = 1;
+    const float PopupDelaySeconds = 0.1f, RetryPopupSeconds = 1;
 
     /// <summary>The pop-up, and the widget for its image.</summary>
     public SceneObject goPopup;
@@ -34,11 +34,11 @@ public sealed partial class QSystem
             return;
         try
         {
-            var text = JsonNode.Parse(json.Trim())!;
+            var config = JsonNode.Parse(json.Trim())!;
             (serverVersion, isHasPopup, imageURL, destURL) =
-                (SavedText.Int(Of(text, "version")), bool.Parse(Of(text, "popup")), Of(text, "imageurl"), Of(text, "desturl"));
+                (SavedText.ParseInt(GetPlatformValue(config, "version")), bool.Parse(GetPlatformValue(config, "popup")), GetPlatformValue(config, "imageurl"), GetPlatformValue(config, "desturl"));
         }
-        catch (Exception error) when (EventDescription.IsFault(error))
+        catch (Exception error) when (EventDescription.IsInvalidInput(error))
         {
             Log.Error($"The news cannot be read: {error.Message}");
             return;
@@ -47,17 +47,17 @@ public sealed partial class QSystem
             StartRoutine(DownloadPopup(imageURL));
     }
 
-    static string Of(JsonNode text, string key) => text[key]![PlatformInConfig]!.ToString();
+    static string GetPlatformValue(JsonNode config, string key) => config[key]![PlatformIndex]!.ToString();
 
     /// <summary>Opens the pop-up only if its image can be downloaded.</summary>
     IEnumerator<Wait> DownloadPopup(string url)
     {
         var request = WebRequest.Get(url);
         yield return Wait.Of(request);
-        if (request.Error != null || ReadPicture(request.Bytes, url) is not { } picture)
+        if (request.Error != null || DecodeTexture(request.Bytes, url) is not { } texture)
             yield break;
-        popupTex.Picture = picture;
-        StartRoutine(DelayShowPopup(UntilPopup));
+        popupTex.Picture = texture;
+        StartRoutine(DelayShowPopup(PopupDelaySeconds));
     }
 
     /// <summary>Opens the pop-up after a delay, but not in battles or before the end of the tutorial.</summary>
@@ -65,7 +65,7 @@ public sealed partial class QSystem
     {
         yield return Wait.Seconds(seconds);
         while (gameCurState == GameState.GAME_STATE_LOADING_MAP)
-            yield return Wait.Seconds(UntilNextTry);
+            yield return Wait.Seconds(RetryPopupSeconds);
         if (userData.tutorialStep >= Tables.configTutorial.GetEndTuto() && gameCurState <= GameState.GAME_STATE_MAP)
             goPopup.SetActive(true);
     }

@@ -46,7 +46,7 @@ public sealed partial class QSystem
     /// <param name="suffix">The variant for the player's segment.</param>
     public void ProcessLoadOrDownloadMonkeyConfig(int formId, string suffix, Action<AssetBundle> callback)
     {
-        string file = $"MonkeyForm{SavedText.Of(formId)}{suffix}{NetworkInfos.OBJ_FILE_EXTENSION}";
+        string file = $"MonkeyForm{SavedText.Format(formId)}{suffix}{NetworkInfos.OBJ_FILE_EXTENSION}";
         if (formId is >= 1 and <= 4 && !BundleUtil.IsAssetBundleLoaded(file))
             StartRoutine(LoadOrDownloadMonkeyConfigs(file, callback));
     }

@@ -11,26 +11,26 @@ public sealed partial class QSystem
 
     static IEnumerator<Wait> DownloadSprite(string mapIcon, string eventItemIcon)
     {
-        foreach (var (address, show) in ((string, Action<Picture>)[])
+        foreach (var (address, show) in ((string, Action<Texture>)[])
             [(mapIcon, ShowOnMap), (eventItemIcon, Screens.eventController.SetIconEvent)])
         {
             if (address == "")
                 continue;
             var request = WebRequest.Get(address);
             yield return Wait.Of(request);
-            if (request.Error == null && ReadPicture(request.Bytes, address) is { } picture)
-                show(picture);
+            if (request.Error == null && DecodeTexture(request.Bytes, address) is { } texture)
+                show(texture);
         }
     }
 
-    static void ShowOnMap(Picture icon) => GuiManager.FindMap()?.eventIconOnMapController.SetSpriteIcon(icon);
+    static void ShowOnMap(Texture icon) => GuiManager.FindMap()?.eventIconOnMapController.SetSpriteIcon(icon);
 
     /// <summary>Returns null if the data is not an image.</summary>
-    static Picture? ReadPicture(byte[] content, string address)
+    static Texture? DecodeTexture(byte[] content, string address)
     {
         try
         {
-            return Picture.FromBytes(content);
+            return Texture.FromBytes(content);
         }
         catch (InvalidDataException error)
         {

@@ -15,16 +15,16 @@ public sealed partial class QSystem
     {
         if (balance <= 0)
             return;
-        // Pay an earlier promise first. Otherwise this one would replace it while its message is still open.
+        // Pay an earlier pending reward first. Otherwise this one would replace it while its message is still open.
         string source = $"{OfferWall} {provider}";
         PayPendingReward(source);
         SavePendingReward(source, [new Reward(RewardKind.Gold, balance)]);
         if (gameCurState == GameState.GAME_STATE_MAP)
-            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.OfferPaid), QUtil.ParseString(TextId.OfferGoldEarned, balance), Credit);
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.OfferPaid), QUtil.ParseString(TextId.OfferGoldEarned, balance), PayGold);
         else
-            Credit();
+            PayGold();
 
-        void Credit()
+        void PayGold()
         {
             if (PayPendingReward(source))
                 ReportOfferWall(provider, balance);
@@ -36,7 +36,7 @@ public sealed partial class QSystem
         if (trackingManager is { } tracking)
         {
             tracking.LogGA_SourceGold(balance, TrackingManager.GAGameLocation.FREEGOLD);
-            tracking.TrackingAds("OfferWall", "FreeGold", "Worldmap", $"{SavedText.Of(balance)} payMoney", balance, 100, provider, -1);
+            tracking.TrackingAds("OfferWall", "FreeGold", "Worldmap", $"{SavedText.Format(balance)} payMoney", balance, 100, provider, -1);
             tracking.LogFBReceiveGold(TrackingManager.GoldReceivedSource.FREE_GOLDS, balance);
         }
         PlayerActions.FreeGoldEarned(isOfferWall: true);

@@ -13,7 +13,7 @@ public sealed partial class QSystem
     const string AtStart = "StartGame", OnResume = "OnGameResume";
 
     /// <summary>Timeouts for the time service: seconds of game time, and of real time in case the game is paused.</summary>
-    const float TimeServiceTimeOut = 60, LongestWaitForTime = 120;
+    const float TimeServiceTimeOut = 60, TimeServiceRealTimeOut = 120;
 
     /// <summary>Time of the last request to the time service, and the reason for it.</summary>
     [Runtime] public float beginTimeToAsk3rdService;
@@ -25,52 +25,52 @@ public sealed partial class QSystem
         var request = new FBEncode();
         request.addInt(QXKeys.QX_PROTOCOL_KEY_REQUEST_SPECIAL_OFFER, 1);
         request.addString(QXKeys.QX_PROTOCOL_KEY_PLATFORM, QUtil.CurrentPlatformToString());
-        HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_SERVER_CONFIG, request.toByteArray(), (code, answer) =>
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_CHECK_SERVER_CONFIG, request.toByteArray(), (code, response) =>
         {
             if (code != HttpClient.Success)
-                AskTimeService(AtStart);
-            else if (Read(answer) is { } message)
+                RequestTimeService(AtStart);
+            else if (DecodeResponse(response) is { } message)
                 Server.InitData(message);
         });
     }
 
     /// <summary>Called when the program returns from the background after an unknown time. Requests the time again.</summary>
-    public void GetServerTimeOnly() => HttpClient.instance.SendCmd(QXCmd.QX_CMD_GET_SERVER_TIME, null, (code, answer) =>
+    public void GetServerTimeOnly() => HttpClient.instance.SendCmd(QXCmd.QX_CMD_GET_SERVER_TIME, null, (code, response) =>
     {
         if (code != HttpClient.Success)
-            AskTimeService(OnResume);
-        else if (Read(answer)?.getString(QXKeys.QX_RESP_KEY_STRING_RESULT, null) is { } time)
-            Server.GetServerTimeOnly(time, ServerConfigManager.TimeForm);
+            RequestTimeService(OnResume);
+        else if (DecodeResponse(response)?.getString(QXKeys.QX_RESP_KEY_STRING_RESULT, null) is { } time)
+            Server.GetServerTimeOnly(time, ServerConfigManager.TimeFormat);
     });
 
     /// <summary>Maximum size of a valid response in bytes.</summary>
-    const int LongestAnswer = 1 << 20;
+    const int MaxResponseBytes = 1 << 20;
 
-    static FBDecode? Read(byte[]? answer)
+    static FBDecode? DecodeResponse(byte[]? response)
     {
         var message = new FBDecode();
-        if (answer is { Length: <= LongestAnswer } && message.decode(answer))
+        if (response is { Length: <= MaxResponseBytes } && message.decode(response))
             return message;
-        Log.Error($"The server's answer of {answer?.Length ?? 0} bytes cannot be read: the old values stay");
+        Log.Error($"The server's answer of {response?.Length ?? 0} bytes cannot be read: the old values stay");
         return null;
     }
 
-    void AskTimeService(string place)
+    void RequestTimeService(string reason)
     {
-        (beginTimeToAsk3rdService, placeToAsk3rdService) = (Clock.Time, place);
-        StartRoutine(GetDateTimeFrom3rdPartyWebService(callInitFirstTimeWhenSuccess: place == AtStart));
+        (beginTimeToAsk3rdService, placeToAsk3rdService) = (Clock.Time, reason);
+        StartRoutine(GetDateTimeFrom3rdPartyWebService(callInitFirstTimeWhenSuccess: reason == AtStart));
     }
 
     /// <summary>The machine's time, in the format of the time service.</summary>
-    static string AnswerOfMachine =>
+    static string LocalTimeResponse =>
         $$"""{"formatted":"{{Clock.LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)}}"}""";
 
     public IEnumerator<Wait> GetDateTimeFrom3rdPartyWebService(bool callInitFirstTimeWhenSuccess)
     {
-        string answer = AnswerOfMachine;
+        string response = LocalTimeResponse;
         if (NetworkInfos.TIME_SERVICE != "")
         {
-            var request = WebRequest.Get(NetworkInfos.TIME_SERVICE, timeOut: LongestWaitForTime);
+            var request = WebRequest.Get(NetworkInfos.TIME_SERVICE, timeoutSeconds: TimeServiceRealTimeOut);
             for (float waited = 0; !request.IsDone && waited <= TimeServiceTimeOut; waited += Clock.Delta)
                 yield return Wait.Frame;
             if (!request.IsDone || request.Error != null)
@@ -78,9 +78,9 @@ public sealed partial class QSystem
                 ReportTimeService(request.Error ?? "Timeout");
                 yield break;
             }
-            answer = request.Text;
+            response = request.Text;
         }
-        if (RecordJson.Text((HttpClient.ReadJson(answer) as JsonObject)?["formatted"]) is not { } time)
+        if (RecordJson.GetText((HttpClient.ReadJson(response) as JsonObject)?["formatted"]) is not { } time)
         {
             ReportTimeService("ResponseInvalidFormat");
             yield break;

@@ -7,7 +7,7 @@ public sealed partial class QSystem
     const int NotListed = -1;
 
     /// <summary>Whether the sprite of a skin is part of the game.</summary>
-    public bool IsSkinInCache(string spriteName) => Atlas.With(spriteName) != null;
+    public bool IsSkinInCache(string spriteName) => Atlas.FindContaining(spriteName) != null;
 
     /// <summary>
     /// Requests the sprite of a skin or glove that is not part of the game. No server is connected, so

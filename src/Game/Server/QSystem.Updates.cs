@@ -7,14 +7,14 @@ public sealed partial class QSystem
 {
     const float UpdateCheckTime = 0.2f;
 
-    static bool IsAtRest => instance.gameCurState is GameState.GAME_STATE_SPLASH or GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP;
+    static bool IsOnStartScreenOrMap => instance.gameCurState is GameState.GAME_STATE_SPLASH or GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP;
 
     /// <param name="newest">The latest version without its dots, such as 101.</param>
     internal void CheckNewVersion(int newest, bool isForced)
     {
         var build = new BuildConfig();
         build.LoadConfig("Version/Build");
-        if (int.TryParse(build.currentConfigStore.buildVersion.Replace(".", ""), out int own) && own < newest)
+        if (int.TryParse(build.currentConfigStore.buildVersion.Replace(".", ""), out int ownVersion) && ownVersion < newest)
             SetAndCheckUpdateNewVerion(isForced);
     }
 
@@ -30,7 +30,7 @@ public sealed partial class QSystem
 
     IEnumerator<Wait> CheckShowUpdateNewVersion(bool isforceupdate)
     {
-        while (!IsAtRest || QMessageBox.instance.isMessageBoxShowing)
+        while (!IsOnStartScreenOrMap || QMessageBox.instance.isMessageBoxShowing)
             yield return Wait.Seconds(UpdateCheckTime);
         ShowPopupUpdateGame(isforceupdate);
     }

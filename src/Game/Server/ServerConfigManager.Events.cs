@@ -27,7 +27,7 @@ public sealed partial class ServerConfigManager
     [Runtime] public MiniGame[] miniGames = [new(), new(), new(), new()];
 
     /// <param name="week">One of the four weeks, not <see cref="MiniEventWeek.None"/>.</param>
-    public MiniGame MiniGameOf(MiniEventWeek week) => miniGames[(int)week - 1];
+    public MiniGame GetMiniGame(MiniEventWeek week) => miniGames[(int)week - 1];
 
     /// <summary>Returns the ticket types that the open mini games sell, each followed by a semicolon.</summary>
     public string GetSellingTypeOfCurrentMinigame() =>

@@ -43,5 +43,5 @@ public sealed partial class ServerConfigManager
 
     public bool isSpecEventSkinPackSaleOff => GetRemainTicksOfCurrentEventSkinPackOffers() > 0;
 
-    static long Left(DateTime begin, long milliseconds) => (begin.AddMilliseconds(milliseconds) - Clock.LocalNow).Ticks;
+    static long Left(DateTime start, long milliseconds) => (start.AddMilliseconds(milliseconds) - Clock.LocalNow).Ticks;
 }

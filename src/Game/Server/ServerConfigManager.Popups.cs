@@ -13,7 +13,7 @@ public sealed partial class ServerConfigManager
     public string popupActionLink = "";
     /// <summary>Whether it announces a sale in which the permanent packs have other prices.</summary>
     public bool isPopupEventSaleOffNewYear;
-    [Runtime] public Picture? popupImage;
+    [Runtime] public Texture? popupImage;
     [Runtime] public SpecialPopupRules? popupImageRules;
 
     /// <summary>Remaining time in ticks; negative once it has ended.</summary>
@@ -25,7 +25,7 @@ public sealed partial class ServerConfigManager
         yield return DownloadManager.instance.WaitDownload(NetworkInfos.CDN_FILE_POPUP_IMAGE);
         if (DownloadManager.instance.GetWWW(NetworkInfos.CDN_FILE_POPUP_IMAGE) is not { } bundle)
             yield break;
-        popupImage = bundle.Picture("contentImg");
+        popupImage = bundle.Texture("contentImg");
         popupImageRules = new SpecialPopupRules(bundle) is { isInited: true } rules ? rules : null;
     }
 }

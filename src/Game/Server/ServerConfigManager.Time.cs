@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The server's clock. It continues from the last time that was received, even while the game is paused.</summary>
 public sealed partial class ServerConfigManager
 {
-    public const string TimeForm = "yyyy/MM/dd HH:mm:ss";
+    public const string TimeFormat = "yyyy/MM/dd HH:mm:ss";
     const string ServerZone = "+07:00";
 
     /// <summary>A date outside these years is invalid, even if its format is correct.</summary>
@@ -33,11 +33,11 @@ public sealed partial class ServerConfigManager
     /// <param name="format">The format of the time; null if it is unknown.</param>
     public bool GetServerTimeOnly(string data, string? format)
     {
-        var words = CultureInfo.InvariantCulture;
-        if (format != null ? !TryReadTime(data, out var time) : !DateTime.TryParse(data, words, out time) || !IsPlausible(time))
+        var culture = CultureInfo.InvariantCulture;
+        if (format != null ? !TryReadTime(data, out var time) : !DateTime.TryParse(data, culture, out time) || !IsPlausible(time))
             return false;
         currentServerTime = time;
-        servertime = format != null ? data : time.ToString(TimeForm, words);
+        servertime = format != null ? data : time.ToString(TimeFormat, culture);
         lServerTimeFromStartUp = time.ToFileTime();
         fTimeFromGetServerTime = Clock.RealTime;
         return HaveServerTime = true;
@@ -45,7 +45,7 @@ public sealed partial class ServerConfigManager
 
     /// <summary>Parses a time in the server's format, with or without quotation marks.</summary>
     internal static bool TryReadTime(string? text, out DateTime time) =>
-        DateTime.TryParseExact(text?.Trim('"'), TimeForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) && IsPlausible(time);
+        DateTime.TryParseExact(text?.Trim('"'), TimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out time) && IsPlausible(time);
 
     static bool IsPlausible(DateTime time) => time.Year is >= FirstYear and <= LastYear;
 }

@@ -30,12 +30,12 @@ public sealed class SpecialPopupRules
             Log.Error($"staticconfigs, the rules of the server's pop-up, cannot be read: {error.Message}");
             return;
         }
-        bannerInfo = getXYWH(rules.Text("BANNER_XYWH"));
-        (titleStringID, titleStringInfo, titleStringColor) = (rules.Int("TITLE_STRING_ID"), getXYWH(rules.Text("TITLE_STRING_XYWH")), rules.Ink("TITLE_STRING_COLOR"));
-        (desStringID, desStringInfo, desStringColor) = (rules.Int("DES_STRING_ID"), getXYWH(rules.Text("DES_STRING_XYWH")), rules.Ink("DES_STRING_COLOR"));
-        buttonStringID = rules.Int("BUTTON_STRING_ID");
-        linkAction = rules.Text("LINK_ACTION");
-        maxTimeDisplayPerDay = rules.Int("MAX_TIME_DISPLAY_PER_DAY");
+        bannerInfo = getXYWH(rules.GetText("BANNER_XYWH"));
+        (titleStringID, titleStringInfo, titleStringColor) = (rules.GetInt("TITLE_STRING_ID"), getXYWH(rules.GetText("TITLE_STRING_XYWH")), rules.GetHtmlColour("TITLE_STRING_COLOR"));
+        (desStringID, desStringInfo, desStringColor) = (rules.GetInt("DES_STRING_ID"), getXYWH(rules.GetText("DES_STRING_XYWH")), rules.GetHtmlColour("DES_STRING_COLOR"));
+        buttonStringID = rules.GetInt("BUTTON_STRING_ID");
+        linkAction = rules.GetText("LINK_ACTION");
+        maxTimeDisplayPerDay = rules.GetInt("MAX_TIME_DISPLAY_PER_DAY");
         isInited = true;
     }
 

@@ -8,13 +8,13 @@ namespace QProject;
 /// </summary>
 public sealed partial class AdsManager
 {
-    const int UsualFactor = 2;
+    const int DefaultFactor = 2;
 
     /// <summary>Provider of the last video. The mediation does not report it.</summary>
     public const string trackingAdProvider = "UNKNOWN";
 
     /// <summary>Factor on the reward of a won battle for watching a video.</summary>
-    [Runtime] public int adsRewardConefficient = UsualFactor;
+    [Runtime] public int adsRewardConefficient = DefaultFactor;
 
     /// <summary>Called when a video was watched to its end.</summary>
     public void OnVideoFinished(MEDIATION_STATE state)
@@ -31,7 +31,7 @@ public sealed partial class AdsManager
     /// <summary>Pays the reward that was offered.</summary>
     void OnVideoFinishedState(MEDIATION_STATE state)
     {
-        if (Watched is not { } watched || state is MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP)
+        if (WatchedVideos is not { } watched || state is MEDIATION_STATE.NONE or MEDIATION_STATE.INTERSTITIAL_WP)
             return;
         watched.viewAdsCount++;
         var result = Screens.uiResultControl.OrNull()?.controlResult.OrNull();
@@ -84,7 +84,7 @@ public sealed partial class AdsManager
         if (Record.TimeDetectUserViewAds <= 0)
             Record.TimeDetectUserViewAds = Server.lServerTime;
         long seconds = (Server.lServerTime - Record.TimeDetectUserViewAds) / TimeSpan.TicksPerSecond;
-        adsRewardConefficient = GetAdsReward_COEFFICIENT(seconds, UsualFactor);
+        adsRewardConefficient = GetAdsReward_COEFFICIENT(seconds, DefaultFactor);
         return adsRewardConefficient;
     }
 

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class AdsManager
 {
     /// <summary>Gold per video, wherever it was offered. Only the gift machine gives something else.</summary>
-    public const int GoldOfVideo = 100;
+    public const int GoldPerVideo = 100;
 
     /// <summary>The publisher's number for all places that offer gold.</summary>
     internal const int Position = -1;
@@ -31,24 +31,24 @@ public sealed partial class AdsManager
         : irsManager != null && irsManager.IsAdsAvailable(type);
 
     public bool IsVideoAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => IsPassMission() && IsLimitAds(state) && IsMediationAvaiable(type)
-        && AdHelper.GetPlaysLeftToday(state == MEDIATION_STATE.SPIN ? ControlTimingGift.VideoPosition : Position) != 0;
+        && AdHelper.GetPlaysLeftToday(state == MEDIATION_STATE.SPIN ? ControlTimingGift.VideoPlacement : Position) != 0;
 
     /// <summary>Whether an ad of this type can be shown now; false until the player has opened the map.</summary>
     public bool IsAdsAvailable(MEDIATION_TYPE type, MEDIATION_STATE state) => isInit && IsVideoAdsAvailable(type, state);
 
     /// <summary>Whether the player may watch another video in this place.</summary>
-    public bool IsLimitAds(MEDIATION_STATE state) => Watched is { } watched && state switch
+    public bool IsLimitAds(MEDIATION_STATE state) => WatchedVideos is { } watched && state switch
     {
-        MEDIATION_STATE.SPIN => watched.adsSpin < Limit(LIMITADS.REWARD_ADS_FREE_SPIN) && timeSpin >= GetTimeDelaySpin(numOfDelaySpinTime),
-        MEDIATION_STATE.RESPAWN => Server.IsShowReviveVideoAds && watched.adsReSpawn < Limit(LIMITADS.REWARD_ADS_FREE_RESPAWN),
-        MEDIATION_STATE.WINGAME => watched.adsDoubReward < Limit(LIMITADS.REWARD_ADS_FREE_DOUBLE),
-        MEDIATION_STATE.WORLDMAP => watched.adsWorldMap < Limit(LIMITADS.REWARD_ADS_FREE_WORLDMAP),
-        MEDIATION_STATE.FAILEDBATTLE => watched.adsFailedBattle < Limit(LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE),
+        MEDIATION_STATE.SPIN => watched.adsSpin < GetLimit(LIMITADS.REWARD_ADS_FREE_SPIN) && timeSpin >= GetTimeDelaySpin(numOfDelaySpinTime),
+        MEDIATION_STATE.RESPAWN => Server.IsShowReviveVideoAds && watched.adsReSpawn < GetLimit(LIMITADS.REWARD_ADS_FREE_RESPAWN),
+        MEDIATION_STATE.WINGAME => watched.adsDoubReward < GetLimit(LIMITADS.REWARD_ADS_FREE_DOUBLE),
+        MEDIATION_STATE.WORLDMAP => watched.adsWorldMap < GetLimit(LIMITADS.REWARD_ADS_FREE_WORLDMAP),
+        MEDIATION_STATE.FAILEDBATTLE => watched.adsFailedBattle < GetLimit(LIMITADS.REWARD_ADS_FREE_FAILED_BATTLE),
         _ => false,
     };
 
     /// <summary>In the enum, the limit of players who have paid follows that of the others.</summary>
-    static int Limit(LIMITADS free) => GetLimitAds(IsFreeUser() ? free : free + 1);
+    static int GetLimit(LIMITADS freeUserLimit) => GetLimitAds(IsFreeUser() ? freeUserLimit : freeUserLimit + 1);
 
     /// <summary>Seconds between two spins for videos. They increase with the number of these spins in a run.</summary>
     public static int GetTimeDelaySpin(int num) => Server.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(num, delays.Length - 1)] : 0;
@@ -61,7 +61,7 @@ public sealed partial class AdsManager
     }
 
     /// <summary>Shows a video, or a message if there is no network.</summary>
-    public void AskForVideo(MEDIATION_STATE state)
+    public void RequestVideo(MEDIATION_STATE state)
     {
         if (QSystem.HasInternetStatus() && Game.isNetworkAvailable)
             Show(MediationStateToTag(state), MEDIATION_TYPE.REWARDED_VIDEO);
@@ -94,7 +94,7 @@ public sealed partial class AdsManager
         MyTools.CommLog("adGold_success", "");
         MyTools.CheckLog("adGold_num", "");
         MyTools.ADGoldCDBegainTime = MyTools.Now;
-        Game.Give(new Reward(RewardKind.Gold, GoldOfVideo), "video");
+        Game.Grant(new Reward(RewardKind.Gold, GoldPerVideo), "video");
     }
 
     public void OnFailedBattle() => timeoflosebattle++;

@@ -42,7 +42,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     MEDIATION_STATE mediationState;
     bool isInit;
 
-    static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;
+    static VideoAdsInfo? WatchedVideos => Record.dicVideoAdsInfo;
 
     /// <summary>Whether the player has never paid. Players who have paid get other limits and no interstitials.</summary>
     public static bool IsFreeUser() => Record is { purchasedmoney: <= 0, userType: 0 } && Game.purchasedCount < 1;
@@ -85,7 +85,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     public static void ReSetNewDay()
     {
         Record.intersAmountOfDay = 0;
-        if (Watched is not { } watched)
+        if (WatchedVideos is not { } watched)
             return;
         watched.adsWorldMap = watched.adsSpin = watched.adsDoubReward = watched.adsFailedBattle = 0;
         watched.viewAdsWorldMapCount = 0;
@@ -94,7 +94,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     /// <summary>Resets the counters that are limited per run instead of per day.</summary>
     static void ResetSession()
     {
-        if (Watched is not { } watched)
+        if (WatchedVideos is not { } watched)
             return;
         Reset(LIMITADS.REWARD_ADS_SESSION_WORLDMAP, ref watched.adsWorldMap);
         Reset(LIMITADS.REWARD_ADS_SESSION_SPIN, ref watched.adsSpin);
@@ -116,7 +116,7 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
     /// <summary>Returns the name that ad networks use for the place where a video is offered.</summary>
     public static string MediationStateToTag(MEDIATION_STATE state)
     {
-        string place = state switch
+        string tag = state switch
         {
             MEDIATION_STATE.SPIN => "POST-SPIN",
             MEDIATION_STATE.RESPAWN => "POST-RESPAWN",
@@ -126,6 +126,6 @@ public sealed partial class AdsManager : SingletonMono<AdsManager>
             MEDIATION_STATE.FAILEDBATTLE => "POST-FAILED_BATTLE",
             _ => "",
         };
-        return place == "" ? "" : place + (IsFreeUser() ? "-FREE-USER" : "-PAY-USER");
+        return tag == "" ? "" : tag + (IsFreeUser() ? "-FREE-USER" : "-PAY-USER");
     }
 }

@@ -16,13 +16,13 @@ public sealed class AdsRule
     /// <summary>Ignores a text in another format.</summary>
     public AdsRule(string? rules)
     {
-        if (rules?.Split(';') is not [var thresholds, var coefficient, ..] || !TryRead(coefficient, out int factor) || factor is < 1 or > MaxFactor)
+        if (rules?.Split(';') is not [var thresholds, var coefficient, ..] || !TryParse(coefficient, out int factor) || factor is < 1 or > MaxFactor)
             return;
         foreach (string threshold in thresholds.Split(','))
-            if (TryRead(threshold, out int time))
+            if (TryParse(threshold, out int time))
                 times.Add(time);
         COEFFICIENT = factor;
     }
 
-    static bool TryRead(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    static bool TryParse(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 }

@@ -13,7 +13,7 @@ public sealed partial class ControlMap2D
         QMessageBox.instance.ShowFreeGold(QMessageType.CustomOfferWall, QUtil.GetString(TextId.FreeGold), "", null, null, static () =>
         {
             GuiWatchVideo2.isAdsFromPopupOffer = false;
-            AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP);
+            AdsManager.instance.RequestVideo(AdsManager.MEDIATION_STATE.WORLDMAP);
         });
         Report("FreeGold");
     }
@@ -25,9 +25,9 @@ public sealed partial class ControlMap2D
     void CheckVideoOffer()
     {
         bool isAdvised = PopupController.Instance?.HavePopup(PopupController.POPUP_NAME.UPGRADEGUN) == true;
-        if (!isAdvised && !GuiWatchVideo2.WasAskedAfterBattle && EndBattleVideoAdsPopup.IsWantedToday && GuiWatchVideo2.IsShowOfferWorldMap())
+        if (!isAdvised && !GuiWatchVideo2.WasOfferedAfterBattle && EndBattleVideoAdsPopup.IsEnabledToday && GuiWatchVideo2.IsShowOfferWorldMap())
             StartRoutine(OfferVideo());
-        GuiWatchVideo2.WasAskedAfterBattle = false;
+        GuiWatchVideo2.WasOfferedAfterBattle = false;
     }
 
     static IEnumerator<Wait> OfferVideo()

@@ -11,16 +11,16 @@ public sealed partial class GPGSHelper : Component
     public const int maxIgnoreLoginToCancelAutoLogin = 1;
     public const string KEY_IGNORE_AUTO_LOGIN = "GPGSAutoLogin", KEY_IGNORE_ASK_SYNC_DATA = "SynDataAsk";
 
-    const float NotArmed = -1, Done = -2, Delay = 1, FirstWait = 0.2f, NextWait = 0.5f;
+    const float NotScheduled = -1, Done = -2, Delay = 1, FirstCheckSeconds = 0.2f, NextCheckSeconds = 0.5f;
 
     [Runtime] public int ignoredLoginCounter;
-    [Runtime] public float delayInitFrameCounter = NotArmed;
+    [Runtime] public float delayInitFrameCounter = NotScheduled;
 
     protected override void OnFrame()
     {
         if (Game.isGameLogoShowing || delayInitFrameCounter == Done)
             return;
-        if (delayInitFrameCounter == NotArmed)
+        if (delayInitFrameCounter == NotScheduled)
         {
             delayInitFrameCounter = Clock.RealTime + Delay;
         }
@@ -37,10 +37,10 @@ public sealed partial class GPGSHelper : Component
             return;
         ignoredLoginCounter = Preferences.GetInt(KEY_IGNORE_AUTO_LOGIN, ignoredLoginCounter);
         if (ignoredLoginCounter < maxIgnoreLoginToCancelAutoLogin)
-            Game.gPGSManager.SignIn(SignedIn);
+            Game.gPGSManager.SignIn(OnSignedIn);
     }
 
-    void SignedIn(GPGSResult result)
+    void OnSignedIn(GPGSResult result)
     {
         if (result != GPGSResult.SUCCESS)
             Preferences.SetInt(KEY_IGNORE_AUTO_LOGIN, ++ignoredLoginCounter);
@@ -50,12 +50,12 @@ public sealed partial class GPGSHelper : Component
 
     void OnCloudCopyChecked(int code, byte[]? bytes)
     {
-        var answer = QClient.Read(bytes);
-        Game.HandleResponseAskUserData(code, answer);
-        if (code != HttpClient.Success || answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
+        var response = QClient.DecodeResponse(bytes);
+        Game.HandleResponseAskUserData(code, response);
+        if (code != HttpClient.Success || response.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
             return;
         if (!Preferences.Has(KEY_IGNORE_ASK_SYNC_DATA))
-            StartRoutine(AskLoadDataWaiting(FirstWait));
+            StartRoutine(AskLoadDataWaiting(FirstCheckSeconds));
         Game.haveCloudData = true;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class GPGSHelper : Component
         yield return Wait.Seconds(waitTime);
         while (Game.gameCurState is not (GameState.GAME_STATE_LOADING_MAP or GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_ACTION_PHRASE)
             && (Game.gameCurState != GameState.GAME_STATE_CHECK_SAVEGAME || IsStartScreenBusy))
-            yield return Wait.Seconds(NextWait);
+            yield return Wait.Seconds(NextCheckSeconds);
         DetectVisibleDataAndAskLoad();
     }
 

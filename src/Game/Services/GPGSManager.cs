@@ -25,7 +25,7 @@ public sealed partial class GPGSManager
 
     static LocalGameService Service => LocalGameService.Current;
 
-    static GPGSResult ResultOf(bool success) => success ? GPGSResult.SUCCESS : GPGSResult.FAILED;
+    static GPGSResult ToResult(bool success) => success ? GPGSResult.SUCCESS : GPGSResult.FAILED;
 
     public bool isSignedIn() => Service.IsAuthenticated;
 
@@ -38,7 +38,7 @@ public sealed partial class GPGSManager
             Game.trackingManager.OrNull()?.SetUserId(id);
         }
         Trace.Event("login", $"success={success}");
-        callback(ResultOf(success));
+        callback(ToResult(success));
     });
 
     /// <summary>Signs the player out, and disables the automatic sign-in.</summary>
@@ -50,13 +50,13 @@ public sealed partial class GPGSManager
 
     public string? GetUserID() => isSignedIn() ? Service.UserId : null;
 
-    public GPGSAchievement? GetAchievement(string achId) => isSignedIn() ? Service.Find(achId) : null;
+    public GPGSAchievement? GetAchievement(string achId) => isSignedIn() ? Service.FindAchievement(achId) : null;
 
     /// <summary>Reports an achievement as reached.</summary>
     public void UnlockAchievement(string achId, GPGSUnlockAchievementCallback callback)
     {
         if (isSignedIn())
-            Service.ReportProgress(achId, 100, success => callback(ResultOf(success)));
+            Service.ReportProgress(achId, 100, success => callback(ToResult(success)));
     }
 
     /// <summary>Unlocks an achievement immediately, whatever its progress.</summary>
@@ -70,7 +70,7 @@ public sealed partial class GPGSManager
         {
             if (success && GetAchievement(achId) is { } achievement && achievement.currentSteps >= achievement.totalSteps)
                 Service.ReportProgress(achId, 100);
-            callback(ResultOf(success));
+            callback(ToResult(success));
         });
     }
 
@@ -91,6 +91,6 @@ public sealed partial class GPGSManager
         if (!isSignedIn())
             return;
         Trace.Event("score", $"board={leaderboardID} score={score}");
-        Service.ReportScore(score, leaderboardID, success => callback(ResultOf(success)));
+        Service.ReportScore(score, leaderboardID, success => callback(ToResult(success)));
     }
 }

@@ -14,12 +14,12 @@ public sealed partial class GuiManager
     ServiceAwards? _serviceAwards;
     ServiceScores? _serviceScores;
 
-    public CustomerSupport customerSupport => Make(ref _customersupport, "Prefab/UI/CustomerSupport");
+    public CustomerSupport customerSupport => GetOrCreate(ref _customersupport, "Prefab/UI/CustomerSupport");
 
     public GuiFBEvent guiFriendListEvent =>
-        Make(ref _guiFriendListEvent, "Prefab/UI/GuiManager/_UICamera/21FriendList", static screen => screen.Init());
+        GetOrCreate(ref _guiFriendListEvent, "Prefab/UI/GuiManager/_UICamera/21FriendList", static screen => screen.Init());
 
-    public ServiceAwards serviceAwards => Make(ref _serviceAwards, "Prefab/UI/Account/Awards");
+    public ServiceAwards serviceAwards => GetOrCreate(ref _serviceAwards, "Prefab/UI/Account/Awards");
 
-    public ServiceScores serviceScores => Make(ref _serviceScores, "Prefab/UI/Account/Leaderboard");
+    public ServiceScores serviceScores => GetOrCreate(ref _serviceScores, "Prefab/UI/Account/Leaderboard");
 }

@@ -9,9 +9,9 @@ public sealed partial class GuiManager
     GuiWatchVideo2? _guiWatchVideo2;
     GuiFreeGoldFB? _guiFreeGold;
 
-    public VideoPlayer videoPlayer => Make(ref _videoPlayer, "Prefab/UI/Videos/Player");
-    public GuiWatchVideo2 guiWatchVideo2 => Make(ref _guiWatchVideo2, "Prefab/UI/Map/VideoOffer");
-    public GuiFreeGoldFB guiFreeGold => Make(ref _guiFreeGold, "Prefab/UI/Gifts/FreeGold");
+    public VideoPlayer videoPlayer => GetOrCreate(ref _videoPlayer, "Prefab/UI/Videos/Player");
+    public GuiWatchVideo2 guiWatchVideo2 => GetOrCreate(ref _guiWatchVideo2, "Prefab/UI/Map/VideoOffer");
+    public GuiFreeGoldFB guiFreeGold => GetOrCreate(ref _guiFreeGold, "Prefab/UI/Gifts/FreeGold");
 
     /// <summary>Called when the game closes. The current video counts as watched only if it has reached its end.</summary>
     public void EndVideo() => _videoPlayer.OrNull()?.Leave();

@@ -17,11 +17,11 @@ public sealed partial class GuiWatchVideo2 : Component
 
     sealed class Question
     {
-        public bool IsFromOffer, WasAskedAfterBattle;
+        public bool IsFromOffer, WasOfferedAfterBattle;
         public int Mission = 1;
     }
 
-    static readonly PerRun<Question> asked = new(() => new Question());
+    static readonly PerRun<Question> offerState = new(() => new Question());
 
     public Label lblGoldValue;
 
@@ -29,33 +29,33 @@ public sealed partial class GuiWatchVideo2 : Component
     public SceneObject goCheckIconDoNotShowToday;
 
     /// <summary>Whether the player requested the last video on the map in this window.</summary>
-    public static bool isAdsFromPopupOffer { get => asked.Value.IsFromOffer; set => asked.Value.IsFromOffer = value; }
+    public static bool isAdsFromPopupOffer { get => offerState.Value.IsFromOffer; set => offerState.Value.IsFromOffer = value; }
 
     /// <summary>The highest mission when the offer was made.</summary>
-    public static int maxMissionIDReceived { get => asked.Value.Mission; private set => asked.Value.Mission = value; }
+    public static int maxMissionIDReceived { get => offerState.Value.Mission; private set => offerState.Value.Mission = value; }
 
     /// <summary>Whether the result screen has just made the same offer, or the piggy bank has asked to be opened there.</summary>
-    public static bool WasAskedAfterBattle { get => asked.Value.WasAskedAfterBattle; set => asked.Value.WasAskedAfterBattle = value; }
+    public static bool WasOfferedAfterBattle { get => offerState.Value.WasOfferedAfterBattle; set => offerState.Value.WasOfferedAfterBattle = value; }
 
-    static VideoAdsInfo? Watched => Record.dicVideoAdsInfo;
+    static VideoAdsInfo? WatchedVideos => Record.dicVideoAdsInfo;
 
     /// <summary>Whether the offer can be shown to this player now.</summary>
     public static bool IsShowOfferWorldMap() =>
         isEnableGuiWatchVideoFromServer && isEnableGuiWatchVideoFromDeltaDNA && Game.isPlayedFirstBattle && !Game.isWatchAdsDoubleReward
         && Game.GetHighestMissionID() >= maxMissionIDToShowOffer
-        && Clock.LocalNow.Ticks - QUtil.CorrectStartTime(Checkpoint, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
+        && Clock.LocalNow.Ticks - QUtil.CorrectStartTime(LastAnswerTicks, Clock.LocalNow.Ticks, TimeSpan.TicksPerDay) >= TimeSpan.TicksPerDay;
 
     /// <summary>When the offer was last answered. An invalid entry counts as never.</summary>
-    static long Checkpoint =>
+    static long LastAnswerTicks =>
         long.TryParse(Preferences.GetText(LOCAL_CHECKPOINT_SAVE_KEY), CultureInfo.InvariantCulture, out long answered) ? answered : 0;
 
-    static void StartCooldown() => Preferences.SetText(LOCAL_CHECKPOINT_SAVE_KEY, SavedText.Of(Clock.LocalNow.Ticks));
+    static void StartCooldown() => Preferences.SetText(LOCAL_CHECKPOINT_SAVE_KEY, SavedText.Format(Clock.LocalNow.Ticks));
 
     public void ShowWatchVideoOffer()
     {
         SceneObject.SetActive(true);
         goCheckIconDoNotShowToday.SetActive(false);
-        lblGoldValue.Text = $"{AdsManager.GoldOfVideo}";
+        lblGoldValue.Text = $"{AdsManager.GoldPerVideo}";
         maxMissionIDReceived = Game.GetHighestMissionID();
         Game.trackingManager.OrNull()?.LogFBWMVideoOfferShowing();
     }
@@ -72,13 +72,13 @@ public sealed partial class GuiWatchVideo2 : Component
             isAdsFromPopupOffer = true;
             StartCooldown();
         }
-        AdsManager.instance.AskForVideo(AdsManager.MEDIATION_STATE.WORLDMAP);
+        AdsManager.instance.RequestVideo(AdsManager.MEDIATION_STATE.WORLDMAP);
     }
 
     [Message]
     public void OnBtnNo()
     {
-        if (Watched is { } watched)
+        if (WatchedVideos is { } watched)
             watched.viewAdsWorldMapCount = 0;
         SceneObject.SetActive(false);
         PopupController.Instance?.Pop();
@@ -107,7 +107,7 @@ public sealed partial class GuiWatchVideo2 : Component
     {
         foreach (var reward in rewards)
         {
-            Game.Give(reward, "video");
+            Game.Grant(reward, "video");
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.WORLDMAP_ADS);
         }
     }
@@ -121,7 +121,7 @@ public sealed partial class GuiWatchVideo2 : Component
         int[][] pairs = [.. Server.freeGoldAdsRule.Chunk(2)];
         if (!pairs.All(static pair => pair.Length == 2) || pairs.Sum(static pair => pair[0]) != Percent)
             return MinGold;
-        int reached = 0;
-        return pairs.First(pair => randValue < (reached += pair[0]))[1];
+        int percentSum = 0;
+        return pairs.First(pair => randValue < (percentSum += pair[0]))[1];
     }
 }

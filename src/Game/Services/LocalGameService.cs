@@ -14,7 +14,7 @@ public sealed partial class LocalGameService
     const string PlayerKey = "gameServicePlayer", SignedInKey = "gameServiceSignedIn", StepsKey = "gameServiceSteps", ScoresKey = "gameServiceScores";
 
     /// <summary>Maximum number of days on a leaderboard, each with its best result.</summary>
-    const int Places = 50;
+    const int MaxScores = 50;
 
     static readonly PerRun<LocalGameService> current = new(() => new());
 
@@ -27,73 +27,73 @@ public sealed partial class LocalGameService
     /// </summary>
     public string? UserId => Preferences.Has(PlayerKey) ? Preferences.GetText(PlayerKey) : null;
 
-    public void Authenticate(Action<bool> answer)
+    public void Authenticate(Action<bool> callback)
     {
         if (!Preferences.Has(PlayerKey))
             Preferences.SetText(PlayerKey, Record.udid ?? "");
         Preferences.SetInt(SignedInKey, 1);
-        answer(true);
+        callback(true);
     }
 
     public void SignOut() => Preferences.SetInt(SignedInKey, 0);
 
     /// <summary>Returns null if no achievement has this id.</summary>
-    public GPGSAchievement? Find(string id)
+    public GPGSAchievement? FindAchievement(string id)
     {
-        if (TotalOf(id) is not { } total)
+        if (GetTotalSteps(id) is not { } total)
             return null;
-        int steps = Read(StepsKey)[id]?.GetValue<int>() ?? 0;
+        int steps = ReadObject(StepsKey)[id]?.GetValue<int>() ?? 0;
         return new GPGSAchievement(id, Math.Min(steps, total), total, steps >= total);
     }
 
-    static int? TotalOf(string id) => QAchievementManager.IsRank(id)
+    static int? GetTotalSteps(string id) => QAchievementManager.IsRank(id)
         ? 1
         : Tables.configAchievement.FirstOrDefault(tier => tier.IdGoogleAchi == id)?.counter;
 
     /// <param name="percent">The progress. It never decreases.</param>
-    public void ReportProgress(string id, double percent, Action<bool>? answer = null)
+    public void ReportProgress(string id, double percent, Action<bool>? callback = null)
     {
-        var achievement = Find(id);
+        var achievement = FindAchievement(id);
         if (achievement != null)
-            Keep(id, Math.Max(achievement.currentSteps, (int)(achievement.totalSteps * Math.Clamp(percent, 0, 100) / 100)));
-        answer?.Invoke(achievement != null);
+            SaveSteps(id, Math.Max(achievement.currentSteps, (int)(achievement.totalSteps * Math.Clamp(percent, 0, 100) / 100)));
+        callback?.Invoke(achievement != null);
     }
 
-    public void Increment(string id, int steps, Action<bool> answer)
+    public void Increment(string id, int steps, Action<bool> callback)
     {
-        var achievement = Find(id);
+        var achievement = FindAchievement(id);
         if (achievement != null)
-            Keep(id, Math.Min(achievement.totalSteps, achievement.currentSteps + steps));
-        answer(achievement != null);
+            SaveSteps(id, Math.Min(achievement.totalSteps, achievement.currentSteps + steps));
+        callback(achievement != null);
     }
 
-    static void Keep(string id, int steps)
+    static void SaveSteps(string id, int steps)
     {
-        var all = Read(StepsKey);
-        all[id] = steps;
-        Preferences.SetText(StepsKey, all.ToJsonString());
+        var stepsById = ReadObject(StepsKey);
+        stepsById[id] = steps;
+        Preferences.SetText(StepsKey, stepsById.ToJsonString());
     }
 
-    public void ReportScore(long score, string board, Action<bool>? answer = null)
+    public void ReportScore(long score, string board, Action<bool>? callback = null)
     {
-        var all = Read(ScoresKey);
-        var places = Scores(board).Append(new GameScore(score, Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)))
-            .OrderByDescending(static place => place.Score).DistinctBy(static place => place.Day).Take(Places);
-        all[board] = new JsonArray([.. places.Select(static place => new JsonArray(place.Score, place.Day))]);
-        Preferences.SetText(ScoresKey, all.ToJsonString());
-        answer?.Invoke(true);
+        var scoresByBoard = ReadObject(ScoresKey);
+        var scores = GetScores(board).Append(new GameScore(score, Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)))
+            .OrderByDescending(static gameScore => gameScore.Score).DistinctBy(static gameScore => gameScore.Day).Take(MaxScores);
+        scoresByBoard[board] = new JsonArray([.. scores.Select(static gameScore => new JsonArray(gameScore.Score, gameScore.Day))]);
+        Preferences.SetText(ScoresKey, scoresByBoard.ToJsonString());
+        callback?.Invoke(true);
     }
 
     /// <summary>The player's own results, the best first.</summary>
-    public IReadOnlyList<GameScore> Scores(string board) => Read(ScoresKey)[board] is JsonArray places
-        ? [.. places.OfType<JsonArray>().Select(static place => new GameScore(place[0]!.GetValue<long>(), place[1]!.GetValue<string>()))]
+    public IReadOnlyList<GameScore> GetScores(string board) => ReadObject(ScoresKey)[board] is JsonArray entries
+        ? [.. entries.OfType<JsonArray>().Select(static entry => new GameScore(entry[0]!.GetValue<long>(), entry[1]!.GetValue<string>()))]
         : [];
 
     public void ShowAchievements() => Screens.serviceAwards.ShowMe();
 
     public void ShowLeaderboard() => Screens.serviceScores.ShowMe();
 
-    static JsonObject Read(string key)
+    static JsonObject ReadObject(string key)
     {
         try
         {

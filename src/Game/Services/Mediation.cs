@@ -23,7 +23,7 @@ public static class Mediation
         Trace.Event("mediation", $"consent={consent} segment={segment} paying={isPaying} paid={paid}");
 
     public static void ShowRewardedVideo() => Screens.videoPlayer.Play(
-        LocalAdNetwork.PathOf(LoaderManager.getReadyAd(AdType.Video)!.mAdUnitID), static isWatched =>
+        LocalAdNetwork.GetTemplatePath(LoaderManager.getReadyAd(AdType.Video)!.mAdUnitID), static isWatched =>
         {
             if (isWatched)
                 rewarded.Value?.Invoke();

@@ -27,11 +27,11 @@ public sealed partial class QSystem
 
     [Message] public void OpenAchievement() => ExecuteFunctionWithNetworkStatus(() => SignInFirst(gPGSManager.ShowAchievementsUI));
 
-    void SignInFirst(Action then)
+    void SignInFirst(Action action)
     {
         if (gPGSManager.isSignedIn())
         {
-            then();
+            action();
             return;
         }
         QMessageBox.instance.ShowPleaseWait();
@@ -39,15 +39,15 @@ public sealed partial class QSystem
         {
             QMessageBox.instance.Hide();
             if (result == GPGSResult.SUCCESS)
-                then();
+                action();
             else
                 QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInFailed));
         });
     }
 
     [Message]
-    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(isMesgYesNo: true, isLikeFB: true,
-        QUtil.GetString(TextId.LikeUs), QUtil.GetString(TextId.LikeThePage), receiveGoldLiked, 0, GiveGift: false));
+    public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(hasYesAndNo: true, asksForLike: true,
+        QUtil.GetString(TextId.LikeUs), QUtil.GetString(TextId.LikeThePage), receiveGoldLiked, 0, paysRewards: false));
 
     public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
 

@@ -15,7 +15,7 @@ public sealed class ServiceAwardRow : Component
     /// <summary>Returns whether the achievement is unlocked.</summary>
     public bool Show(AchievementRecord award)
     {
-        var achievement = LocalGameService.Current.Find(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);
+        var achievement = LocalGameService.Current.FindAchievement(award.IdGoogleAchi) ?? new GPGSAchievement("", 0, award.counter, false);
         picture.SpriteName = award.iconName;
         title.Text = award.Name;
         words.Text = award.Description;

@@ -12,19 +12,19 @@ public sealed class ServiceAwards : Component
     public Grid rows;
     public ScrollView view;
 
-    readonly List<ServiceAwardRow> made = [];
+    readonly List<ServiceAwardRow> createdRows = [];
 
     public void ShowMe()
     {
         SceneObject.SetActive(true);
         QAchievementManager.CheckAndSubmitAllAchievementComplete();
         var awards = Tables.configAchievement.Where(static tier => tier.IdGoogleAchi != "").ToList();
-        while (made.Count < awards.Count)
-            made.Add(Resources.Template(RowTemplate)!.Create(rows.Transform).GetComponent<ServiceAwardRow>()!);
-        int reached = 0;
+        while (createdRows.Count < awards.Count)
+            createdRows.Add(Resources.Template(RowTemplate)!.Create(rows.Transform).GetComponent<ServiceAwardRow>()!);
+        int unlockedCount = 0;
         for (int i = 0; i < awards.Count; i++)
-            reached += made[i].Show(awards[i]) ? 1 : 0;
-        count.Text = string.Create(CultureInfo.InvariantCulture, $"{reached} / {awards.Count}");
+            unlockedCount += createdRows[i].Show(awards[i]) ? 1 : 0;
+        count.Text = string.Create(CultureInfo.InvariantCulture, $"{unlockedCount} / {awards.Count}");
         rows.Reposition();
         view.ResetPosition();
     }

@@ -16,21 +16,21 @@ public sealed class ServiceScores : Component
     {
         SceneObject.SetActive(true);
         rows.Transform.DestroyChildren();
-        var scores = LocalGameService.Current.Scores(GPGSManager.MissionBoard);
+        var scores = LocalGameService.Current.GetScores(GPGSManager.MissionBoard);
         nothing.SetActive(scores.Count == 0);
         for (int i = 0; i < scores.Count; i++)
         {
             var row = Resources.Template(RowTemplate)!.Create(rows.Transform).Transform;
-            Write(row, "Place", (i + 1).ToString(CultureInfo.InvariantCulture));
+            SetLabel(row, "Place", (i + 1).ToString(CultureInfo.InvariantCulture));
             string day = scores[i].Day;
-            Write(row, "Name", DateTime.TryParse(day, CultureInfo.InvariantCulture, out var known) ? QUtil.DayToString(known) : day);
-            Write(row, "Score", string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), scores[i].Score));
+            SetLabel(row, "Name", DateTime.TryParse(day, CultureInfo.InvariantCulture, out var date) ? QUtil.DayToString(date) : day);
+            SetLabel(row, "Score", string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), scores[i].Score));
         }
         rows.Reposition();
         view.ResetPosition();
     }
 
-    static void Write(Transform row, string label, string text) => row.Find(label)!.SceneObject.GetComponent<Label>()!.Text = text;
+    static void SetLabel(Transform row, string label, string text) => row.Find(label)!.SceneObject.GetComponent<Label>()!.Text = text;
 
     [Message]
     void OnAwardsClick()

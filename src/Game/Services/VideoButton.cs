@@ -21,7 +21,7 @@ public sealed class VideoButton : Component
     TagButton face;
     Button button;
     int caption, shownCooldown;
-    int? shownLeft;
+    int? shownVideosLeft;
 
     protected override void OnCreated()
     {
@@ -36,7 +36,7 @@ public sealed class VideoButton : Component
         int cooldown = videos == 0 || restsAfterEach || MyTools.HasRemovedAds ? (int)(MyTools.GoldCooldownMilliseconds / 1000) : 0;
         button.Enabled = cooldown == 0
             && (AdsManager.instance.IsMediationAvaiable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO) || !QSystem.HasInternetStatus());
-        ShowLeft(videos);
+        ShowVideosLeft(videos);
         if (cooldown == shownCooldown)
             return;
         shownCooldown = cooldown;
@@ -46,11 +46,11 @@ public sealed class VideoButton : Component
             face.Text = FormatSeconds(cooldown);
     }
 
-    void ShowLeft(int? videos)
+    void ShowVideosLeft(int? videos)
     {
-        if (videos == shownLeft)
+        if (videos == shownVideosLeft)
             return;
-        shownLeft = videos;
+        shownVideosLeft = videos;
         left?.Text = videos is > 0 ? QUtil.ParseString(TextId.ClipsLeft, videos) : QUtil.GetString(TextId.ClipsUsedUp);
     }
 

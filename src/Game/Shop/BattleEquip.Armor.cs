@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class BattleEquip
 {
     /// <summary>Armour level at which the screen points out the upgrade.</summary>
-    const int PromotedLevel = 10;
+    const int PromotedArmorLevel = 10;
 
     public Sprite spIconArmor;
     public Label numlbArmorLevel, numlbArmorHP, lbUnlockAmmor;
@@ -26,17 +26,17 @@ public sealed partial class BattleEquip
         btnArmorUpgrade.Kind = currency == PriceType.PriceTypePay ? ButtonKind.Gold : ButtonKind.Cash;
         btnArmorRepair.Price = QUtil.GetStringFormatNum(Game.GetCurArmorPriceRepair());
 
-        var state = Game.GetColorArmor(out string left);
-        numlbArmorHP.Text = isOwned ? left : "0";
-        numlbArmorHP.Color = state.WithAlpha(200 / 255f);
-        spIconArmor.Color = state;
+        var colour = Game.GetColorArmor(out string durabilityText);
+        numlbArmorHP.Text = isOwned ? durabilityText : "0";
+        numlbArmorHP.Color = colour.WithAlpha(200 / 255f);
+        spIconArmor.Color = colour;
 
-        int full = Tables.configPlayerArmor.GetConfigPlayerRecordByID(Record.curArmor)?.GetTotalArmor(armor?.level ?? 0) ?? 0;
-        armorLeft.Value = isOwned && full > 0 ? (float)armor!.durability / full : 0;
+        int maxDurability = Tables.configPlayerArmor.GetConfigPlayerRecordByID(Record.curArmor)?.GetTotalArmor(armor?.level ?? 0) ?? 0;
+        armorLeft.Value = isOwned && maxDurability > 0 ? (float)armor!.durability / maxDurability : 0;
         btnArmorUpgrade.GetComponent<Button>()!.Enabled = isOwned;
-        btnArmorRepair.GetComponent<Button>()!.Enabled = isOwned && armor!.durability < full;
+        btnArmorRepair.GetComponent<Button>()!.Enabled = isOwned && armor!.durability < maxDurability;
 
-        promoUpgrade.SceneObject.SetActive(isOwned && armor!.level == PromotedLevel);
+        promoUpgrade.SceneObject.SetActive(isOwned && armor!.level == PromotedArmorLevel);
         promoUpgrade.ResetToBeginning();
         promoUpgrade.PlayForward();
     }

@@ -22,8 +22,8 @@ public sealed partial class BattleEquip
     {
         foreach (var boost in arrIBoostCtrl)
             boost.battleEquip = this;
-        foreach (var mark in arrEBoostCtrl)
-            mark.battleEquip = this;
+        foreach (var marker in arrEBoostCtrl)
+            marker.battleEquip = this;
     }
 
     public void InventoryBoostItemChange()
@@ -35,18 +35,18 @@ public sealed partial class BattleEquip
     /// <summary>
     /// Called when a boost is clicked. Picks it, or opens the store if the player has none, and shows its description.
     /// </summary>
-    public void UpdateBoost(InventoryBoostControl touched)
+    public void UpdateBoost(InventoryBoostControl clicked)
     {
-        curInvtBoostControl = touched;
-        if (Game.CheckHaveBoostItems((BoostItems)touched.boostItem))
-            BoostEquip(touched.boostItem);
+        curInvtBoostControl = clicked;
+        if (Game.CheckHaveBoostItems((BoostItems)clicked.boostItem))
+            BoostEquip(clicked.boostItem);
         else
-            OpenStoreFor((BoostItems)touched.boostItem);
-        Describe(touched.boostItem);
+            OpenStoreFor((BoostItems)clicked.boostItem);
+        ShowDescription(clicked.boostItem);
     }
 
     /// <summary>Shows the name and description of a boost.</summary>
-    public void Describe(int boost)
+    public void ShowDescription(int boost)
     {
         lbNameBoost.Text = GetNameByBoostID(boost);
         lbDetailBoost.Text = PlayerController.BoostHints.GetValueOrDefault((BoostItems)boost) is { } hint ? QUtil.GetString(hint) : "";
@@ -55,25 +55,25 @@ public sealed partial class BattleEquip
     /// <summary>Picks a boost, if the player has one and has not picked it yet.</summary>
     public void BoostEquip(int boost)
     {
-        if (GetCellCanEquipBoost(boost) is not { } mark || !Game.SubBoostItems((BoostItems)boost, 1))
+        if (GetCellCanEquipBoost(boost) is not { } marker || !Game.SubBoostItems((BoostItems)boost, 1))
             return;
         Game.curBoostItemUsed[boost] = true;
-        mark.Show(boost);
+        marker.Show(boost);
     }
 
     /// <summary>Returns the free marker of a boost; null if the player has none of it, or has already picked it.</summary>
     public EquippedBoostControl? GetCellCanEquipBoost(int boostItems)
     {
-        if (!Game.CheckHaveBoostItems((BoostItems)boostItems) || arrEBoostCtrl.Exists(mark => mark.boostItem == boostItems))
+        if (!Game.CheckHaveBoostItems((BoostItems)boostItems) || arrEBoostCtrl.Exists(marker => marker.boostItem == boostItems))
             return null;
         int index = arrIBoostCtrl.FindIndex(boost => boost.boostItem == boostItems);
         return index >= 0 && arrEBoostCtrl[index].boostItem == EquippedBoostControl.Empty ? arrEBoostCtrl[index] : null;
     }
 
     /// <summary>Called when a picked boost is clicked. Returns it to the player.</summary>
-    public void UpdateBoost(EquippedBoostControl touched)
+    public void UpdateBoost(EquippedBoostControl clicked)
     {
-        var boost = (BoostItems)touched.boostItem;
+        var boost = (BoostItems)clicked.boostItem;
         Game.curBoostItemUsed[(int)boost] = false;
         if (!boost.IsLendable())
         {
@@ -85,15 +85,15 @@ public sealed partial class BattleEquip
             Game.AddBoostItemTrial(boost, 1);
         }
         lbNameBoost.Text = lbDetailBoost.Text = "";
-        touched.Show(EquippedBoostControl.Empty);
+        clicked.Show(EquippedBoostControl.Empty);
     }
 
     /// <summary>Clears the markers of a boost without returning it, because its timed loan has ended.</summary>
     public void UnHighlightBoost(int boost)
     {
-        foreach (var mark in arrEBoostCtrl)
-            if (mark.boostItem == boost)
-                mark.Show(EquippedBoostControl.Empty);
+        foreach (var marker in arrEBoostCtrl)
+            if (marker.boostItem == boost)
+                marker.Show(EquippedBoostControl.Empty);
     }
 
     /// <summary>
@@ -102,9 +102,9 @@ public sealed partial class BattleEquip
     public void ClearBoosts()
     {
         Array.Clear(Game.curBoostItemUsed);
-        Game.ticketGame = null;
-        foreach (var mark in arrEBoostCtrl)
-            mark.Show(EquippedBoostControl.Empty);
+        Game.miniGameWithTicket = null;
+        foreach (var marker in arrEBoostCtrl)
+            marker.Show(EquippedBoostControl.Empty);
     }
 
     static void OpenStoreFor(BoostItems boost) =>
@@ -123,7 +123,7 @@ public sealed partial class BattleEquip
 
     /// <summary>Returns the number of a boost in the store and in packs; 0 if there is none.</summary>
     public static int GetIdItemByBoostID(int boostID) =>
-        (BoostItems)boostID is > BoostItems.None and < BoostItems.Count ? boostID + QSystem.FirstBoostInShop : 0;
+        (BoostItems)boostID is > BoostItems.None and < BoostItems.Count ? boostID + QSystem.FirstBoostShopId : 0;
 
     public static string GetNameByBoostID(int boostID) =>
         Tables.configBasicGamePack.GetConfigByTypeA((byte)GetIdItemByBoostID(boostID)) is { } pack

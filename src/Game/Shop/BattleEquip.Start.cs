@@ -12,8 +12,8 @@ public sealed partial class BattleEquip
     [Message]
     public void OnPlayClick()
     {
-        if (Game.Mode.IsCampaign && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int bestgunid))
-            battleWarning.Show(bestgunid);
+        if (Game.Mode.IsCampaign && !Game.autoPlay.isAutoProcessMission && !HaveEnoughPowerForBattle(out int bestGunId))
+            battleWarning.Show(bestGunId);
         else if (DownloadManager.instance.IsDownloadBundle(Game.GetUrlEventBundle()))
             battleWarning.ShowWarningDownload();
         else
@@ -21,36 +21,36 @@ public sealed partial class BattleEquip
     }
 
     /// <summary>Whether one of the equipped guns is as strong as the one that the mission recommends.</summary>
-    /// <param name="bestgunid">The stronger of the equipped guns; -1 if there is none.</param>
-    public static bool HaveEnoughPowerForBattle(out int bestgunid)
+    /// <param name="bestGunId">The stronger of the equipped guns; -1 if there is none.</param>
+    public static bool HaveEnoughPowerForBattle(out int bestGunId)
     {
-        bestgunid = -1;
-        float best = 0;
+        bestGunId = -1;
+        float highestPower = 0;
         var battle = Game.GetMainMissionBattleConfigById(Game.GetCurMissionSelect().battleInfoID);
         bool hasBoss = battle is { bossID: not 0 };
         foreach (int slot in (ReadOnlySpan<int>)[DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2])
         {
             if (!Record.equipedItems.TryGetValue(slot, out int gun))
                 continue;
-            float power = PowerOf(gun, QUtil.GetLevelItem(gun), hasBoss);
-            if (bestgunid == -1 || power > best)
-                (bestgunid, best) = (gun, power);
+            float power = GetPower(gun, QUtil.GetLevelItem(gun), hasBoss);
+            if (bestGunId == -1 || power > highestPower)
+                (bestGunId, highestPower) = (gun, power);
         }
-        return battle == null || best >= PowerOf(battle.suggestGun, battle.suggestGunLevel, hasBoss);
+        return battle == null || highestPower >= GetPower(battle.suggestGun, battle.suggestGunLevel, hasBoss);
     }
 
     /// <summary>Returns the power of a gun at a level; 0 if the gun does not have this level.</summary>
-    /// <param name="isForOne">
+    /// <param name="isSingleTarget">
     /// Whether there is only one target, such as a boss. The number of targets that the gun can hit then does not count.
     /// </param>
-    internal static float PowerOf(int gun, int level, bool isForOne = false)
+    internal static float GetPower(int gun, int level, bool isSingleTarget = false)
     {
         var guns = Tables.configUpgradeItem;
         if (guns.GetConfigByIdLevel(gun, level) is not { } row)
             return 0;
         float power = guns.GetWeaponPower(row);
         // All pellets of a shot hit the single target.
-        if (!isForOne || (GunType)row.gunType is GunType.ShotGun or GunType.AutoAim)
+        if (!isSingleTarget || (GunType)row.gunType is GunType.ShotGun or GunType.AutoAim)
             return power;
         return power / Math.Max(1, Tables.configItem.GetConfigByID(gun)!.powerRate / 1000f);
     }
@@ -61,8 +61,8 @@ public sealed partial class BattleEquip
     public void EnterBattle()
     {
         GuiManager.FindMap()?.startBattleNotification.ShowMe();
-        Game.Mode.Enter();
-        CountDeeds();
+        Game.Mode.OnEntered();
+        CountActions();
         if (Record.dicVideoAdsInfo is { } videos)
             videos.viewAdsWorldMapCount++;
         Game.isHoldPauseButton = false;
@@ -72,7 +72,7 @@ public sealed partial class BattleEquip
     }
 
     /// <summary>Counts the quests about the equipment and settings with which the player enters a battle.</summary>
-    public static void CountDeeds()
+    public static void CountActions()
     {
         CountBoosts();
         CountGuns();
@@ -88,10 +88,10 @@ public sealed partial class BattleEquip
         Game.battleEndlessPlayedPerDay = isNewSeries ? 1 : Game.battleEndlessPlayedPerDay + 1;
         Game.battleEndlessLasttime = Clock.LocalNow;
         Preferences.SetInt("PlayEndlessPerDayCounter", Game.battleEndlessPlayedPerDay);
-        Preferences.SetText("LasttimePlayEndless", SavedText.Of(Game.battleEndlessLasttime.Ticks));
+        Preferences.SetText("LasttimePlayEndless", SavedText.Format(Game.battleEndlessLasttime.Ticks));
         Game.trackingManager.OrNull()?.LogFBStartMissionEndless(Game.battleEndlessPlayedPerDay,
             Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0, Game.GetRemainBoostItemValue(BoostItems.NoLimitBullet) > 0);
-        foreach (var boost in BoostItemsExtensions.Monitored)
+        foreach (var boost in BoostItemsExtensions.Lendable)
             Game.GetValueBoostItemToTracker(boost, "A0", Game.GetRemainBoostItemValue(boost));
         Game.endlessRebornPerMatchCounter = 1;
         Game.IncreaseTrackingTotalEndlessPlayedCounter(1);
@@ -101,7 +101,7 @@ public sealed partial class BattleEquip
     {
         for (int boost = 0; boost < Game.curBoostItemUsed.Length; boost++)
             if (Game.curBoostItemUsed[boost])
-                PlayerActions.BoostTaken((BoostItems)boost);
+                PlayerActions.BoostEquipped((BoostItems)boost);
     }
 
     /// <summary>
@@ -113,10 +113,10 @@ public sealed partial class BattleEquip
         if (Record.equipedItems.Count < 2)
             return;
         if (Record.equipedItems.ContainsValue(DailyQuestManager.SuggestGunID))
-            PlayerActions.RecommendedGunTaken();
+            PlayerActions.RecommendedGunEquipped();
         if (Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first
             && Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui2) is { } second
             && (Game.GetCurBulletGun(first.idItem) == 1 || Game.GetCurBulletGun(second.idItem) == 1))
-            PlayerActions.LastBulletTaken();
+            PlayerActions.GunWithOneBulletEquipped();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class BattleEquip : Component, IRefreshable
     public ControlGloveSkin controlGloveSkin;
 
     /// <summary>The kind of battle for which the screen was opened.</summary>
-    MissionType prepared;
+    MissionType preparedMode;
 
     /// <summary>Called once, when the screen is created.</summary>
     public void Init()
@@ -40,7 +40,7 @@ public sealed partial class BattleEquip : Component, IRefreshable
 
     public void ShowMe()
     {
-        prepared = Game.missiontype;
+        preparedMode = Game.missiontype;
         // The screen may already be open below another one, with boosts that are picked.
         // Only those of the last battle are removed.
         Game.boostUsedInBattle.RemoveAll(static boost => !Game.curBoostItemUsed[(int)boost]);
@@ -55,7 +55,7 @@ public sealed partial class BattleEquip : Component, IRefreshable
 
     public void RefreshContents()
     {
-        Game.Choose(prepared);
+        Game.SelectMode(preparedMode);
         RefreshShow();
         if (controlGloveSkin.SceneObject.ActiveSelf)
             controlGloveSkin.RefreshButtons();
@@ -75,14 +75,14 @@ public sealed partial class BattleEquip : Component, IRefreshable
 
     void ShowMission()
     {
-        if (Game.GetCurrentLocation() is not { } place)
+        if (Game.GetCurrentLocation() is not { } location)
             return;
-        string name = QUtil.GetString(place.nameIDAtPos);
+        string name = QUtil.GetString(location.nameIDAtPos);
         lbMission.Text = Game.Mode.IsCampaign
             ? QUtil.ParseString(TextId.MissionAndPlace, Game.GetCurMissionSelect().battleInfoID, name)
             : name;
-        picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
-        LoadingManager.instance.PrepareArt((SceneID)place.idScene);
+        picScene.Picture = Resources.Texture($"Pictures/places/{location.picAtPos}0");
+        LoadingManager.instance.PrepareArt((SceneID)location.idScene);
     }
 
     /// <summary>
@@ -101,11 +101,11 @@ public sealed partial class BattleEquip : Component, IRefreshable
 
     public void AidKitCountChange() => ShowCount(iconAid, numlbAid, "ItemAID", Game.aidKitCount);
 
-    static void ShowCount(Sprite icon, Label number, string picture, int count)
+    static void ShowCount(Sprite icon, Label number, string spriteName, int count)
     {
-        icon.SpriteName = count == 0 ? picture + "_disable" : picture;
+        icon.SpriteName = count == 0 ? spriteName + "_disable" : spriteName;
         number.Text = QUtil.GetStringFormatNum(count);
-        number.Color = count == 0 ? Ink.Blood : Ink.Bone;
+        number.Color = count == 0 ? Palette.Blood : Palette.Bone;
     }
 
     public void UpdateHandSkinBoost()
@@ -141,7 +141,7 @@ public sealed partial class BattleEquip : Component, IRefreshable
         Game.CheckReStoreBoostIfUnused();
         Close();
         if (!Screens.controlMission.SceneObject.ActiveInHierarchy)
-            Game.Choose(MissionType.Normal);        // there is no mission window to return to
+            Game.SelectMode(MissionType.Normal);        // there is no mission window to return to
     }
 
     [Message] public void OnChangeGun1Click() => ChangeGun(gun1);

@@ -14,7 +14,7 @@ public sealed class BuyArrowUI : Component
     sealed class State
     {
         public bool IsShowing;
-        public int Magazine, Stock;
+        public int Magazine, Reserve;
     }
 
     static readonly PerRun<State> state = new(() => new State());
@@ -24,7 +24,7 @@ public sealed class BuyArrowUI : Component
 
     /// <summary>The bullets in the player's magazine and reserve before arrows were lent.</summary>
     public static int tempCurBullet { get => state.Value.Magazine; set => state.Value.Magazine = value; }
-    public static int tempUserBullet { get => state.Value.Stock; set => state.Value.Stock = value; }
+    public static int tempUserBullet { get => state.Value.Reserve; set => state.Value.Reserve = value; }
 
     /// <summary>Views for players with a ticket, and without one.</summary>
     public SceneObject go_convertTicket, go_buyTicket;
@@ -59,14 +59,14 @@ public sealed class BuyArrowUI : Component
             return;
         }
         if (ticket >= 1 || Game.Pay(PRICE, PriceType.PriceTypePay))
-            LoadArrow(ticket >= 1 ? -1 : AMOUNT - 1);
+            ReserveArrow(ticket >= 1 ? -1 : AMOUNT - 1);
         Close();
     }
 
     /// <summary>Adds or removes tickets, and puts one arrow into the reserve. The gun reloads it by itself.</summary>
-    static void LoadArrow(int tickets)
+    static void ReserveArrow(int ticketChange)
     {
-        Game.AddMonkeyEventTicketFromIAP(tickets, EventGunTrial.Bullseye);
+        Game.AddMonkeyEventTicketFromIAP(ticketChange, EventGunTrial.BullseyeForm);
         if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
         gun.curBullet = 0;

@@ -42,7 +42,7 @@ public sealed class ControlGloveSkin : Component
         curGloveIndex = index;
         Dots.Show(index, lsGloveSkinRecord.Count);
         Name_.Text = QUtil.GetString(curHandSkinRecord.nameID);
-        Hint.Text = SkinHint.Of(curHandSkinRecord);
+        Hint.Text = SkinHint.GetText(curHandSkinRecord);
         Detail.Text = curHandSkinRecord.GetDetailString();
         Line.SetActive(Detail.Text != "");
         Pic.SpriteName = curHandSkinRecord.picName;

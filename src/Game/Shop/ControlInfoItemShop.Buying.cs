@@ -10,11 +10,11 @@ public sealed partial class ControlInfoItemShop
 {
     static TrackingManager? Tracking => Game.trackingManager.OrNull();
 
-    static int BulletsWith(ItemConfig gun) => gun.clipSize * QSystem.ClipsWithNewGun;
+    static int GetInitialBullets(ItemConfig gun) => gun.clipSize * QSystem.MagazinesWithNewGun;
 
     /// <summary>Asks for confirmation before a purchase. A player who cannot afford it is told what is missing instead.</summary>
     /// <param name="buy">Makes the purchase, and returns whether it succeeded.</param>
-    static void Ask(TrackingManager.WeaponAction action, ItemConfig gun, int question, int verb, Price price, Func<bool> buy)
+    static void ConfirmPurchase(TrackingManager.WeaponAction action, ItemConfig gun, int questionTextId, int buttonTextId, Price price, Func<bool> buy)
     {
         int level = QUtil.GetLevelItem(gun.idItem);
         bool isOnSale = Game.IsGunSale(gun.idItem);
@@ -22,26 +22,26 @@ public sealed partial class ControlInfoItemShop
         if (!CanPay(gun, price, action == TrackingManager.WeaponAction.UPGRADE ? ePopupNotEnoughResourceOpenFrom.UpgradeWeapon : ePopupNotEnoughResourceOpenFrom.Default))
             return;
         var box = QMessageBox.instance;
-        void End(TrackingManager.PurchaseResult result) =>
+        void ReportEnd(TrackingManager.PurchaseResult result) =>
             Tracking?.EndBuyWeapon(action, result, gun.idItem, level, price.Amount, price.Currency, isOnSale);
-        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), $"{QUtil.GetString(gun.idName)}\n{QUtil.GetString(question)}", () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), $"{QUtil.GetString(gun.idName)}\n{QUtil.GetString(questionTextId)}", () =>
         {
             box.Hide();
-            End(buy() ? TrackingManager.PurchaseResult.SUCCEEDED : TrackingManager.PurchaseResult.FAILED);
+            ReportEnd(buy() ? TrackingManager.PurchaseResult.SUCCEEDED : TrackingManager.PurchaseResult.FAILED);
         }, () =>
         {
             box.Hide();
-            End(TrackingManager.PurchaseResult.CANCELLED);
-        }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: QUtil.GetString(verb));
+            ReportEnd(TrackingManager.PurchaseResult.CANCELLED);
+        }, null, priceQuestion: price.Amount, priceTypeQuestion: (int)price.Currency, txtYes: QUtil.GetString(buttonTextId));
     }
 
     static bool CanPay(ItemConfig gun, Price price, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
         if (price.Currency != PriceType.Unknown)
             return Game.CanPay(price.Amount, price.Currency, from);
-        if (PiecesOf(gun) >= price.Amount)
+        if (GetPieces(gun) >= price.Amount)
             return true;
-        TellPiecesAreMissing();
+        ShowMissingPieces();
         return false;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class ControlInfoItemShop
         if (!CanPay(gun, price))
             return false;
         if (price.Currency == PriceType.Unknown)
-            SkinsOf(gun)?.AddPart(0, -price.Amount);
+            GetSkins(gun)?.AddPart(0, -price.Amount);
         else
             Game.Pay(price.Amount, price.Currency);
         return true;
@@ -63,14 +63,14 @@ public sealed partial class ControlInfoItemShop
         if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
             return;
         var price = GetCurPrice(gun);
-        Ask(TrackingManager.WeaponAction.BUY, gun, TextId.BuyIt, TextId.Buy, price, () => BuyThisItemOK(gun, price));
+        ConfirmPurchase(TrackingManager.WeaponAction.BUY, gun, TextId.BuyIt, TextId.Buy, price, () => BuyThisItemOK(gun, price));
     }
 
     static bool BuyThisItemOK(ItemConfig gun, Price price)
     {
         if (!Pay(gun, price))
             return false;
-        Give(gun, price, isForCash: true, wasOnSale: false);
+        CompletePurchase(gun, price, isForCash: true, wasOnSale: false);
         return true;
     }
 
@@ -85,8 +85,8 @@ public sealed partial class ControlInfoItemShop
             CraftClick();
             return;
         }
-        var price = UnlockPrice(gun);
-        Ask(TrackingManager.WeaponAction.UNLOCK, gun, TextId.BuyIt, TextId.Buy, price, () => UnlockThisItemOK(gun, price, isForCash: false));
+        var price = GetUnlockPrice(gun);
+        ConfirmPurchase(TrackingManager.WeaponAction.UNLOCK, gun, TextId.BuyIt, TextId.Buy, price, () => UnlockThisItemOK(gun, price, isForCash: false));
     }
 
     static bool UnlockThisItemOK(ItemConfig gun, Price price, bool isForCash)
@@ -95,14 +95,14 @@ public sealed partial class ControlInfoItemShop
             return false;
         bool wasOnSale = EndSale(gun);
         Game.UnlockItemGun(gun.idItem);
-        Give(gun, price, isForCash, wasOnSale);
+        CompletePurchase(gun, price, isForCash, wasOnSale);
         return true;
     }
 
     /// <summary>Offers the gun of a skin for cash and for gold, because the skin cannot be bought without it.</summary>
-    public static void BuyGunToUnlockSkin(ItemConfig gun, Action done)
+    public static void BuyGunToUnlockSkin(ItemConfig gun, Action onBought)
     {
-        var (cash, gold) = (GetCurPrice(gun), UnlockPrice(gun));
+        var (cash, gold) = (GetCurPrice(gun), GetUnlockPrice(gun));
         QMessageBox.instance.ShowBuyGun(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(TextId.SkinNeedsGun),
             () => Buy(cash, isForCash: true), () => Buy(gold, isForCash: false), gun);
 
@@ -110,7 +110,7 @@ public sealed partial class ControlInfoItemShop
         {
             QMessageBox.instance.Hide();
             if (UnlockThisItemOK(gun, price, isForCash))
-                done();
+                onBought();
         }
     }
 
@@ -119,21 +119,21 @@ public sealed partial class ControlInfoItemShop
     {
         if (!Game.IsGunSale(gun.idItem))
             return false;
-        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        long secondsLeft = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
         Game.idGunSale = 0;
-        Tracking?.LogFBBuyGuntrial(gun.picName, gun.priceSale, (int)(left / 60));
+        Tracking?.LogFBBuyGuntrial(gun.picName, gun.priceSale, (int)(secondsLeft / 60));
         return true;
     }
 
     /// <param name="isForCash">Whether the gun was bought for cash, not for gold.</param>
-    static void Give(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
+    static void CompletePurchase(ItemConfig gun, Price price, bool isForCash, bool wasOnSale)
     {
         BuyGunListener(gun.picName);
-        GiveNew(gun);
+        GrantGun(gun);
         Shop.RefreshAllItem();
         PlayerActions.GunBought(gun.idItem);
         Game.ReportPurchase(DNATransactionBuy.WEAPON, new(DNAPackageType.ITEM, $"Weapon_{gun.picName}", "PREMIUM", 1),
-            DNAPackageReward.Money(price.Currency, price.Amount));
+            DNAPackageReward.FromPrice(price.Currency, price.Amount));
         AppsflyerEventTracking.TrackEventBuyGun(gun.picName, price.Amount, price.Currency, "WeaponShop", "None", wasOnSale);
         if (price.Currency == PriceType.PriceTypePay)
             Tracking?.SpentGold("UnlockBuyWeapons", gun.picName, price.Amount);
@@ -150,10 +150,10 @@ public sealed partial class ControlInfoItemShop
             Record.lastTimeOpenPromoPack = 0;
     }
 
-    static void GiveNew(ItemConfig gun)
+    static void GrantGun(ItemConfig gun)
     {
         Game.InventoryUpdate(gun.idItem, DataPlayerDefault.Default_LevelGun);
-        Game.AddBulletGun(gun.idItem, BulletsWith(gun));
+        Game.AddBulletGun(gun.idItem, GetInitialBullets(gun));
         SoundManager.instance.PlayAudio2D(EffectID.GetGift);
     }
 

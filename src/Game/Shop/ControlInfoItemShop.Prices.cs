@@ -21,10 +21,10 @@ public sealed partial class ControlInfoItemShop
         ? QUtil.GetLevelItem(gun.idItem) + (buffStar ? GunSkinManager.instance.GetBuffStarLevel(gun.idItem) : 0)
         : DataPlayerDefault.Default_LevelGun;
 
-    static UpgradeWeaponRecord? RowOf(ItemConfig gun, int level) =>
+    static UpgradeWeaponRecord? GetRow(ItemConfig gun, int level) =>
         Tables.configUpgradeItem.GetConfigByIdLevel(gun.idItem, level);
 
-    static Price UnlockPrice(ItemConfig gun) =>
+    static Price GetUnlockPrice(ItemConfig gun) =>
         new(Game.IsGunSale(gun.idItem) ? gun.priceSale : gun.priceUnlock, gun.priceTypeUnlock);
 
     /// <summary>
@@ -36,28 +36,28 @@ public sealed partial class ControlInfoItemShop
         if (!Game.CheckHaveGun(gun.idItem))
             return new Price(gun.price, gun.priceType);
         int level = QUtil.GetLevelItem(gun.idItem);
-        var row = RowOf(gun, level + 1) ?? RowOf(gun, level);
+        var row = GetRow(gun, level + 1) ?? GetRow(gun, level);
         return IsMadeOfPieces(gun) ? new Price(row?.price ?? 0, PriceType.Unknown) : new Price(row?.price ?? 0, row?.priceType ?? 0);
     }
 
     /// <summary>Returns the price of a magazine of bullets; a negative amount means that none are sold.</summary>
-    static Price GetCurAmmoPrice(ItemConfig gun) => RowOf(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
+    static Price GetCurAmmoPrice(ItemConfig gun) => GetRow(gun, QUtil.GetLevelItem(gun.idItem)) is { } row
         ? new Price(row.ammoPrice, row.ammoPriceType)
         : new Price(-1, PriceType.PriceTypePay);
 
     /// <param name="rank">The rank that this level of the gun requires.</param>
     static bool IsCanUpgradeByRank(ItemConfig gun, int level, out int rank)
     {
-        rank = RowOf(gun, level)?.lockUpByRank ?? 0;
+        rank = GetRow(gun, level)?.lockUpByRank ?? 0;
         return Game.level >= rank;
     }
 
     static bool IsMadeOfPieces(ItemConfig gun) => gun.levelUnlock < 0;
 
-    static int PiecesOf(ItemConfig gun) => SkinsOf(gun)?.GetPart(0) ?? 0;
+    static int GetPieces(ItemConfig gun) => GetSkins(gun)?.GetPart(0) ?? 0;
 
     /// <summary>Returns the number of pieces needed for the gun; null if it is not made of pieces.</summary>
-    static int? PiecesNeeded(ItemConfig gun) => SkinsOf(gun) != null
+    static int? GetRequiredPieces(ItemConfig gun) => GetSkins(gun) != null
         ? Tables.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart
         : null;
 
@@ -66,19 +66,19 @@ public sealed partial class ControlInfoItemShop
     {
         bool isDamage = attribute == GunAttribute.DMG;
         int level = GetLevelItem(isDamage);
-        string[] entries = RowOf(itemConfig!, level)?.progressShow.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        string[] entries = GetRow(itemConfig!, level)?.progressShow.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         string[] fields = entries.ElementAtOrDefault((int)attribute)?.Split(':') ?? [];
-        int Field(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;
-        bar.SetValue(Field(0), Field(1), Field(2),
+        int ParseField(int index) => int.TryParse(fields.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out int value) ? value : 0;
+        bar.SetValue(ParseField(0), ParseField(1), ParseField(2),
             isDamage ? level - Tables.configUpgradeItem.GetMaxLevelByIdConfig(itemConfig!.idItem) : 0,
-            isDamage ? DamageGain(level) : null);
+            isDamage ? GetDamageGain(level) : null);
     }
 
     /// <summary>
     /// Returns how much more damage the gun does at its next level, in percent. The bar does
     /// not show this, because it compares guns.
     /// </summary>
-    string DamageGain(int level) => RowOf(itemConfig!, level) is { damage: > 0 } now && RowOf(itemConfig!, level + 1) is { } next
-        ? $"+{Math.Round(100d * next.damage / now.damage - 100)}%"
+    string GetDamageGain(int level) => GetRow(itemConfig!, level) is { damage: > 0 } current && GetRow(itemConfig!, level + 1) is { } next
+        ? $"+{Math.Round(100d * next.damage / current.damage - 100)}%"
         : "";
 }

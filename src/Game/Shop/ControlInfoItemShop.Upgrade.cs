@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>Upgrading guns, and crafting those that are made of pieces.</summary>
 public sealed partial class ControlInfoItemShop
 {
-    const float RefreshAfter = 0.75f;
+    const float RefreshDelaySeconds = 0.75f;
 
     public ControlItemShopUpgradeEffect upgradeeffect;
 
@@ -17,7 +17,7 @@ public sealed partial class ControlInfoItemShop
             || !IsCanUpgradeByRank(gun, QUtil.GetLevelItem(gun.idItem) + 1, out _))
             return;
         var price = GetCurPrice(gun);
-        Ask(TrackingManager.WeaponAction.UPGRADE, gun, TextId.UpgradeIt, TextId.Upgrade, price, () =>
+        ConfirmPurchase(TrackingManager.WeaponAction.UPGRADE, gun, TextId.UpgradeIt, TextId.Upgrade, price, () =>
         {
             if (QTutorialManager.isTutorialPlay)
                 return UpgradeThisItemOK(gun, price);
@@ -27,12 +27,12 @@ public sealed partial class ControlInfoItemShop
     }
 
     /// <summary>Whether the player has the rank for the gun's next level, and can afford it.</summary>
-    internal static bool IsNextLevelInReach(int id)
+    internal static bool CanUpgrade(int id)
     {
         if (Tables.configItem.GetConfigByID(id) is not { } gun || IsEquipMaxUpgrade(gun) || !IsCanUpgradeByRank(gun, QUtil.GetLevelItem(id) + 1, out _))
             return false;
         var price = GetCurPrice(gun);
-        return price.Amount <= (price.Currency == PriceType.Unknown ? PiecesOf(gun) : Game.Balance(price.Currency));
+        return price.Amount <= (price.Currency == PriceType.Unknown ? GetPieces(gun) : Game.GetBalance(price.Currency));
     }
 
     static bool IsEquipMaxUpgrade(ItemConfig gun) =>
@@ -47,46 +47,46 @@ public sealed partial class ControlInfoItemShop
         int level = QUtil.GetLevelItem(gun.idItem) + 1;
         // An upgrade cools the gun down.
         if (Record.inventoryOverHeat.ContainsKey(gun.idItem))
-            Record.inventoryOverHeat[gun.idItem] = SavedText.Of(QUtil.GetNumberOfSecondsFromMilestone());
+            Record.inventoryOverHeat[gun.idItem] = SavedText.Format(QUtil.GetNumberOfSecondsFromMilestone());
         Game.InventoryUpdate(gun.idItem, level);
         SetPrice(btnAmmo, GetCurAmmoPrice(gun));        // at once, so that players pay the displayed price
         isUpgraded = true;
         if (QTutorialManager.isTutorialPlay)
             Shop.RefreshAllItem();
         else
-            Shop.RefreshAllItem(RefreshAfter);
-        Report(gun, price, level);
+            Shop.RefreshAllItem(RefreshDelaySeconds);
+        ReportUpgrade(gun, price, level);
         return true;
     }
 
-    static void Report(ItemConfig gun, Price price, int level)
+    static void ReportUpgrade(ItemConfig gun, Price price, int level)
     {
         Game.ReportPurchase(DNATransactionBuy.UPGRADE_WEAPON, new(DNAPackageType.ITEM, $"Levelup_{gun.picName}", "PREMIUM", 1),
-            DNAPackageReward.Money(price.Currency, price.Amount));
+            DNAPackageReward.FromPrice(price.Currency, price.Amount));
         Tracking?.LogFBUpgradeGun(gun.picName, price.Amount, level);
-        PlayerActions.GunImproved(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
+        PlayerActions.GunUpgraded(gun.idItem, level, isBest: IsEquipMaxUpgrade(gun));
     }
 
     /// <summary>Crafts the gun from its pieces.</summary>
     [Message]
     public void CraftClick()
     {
-        if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem)
+        if (itemConfig is not { } gun || GetRequiredPieces(gun) is not { } needed || IsPlayerHaveThis(gun.idItem)
             || !Pay(gun, new Price(needed, PriceType.Unknown)))
             return;
         Game.UnlockItemGun(gun.idItem);
-        GiveNew(gun);
+        GrantGun(gun);
         Shop.RefreshAllItem();
     }
 
     /// <summary>Tells the player which event gives pieces. While it runs, the dialog leads there.</summary>
-    static void TellPiecesAreMissing()
+    static void ShowMissingPieces()
     {
         var box = QMessageBox.instance;
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
             var pieces = Tables.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
-            box.ShowNotice(pieces != null && LocalServer.NextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesFromEventOn, QUtil.DayToString(next.FirstDay))
+            box.ShowNotice(pieces != null && LocalServer.FindNextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesFromEventOn, QUtil.DayToString(next.FirstDay))
                 : QUtil.GetString(Game.isNetworkAvailable ? TextId.PiecesFromPastEvent : TextId.PiecesFromNetwork));
             return;
         }

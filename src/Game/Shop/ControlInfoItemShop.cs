@@ -56,7 +56,7 @@ public sealed partial class ControlInfoItemShop : Component
         if (itemConfig is not { } gun)
             return;
         var skins = GunSkinManager.instance;
-        pic.Show(gun, SkinsOf(gun)?.CurrentIndex ?? 0);
+        pic.Show(gun, GetSkins(gun)?.CurrentIndex ?? 0);
         gunName.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
         description.Text = QUtil.GetString(gun.idDes);
         glint.StopEF();
@@ -76,8 +76,8 @@ public sealed partial class ControlInfoItemShop : Component
         bool isOwned = IsPlayerHaveThis(gun.idItem);
         int bullets = Game.GetCurBulletGun(gun.idItem);
         if (bullets == 0 && !isOwned)
-            bullets = BulletsWith(gun);
-        curAmmolb.text = EquippedGun.BulletText(bullets, gun.clipSize);
+            bullets = GetInitialBullets(gun);
+        curAmmolb.text = EquippedGun.FormatBullets(bullets, gun.clipSize);
         SetStatusBTN(gun, isOwned);
     }
 
@@ -93,7 +93,7 @@ public sealed partial class ControlInfoItemShop : Component
 
     public void PlayPicEff() => glint.PlayEF();
 
-    static SkinData? SkinsOf(ItemConfig gun) => Record.gunSkinData.GetValueOrDefault(gun.picName);
+    static SkinData? GetSkins(ItemConfig gun) => Record.gunSkinData.GetValueOrDefault(gun.picName);
 
     void ShowSale(ItemConfig gun)
     {
@@ -109,7 +109,7 @@ public sealed partial class ControlInfoItemShop : Component
     void ShowOwned(ItemConfig gun)
     {
         bool isEquipped = IsPlayerEquippedThis(gun.idItem);
-        Offer(btnLeft, QUtil.GetString(isEquipped ? TextId.Equipped : TextId.Equip), !isEquipped);
+        SetButton(btnLeft, QUtil.GetString(isEquipped ? TextId.Equipped : TextId.Equip), !isEquipped);
         ShowNextLevel(gun);
         var ammo = GetCurAmmoPrice(gun);
         btnAmmo.SceneObject.SetActive(ammo.Amount >= 0);
@@ -122,16 +122,16 @@ public sealed partial class ControlInfoItemShop : Component
         (btnRight.Icon, btnRight.Price) = ("", "");
         if (next > GetMaxLevelItem(gun))
         {
-            Offer(btnRight, QUtil.GetString(TextId.Max), false);
+            SetButton(btnRight, QUtil.GetString(TextId.Max), false);
             return;
         }
         if (!IsCanUpgradeByRank(gun, next, out int rank))
         {
             btnRight.Icon = "lock";
-            Offer(btnRight, string.Format(QUtil.GetString(TextId.RankNumber), rank), false);
+            SetButton(btnRight, string.Format(QUtil.GetString(TextId.RankNumber), rank), false);
             return;
         }
-        Offer(btnRight, QUtil.GetString(TextId.Upgrade), true);
+        SetButton(btnRight, QUtil.GetString(TextId.Upgrade), true);
         if (IsMadeOfPieces(gun))
             ShowPieces(btnRight, gun, GetCurPrice(gun).Amount);
         else
@@ -149,19 +149,19 @@ public sealed partial class ControlInfoItemShop : Component
             return;
         }
         buttonBuyWithGold.Icon = "";
-        Offer(buttonBuyWithGold, QUtil.GetString(TextId.Buy), true);
-        SetPrice(buttonBuyWithGold, UnlockPrice(gun));
-        bool isOpen = Game.IsItemUnlockWithCash(gun);
-        Offer(buttonBuyWithCash, isOpen ? QUtil.GetString(TextId.Buy) : string.Format(QUtil.GetString(TextId.RankNumber), gun.levelUnlock), isOpen);
+        SetButton(buttonBuyWithGold, QUtil.GetString(TextId.Buy), true);
+        SetPrice(buttonBuyWithGold, GetUnlockPrice(gun));
+        bool isUnlocked = Game.IsItemUnlockWithCash(gun);
+        SetButton(buttonBuyWithCash, isUnlocked ? QUtil.GetString(TextId.Buy) : string.Format(QUtil.GetString(TextId.RankNumber), gun.levelUnlock), isUnlocked);
         SetPrice(buttonBuyWithCash, GetCurPrice(gun));
-        if (!isOpen)
+        if (!isUnlocked)
             buttonBuyWithCash.Price = QUtil.GetString(TextId.UnknownPrice);
     }
 
-    static void Offer(TagButton button, string text, bool isOpen)
+    static void SetButton(TagButton button, string text, bool isEnabled)
     {
         button.Text = text;
-        button.GetComponent<Button>()!.Enabled = isOpen;
+        button.GetComponent<Button>()!.Enabled = isEnabled;
     }
 
     static void SetPrice(TagButton button, Price price)
@@ -174,15 +174,15 @@ public sealed partial class ControlInfoItemShop : Component
     static void ShowPieces(TagButton button, ItemConfig gun, int needed)
     {
         (button.Kind, button.Icon, button.Price) = (ButtonKind.Paper, "puzzle", "");
-        button.Text += $"  {QUtil.GetStringFormatNum(PiecesOf(gun))}/{QUtil.GetStringFormatNum(needed)}";
+        button.Text += $"  {QUtil.GetStringFormatNum(GetPieces(gun))}/{QUtil.GetStringFormatNum(needed)}";
     }
 
     /// <summary>Updates the craft button of a gun that is made of pieces and not owned yet.</summary>
     public void UpdateStatusPiece()
     {
-        if (itemConfig is not { } gun || PiecesNeeded(gun) is not { } needed || IsPlayerHaveThis(gun.idItem))
+        if (itemConfig is not { } gun || GetRequiredPieces(gun) is not { } needed || IsPlayerHaveThis(gun.idItem))
             return;
-        Offer(buttonBuyWithGold, QUtil.GetString(TextId.Craft), true);
+        SetButton(buttonBuyWithGold, QUtil.GetString(TextId.Craft), true);
         ShowPieces(buttonBuyWithGold, gun, needed);
     }
 
@@ -190,16 +190,16 @@ public sealed partial class ControlInfoItemShop : Component
     {
         if (Record.idGunSale == 0)
             return;
-        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
-        if (left < 0)
+        long secondsLeft = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        if (secondsLeft < 0)
         {
             Game.idGunSale = 0;
             Shop.RefreshAllItem();
         }
-        else if (left != shownSecond)
+        else if (secondsLeft != shownSecond)
         {
-            shownSecond = left;
-            remainTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToString((int)left));
+            shownSecond = secondsLeft;
+            remainTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToString((int)secondsLeft));
         }
     }
 

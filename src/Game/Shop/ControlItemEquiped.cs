@@ -37,18 +37,18 @@ public sealed partial class ControlItemEquiped : Component
     {
         if (curIDNeedEquip == 0)
             return;
-        int old = curItemID;
+        int previous = curItemID;
         SetPic(curItemID = curIDNeedEquip);
-        TakeInHand(old);
-        Touching.IgnoreDoubleClick();        // the second half of a double click would swap the guns back
+        SetGunInHand(previous);
+        PointerEvents.IgnoreDoubleClick();        // the second half of a double click would swap the guns back
     }
 
     /// <summary>Sets the gun in hand, for both slots.</summary>
-    public void TakeInHand(int gun)
+    public void SetGunInHand(int gun)
     {
         curIDNeedEquip = controlItemEquiped.curIDNeedEquip = gun;
         picInHand.SpriteName = GunSkinManager.instance.GetSpriteName(gun, -1);
-        Screens.controlShop.OnHandChanged(gun);
+        Screens.controlShop.OnGunInHandChanged(gun);
     }
 
     public void OnOkEquip()

@@ -12,9 +12,9 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <summary>Added to the depth of the gun's panel, to draw it above the dark overlay.</summary>
     const int RaisedDepth = 6;
 
-    const float StarEffectTime = 0.175f, StarSize = 12, MusicDelay = 0.75f;
+    const float StarEffectTime = 0.175f, StarStartScale = 12, MusicDelay = 0.75f;
 
-    static readonly Vector3 starStart = new(60, -20, 0);
+    static readonly Vector3 starStartPosition = new(60, -20, 0);
 
     public Effect Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2;
 
@@ -30,14 +30,14 @@ public sealed class ControlItemShopUpgradeEffect : Component
 
     public SoundPlayer SoundUpgrade;
 
-    int depth;
+    int normalDepth;
 
     /// <summary>Whether the animation is running. Nothing else can be done with guns meanwhile.</summary>
     public bool IsPlaying { get; private set; }
 
     static bool IsSoundEnabled => Record.isEnableSoundEffect;
 
-    protected override void OnCreated() => depth = PicGunPanel.Depth;
+    protected override void OnCreated() => normalDepth = PicGunPanel.Depth;
 
     protected override void OnDisabled() => Hide();
 
@@ -50,7 +50,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         IsPlaying = false;
         Black.SetActive(false);
         Star.SetActive(false);
-        PicGunPanel.Depth = depth;
+        PicGunPanel.Depth = normalDepth;
         foreach (var effect in (ReadOnlySpan<Effect>)[Smoke, UpgradeFinish, UpgradeProcess1, UpgradeProcess2])
         {
             effect.Stop();
@@ -62,22 +62,22 @@ public sealed class ControlItemShopUpgradeEffect : Component
     /// <param name="apply">Pays for the upgrade and applies it.</param>
     public void StartEffectUpgradeGun(int id, Func<bool> apply)
     {
-        if (Tables.configItemUpgradeEffect.GetConfigByID(id) is not { } show
-            || Splines.Transform.Find(show.picName)?.SceneObject.GetComponentsInChildren<Spline>() is not [var one, var other, ..])
+        if (Tables.configItemUpgradeEffect.GetConfigByID(id) is not { } row
+            || Splines.Transform.Find(row.picName)?.SceneObject.GetComponentsInChildren<Spline>() is not [var firstPath, var secondPath, ..])
             return;
         Hide();
-        StartRoutine(Play(show, one, other, apply));
+        StartRoutine(Play(row, firstPath, secondPath, apply));
     }
 
-    IEnumerator<Wait> Play(ConfigWeaponUpgradeEffectRecord show, Spline one, Spline other, Func<bool> apply)
+    IEnumerator<Wait> Play(ConfigWeaponUpgradeEffectRecord row, Spline firstPath, Spline secondPath, Func<bool> apply)
     {
         IsPlaying = true;
-        PicGunPanel.Depth = depth + RaisedDepth;
+        PicGunPanel.Depth = normalDepth + RaisedDepth;
         Black.SetActive(true);
-        UpgradeFinish.Transform.SetLocal(new Vector3(show.finaleffectx, show.finaleffecty, 0), Quaternion.Identity,
-            new Vector3(show.finaleffectscalex, show.finaleffectscaley, show.finaleffectscalez));
-        Smoke.Transform.SetLocal(new Vector3(show.smokeeffectx, show.smokeeffecty, 0), Quaternion.Identity,
-            new Vector3(show.smokeeffectscalex, show.smokeeffectscaley, show.smokeeffectscalez));
+        UpgradeFinish.Transform.SetLocal(new Vector3(row.finaleffectx, row.finaleffecty, 0), Quaternion.Identity,
+            new Vector3(row.finaleffectscalex, row.finaleffectscaley, row.finaleffectscalez));
+        Smoke.Transform.SetLocal(new Vector3(row.smokeeffectx, row.smokeeffecty, 0), Quaternion.Identity,
+            new Vector3(row.smokeeffectscalex, row.smokeeffectscaley, row.smokeeffectscalez));
         if (IsSoundEnabled)
         {
             SoundManager.instance.SetBackSoundVolume(0);
@@ -86,10 +86,10 @@ public sealed class ControlItemShopUpgradeEffect : Component
         Smoke.Play();
         UpgradeProcess1.Play();
         UpgradeProcess2.Play();
-        for (float progress = 0; progress < 1; progress += Clock.Delta / show.timeprocess)
+        for (float progress = 0; progress < 1; progress += Clock.Delta / row.timeprocess)
         {
-            UpgradeProcess1.Transform.Position = one.Position(progress);
-            UpgradeProcess2.Transform.Position = other.Position(progress);
+            UpgradeProcess1.Transform.Position = firstPath.GetPosition(progress);
+            UpgradeProcess2.Transform.Position = secondPath.GetPosition(progress);
             yield return Wait.Frame;
         }
         SoundUpgrade.Stop();
@@ -99,7 +99,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         yield return Wait.Of(StartRoutine(PlayStarEffect()));
         Black.SetActive(false);
         Star.SetActive(false);
-        PicGunPanel.Depth = depth;
+        PicGunPanel.Depth = normalDepth;
         UpgradeFinish.Play();
         IsPlaying = false;
         apply();
@@ -112,11 +112,11 @@ public sealed class ControlItemShopUpgradeEffect : Component
     IEnumerator<Wait> PlayStarEffect()
     {
         Star.SetActive(true);
-        var goal = Star.Transform.Parent!.ToLocal(AnchorLeft.Position);
-        for (float fraction = 0; fraction < 1; fraction += Clock.Delta / StarEffectTime)
+        var target = Star.Transform.Parent!.ToLocal(AnchorLeft.Position);
+        for (float progress = 0; progress < 1; progress += Clock.Delta / StarEffectTime)
         {
-            Star.Transform.LocalPosition = Vector3.Lerp(starStart, goal, fraction);
-            Star.Transform.LocalScale = new Vector3(StarSize + (1 - StarSize) * fraction);
+            Star.Transform.LocalPosition = Vector3.Lerp(starStartPosition, target, progress);
+            Star.Transform.LocalScale = new Vector3(StarStartScale + (1 - StarStartScale) * progress);
             yield return Wait.Frame;
         }
     }

@@ -12,11 +12,11 @@ public sealed partial class ControlItemSkin
     SkinForSaleRecord? skinForSaleRecord;
     long shownSecond = -1;
 
-    void ShowOffer()
+    void ShowAction()
     {
-        var skin = Shown;
+        var skin = SelectedSkin;
         skinForSaleRecord = skin == null ? null : Tables.configSkinForSale.GetRecordByPicName(skin.picName, skin.index);
-        bool isUsable = ItemSkinDetail.IsOwned(itemConfig!, ShownIndex);
+        bool isUsable = ItemSkinDetail.IsOwned(itemConfig!, SelectedSkinIndex);
         way.SetActive(!isUsable && skin != null && skinForSaleRecord?.SellStatus != Available);
         foreach (var button in (ReadOnlySpan<TagButton>)[Btn_Use, Btn_Buy, Btn_Unlock, Btn_Get, Btn_Wait])
             button.SceneObject.SetActive(false);
@@ -24,7 +24,7 @@ public sealed partial class ControlItemSkin
         Btn_Get_Cheat.SceneObject.SetActive(Game.isUseCheat && skin != null && !isUsable);
         if (isUsable)
         {
-            bool isInUse = Game.SkinInUse(itemConfig!.picName) == ShownIndex;
+            bool isInUse = Game.SkinInUse(itemConfig!.picName) == SelectedSkinIndex;
             Btn_Use.SceneObject.SetActive(true);
             Btn_Use.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : TextId.Use);
             Btn_Use.GetComponent<Button>()!.Enabled = !isInUse;
@@ -40,11 +40,11 @@ public sealed partial class ControlItemSkin
                 Btn_Unlock.SceneObject.SetActive(true);
                 break;
             case InEvent:
-            case var _ when skin != null && LocalServer.Current?.Gives(skin) == true:
+            case var _ when skin != null && LocalServer.Current?.HasPrize(skin) == true:
                 Btn_Get.SceneObject.SetActive(true);
                 break;
             case null:
-                Btn_Get.SceneObject.SetActive(ItemSkinDetail.FindWay(skin) != null);
+                Btn_Get.SceneObject.SetActive(ItemSkinDetail.GetSourceAction(skin) != null);
                 break;
             case var status:
                 Btn_Wait.SceneObject.SetActive(true);
@@ -55,34 +55,34 @@ public sealed partial class ControlItemSkin
     }
 
     /// <summary>Updates the countdown of a skin that will be available later. In the last second it shows no time.</summary>
-    void CountDown()
+    void UpdateCountdown()
     {
         if (skinForSaleRecord is not { status: NextEvent or WaitingForAvailable } offer || !Btn_Wait.SceneObject.ActiveSelf)
             return;
         var status = offer.status;
-        long left = (long)offer.GetRemainTime().TotalSeconds;
+        long secondsLeft = (long)offer.GetRemainTime().TotalSeconds;
         if (offer.status != status)
         {
-            ShowOffer();
+            ShowAction();
         }
-        else if (left != shownSecond)
+        else if (secondsLeft != shownSecond)
         {
-            shownSecond = left;
-            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? TextId.NextEvent : TextId.AvailableIn)} {(left < 1 ? "" : QUtil.TimeToStringFull((int)left))}";
+            shownSecond = secondsLeft;
+            Btn_Wait.Text = $"{QUtil.GetString(status == NextEvent ? TextId.NextEvent : TextId.AvailableIn)} {(secondsLeft < 1 ? "" : QUtil.TimeToStringFull((int)secondsLeft))}";
         }
     }
 
     [Message]
     public void BtnUse_OnClick()
     {
-        EquipSkin(ShownIndex);
+        EquipSkin(SelectedSkinIndex);
         Shop.ctrInfoItemShop.OnCloseSkinClick();
         Shop.ctrInfoItemShop.PlayPicEff();
     }
 
     public void EquipSkin(int skin)
     {
-        if (Owned is not { } owned)
+        if (OwnedSkins is not { } owned)
             return;
         owned.CurrentIndex = skin;
         Game.isGameResourceChanged = true;
@@ -96,28 +96,28 @@ public sealed partial class ControlItemSkin
         if (skinForSaleRecord != null)
             OpenEvent(Shop.HideShop);
         else
-            ItemSkinDetail.FindWay(Shown)?.Invoke();
+            ItemSkinDetail.GetSourceAction(SelectedSkin)?.Invoke();
     }
 
     /// <summary>Opens the event that gives the selected skin.</summary>
-    /// <param name="leave">Closes the screens that would stay open below the event.</param>
-    public static void OpenEvent(Action? leave = null)
+    /// <param name="closeScreens">Closes the screens that would stay open below the event.</param>
+    public static void OpenEvent(Action? closeScreens = null)
     {
         if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() != true)
         {
             ShowNotice(TextId.PlayEventForSkin);
             return;
         }
-        leave?.Invoke();
+        closeScreens?.Invoke();
         GuiManager.FindMap()?.OpenHalloweenEvent();
     }
 
-    public static void ShowNotice(int text) => QMessageBox.instance.ShowNotice(QUtil.GetString(text));
+    public static void ShowNotice(int textId) => QMessageBox.instance.ShowNotice(QUtil.GetString(textId));
 
     /// <summary>
     /// Whether the skin's picture is missing. If so, tells the player, who cannot buy a skin without seeing it.
     /// </summary>
-    bool IsPictureMissing()
+    bool IsImageMissing()
     {
         bool isMissing = DownloadingStatus.SceneObject.ActiveSelf || ErrorObj.ActiveSelf;
         if (isMissing)
@@ -128,9 +128,9 @@ public sealed partial class ControlItemSkin
     [Message]
     public void BtnBuy_OnClick()
     {
-        if (skinForSaleRecord is not { } offer || IsPictureMissing())
+        if (skinForSaleRecord is not { } offer || IsImageMissing())
             return;
-        AskToBuy(offer, "SkinCollection", () =>
+        ConfirmPurchase(offer, "SkinCollection", () =>
         {
             EquipSkin(offer.skinIndex);
             SetSkinInfo(CurrentShopIndex);
@@ -138,8 +138,8 @@ public sealed partial class ControlItemSkin
     }
 
     /// <summary>Sells a skin for gold, after a confirmation.</summary>
-    /// <param name="place">Where it is sold, for reports.</param>
-    public static void AskToBuy(SkinForSaleRecord offer, string place, Action done)
+    /// <param name="reportSource">Where it is sold, for reports.</param>
+    public static void ConfirmPurchase(SkinForSaleRecord offer, string reportSource, Action onBought)
     {
         var box = QMessageBox.instance;
         int price = offer.pricesaleoff;
@@ -151,17 +151,17 @@ public sealed partial class ControlItemSkin
             Game.UnlockGunSkinOnly(offer.picName, offer.skinIndex);
             SoundManager.instance.PlayAudio2D(EffectID.GetGift);
             string name = $"{offer.picName}_{offer.skinIndex}";
-            Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, place, "GUN-SKIN");
+            Game.trackingManager.OrNull()?.LogFBSellingSkin(name, price, reportSource, "GUN-SKIN");
             Game.trackingManager.OrNull()?.LogGA_BuyGun(TrackingManager.GAVirtualCurrency.GOLD, price, offer.picName, offer.skinIndex);
-            Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.Money(PriceType.PriceTypePay, price));
-            done();
+            Game.ReportPurchase(DNATransactionBuy.GUN_SKIN, new(DNAPackageType.ITEM, name, "PREMIUM", 1), DNAPackageReward.FromPrice(PriceType.PriceTypePay, price));
+            onBought();
         }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)PriceType.PriceTypePay, txtYes: QUtil.GetString(TextId.Buy));
     }
 
     [Message]
     public void BtnUnlock_OnClick()
     {
-        if (!IsPictureMissing())
+        if (!IsImageMissing())
             ControlInfoItemShop.BuyGunToUnlockSkin(itemConfig!, () => SetSkinInfo(CurrentShopIndex));
     }
 
@@ -170,7 +170,7 @@ public sealed partial class ControlItemSkin
 
     void Cheat(int sign)
     {
-        if (Shown is not { } skin || Owned is not { } owned)
+        if (SelectedSkin is not { } skin || OwnedSkins is not { } owned)
             return;
         owned.AddPart(skin.index, sign * skin.numOfPart);
         if (sign < 0 && owned.CurrentIndex == skin.index)

@@ -37,11 +37,11 @@ public sealed partial class ControlItemSkin : Component
 
     static ControlShop Shop => Screens.controlShop;
 
-    SkinData? Owned => Record.gunSkinData.GetValueOrDefault(itemConfig!.picName);
+    SkinData? OwnedSkins => Record.gunSkinData.GetValueOrDefault(itemConfig!.picName);
 
-    WeaponSkinRecord? Shown => SkinList[CurrentShopIndex];
+    WeaponSkinRecord? SelectedSkin => SkinList[CurrentShopIndex];
 
-    int ShownIndex => Shown?.index ?? 0;
+    int SelectedSkinIndex => SelectedSkin?.index ?? 0;
 
     public void SetForceDisplaySkinIndex(int skinIndex) => ForceDisplaySkinIndex = skinIndex;
 
@@ -52,10 +52,10 @@ public sealed partial class ControlItemSkin : Component
         Shop.SetDisplayMainInfo(false);
         var skins = Tables.configItemSkin.GetSkinRecords(gun.picName).Values.ToList();
         skins.Sort(CompareIndexInShop);
-        SkinList = [null, .. skins.Where(skin => Owned?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex || !ItemSkinDetail.IsUnobtainable(skin))];
-        FillShelf(gun);
-        int wanted = ForceDisplaySkinIndex != -1 ? ForceDisplaySkinIndex : Owned?.CurrentIndex ?? 0;
-        SetSkinInfo(TargetShopIndex != -1 ? TargetShopIndex : Math.Max(0, SkinList.FindIndex(skin => skin?.index == wanted)));
+        SkinList = [null, .. skins.Where(skin => OwnedSkins?.IsEnable(skin.index) == true || skin.index == ForceDisplaySkinIndex || !ItemSkinDetail.IsUnobtainable(skin))];
+        FillList(gun);
+        int skinIndex = ForceDisplaySkinIndex != -1 ? ForceDisplaySkinIndex : OwnedSkins?.CurrentIndex ?? 0;
+        SetSkinInfo(TargetShopIndex != -1 ? TargetShopIndex : Math.Max(0, SkinList.FindIndex(skin => skin?.index == skinIndex)));
         TargetShopIndex = ForceDisplaySkinIndex = -1;
     }
 
@@ -63,17 +63,17 @@ public sealed partial class ControlItemSkin : Component
     /// Opens the list again with the same skin selected. It may have changed: skins that no event gives
     /// any more are only listed if they are owned.
     /// </summary>
-    public void OpenAgain()
+    public void Reopen()
     {
-        ForceDisplaySkinIndex = ShownIndex;
+        ForceDisplaySkinIndex = SelectedSkinIndex;
         Open(itemConfig!);
     }
 
     /// <summary>Compares two skins by their order in the shop.</summary>
-    public static int CompareIndexInShop(SkinRecord wsr1, SkinRecord wsr2) =>
-        wsr1.indexInShop != wsr2.indexInShop ? wsr1.indexInShop - wsr2.indexInShop : wsr1.index - wsr2.index;
+    public static int CompareIndexInShop(SkinRecord a, SkinRecord b) =>
+        a.indexInShop != b.indexInShop ? a.indexInShop - b.indexInShop : a.index - b.index;
 
-    void FillShelf(ItemConfig gun)
+    void FillList(ItemConfig gun)
     {
         Container.Transform.DestroyChildren();
         var template = Resources.Template(CellTemplate);
@@ -81,8 +81,8 @@ public sealed partial class ControlItemSkin : Component
             template?.Create(Container.Transform).GetComponent<ItemSkin>()?.SetData(gun, skin);
         Container.Reposition();
         // A short list does not scroll. It starts at the same position as the others.
-        var room = scroll.GetComponent<Panel>()!.Clip;
-        Container.Transform.LocalPosition = new Vector3(room.X - room.Z / 2 + scroll.Margin, 0, 0);
+        var clip = scroll.GetComponent<Panel>()!.Clip;
+        Container.Transform.LocalPosition = new Vector3(clip.X - clip.Z / 2 + scroll.Margin, 0, 0);
         scroll.ResetPosition();
     }
 
@@ -99,28 +99,28 @@ public sealed partial class ControlItemSkin : Component
         }
         Shop.Reveal(scroll, shopIndex, SkinList.Count);
         Dots.Show(shopIndex, SkinList.Count);
-        var (gun, skin) = (itemConfig!, Shown);
+        var (gun, skin) = (itemConfig!, SelectedSkin);
         Name_.Text = QUtil.GetString(skin?.nameID ?? gun.idName);
-        Hint.Text = skin == null ? "" : SkinHint.Of(skin);
+        Hint.Text = skin == null ? "" : SkinHint.GetText(skin);
         Detail.Text = skin == null ? "" : GunSkinManager.instance.GetSkinDetail(skin.picName, skin.index);
         about.SetActive(skin != null);
-        ShowPicture(gun);
-        ShowOffer();
+        ShowImage(gun);
+        ShowAction();
     }
 
     /// <summary>
     /// Shows the selected skin. If it did not come with the game, it is downloaded, and
     /// the gun keeps its default look until then.
     /// </summary>
-    void ShowPicture(ItemConfig gun)
+    void ShowImage(ItemConfig gun)
     {
         HideDownload();
-        string picture = ShownIndex == 0 ? gun.picName : $"{gun.picName}_{ShownIndex}";
-        bool isThere = Atlas.With(picture) != null;
-        Pic.Show(gun, isThere ? ShownIndex : 0);
-        if (isThere)
+        string spriteName = SelectedSkinIndex == 0 ? gun.picName : $"{gun.picName}_{SelectedSkinIndex}";
+        bool isAvailable = Atlas.FindContaining(spriteName) != null;
+        Pic.Show(gun, isAvailable ? SelectedSkinIndex : 0);
+        if (isAvailable)
             return;
-        currentSkindownloading = QUtil.AntiSpace(picture) + ".qxobj";
+        currentSkindownloading = QUtil.AntiSpace(spriteName) + ".qxobj";
         if (!Game.isNetworkAvailable && !DownloadManager.instance.IsBundleCached(currentSkindownloading))
         {
             ErrorObj.SetActive(true);
@@ -128,7 +128,7 @@ public sealed partial class ControlItemSkin : Component
         }
         DownloadingStatus.SceneObject.SetActive(true);
         DownloadingStatus.RequestShowLoading();
-        Game.RequestDownloadSkinFromCDN(picture, () => SetSkinInfo(CurrentShopIndex), code =>
+        Game.RequestDownloadSkinFromCDN(spriteName, () => SetSkinInfo(CurrentShopIndex), code =>
         {
             if (code != 1)
                 return;
@@ -151,9 +151,9 @@ public sealed partial class ControlItemSkin : Component
             DownloadingStatus.SetFValueOnly(DownloadManager.instance.ProgressOfBundles([currentSkindownloading], false));
             DownloadingStatus.SetDes(DownloadManager.instance.GetDownloadBundleDetail());
         }
-        CountDown();
+        UpdateCountdown();
     }
 
     /// <summary>Selects another skin, and wraps around at both ends.</summary>
-    public void Step(int by) => SetSkinInfo((CurrentShopIndex + by + SkinList.Count) % SkinList.Count);
+    public void SelectNeighbour(int offset) => SetSkinInfo((CurrentShopIndex + offset + SkinList.Count) % SkinList.Count);
 }

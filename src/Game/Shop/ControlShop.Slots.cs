@@ -22,7 +22,7 @@ public sealed partial class ControlShop
     public void EquipItem(int itemID)
     {
         newGun = itemID;
-        controlItemEquiped1.TakeInHand(itemID);
+        controlItemEquiped1.SetGunInHand(itemID);
         obDialogEquip.SetActive(true);
         EquipItemRefresh();
     }
@@ -35,7 +35,7 @@ public sealed partial class ControlShop
     }
 
     /// <summary>Called when a click has swapped the gun of a slot with the one in hand.</summary>
-    public void OnHandChanged(int gunInHand)
+    public void OnGunInHandChanged(int gunInHand)
     {
         bool isPlaced = gunInHand != newGun;
         btnSlotsDone.GetComponent<Button>()!.Enabled = isPlaced;

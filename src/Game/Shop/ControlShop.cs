@@ -20,7 +20,7 @@ public sealed partial class ControlShop : Component, IRefreshable
     /// <summary>Whether leaving the skins also closes the shop, because the player came from the equipment screen.</summary>
     [Runtime] public bool needToCloseShop;
 
-    bool wasShown;
+    bool wasOpened;
 
     /// <summary>Called once, when the screen is created.</summary>
     public void Init()
@@ -30,13 +30,13 @@ public sealed partial class ControlShop : Component, IRefreshable
     }
 
     /// <summary>Opens the shop with the gun that was selected last, or at first with the gun in the first slot.</summary>
-    public void ShowShop() => ShowShop(wasShown ? ctrItmShopLastClick?.itemConfig?.idItem ?? -1
+    public void ShowShop() => ShowShop(wasOpened ? ctrItmShopLastClick?.itemConfig?.idItem ?? -1
         : Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1, -1));
 
     /// <summary>Opens the shop with a gun selected. A gun that is not sold here does not change the selection.</summary>
     public void ShowShop(int idGunRecommend)
     {
-        wasShown = true;
+        wasOpened = true;
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_SHOP;
         Screens.ShowShow(SceneObject);
@@ -77,12 +77,12 @@ public sealed partial class ControlShop : Component, IRefreshable
     {
         RefreshAllItem();
         if (goSkin.SceneObject.ActiveSelf)
-            goSkin.OpenAgain();
+            goSkin.Reopen();
     }
 
-    public void RefreshAllItem(float delay) => StartRoutine(RefreshLater(delay));
+    public void RefreshAllItem(float delay) => StartRoutine(RefreshAfterDelay(delay));
 
-    IEnumerator<Wait> RefreshLater(float delay)
+    IEnumerator<Wait> RefreshAfterDelay(float delay)
     {
         yield return Wait.Seconds(delay);
         RefreshAllItem();
@@ -92,8 +92,8 @@ public sealed partial class ControlShop : Component, IRefreshable
     {
         mainInfo.SetActive(visible);
         shelf.SetActive(visible);
-        ShowWays();
-        Touching.IgnoreDoubleClick();        // other buttons are under the pointer now
+        UpdateArrows();
+        PointerEvents.IgnoreDoubleClick();        // other buttons are under the pointer now
     }
 
     [Message] public void ShowUpgradeInfo() => goUpgradeInfo.SetActive(true);

@@ -23,10 +23,10 @@ public sealed class EquippedBoostControl : Component
     }
 
     [Message]
-    void OnHover(bool on)
+    void OnHover(bool isOver)
     {
-        if (on && boostItem != Empty)
-            battleEquip.OrNull()?.Describe(boostItem);
+        if (isOver && boostItem != Empty)
+            battleEquip.OrNull()?.ShowDescription(boostItem);
     }
 
     [Message]
@@ -35,6 +35,6 @@ public sealed class EquippedBoostControl : Component
         if (boostItem == Empty)
             return;
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.IgnoreDoubleClick();        // the second half of a double click would pick the boost again
+        PointerEvents.IgnoreDoubleClick();        // the second half of a double click would pick the boost again
     }
 }

@@ -28,14 +28,14 @@ public sealed class EquippedGun : Component
         iconGun.SpriteName = skins.GetSpriteName(gun.idItem, -1);
         namelbGun.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
         int bullets = Game.GetCurBulletGun(gun.idItem);
-        bulletlbNum.Text = BulletText(bullets, gun.clipSize);
-        bulletlbNum.Color = bullets == 0 ? Ink.Blood : Ink.Bone;
+        bulletlbNum.Text = FormatBullets(bullets, gun.clipSize);
+        bulletlbNum.Color = bullets == 0 ? Palette.Blood : Palette.Bone;
         stars.ShowLevel(QUtil.GetLevelItem(gun.idItem));
         overHeat.SetData(gun.idItem);
         btnBuySkin.SetActive(skins.CheckGunHaveSkin(gun.idItem));
     }
 
     /// <summary>Formats a number of bullets as magazine and reserve: "30/45".</summary>
-    public static string BulletText(int bullets, int magazine) =>
+    public static string FormatBullets(int bullets, int magazine) =>
         bullets < magazine ? $"{bullets}/0" : $"{magazine}/{bullets - magazine}";
 }

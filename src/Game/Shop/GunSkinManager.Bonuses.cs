@@ -5,7 +5,7 @@ namespace QProject;
 
 public sealed partial class GunSkinManager
 {
-    const int SkinInUse = -1;
+    const int CurrentSkin = -1;
 
     static ConfigWeaponSkin Skins => Tables.configItemSkin;
 
@@ -32,32 +32,32 @@ public sealed partial class GunSkinManager
     /// Returns the text id of a gun's name in a skin. For the skin in use (-1) it is the gun's own
     /// name, because many guns have the same skin.
     /// </summary>
-    public int GetNameID(int gunID, int skinIndex) => NameOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
+    public int GetNameID(int gunID, int skinIndex) => GetNameTextId(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
     public int GetNameID(string picName, int skinIndex) =>
-        NameOf(Tables.configItem.GetConfigByName(picName), skinIndex);
+        GetNameTextId(Tables.configItem.GetConfigByName(picName), skinIndex);
 
     /// <summary>Returns the picture name of a gun in a skin; -1 stands for the skin in use.</summary>
     public string GetSpriteName(int gunID, int skinIndex) =>
-        SpriteOf(Tables.configItem.GetConfigByID(gunID), skinIndex);
+        GetSprite(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
     public string GetSpriteName(string picname, int skinIndex) =>
-        SpriteOf(Tables.configItem.GetConfigByName(picname), skinIndex);
+        GetSprite(Tables.configItem.GetConfigByName(picname), skinIndex);
 
-    static int NameOf(ItemConfig? gun, int skinIndex) => (skinIndex == SkinInUse ? null : Dressed(gun, skinIndex)?.nameID) ?? gun?.idName ?? 0;
+    static int GetNameTextId(ItemConfig? gun, int skinIndex) => (skinIndex == CurrentSkin ? null : FindSkin(gun, skinIndex)?.nameID) ?? gun?.idName ?? 0;
 
-    static string SpriteOf(ItemConfig? gun, int skinIndex) => Dressed(gun, skinIndex) is { } skin
+    static string GetSprite(ItemConfig? gun, int skinIndex) => FindSkin(gun, skinIndex) is { } skin
         ? $"{skin.picName}_{skin.index.ToString(CultureInfo.InvariantCulture)}"
         : gun?.picName ?? "";
 
     /// <summary>Returns the bonuses of a skin, one coloured line each.</summary>
-    public string GetSkinDetail(string picname, int skinindex)
+    public string GetSkinDetail(string picname, int skinIndex)
     {
-        string[] lines = Skins.GetSkinRecord(picname, skinindex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        string[] lines = Skins.GetSkinRecord(picname, skinIndex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         var text = new StringBuilder();
         for (int i = 0; i < lines.Length; i++)
             if (lines[i].Split(':') is [var colour, var id])
-                text.Append($"[{colour}]{QUtil.GetString(SavedText.Int(id))}[-]").Append(i < lines.Length - 1 ? "\n" : "");
+                text.Append($"[{colour}]{QUtil.GetString(SavedText.ParseInt(id))}[-]").Append(i < lines.Length - 1 ? "\n" : "");
         return text.ToString();
     }
 
@@ -66,16 +66,16 @@ public sealed partial class GunSkinManager
         Tables.configItem.GetConfigByName(skin.picName) is { } gun
         && (gun.levelUnlock <= Game.level || Game.CheckHaveGun(gun.idItem)));
 
-    public bool CheckGunHaveSkin(int gunid) =>
-        Tables.configItem.GetConfigByID(gunid) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
+    public bool CheckGunHaveSkin(int gunId) =>
+        Tables.configItem.GetConfigByID(gunId) is { } gun && Skins.GetSkinRecords(gun.picName).Count > 0;
 
     static WeaponSkinRecord? InUse(int gun) =>
         Tables.configItem.GetConfigByID(gun) is { } item ? Skins.GetSkinInUse(item.picName) : null;
 
-    static WeaponSkinRecord? Dressed(ItemConfig? gun, int skin)
+    static WeaponSkinRecord? FindSkin(ItemConfig? gun, int skin)
     {
         if (gun == null || !Record.gunSkinData.TryGetValue(gun.picName, out var skins))
             return null;
-        return Skins.GetSkinRecords(gun.picName).GetValueOrDefault(skin == SkinInUse ? skins.CurrentIndex : skin);
+        return Skins.GetSkinRecords(gun.picName).GetValueOrDefault(skin == CurrentSkin ? skins.CurrentIndex : skin);
     }
 }

@@ -12,7 +12,7 @@ public sealed class GunStand : Component
     const int Layer = 30;
 
     /// <summary>Degrees to each side, and seconds for a full swing.</summary>
-    const float Sway = 24, SwaySeconds = 11;
+    const float SwayDegrees = 24, SwaySeconds = 11;
 
     /// <summary>In degrees: the field of view, and the angle from which the camera looks down.</summary>
     const float FieldOfView = 22, CameraPitch = 9;
@@ -20,7 +20,7 @@ public sealed class GunStand : Component
     /// <summary>The picture shows at least this length in metres, so that short guns look shorter than long ones.</summary>
     const float MinShownLength = 0.42f;
 
-    static readonly Atmosphere air = new()
+    static readonly Atmosphere lighting = new()
     {
         Ambient = new Vector3(0.2f, 0.21f, 0.225f),
         Suns =
@@ -30,7 +30,7 @@ public sealed class GunStand : Component
         ],
     };
 
-    SceneObject? stage;
+    SceneObject? root;
     Figure gun = null!;
     Camera camera = null!;
     PictureWidget picture = null!;
@@ -40,25 +40,25 @@ public sealed class GunStand : Component
     protected override void OnCreated()
     {
         picture = GetComponent<PictureWidget>() ?? throw new InvalidOperationException($"{this} needs a picture on its object.");
-        stage = new SceneObject("GunStand") { KeepAcrossScenes = true };
-        gun = new SceneObject("Gun", stage.Transform) { Layer = Layer }.AddComponent<Figure>();
-        camera = new SceneObject("Eye", stage.Transform).AddComponent<Camera>();
-        (camera.Mask, camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView, camera.Near, camera.Far) = (1 << Layer, air, Color.Clear, FieldOfView, 0.1f, 20);
+        root = new SceneObject("GunStand") { KeepAcrossScenes = true };
+        gun = new SceneObject("Gun", root.Transform) { Layer = Layer }.AddComponent<Figure>();
+        camera = new SceneObject("Eye", root.Transform).AddComponent<Camera>();
+        (camera.Mask, camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView, camera.Near, camera.Far) = (1 << Layer, lighting, Color.Clear, FieldOfView, 0.1f, 20);
     }
 
-    protected override void OnEnabled() => stage.OrNull()?.SetActive(true);
+    protected override void OnEnabled() => root.OrNull()?.SetActive(true);
 
-    protected override void OnDisabled() => stage.OrNull()?.SetActive(false);
+    protected override void OnDisabled() => root.OrNull()?.SetActive(false);
 
-    protected override void OnRemoved() => stage.OrNull()?.DestroyNow();
+    protected override void OnRemoved() => root.OrNull()?.DestroyNow();
 
     /// <summary>Returns the path of a gun's model; empty if it has none.</summary>
-    public static string ModelOf(ItemConfig item) => Tables.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
+    public static string GetModelPath(ItemConfig item) => Tables.configWeaponAnim.GetConfigGunByID(item.idItem)?.modelName ?? "";
 
     /// <param name="skin">0 is the gun's default look.</param>
     public void Show(ItemConfig item, int skin)
     {
-        string model = ModelOf(item);
+        string model = GetModelPath(item);
         if (gun.Model != model)
         {
             gun.Model = model;
@@ -68,31 +68,31 @@ public sealed class GunStand : Component
         if (Tables.configSkinMaterial.records.Find(material => material.picName == item.picName && material.skin == skin) is { } material)
             material.ApplySkin(gun);
         else
-            (gun.ColourPicture, gun.GlowPicture, gun.Gloss) = ("", "", 1);
+            (gun.ColourTexture, gun.GlowTexture, gun.Gloss) = ("", "", 1);
     }
 
     /// <summary>Moves the camera back until the whole gun is visible.</summary>
     void FitCamera()
     {
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (var surface in gun.File.Surfaces)
             foreach (var vertex in surface.Vertices)
-                (low, high) = (Vector3.Min(low, vertex.Place), Vector3.Max(high, vertex.Place));
-        middle = (low + high) / 2;
-        var size = high - low;
+                (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        middle = (min + max) / 2;
+        var size = max - min;
         // When the gun has swayed to the side, part of its width is visible, too.
-        float length = Math.Max(size.Z + size.X * MathF.Sin(Sway * Angles.ToRadians), MinShownLength);
+        float length = Math.Max(size.Z + size.X * MathF.Sin(SwayDegrees * Angles.ToRadians), MinShownLength);
         float height = Math.Max(size.Y, length * picture.Height / picture.Width);
         distance = height * 1.12f / 2 / MathF.Tan(FieldOfView * Angles.ToRadians / 2) + size.X / 2;
     }
 
     protected override void OnLateFrame()
     {
-        FitPicture();
+        ResizeTexture();
         time += Clock.RealDelta;
-        float side = Sway * MathF.Sin(time * MathF.Tau / SwaySeconds) * Angles.ToRadians, up = CameraPitch * Angles.ToRadians;
-        var from = new Vector3(-MathF.Cos(side) * MathF.Cos(up), MathF.Sin(up), MathF.Sin(side) * MathF.Cos(up));
-        camera.Transform.Position = middle + from * distance;
+        float yaw = SwayDegrees * MathF.Sin(time * MathF.Tau / SwaySeconds) * Angles.ToRadians, pitch = CameraPitch * Angles.ToRadians;
+        var direction = new Vector3(-MathF.Cos(yaw) * MathF.Cos(pitch), MathF.Sin(pitch), MathF.Sin(yaw) * MathF.Cos(pitch));
+        camera.Transform.Position = middle + direction * distance;
         camera.Transform.LookAt(middle);
     }
 
@@ -100,12 +100,12 @@ public sealed class GunStand : Component
     /// Gives the picture as many pixels as the widget covers in the window. Below high quality it has twice the resolution,
     /// because edges are not smoothed otherwise.
     /// </summary>
-    void FitPicture()
+    void ResizeTexture()
     {
-        float pixels = UiRoot.Pixels.Y / UiRoot.Height * (Graphics.Quality == Quality.High ? 1 : 2);
+        float pixels = UiRoot.WindowSize.Y / UiRoot.Height * (Graphics.Quality == Quality.High ? 1 : 2);
         var (width, height) = ((int)(picture.Width * pixels), (int)(picture.Height * pixels));
         if (camera.Target is { } target && target.Width == width && target.Height == height)
             return;
-        picture.Picture = camera.Target = new CameraPicture(width, height);
+        picture.Picture = camera.Target = new RenderTexture(width, height);
     }
 }

@@ -8,7 +8,7 @@ namespace QProject;
 public sealed class InventoryBoostControl : Component
 {
     /// <summary>Maximum length of loans. If more time is left, the clock was turned back.</summary>
-    static readonly TimeSpan longestReward = TimeSpan.FromDays(1), longestTrial = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan maxRewardDuration = TimeSpan.FromDays(1), maxTrialDuration = TimeSpan.FromMinutes(10);
 
     /// <summary>A <see cref="BoostItems"/>.</summary>
     public int boostItem = -1;
@@ -28,11 +28,11 @@ public sealed class InventoryBoostControl : Component
     BoostItems Boost => (BoostItems)boostItem;
 
     /// <summary>Whether the displayed price is that of a sale.</summary>
-    bool isCheaper;
+    bool isSalePriceShown;
 
     bool IsOnSale => Boost == BoostItems.NeverReload && Record.idBoostSale == boostItem && BoostSaleUI.SecondsLeft > 0;
 
-    bool IsLentForTime => Record.inventoryBoostItemTrialTime.ContainsKey(boostItem);
+    bool HasTimedLoan => Record.inventoryBoostItemTrialTime.ContainsKey(boostItem);
 
     protected override void OnCreated() => iconName = icon.SpriteName;
 
@@ -56,14 +56,14 @@ public sealed class InventoryBoostControl : Component
     public void InventoryClick()
     {
         battleEquip.OrNull()?.UpdateBoost(this);
-        Touching.IgnoreDoubleClick();
+        PointerEvents.IgnoreDoubleClick();
     }
 
     [Message]
-    void OnHover(bool on)
+    void OnHover(bool isOver)
     {
-        if (on)
-            battleEquip.OrNull()?.Describe(boostItem);
+        if (isOver)
+            battleEquip.OrNull()?.ShowDescription(boostItem);
     }
 
     public void ResetBoost()
@@ -73,7 +73,7 @@ public sealed class InventoryBoostControl : Component
         Game.GetValueBoostItemToTracker(Boost, "A1", count);
         if (Boost.IsLendable() && !isOwned)
             count = Game.GetTimeOfTrialBoost(Boost);
-        bool isTimed = IsLentForTime;
+        bool isTimed = HasTimedLoan;
         iconInfinity.SceneObject.SetActive(isOwned && !isTimed);
         lbTimeTrial.SceneObject.SetActive(isTimed);
         numlbBoost.SceneObject.SetActive(count > 0 && !isOwned);
@@ -84,44 +84,44 @@ public sealed class InventoryBoostControl : Component
             Transform.Parent!.SceneObject.SetActive(count > 0);
     }
 
-    void ShowPrice(bool isWanted)
+    void ShowPrice(bool isVisible)
     {
-        var pack = isWanted ? GuiPayment.FindPack(BattleEquip.GetIdItemByBoostID(boostItem)) : null;
+        var pack = isVisible ? GuiPayment.FindPack(BattleEquip.GetIdItemByBoostID(boostItem)) : null;
         price.SceneObject.SetActive(pack != null);
         if (pack == null)
             return;
         price.Icon = (PriceType)pack.priceType == PriceType.PriceTypePay ? "gold" : "cash";
-        isCheaper = IsOnSale;
-        price.Text = QUtil.GetStringFormatNum(isCheaper ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)pack.newPrice);
+        isSalePriceShown = IsOnSale;
+        price.Text = QUtil.GetStringFormatNum(isSalePriceShown ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)pack.newPrice);
     }
 
     protected override void OnFrame()
     {
         if (price.SceneObject.ActiveSelf)
         {
-            if (isCheaper != IsOnSale)
+            if (isSalePriceShown != IsOnSale)
                 ShowPrice(true);
-            price.Color = Prices.IsTooHigh(price.Icon, price.Text) ? Ink.Blood : Ink.Bone;
+            price.Color = Prices.IsTooHigh(price.Icon, price.Text) ? Palette.Blood : Palette.Bone;
         }
-        if (!IsLentForTime)
+        if (!HasTimedLoan)
             return;
-        var left = new TimeSpan(Record.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
-        if (left < TimeSpan.Zero || isCheat(left, Boost))
+        var remaining = new TimeSpan(Record.inventoryBoostItemTrialTime[boostItem] - Clock.LocalNow.Ticks);
+        if (remaining < TimeSpan.Zero || isCheat(remaining, Boost))
             EndLoan();
         else
-            lbTimeTrial.Text = Countdown(left);
+            lbTimeTrial.Text = FormatCountdown(remaining);
     }
 
     /// <summary>Formats the remaining time, such as "0:9:5", or "1d:1:0:0" with days.</summary>
-    public static string Countdown(TimeSpan left) =>
-        $"{(left.Days > 0 ? $"{left.Days}d:" : "")}{left.Hours}:{left.Minutes}:{left.Seconds}";
+    public static string FormatCountdown(TimeSpan remaining) =>
+        $"{(remaining.Days > 0 ? $"{remaining.Days}d:" : "")}{remaining.Hours}:{remaining.Minutes}:{remaining.Seconds}";
 
     /// <summary>Whether a loan has more time left than its reason ever grants.</summary>
-    public static bool isCheat(TimeSpan left, BoostItems boost) =>
+    public static bool isCheat(TimeSpan remaining, BoostItems boost) =>
         (eBoostTrialReason)Record.inventoryBoostItemTrialReason.GetValueOrDefault((int)boost) switch
         {
-            eBoostTrialReason.EndlessReward => left > longestReward,
-            eBoostTrialReason.BoostTrial => left > longestTrial,
+            eBoostTrialReason.EndlessReward => remaining > maxRewardDuration,
+            eBoostTrialReason.BoostTrial => remaining > maxTrialDuration,
             _ => false,
         };
 

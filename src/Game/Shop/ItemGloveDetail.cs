@@ -13,7 +13,7 @@ public sealed class ItemGloveDetail : Component
         SceneObject.SetActive(true);
         glovename.Text = QUtil.GetString(glove.nameID);
         pic.SpriteName = glove.picName;
-        Hint.Text = SkinHint.Of(glove);
+        Hint.Text = SkinHint.GetText(glove);
         Detail.Text = glove.GetDetailString();
     }
 

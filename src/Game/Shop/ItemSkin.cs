@@ -7,7 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed class ItemSkin : Component
 {
-    const float LockedLight = 0.7f;
+    const float LockedBrightness = 0.7f;
 
     public Label Name_, state;
     public Sprite Image;
@@ -29,18 +29,18 @@ public sealed class ItemSkin : Component
     {
         bool isUsable = ItemSkinDetail.IsOwned(ItemConfig, SkinIndex), isInUse = isUsable && Game.SkinInUse(ItemConfig.picName) == SkinIndex;
         Lock.SetActive(!isUsable);
-        Image.Color = isUsable ? Color.White : new Color(LockedLight, LockedLight, LockedLight);
+        Image.Color = isUsable ? Color.White : new Color(LockedBrightness, LockedBrightness, LockedBrightness);
         state.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : isUsable ? TextId.Owned : TextId.Locked);
-        state.Color = isInUse ? Ink.HiVis : Ink.Fog;
+        state.Color = isInUse ? Palette.HiVis : Palette.Fog;
     }
 
     [Message]
     public void OnOpenSkinDetailClick()
     {
-        var shelf = GetComponentInParent<ControlItemSkin>()!;
-        int index = shelf.SkinList.IndexOf(SkinRecord);
-        if (index != shelf.CurrentShopIndex)
-            shelf.SetSkinInfo(index);
+        var skins = GetComponentInParent<ControlItemSkin>()!;
+        int index = skins.SkinList.IndexOf(SkinRecord);
+        if (index != skins.CurrentShopIndex)
+            skins.SetSkinInfo(index);
         else
             Screens.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
     }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class ItemSkinDetail : Component
 {
     /// <summary>In units: height of the picture, gap after each text, and height of the buttons.</summary>
-    const float PictureHeight = 190, Gap = 14, ButtonsHeight = 86;
+    const float ImageHeight = 190, Gap = 14, ButtonsHeight = 86;
 
     public Slab box;
     public Tag Title;
@@ -29,20 +29,20 @@ public sealed partial class ItemSkinDetail : Component
         SceneObject.SetActive(true);
         Title.Text = QUtil.GetString(skinRecord?.nameID ?? itemConfig.idName);
         GunPic.SpriteName = SkinIndex == 0 ? itemConfig.picName : $"{itemConfig.picName}_{SkinIndex}";
-        Hint.Text = skinRecord == null ? "" : SkinHint.Of(skinRecord);
+        Hint.Text = skinRecord == null ? "" : SkinHint.GetText(skinRecord);
         Detail.Text = skinRecord == null ? "" : GunSkinManager.instance.GetSkinDetail(skinRecord.picName, SkinIndex);
-        box.Height = PictureHeight + HeightOf(Hint) + HeightOf(Detail) + ButtonsHeight;
+        box.Height = ImageHeight + GetHeight(Hint) + GetHeight(Detail) + ButtonsHeight;
         bool isUsable = IsOwned(itemConfig, SkinIndex);
         BtnUse.SceneObject.SetActive(isUsable && !viewOnly);
         BtnUse.GetComponent<Button>()!.Enabled = Game.SkinInUse(itemConfig.picName) != SkinIndex;
-        BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && FindWay(SkinRecord) != null);
+        BtnGo.OrNull()?.SceneObject.SetActive(!isUsable && !viewOnly && GetSourceAction(SkinRecord) != null);
     }
 
     /// <summary>Whether the player has the skin, or, for the default look, the gun.</summary>
     internal static bool IsOwned(ItemConfig gun, int skin) =>
         skin == 0 ? Game.CheckHaveGun(gun.idItem) : Game.HasSkin(gun.picName, skin);
 
-    static float HeightOf(Label text) => text.Text == "" ? 0 : text.Height + Gap;
+    static float GetHeight(Label text) => text.Text == "" ? 0 : text.Height + Gap;
 
     [Message]
     public void BtnUseClick()
@@ -57,10 +57,10 @@ public sealed partial class ItemSkinDetail : Component
     [Message]
     public void BtnGoClick()
     {
-        if (FindWay(SkinRecord) is not { } go)
+        if (GetSourceAction(SkinRecord) is not { } openSource)
             return;
         BtnCloseClick();
-        go();
+        openSource();
     }
 
     [Message] public void BtnCloseClick() => SceneObject.SetActive(false);

@@ -15,7 +15,7 @@ public sealed class PageDots : Component
         while (Transform.ChildCount < pages)
             new SceneObject("Dot", Transform).AddComponent<Well>().Size = new Vector2(DotSize);
         for (int i = 0; i < pages; i++)
-            Transform.GetChild(i).GetComponent<Well>()!.Color = i == page ? Ink.HiVis : Ink.Steel;
+            Transform.GetChild(i).GetComponent<Well>()!.Color = i == page ? Palette.HiVis : Palette.Steel;
         GetComponent<Grid>()?.Reposition();
     }
 }

@@ -10,17 +10,17 @@ public sealed partial class QSystem
     /// </summary>
     public int ReloadAmmo(int currentBullet, int clipSize, int idGun)
     {
-        if (!userData.ammoInventory.TryGetValue(idGun, out int stock))
+        if (!userData.ammoInventory.TryGetValue(idGun, out int reserve))
             return 0;
-        int total = currentBullet + stock;
-        userData.ammoInventory[idGun] = Math.Max(0, total - clipSize);
+        int bullets = currentBullet + reserve;
+        userData.ammoInventory[idGun] = Math.Max(0, bullets - clipSize);
         Raise(AmmoChange);
-        return Math.Min(total, clipSize);
+        return Math.Min(bullets, clipSize);
     }
 
     public void AddBulletGun(int idGun, int bulletAdd)
     {
-        userData.ammoInventory[idGun] = Sum(GetCurBulletGun(idGun), bulletAdd);
+        userData.ammoInventory[idGun] = AddClamped(GetCurBulletGun(idGun), bulletAdd);
         Raise(AmmoChange);
     }
 
@@ -28,16 +28,16 @@ public sealed partial class QSystem
 
     /// <summary>Whether the player can afford a magazine of bullets.</summary>
     public bool CheckCanBuySomeBullet(int idItem) =>
-        GunForBullets(idItem) is { } gun && gun.ammoPrice <= Balance(CurrencyOf(gun.ammoPriceType));
+        GetCurrentGunRow(idItem) is { } gun && gun.ammoPrice <= GetBalance(GetCurrency(gun.ammoPriceType));
 
     /// <summary>Buys a magazine of bullets for the reserve.</summary>
     public void BuySomeBullet(int idItem)
     {
-        if (GunForBullets(idItem) is not { } gun)
+        if (GetCurrentGunRow(idItem) is not { } gun)
             return;
-        var currency = CurrencyOf(gun.ammoPriceType);
-        int price = IsArrowFree ? 0 : gun.ammoPrice;
-        if (Balance(currency) < price)
+        var currency = GetCurrency(gun.ammoPriceType);
+        int price = AreArrowsFree ? 0 : gun.ammoPrice;
+        if (GetBalance(currency) < price)
         {
             ShowNotify(TextId.TooPoor);             // a dialog would take the mouse, and the zombies keep attacking
             return;
@@ -49,16 +49,16 @@ public sealed partial class QSystem
         AddBulletGun(idItem, gun.clipSize);
         trackingManager.OrNull()?.AmmoPurchased(gun);
         ReportPurchase(DNATransactionBuy.BULLETS, new(DNAPackageType.ITEM, $"Ammo_{name}", "PREMIUM", gun.clipSize),
-            DNAPackageReward.Money(currency, gun.ammoPrice));
+            DNAPackageReward.FromPrice(currency, gun.ammoPrice));
         PlayerActions.BulletsBought(idItem);
     }
 
     /// <summary>Whether arrows are free. In a crossbow battle they were paid with tickets before it started.</summary>
-    bool IsArrowFree => gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Mode.LendsArrows;
+    bool AreArrowsFree => gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Mode.LendsArrows;
 
-    UpgradeWeaponRecord? GunForBullets(int gun) => GunAtLevel(gun, CheckHaveGun(gun) ? QUtil.GetLevelItem(gun) : 1);
+    UpgradeWeaponRecord? GetCurrentGunRow(int gun) => GetGunRow(gun, CheckHaveGun(gun) ? QUtil.GetLevelItem(gun) : 1);
 
     /// <summary>In the gun tables, every currency except cash means gold.</summary>
-    static PriceType CurrencyOf(byte priceType) =>
+    static PriceType GetCurrency(byte priceType) =>
         priceType == (byte)PriceType.PriceTypeGame ? PriceType.PriceTypeGame : PriceType.PriceTypePay;
 }

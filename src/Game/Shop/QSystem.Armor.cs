@@ -6,37 +6,37 @@ namespace QProject;
 // Without armour these methods do nothing.
 public sealed partial class QSystem
 {
-    readonly record struct Worn(InfoArmor Armor, ConfigPlayerArmorRecord Record)
+    readonly record struct EquippedArmor(InfoArmor Armor, ConfigPlayerArmorRecord Record)
     {
         public int Full => Record.GetTotalArmor(Armor.level);
 
         public int RepairPrice => Record.GoldRepair(Armor.durability, Armor.level);
     }
 
-    Worn? WornArmor => userData.armor.TryGetValue(userData.curArmor, out var armor)
+    EquippedArmor? CurrentArmor => userData.armor.TryGetValue(userData.curArmor, out var armor)
         && Tables.configPlayerArmor.GetConfigPlayerRecordByID(userData.curArmor) is { } record
-            ? new Worn(armor, record)
+            ? new EquippedArmor(armor, record)
             : null;
 
     /// <summary>Returns the price of the armour's next level.</summary>
     public int GetCurArmorPriceUpgrade(out PriceType typePrice)
     {
         typePrice = PriceType.Unknown;
-        if (WornArmor is not { } worn || worn.Record.GetConfig(worn.Armor.level) is not { } step)
+        if (CurrentArmor is not { } armor || armor.Record.GetConfig(armor.Armor.level) is not { } row)
             return 0;
-        typePrice = step.priceType == ConfigUpgradeArmorRecord.Cash ? PriceType.PriceTypeGame : PriceType.PriceTypePay;
-        return step.price;
+        typePrice = row.priceType == ConfigUpgradeArmorRecord.Cash ? PriceType.PriceTypeGame : PriceType.PriceTypePay;
+        return row.price;
     }
 
     /// <summary>Asks whether to upgrade the armour. A player who cannot afford it is told what is missing instead.</summary>
     public void UpgradeCurrentArmor()
     {
-        if (WornArmor is not { } worn)
+        if (CurrentArmor is not { } armor)
             return;
-        if (worn.Record.CanUpgrade(worn.Armor.level))
-            Ask($"{QUtil.ParseString(TextId.ArmorGain, worn.Full, worn.Record.GetTotalArmor(worn.Armor.level + 1))}\n{QUtil.GetString(TextId.UpgradeIt)}", TextId.Upgrade,
+        if (armor.Record.CanUpgrade(armor.Armor.level))
+            ConfirmPurchase($"{QUtil.ParseString(TextId.ArmorGain, armor.Full, armor.Record.GetTotalArmor(armor.Armor.level + 1))}\n{QUtil.GetString(TextId.UpgradeIt)}", TextId.Upgrade,
                 GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
-        else if (worn.Armor.level >= worn.Record.GetMaxLevelUpgrade())
+        else if (armor.Armor.level >= armor.Record.GetMaxLevelUpgrade())
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsAtItsBest));
     }
 
@@ -44,67 +44,67 @@ public sealed partial class QSystem
     {
         int price = GetCurArmorPriceUpgrade(out var currency);
         // The money may have been spent while the question was open.
-        if (currency == PriceType.Unknown || WornArmor is not { } worn || !Pay(price, currency))
+        if (currency == PriceType.Unknown || CurrentArmor is not { } armor || !Pay(price, currency))
             return;
-        int level = worn.Armor.level++;
-        worn.Armor.durability = worn.Full;
+        int level = armor.Armor.level++;
+        armor.Armor.durability = armor.Full;
         Raise(ArmorItemChange);
         if (currency == PriceType.PriceTypePay && isSpentGoldSuccess)
             trackingManager.OrNull()?.SpentGold("UpgradeArmor", $"Lvl{level}", price);
-        PlayerActions.ArmorImproved(worn.Armor, price, currency);
+        PlayerActions.ArmorUpgraded(armor.Armor, price, currency);
         ReportPurchase(DNATransactionBuy.UPGRADE_ARMOR, new(DNAPackageType.ITEM, $"Amor_Lvl{level + 1}", "Amor", 1),
-            DNAPackageReward.Money(currency, price), new(DNAPackageType.ITEM, $"Amor_Lvl{level}", "Amor", 1));
+            DNAPackageReward.FromPrice(currency, price), new(DNAPackageType.ITEM, $"Amor_Lvl{level}", "Amor", 1));
     }
 
-    public int GetCurArmorPriceRepair() => WornArmor?.RepairPrice ?? 0;
+    public int GetCurArmorPriceRepair() => CurrentArmor?.RepairPrice ?? 0;
 
     /// <summary>Asks whether to repair the armour. A player who cannot afford it is told what is missing instead.</summary>
     public void RepairCurrentArmor()
     {
-        if (WornArmor is not { } worn)
+        if (CurrentArmor is not { } armor)
             return;
-        if (gameMoney < worn.RepairPrice)
-            Pay(worn.RepairPrice, PriceType.PriceTypeGame);
-        else if (worn.Armor.durability < worn.Full)
-            Ask(QUtil.GetString(TextId.RepairArmor), TextId.Repair, worn.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
+        if (gameMoney < armor.RepairPrice)
+            Pay(armor.RepairPrice, PriceType.PriceTypeGame);
+        else if (armor.Armor.durability < armor.Full)
+            ConfirmPurchase(QUtil.GetString(TextId.RepairArmor), TextId.Repair, armor.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsWhole));
     }
 
     public void RepairCurrentArmorOK()
     {
-        if (WornArmor is not { } worn || worn.Armor.durability >= worn.Full)
+        if (CurrentArmor is not { } armor || armor.Armor.durability >= armor.Full)
             return;
-        int price = worn.RepairPrice, before = worn.Armor.durability;
+        int price = armor.RepairPrice, previous = armor.Armor.durability;
         if (!Pay(price, PriceType.PriceTypeGame))
             return;
-        worn.Armor.durability = worn.Full;
+        armor.Armor.durability = armor.Full;
         Raise(ArmorItemChange);
-        PlayerActions.ArmorRepaired(before, worn.Armor, price);
+        PlayerActions.ArmorRepaired(previous, armor.Armor, price);
         ReportPurchase(DNATransactionBuy.REPAIR_ARMOR, new(DNAPackageType.VIRTUAL_ITEM, "RepairedArmor", "GRIND", 1),
-            DNAPackageReward.Money(PriceType.PriceTypeGame, price));
+            DNAPackageReward.FromPrice(PriceType.PriceTypeGame, price));
     }
 
     /// <summary>
     /// Returns the durability as text, and its colour, which changes from white to red as the armour wears out.
     /// </summary>
-    public Color GetColorArmor(out string hpShow)
+    public Color GetColorArmor(out string durabilityText)
     {
-        hpShow = "";
-        if (WornArmor is not { } worn)
+        durabilityText = "";
+        if (CurrentArmor is not { } armor)
             return Color.White;
-        hpShow = $"{SavedText.Of(worn.Armor.durability)}/{SavedText.Of(worn.Full)}";
-        float rest = worn.Full > 0 ? Math.Clamp((float)worn.Armor.durability / worn.Full, 0, 1) : 1;
-        return new Color(1, rest, rest);
+        durabilityText = $"{SavedText.Format(armor.Armor.durability)}/{SavedText.Format(armor.Full)}";
+        float fraction = armor.Full > 0 ? Math.Clamp((float)armor.Armor.durability / armor.Full, 0, 1) : 1;
+        return new Color(1, fraction, fraction);
     }
 
-    static void Ask(string text, int verb, int price, PriceType currency, Action yes)
+    static void ConfirmPurchase(string text, int buttonTextId, int price, PriceType currency, Action onConfirmed)
     {
         var box = QMessageBox.instance;
         box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), text, () =>
         {
             box.Hide();
-            yes();
-        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency, txtYes: QUtil.GetString(verb));
+            onConfirmed();
+        }, box.Hide, null, priceQuestion: price, priceTypeQuestion: (int)currency, txtYes: QUtil.GetString(buttonTextId));
     }
 }

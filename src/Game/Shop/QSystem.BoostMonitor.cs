@@ -12,25 +12,25 @@ public sealed partial class QSystem
     /// <summary>Starts a log for each lendable boost that the player has and that has no log yet.</summary>
     public void LoadBoostItemToTracker(string source)
     {
-        foreach (var boost in BoostItemsExtensions.Monitored)
+        foreach (var boost in BoostItemsExtensions.Lendable)
             if (GetRemainBoostItemValue(boost) > 0 && !inventoryLoggers.ContainsKey(boost))
                 inventoryLoggers[boost] = new StringBuilder(
-                    $"S:{boost};{source};IS:{SavedText.Of(userData.inventoryBoostItemTrialTime.ContainsKey((int)boost))};");
+                    $"S:{boost};{source};IS:{SavedText.Format(userData.inventoryBoostItemTrialTime.ContainsKey((int)boost))};");
     }
 
     /// <summary>
     /// Logs that a feature, given by a short code such as "D3", has set the count of a boost. Here and
     /// below, boosts without a log are ignored.
     /// </summary>
-    public void SetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoset) =>
-        inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{fromfeature}:{SavedText.Of(valuetoset)};");
+    public void SetValueBoostItemToTracker(BoostItems boost, string feature, int count) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"S:{feature}:{SavedText.Format(count)};");
 
-    public void GetValueBoostItemToTracker(BoostItems boost, string fromfeature, int valuetoget) =>
-        inventoryLoggers.GetValueOrDefault(boost)?.Append($"G:{fromfeature}:{SavedText.Of(valuetoget)};");
+    public void GetValueBoostItemToTracker(BoostItems boost, string feature, int count) =>
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"G:{feature}:{SavedText.Format(count)};");
 
     /// <summary>Ends the log of a boost and returns it; "na" if there is none.</summary>
     public string GetBoostItemLogFromTracker(BoostItems boost, int endValue) =>
-        inventoryLoggers.GetValueOrDefault(boost)?.Append($"E:{SavedText.Of(endValue)}").ToString() ?? "na";
+        inventoryLoggers.GetValueOrDefault(boost)?.Append($"E:{SavedText.Format(endValue)}").ToString() ?? "na";
 
     /// <summary>Reports the log of a boost that the player no longer has.</summary>
     public void ActionWithBoostProblem(BoostItems boost)
@@ -41,16 +41,16 @@ public sealed partial class QSystem
 
     public void CheckProblemBoostItemWhenLocalSave()
     {
-        foreach (var boost in BoostItemsExtensions.Monitored)
+        foreach (var boost in BoostItemsExtensions.Lendable)
             if (inventoryLoggers.ContainsKey(boost) && GetRemainBoostItemValue(boost) == 0)
                 ActionWithBoostProblem(boost);
     }
 
     public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);
 
-    public void BoostMonitor_Receive(BoostItems boostname, string reason) => ReportBoost("Receive", boostname, reason);
+    public void BoostMonitor_Receive(BoostItems boost, string reason) => ReportBoost("Receive", boost, reason);
 
-    public void BoostMonitor_Remove(BoostItems boostname, string reason) => ReportBoost("Remove", boostname, reason);
+    public void BoostMonitor_Remove(BoostItems boost, string reason) => ReportBoost("Remove", boost, reason);
 
     void ReportBoost(string action, BoostItems boost, string reason)
     {
@@ -61,7 +61,7 @@ public sealed partial class QSystem
     /// <summary>Reports the boost logs in the preferences, and deletes them. This version of the game only reads them.</summary>
     public void CheckBackupDataBoostProblem()
     {
-        foreach (var boost in BoostItemsExtensions.Monitored)
+        foreach (var boost in BoostItemsExtensions.Lendable)
         {
             string key = "BoostProblem_" + boost;
             if (!Preferences.Has(key))

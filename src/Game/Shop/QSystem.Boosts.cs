@@ -4,9 +4,9 @@ namespace QProject;
 // battles or for a time. The others are consumed.
 public sealed partial class QSystem
 {
-    internal const int FirstBoostInShop = 10;
-    internal const int GrenadesInShop = 20, AidKitsInShop = 21;
-    const int BoostLabel = 1000, AidKitLabel = 2000, GrenadeLabel = 2001;
+    internal const int FirstBoostShopId = 10;
+    internal const int GrenadesShopId = 20, AidKitsShopId = 21;
+    const int BoostLabelId = 1000, AidKitsLabelId = 2000, GrenadesLabelId = 2001;
 
     /// <summary>Whether each boost is used in this battle, indexed by <see cref="BoostItems"/>.</summary>
     public bool[] curBoostItemUsed = new bool[(int)BoostItems.Count];
@@ -17,66 +17,66 @@ public sealed partial class QSystem
     /// <summary>Boosts lent for a number of battles, one of which was used up for the battle being prepared.</summary>
     public List<BoostItems> boostUsedInBattle = [];
 
-    public void UpdateGrenades(int value, bool invi)
+    public void UpdateGrenades(int value, bool isSilent)
     {
         grenadesCount += value;
         isGameResourceChanged = true;
-        ShowGain(GrenadeLabel, value, invi);
+        ShowGain(GrenadesLabelId, value, isSilent);
     }
 
-    public void UpdateAidKit(int value, bool invi)
+    public void UpdateAidKit(int value, bool isSilent)
     {
         aidKitCount += value;
         isGameResourceChanged = true;
-        ShowGain(AidKitLabel, value, invi);
+        ShowGain(AidKitsLabelId, value, isSilent);
     }
 
-    public string GetBoostName(int boostItems) => NameOf((BoostItems)boostItems) ?? "BoostTypeUndefined";
+    public string GetBoostName(int boostItems) => GetEnumName((BoostItems)boostItems) ?? "BoostTypeUndefined";
 
     /// <summary>Returns the name of a boost by its number in the shop.</summary>
-    public string GetBoostNameById(int itemID) => NameOf((BoostItems)(itemID - FirstBoostInShop)) ?? "BoostIdUndefined";
+    public string GetBoostNameById(int itemID) => GetEnumName((BoostItems)(itemID - FirstBoostShopId)) ?? "BoostIdUndefined";
 
-    static string? NameOf(BoostItems boost) =>
+    static string? GetEnumName(BoostItems boost) =>
         boost is > BoostItems.None and < BoostItems.Count ? boost.ToString() : null;
 
     /// <summary>Adds a boost, grenades or aid kits by their number in the shop.</summary>
-    public void AddBoostItems(int itemID, int amount, bool invi)
+    public void AddBoostItems(int itemID, int amount, bool isSilent)
     {
-        if (itemID == GrenadesInShop)
+        if (itemID == GrenadesShopId)
             UpdateGrenades(amount, false);
-        else if (itemID == AidKitsInShop)
+        else if (itemID == AidKitsShopId)
             UpdateAidKit(amount, false);
-        else if (NameOf((BoostItems)(itemID - FirstBoostInShop)) != null)
-            AddBoostItems((BoostItems)(itemID - FirstBoostInShop), amount, invi);
+        else if (GetEnumName((BoostItems)(itemID - FirstBoostShopId)) != null)
+            AddBoostItems((BoostItems)(itemID - FirstBoostShopId), amount, isSilent);
     }
 
     /// <summary>
     /// Adds boosts. If the player already has a lendable boost, even if only lent, it is now
     /// owned forever, and its count does not change.
     /// </summary>
-    public void AddBoostItems(BoostItems boostItems, int amount, bool invi)
+    public void AddBoostItems(BoostItems boostItems, int amount, bool isSilent)
     {
-        int held = GetRemainBoostItemValue(boostItems);
-        bool isHeld = boostItems.IsLendable() && held > 0;
-        if (isHeld && boostItems == BoostItems.NeverReload)
+        int owned = GetRemainBoostItemValue(boostItems);
+        bool isOwned = boostItems.IsLendable() && owned > 0;
+        if (isOwned && boostItems == BoostItems.NeverReload)
             GuiManager.FindMap()?.RemoveNoReloadTrialIcon();
-        if (isHeld || boostItems == BoostItems.NeverReload)
+        if (isOwned || boostItems == BoostItems.NeverReload)
             idBoostSale = (int)BoostItems.None;
         EndLoans(boostItems);
         isGameResourceChanged = true;
-        if (isHeld)
+        if (isOwned)
         {
-            GetValueBoostItemToTracker(boostItems, "A3", held);
+            GetValueBoostItemToTracker(boostItems, "A3", owned);
             BoostMonitor_Receive(boostItems, "BuyWhenTrial");
         }
         else
         {
-            int count = userData.inventoryBoostItem[(int)boostItems] = held + amount;
+            int count = userData.inventoryBoostItem[(int)boostItems] = owned + amount;
             SetValueBoostItemToTracker(boostItems, "D3", count);
             BoostMonitor_Receive(boostItems, "BuyBoost");
         }
         Raise(InventoryBoostItemChange);
-        ShowGain(BoostLabel + (int)boostItems, amount, invi);
+        ShowGain(BoostLabelId + (int)boostItems, amount, isSilent);
     }
 
     /// <summary>Lends a boost for a number of additional battles.</summary>
@@ -103,17 +103,17 @@ public sealed partial class QSystem
     /// <summary>Takes a boost into a battle. Returns false if the player has none.</summary>
     public bool SubBoostItems(BoostItems boostItems, int amount)
     {
-        int held = GetRemainBoostItemValue(boostItems);
+        int owned = GetRemainBoostItemValue(boostItems);
         if (boostItems.IsLendable())
         {
-            if (held < 1)
+            if (owned < 1)
                 return SubBoostTrial(boostItems, amount);
-            GetValueBoostItemToTracker(boostItems, "A4", held);
+            GetValueBoostItemToTracker(boostItems, "A4", owned);
             return true;
         }
-        if (held < amount)
+        if (owned < amount)
             return false;
-        userData.inventoryBoostItem[(int)boostItems] = held - amount;
+        userData.inventoryBoostItem[(int)boostItems] = owned - amount;
         Raise(InventoryBoostItemChange);
         return true;
     }
@@ -122,19 +122,19 @@ public sealed partial class QSystem
     /// Activates the boosts that are owned forever, for battles without the equipment screen. With
     /// lent guns only the cash boost has an effect.
     /// </summary>
-    public void TakeOwnedBoosts()
+    public void ActivateOwnedBoosts()
     {
-        foreach (var boost in BoostItemsExtensions.Monitored)
+        foreach (var boost in BoostItemsExtensions.Lendable)
             curBoostItemUsed[(int)boost] |= GetRemainBoostItemValue(boost) > 0 && (boost == BoostItems.DoubleGold || !Mode.LendsBullets);
     }
 
     /// <summary>Spends battles of a loan. Returns false if too few are left.</summary>
     public bool SubBoostTrial(BoostItems boostItems, int amount)
     {
-        int plays = GetTimeOfTrialBoost(boostItems);
-        if (plays < amount)
+        int battlesLeft = GetTimeOfTrialBoost(boostItems);
+        if (battlesLeft < amount)
             return false;
-        userData.inventoryBoostItemTimeOfPlay[(int)boostItems] = plays - amount;
+        userData.inventoryBoostItemTimeOfPlay[(int)boostItems] = battlesLeft - amount;
         boostUsedInBattle.Add(boostItems);
         Raise(InventoryBoostItemChange);
         return true;
@@ -156,7 +156,7 @@ public sealed partial class QSystem
             BoostItems.IncreaseFireSpeed30, BoostItems.NeverReload, BoostItems.NoLimitBullet, BoostItems.NeverRepair,
         })
             boosts[(int)boost] = 0;
-        foreach (var boost in BoostItemsExtensions.Monitored)
+        foreach (var boost in BoostItemsExtensions.Lendable)
             SetValueBoostItemToTracker(boost, "D0", 0);
     }
 
@@ -169,11 +169,11 @@ public sealed partial class QSystem
     }
 
     /// <summary>Shows what the player got in the rising label.</summary>
-    void ShowGain(int label, int amount, bool invi)
+    void ShowGain(int labelId, int amount, bool isSilent)
     {
-        if (invi || BoostItemChange == null)
+        if (isSilent || BoostItemChange == null)
             return;
-        (TextChangeEff.boostId, TextChangeEff.boostAmount) = (label, amount);
+        (TextChangeEff.boostId, TextChangeEff.boostAmount) = (labelId, amount);
         Raise(BoostItemChange);
     }
 }

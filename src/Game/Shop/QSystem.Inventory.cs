@@ -3,7 +3,7 @@ namespace QProject;
 // The guns that the player owns, the two that are equipped, and the one that is used in each kind of battle.
 public sealed partial class QSystem
 {
-    const int DefaultGun = 1, FirstSlotFallback = 2;
+    const int DefaultGun = 1, FirstSlotDefaultGun = 2;
 
     /// <summary>Adds a gun, or changes the level of an owned one.</summary>
     public void InventoryUpdate(int itemID, int level)
@@ -47,7 +47,7 @@ public sealed partial class QSystem
         if (QTutorialManager.isTutorialPlay)
             return;
         var slots = userData.equipedItems;
-        int fallback = FirstSlotFallback;
+        int fallback = FirstSlotDefaultGun;
         foreach (int slot in slots.Keys.ToArray())
         {
             if (!CheckHaveGun(slots[slot]))
@@ -56,7 +56,7 @@ public sealed partial class QSystem
         }
         if (slots.Count == 0)
         {
-            slots[DataPlayerDefault.Default_SlotEqui1] = FirstSlotFallback;
+            slots[DataPlayerDefault.Default_SlotEqui1] = FirstSlotDefaultGun;
             slots[DataPlayerDefault.Default_SlotEqui2] = DefaultGun;
         }
         if (userData.armor.Count > 0)
@@ -64,7 +64,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Returns the gun in a slot for the battle that is being prepared or played; null if there is none.</summary>
-    public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip) => Mode.Gun(indexEquip);
+    public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip) => Mode.GetGun(indexEquip);
 
     /// <summary>Returns the player's own gun in a slot.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunBattle(int indexEquip) =>
@@ -74,13 +74,13 @@ public sealed partial class QSystem
 
     /// <summary>Returns the lent gun if the player has a gun in this slot, otherwise the default gun.</summary>
     public UpgradeWeaponRecord? GetCurEquipedGunTrial(int indexEquip, int gunId) =>
-        userData.equipedItems.ContainsKey(indexEquip) ? GunAtLevel(gunId, 0) : GetDefaultGun();
+        userData.equipedItems.ContainsKey(indexEquip) ? GetGunRow(gunId, 0) : GetDefaultGun();
 
-    public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunid) =>
-        CheckHaveGun(gunid) ? GunAtLevel(gunid, QUtil.GetLevelItem(gunid)) : null;
+    public UpgradeWeaponRecord? GetOwnedGunConfigById(int gunId) =>
+        CheckHaveGun(gunId) ? GetGunRow(gunId, QUtil.GetLevelItem(gunId)) : null;
 
-    public UpgradeWeaponRecord? GetDefaultGun() => GunAtLevel(DefaultGun, 1);
+    public UpgradeWeaponRecord? GetDefaultGun() => GetGunRow(DefaultGun, 1);
 
-    internal static UpgradeWeaponRecord? GunAtLevel(int gun, int level) =>
+    internal static UpgradeWeaponRecord? GetGunRow(int gun, int level) =>
         Tables.configUpgradeItem.GetConfigByIdLevel(gun, level);
 }

@@ -12,8 +12,8 @@ public sealed partial class QSystem
             if (curBoostItemUsed[boost])
                 Screens.battleEquip.arrEBoostCtrl[boost].EquippedClick();
         boostUsedInBattle = [];
-        ticketGame?.ticket += 1;
-        ticketGame = null;
+        miniGameWithTicket?.ticket += 1;
+        miniGameWithTicket = null;
         Raise(InventoryBoostItemChange);
     }
 }

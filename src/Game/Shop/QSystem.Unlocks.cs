@@ -3,7 +3,7 @@ namespace QProject;
 // Granting guns, skins and gloves.
 public sealed partial class QSystem
 {
-    internal const int ClipsWithNewGun = 10;
+    internal const int MagazinesWithNewGun = 10;
 
     /// <summary>Saves the rank at which the player unlocked a gun in the shop.</summary>
     public void UnlockItemGun(int idGun)
@@ -23,19 +23,19 @@ public sealed partial class QSystem
         {
             UnlockItemGun(idGun);
             InventoryUpdate(idGun, DataPlayerDefault.Default_LevelGun);
-            AddBulletGun(idGun, ClipsWithNewGun * gun.clipSize);
+            AddBulletGun(idGun, MagazinesWithNewGun * gun.clipSize);
         }
         if (skin != 0)
         {
             var skins = Tables.configItemSkin.GetSkinRecords(gun.picName);
-            GiveSkin(gun, skin, skins.GetValueOrDefault(skin)?.numOfPart ?? 1);
+            GrantSkin(gun, skin, skins.GetValueOrDefault(skin)?.numOfPart ?? 1);
         }
         if (idGun == userData.idGunSale)
             idGunSale = 0;
     }
 
     /// <summary>Grants a gun with bullets. If the player already owns it, it keeps its level.</summary>
-    void GiveStockedGun(int gun, int bullets)
+    void GrantGunWithBullets(int gun, int bullets)
     {
         if (!CheckHaveGun(gun))
             InventoryUpdate(gun, DataPlayerDefault.Default_LevelGun);
@@ -47,24 +47,24 @@ public sealed partial class QSystem
     {
         if (Tables.configItem.GetConfigByName(picName) is { } gun
             && Tables.configItemSkin.GetSkinRecord(picName, skin) is { } record)
-            GiveSkin(gun, skin, record.numOfPart);
+            GrantSkin(gun, skin, record.numOfPart);
     }
 
-    void GiveSkin(ItemConfig gun, int skin, int pieces)
+    void GrantSkin(ItemConfig gun, int skin, int pieces)
     {
-        var skins = SkinsOf(gun);
+        var skins = GetSkins(gun);
         skins.AddPart(skin, pieces);
         skins.CurrentIndex = skin;
     }
 
     /// <summary>Adds pieces of a gun's skin.</summary>
-    public void AddSkinPart(int gunid, int skinid, int number, bool invi = false)
+    public void AddSkinPart(int gunId, int skinId, int number, bool isSilent = false)
     {
-        if (Tables.configItem.GetConfigByID(gunid) is not { } gun)
+        if (Tables.configItem.GetConfigByID(gunId) is not { } gun)
             return;
-        SkinsOf(gun).AddPart(skinid, number);
-        if (!invi)
-            (TextChangeEff.skinpartamount, TextChangeEff.gunid, TextChangeEff.skinid) = (number, gunid, skinid);
+        GetSkins(gun).AddPart(skinId, number);
+        if (!isSilent)
+            (TextChangeEff.skinpartamount, TextChangeEff.gunid, TextChangeEff.skinid) = (number, gunId, skinId);
         Raise(SkinPartChange);
     }
 
@@ -81,18 +81,18 @@ public sealed partial class QSystem
     /// <summary>
     /// Returns the skins of a gun. Creates them for a gun that was added to the tables after the record was created.
     /// </summary>
-    SkinData SkinsOf(ItemConfig gun)
+    SkinData GetSkins(ItemConfig gun)
     {
         if (!userData.gunSkinData.TryGetValue(gun.picName, out var skins))
             userData.gunSkinData[gun.picName] = skins = new SkinData(gun.idItem);
         return skins;
     }
 
-    public void UnlockGlove(int gloveid)
+    public void UnlockGlove(int gloveId)
     {
-        if (userData.listHandSkin?.Contains(gloveid) != false)
+        if (userData.listHandSkin?.Contains(gloveId) != false)
             return;
-        userData.listHandSkin.Add(gloveid);
+        userData.listHandSkin.Add(gloveId);
         isGameResourceChanged = true;
     }
 
@@ -109,7 +109,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Whether the player has the rank to buy a gun for cash.</summary>
-    public bool IsItemUnlockWithCash(ItemConfig? itemcf) => itemcf != null && userData.level >= itemcf.levelUnlock;
+    public bool IsItemUnlockWithCash(ItemConfig? gun) => gun != null && userData.level >= gun.levelUnlock;
 
     /// <summary>Returns all guns with all of their skins, without any pieces.</summary>
     public Dictionary<string, SkinData> InitDefaultGunSkin()
@@ -117,9 +117,9 @@ public sealed partial class QSystem
         var skins = new Dictionary<string, SkinData>();
         foreach (var gun in Tables.configItem.GetAllConfig())
         {
-            var ofGun = skins[gun.picName] = new SkinData(gun.idItem);
+            var gunSkins = skins[gun.picName] = new SkinData(gun.idItem);
             foreach (int skin in Tables.configItemSkin.GetSkinRecords(gun.picName).Keys)
-                ofGun.AddPart(skin, 0);
+                gunSkins.AddPart(skin, 0);
         }
         return skins;
     }

@@ -5,7 +5,7 @@ public sealed partial class SkinData
     /// <summary>
     /// Returns the player's pieces of a skin, but not more than it needs. The last battle for it may give more.
     /// </summary>
-    public static int PiecesOf(WeaponSkinRecord skin) =>
+    public static int GetPieces(WeaponSkinRecord skin) =>
         Math.Min(Game.GetCurrentSkinPiece(skin.picName, skin.index), skin.numOfPart);
 
     /// <summary>

@@ -9,12 +9,12 @@ public sealed partial class SkinData
     /// <summary>The skin in use; 0 is the gun's default look.</summary>
     public int CurrentIndex
     {
-        get => BattleIndex ?? ChosenIndex;
-        set => ChosenIndex = value;
+        get => BattleIndex ?? SelectedIndex;
+        set => SelectedIndex = value;
     }
 
     /// <summary>The skin that the player has selected.</summary>
-    public int ChosenIndex { get; private set; }
+    public int SelectedIndex { get; private set; }
 
     /// <summary>
     /// The skin that a battle uses instead; null for none. It is never saved, so that it is
@@ -25,13 +25,13 @@ public sealed partial class SkinData
     /// <summary>Number of pieces by skin.</summary>
     public Dictionary<int, int> PartInfo;
 
-    public SkinData(int gunid) : this(gunid, 0, []) { }
+    public SkinData(int gunId) : this(gunId, 0, []) { }
 
-    public SkinData(int gunid, int currentIndex, Dictionary<int, int> partInfo) => Init(gunid, currentIndex, partInfo);
+    public SkinData(int gunId, int currentIndex, Dictionary<int, int> partInfo) => Init(gunId, currentIndex, partInfo);
 
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(PartInfo))]
-    public void Init(int gunid, int currentIndex, Dictionary<int, int> partInfo) =>
-        (GunID, CurrentIndex, PartInfo) = (gunid, currentIndex, partInfo);
+    public void Init(int gunId, int currentIndex, Dictionary<int, int> partInfo) =>
+        (GunID, CurrentIndex, PartInfo) = (gunId, currentIndex, partInfo);
 
     public void AddPart(int skinIndex, int amount) => PartInfo[skinIndex] = GetPart(skinIndex) + amount;
 
@@ -42,22 +42,22 @@ public sealed partial class SkinData
     /// <summary>The saved form: "5;2;1:0:2:10:" is gun 5 in skin 2, with no piece of skin 1 and ten of skin 2.</summary>
     public override string ToString()
     {
-        var text = new StringBuilder($"{SavedText.Of(GunID)};{SavedText.Of(ChosenIndex)};");
+        var text = new StringBuilder($"{SavedText.Format(GunID)};{SavedText.Format(SelectedIndex)};");
         foreach (var (skin, pieces) in PartInfo)
-            text.Append(SavedText.Of(skin)).Append(':').Append(SavedText.Of(pieces)).Append(':');
+            text.Append(SavedText.Format(skin)).Append(':').Append(SavedText.Format(pieces)).Append(':');
         return text.ToString();
     }
 
     /// <summary>Parses the saved form. Throws an exception if the text has another form.</summary>
-    public static SkinData Parse(string strData)
+    public static SkinData Parse(string text)
     {
-        string[] pieces = strData.Split(';');
+        string[] pieces = text.Split(';');
         if (pieces.Length < 3)
-            throw new FormatException($"'{strData}' is not a skin record");
-        var skin = new SkinData(SavedText.Int(pieces[0]), SavedText.Int(pieces[1]), []);
+            throw new FormatException($"'{text}' is not a skin record");
+        var skin = new SkinData(SavedText.ParseInt(pieces[0]), SavedText.ParseInt(pieces[1]), []);
         string[] parts = pieces[2].Split(':');
         for (int i = 0; i + 1 < parts.Length; i += 2)
-            skin.SetPart(SavedText.Int(parts[i]), SavedText.Int(parts[i + 1]));
+            skin.SetPart(SavedText.ParseInt(parts[i]), SavedText.ParseInt(parts[i + 1]));
         return skin;
     }
 }

@@ -30,15 +30,15 @@ public sealed partial class SkinForSaleRecord
             status = group switch
             {
                 "A" when strtimeforavailable == "" => Available,
-                "A" => AfterAvailable,
+                "A" => StatusByRelease,
                 "C" => Comingsoon,
-                "E" when dateend < Now => AfterAvailable,
+                "E" when dateend < Now => StatusByRelease,
                 "E" => Now < datestart ? NextEvent : InEvent,
                 _ => status,
             };
     }
 
-    GunSkinManager.SkinSaleStatus AfterAvailable => Now >= dateforavailable ? Available : WaitingForAvailable;
+    GunSkinManager.SkinSaleStatus StatusByRelease => Now >= dateforavailable ? Available : WaitingForAvailable;
 
     /// <summary>Returns the time until the status changes. When it is over, updates the status.</summary>
     public TimeSpan GetRemainTime()
@@ -50,9 +50,9 @@ public sealed partial class SkinForSaleRecord
             WaitingForAvailable => dateforavailable,
             _ => Now,
         };
-        var left = status is InEvent or NextEvent or WaitingForAvailable ? change - Now : TimeSpan.Zero;
-        if (left < TimeSpan.Zero)
+        var remaining = status is InEvent or NextEvent or WaitingForAvailable ? change - Now : TimeSpan.Zero;
+        if (remaining < TimeSpan.Zero)
             InitStatus();
-        return left;
+        return remaining;
     }
 }

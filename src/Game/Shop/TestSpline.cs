@@ -39,7 +39,7 @@ public sealed class TestSpline : Component
         }
         else
         {
-            ParTest.Transform.Position = TestThuNe.Position(TempRun);
+            ParTest.Transform.Position = TestThuNe.GetPosition(TempRun);
         }
     }
 }

@@ -12,9 +12,9 @@ public sealed class UnlockItemControl : Component
     public Sprite iconGun, iconItem;
     public Label lbNum, lbInfo;
 
-    public void ShowGun(string gunpic)
+    public void ShowGun(string gunSprite)
     {
-        Show(iconGun, gunpic, "");
+        Show(iconGun, gunSprite, "");
         iconGun.Width = GunWidth;
         lbInfo.TextId = TextId.NewForSale;
     }

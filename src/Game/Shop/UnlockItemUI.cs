@@ -52,7 +52,7 @@ public sealed class UnlockItemUI : Component
     bool isPaid;
 
     /// <summary>Height of the panel without rewards, in units.</summary>
-    const float EmptySheet = 194;
+    const float EmptyPanelHeight = 194;
 
     /// <summary>Called once, when the pop-up is created.</summary>
     public void Init()
@@ -63,11 +63,11 @@ public sealed class UnlockItemUI : Component
         backAll.SetActive(false);
     }
 
-    static LevelUpConfig? RewardsOf(int level) => Tables.configLevelUp.GetConfigByLevel(level);
+    static LevelUpConfig? GetRewards(int level) => Tables.configLevelUp.GetConfigByLevel(level);
 
     void LevelChange()
     {
-        if (Game.level == curLevel || Game.level == 1 || RewardsOf(Game.level) is not { } rank)
+        if (Game.level == curLevel || Game.level == 1 || GetRewards(Game.level) is not { } rank)
             return;
         curLevel = Game.level;
         SavePendingReward(rank);
@@ -97,7 +97,7 @@ public sealed class UnlockItemUI : Component
 
     void ShowMe()
     {
-        if (RewardsOf(Game.level) is not { } rank)
+        if (GetRewards(Game.level) is not { } rank)
             return;
         MyTools.CheckLog($"playerLV_{rank.level}", null);
         if (Game.PayPendingReward(Source) && rank.payMoney != 0)
@@ -140,7 +140,7 @@ public sealed class UnlockItemUI : Component
         if (lines > 0)
             SoundManager.instance.PlayAudio2D(EffectID.TitTitTit);
         rewards.Reposition();
-        sheet.Height = EmptySheet + lines * rewards.Cell.Y;
+        sheet.Height = EmptyPanelHeight + lines * rewards.Cell.Y;
     }
 
     /// <summary>
@@ -186,6 +186,6 @@ public sealed class UnlockItemUI : Component
     {
         OnCloseClick();
         Screens.controlShop.ShowShop(idGun);
-        Game.trackingManager.OrNull()?.RecommendationFollowed("BuyWeapon", SavedText.Of(idGun), "UnlockWeaponUI");
+        Game.trackingManager.OrNull()?.RecommendationFollowed("BuyWeapon", SavedText.Format(idGun), "UnlockWeaponUI");
     }
 }

@@ -33,11 +33,11 @@ public sealed class BankSkinSellPack : Component
     /// <summary>Shows the price, or the reason why there is none.</summary>
     public void InitStatus()
     {
-        var now = skin.SellStatus;
+        var saleStatus = skin.SellStatus;
         shownSecond = -1;
-        pricegroup.SetActive(now == Available);
-        status.SceneObject.SetActive(now != Available);
-        if (now == Available)
+        pricegroup.SetActive(saleStatus == Available);
+        status.SceneObject.SetActive(saleStatus != Available);
+        if (saleStatus == Available)
         {
             bool isOnSale = skin.pricesaleoff < skin.price;
             price.Price = QUtil.GetStringFormatNum(skin.pricesaleoff);
@@ -46,8 +46,8 @@ public sealed class BankSkinSellPack : Component
             saleoff.SetActive(isOnSale);
             return;
         }
-        status.Color = now is Comingsoon or InEvent ? Ink.HiVis : now == UserOwned ? Ink.Fog : Ink.Bone;
-        status.Text = QUtil.GetString(now switch
+        status.Color = saleStatus is Comingsoon or InEvent ? Palette.HiVis : saleStatus == UserOwned ? Palette.Fog : Palette.Bone;
+        status.Text = QUtil.GetString(saleStatus switch
         {
             InEvent => TextId.RewardFromEvent,
             NextEvent => TextId.NextEvent,
@@ -61,16 +61,16 @@ public sealed class BankSkinSellPack : Component
     {
         if (skin.status is not (NextEvent or WaitingForAvailable))
             return;
-        var before = skin.status;
-        long left = (long)skin.GetRemainTime().TotalSeconds;
-        if (skin.status != before)
+        var previous = skin.status;
+        long secondsLeft = (long)skin.GetRemainTime().TotalSeconds;
+        if (skin.status != previous)
         {
             InitStatus();
         }
-        else if (left != shownSecond)
+        else if (secondsLeft != shownSecond)
         {
-            shownSecond = left;
-            status.Text = $"{QUtil.GetString(before == NextEvent ? TextId.NextEvent : TextId.AvailableIn)}\n{QUtil.TimeToStringFull((int)left)}";
+            shownSecond = secondsLeft;
+            status.Text = $"{QUtil.GetString(previous == NextEvent ? TextId.NextEvent : TextId.AvailableIn)}\n{QUtil.TimeToStringFull((int)secondsLeft)}";
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class BankSkinSellPack : Component
         var gun = Tables.configItem.GetConfigByName(skin.picName)!;
         switch (skin.SellStatus)
         {
-            case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.AskToBuy(skin, "ShopSkin", () => ShowInShop(gun)); break;
+            case Available when Game.CheckHaveGun(gun.idItem): ControlItemSkin.ConfirmPurchase(skin, "ShopSkin", () => ShowInShop(gun)); break;
             case Available: ControlInfoItemShop.BuyGunToUnlockSkin(gun, InitStatus); break;
             case Comingsoon or WaitingForAvailable: ControlItemSkin.ShowNotice(TextId.ComingSoon); break;
             case InEvent: ControlItemSkin.OpenEvent(); break;

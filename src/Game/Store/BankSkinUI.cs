@@ -6,10 +6,10 @@ namespace QProject;
 public sealed class BankSkinUI : Component
 {
     /// <summary>Distance between skins in units.</summary>
-    const float Pitch = 300;
+    const float SkinSpacing = 300;
 
     /// <summary>The tab shows guns that players unlock by rank, up to this rank.</summary>
-    const int LastLevel = 30;
+    const int MaxUnlockRank = 30;
 
     public Grid listgun;
     public ScrollView scrollview;
@@ -33,22 +33,22 @@ public sealed class BankSkinUI : Component
     public void Show()
     {
         if (curgunselect == null)
-            MakeGuns();
+            CreateGuns();
         // Opening the store has activated all objects in it.
         foreach (var gun in listgun.GetComponentsInChildren<BankSkinItem>())
             gun.SetSeclect(gun == curgunselect);
         foreach (var (gun, skins) in groupskinbygun)
             skins.SetActive(gun == curgunselect?.picname);
         foreach (var arrow in arrows)
-            arrow.SetActive(scrollview.HasMore);
+            arrow.SetActive(scrollview.HasOverflow);
         foreach (var skin in container.GetComponentsInChildren<BankSkinSellPack>(includeInactive: true))
             skin.InitStatus();
     }
 
-    void MakeGuns()
+    void CreateGuns()
     {
         foreach (var gun in Tables.configItem.records)
-            if (gun.levelUnlock is >= 1 and <= LastLevel && SkinsOf(gun.picName).Any())
+            if (gun.levelUnlock is >= 1 and <= MaxUnlockRank && GetSkins(gun.picName).Any())
                 guntemplate.SceneObject.Copy(listgun.Transform).GetComponent<BankSkinItem>()!.Init(gun.picName, this);
         listgun.Reposition();
         if (listgun.GetComponentInChildren<BankSkinItem>() is { } first)
@@ -57,33 +57,33 @@ public sealed class BankSkinUI : Component
 
     public void ChangeGunSelect(BankSkinItem item)
     {
-        if (curgunselect is { } before)
+        if (curgunselect is { } previous)
         {
-            before.SetSeclect(false);
-            groupskinbygun[before.picname].SetActive(false);
+            previous.SetSeclect(false);
+            groupskinbygun[previous.picname].SetActive(false);
         }
         curgunselect = item;
         item.SetSeclect(true);
         if (groupskinbygun.TryGetValue(item.picname, out var skins))
             skins.SetActive(true);
         else
-            groupskinbygun[item.picname] = MakeSkins(item.picname);
+            groupskinbygun[item.picname] = CreateSkins(item.picname);
         scrollviewlistskin.ResetPosition();
     }
 
-    static IEnumerable<SkinForSaleRecord> SkinsOf(string gun) => Tables.configSkinForSale.GetRecordsByPicName(gun)
+    static IEnumerable<SkinForSaleRecord> GetSkins(string gun) => Tables.configSkinForSale.GetRecordsByPicName(gun)
         .Where(static skin => skin.SellStatus != GunSkinManager.SkinSaleStatus.None);
 
-    SceneObject MakeSkins(string gun)
+    SceneObject CreateSkins(string gun)
     {
         var group = new SceneObject(gun, container.Transform);
         float x = 0;
-        foreach (var skin in SkinsOf(gun))
+        foreach (var skin in GetSkins(gun))
         {
             var cell = gunskinselltemplate.SceneObject.Copy(group.Transform).GetComponent<BankSkinSellPack>()!;
             cell.Transform.LocalPosition = cell.Transform.LocalPosition with { X = x };
             cell.Init(skin);
-            x += Pitch;
+            x += SkinSpacing;
         }
         return group;
     }

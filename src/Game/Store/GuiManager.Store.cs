@@ -15,28 +15,28 @@ public sealed partial class GuiManager
     SaleUI? _gunSale;
     SaleoffEventController? _eventSaleoff;
 
-    public GuiPayment guiPayment => Make(ref _guiPayment, "Prefab/UI/GuiManager/_UICamera/90BigBank", static store => store.Init());
+    public GuiPayment guiPayment => GetOrCreate(ref _guiPayment, "Prefab/UI/GuiManager/_UICamera/90BigBank", static store => store.Init());
 
     /// <summary>The store; null until it has been created.</summary>
-    public GuiPayment? ShownStore => _guiPayment.OrNull();
+    public GuiPayment? ExistingStore => _guiPayment.OrNull();
 
-    public DialogNotEnough dialogNotEnoughController => Make(ref _notEnough, "Prefab/UI/Store/NotEnough");
-    public DialogPromoPack dialogPromoPackController => Make(ref _promoPack, "Prefab/UI/Store/PromoPackDialog");
-    public DialogDailyPack dialogDailyPackController => Make(ref _dailyPack, "Prefab/UI/Store/DailyPack");
-    public PiggyBankUI piggyBankUI => Make(ref piggybankui, "Prefab/UI/PiggyBank/PiggyBankUI");
-    public SaleoffEventController eventSaleoff => Make(ref _eventSaleoff, "Prefab/UI/GuiManager/_UICamera/221QEventDialogs");
-    public SaleUI saleUIController => Make(ref _gunSale, "Prefab/UI/Map/GunSale");
+    public DialogNotEnough dialogNotEnoughController => GetOrCreate(ref _notEnough, "Prefab/UI/Store/NotEnough");
+    public DialogPromoPack dialogPromoPackController => GetOrCreate(ref _promoPack, "Prefab/UI/Store/PromoPackDialog");
+    public DialogDailyPack dialogDailyPackController => GetOrCreate(ref _dailyPack, "Prefab/UI/Store/DailyPack");
+    public PiggyBankUI piggyBankUI => GetOrCreate(ref piggybankui, "Prefab/UI/PiggyBank/PiggyBankUI");
+    public SaleoffEventController eventSaleoff => GetOrCreate(ref _eventSaleoff, "Prefab/UI/GuiManager/_UICamera/221QEventDialogs");
+    public SaleUI saleUIController => GetOrCreate(ref _gunSale, "Prefab/UI/Map/GunSale");
 
     public void HidePiggyBank() => piggybankui.OrNull()?.Hide();
 
     /// <summary>Called when a purchase was granted. Closes the dialogs that offered it, and updates the window below.</summary>
-    public void ShowPurchase()
+    public void OnPurchaseGranted()
     {
         _notEnough.OrNull()?.HideMe();
         _promoPack.OrNull()?.HideMe();
         _specialOffer.OrNull()?.HideMe();
         _specialOfferForm2.OrNull()?.HideMe();
-        dialogLoginRewardController.OrNull()?.EndOffer();
+        dialogLoginRewardController.OrNull()?.CloseOffer();
         HidePiggyBank();
         RefreshContents();
         if (Game.subMapState == SubMapState.MAP_STATE_RECOMMENDPACK)

@@ -19,12 +19,12 @@ public sealed partial class GuiPayment
     public static void BuyItemInGame(int itemID, string iconName, int amount, int price, PriceType priceType, Action? yesAction, string nameItem)
     {
         var box = QMessageBox.instance;
-        var boost = (BoostItems)(itemID - QSystem.FirstBoostInShop);
-        if (itemID is not (QSystem.GrenadesInShop or QSystem.AidKitsInShop) && boost is not (> BoostItems.None and < BoostItems.Count))
+        var boost = (BoostItems)(itemID - QSystem.FirstBoostShopId);
+        if (itemID is not (QSystem.GrenadesShopId or QSystem.AidKitsShopId) && boost is not (> BoostItems.None and < BoostItems.Count))
             return;
         // The yes button shows the price.
         var item = new ItemInfoShow(true, iconName, nameItem, amount, "+", 0, (int)priceType, !boost.IsLendable());
-        string about = Describe(boost);
+        string about = GetDescription(boost);
         if (priceType == PriceType.PriceCanNotBuy)
         {
             box.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Purchase), $"{about}{QUtil.GetString(TextId.NotForSale)}", box.Hide, null, null, item);
@@ -45,7 +45,7 @@ public sealed partial class GuiPayment
         }, null, item, priceQuestion: price, priceTypeQuestion: (int)priceType, txtYes: QUtil.GetString(TextId.Buy));
     }
 
-    static string Describe(BoostItems boost)
+    static string GetDescription(BoostItems boost)
     {
         string effect = boost switch
         {
@@ -68,18 +68,18 @@ public sealed partial class GuiPayment
             return false;
         var (name, kind) = itemID switch
         {
-            QSystem.GrenadesInShop => ("Grenades", DNATransactionBuy.ITEMS_GRENADES),
-            QSystem.AidKitsInShop => ("AidKit", DNATransactionBuy.ITEMS_AIDKIT),
+            QSystem.GrenadesShopId => ("Grenades", DNATransactionBuy.ITEMS_GRENADES),
+            QSystem.AidKitsShopId => ("AidKit", DNATransactionBuy.ITEMS_AIDKIT),
             _ => (Game.GetBoostNameById(itemID), DNATransactionBuy.BOOST),
         };
         if (priceType == PriceType.PriceTypePay)
             Game.trackingManager.OrNull()?.SpentGold(QUtil.GetFBTrackingItemGroup(itemID), QUtil.GetFBTrackingItemName(itemID, iconName, amount), price);
         Game.AddBoostItems(itemID, amount, false);
         Screens.RefreshContents();
-        Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.Money(priceType, price));
-        if (itemID == QSystem.GrenadesInShop)
+        Game.ReportPurchase(kind, new(DNAPackageType.ITEM, name, "PREMIUM", amount), DNAPackageReward.FromPrice(priceType, price));
+        if (itemID == QSystem.GrenadesShopId)
             Game.IncreaseTrackingTotalGrenadesReceive(amount);
-        else if (itemID == QSystem.AidKitsInShop)
+        else if (itemID == QSystem.AidKitsShopId)
             Game.IncreaseTrackingTotalAidKitReceive(amount);
         Game.trackingManager.OrNull()?.LogGA_BuyItem(priceType == PriceType.PriceTypeGame ? TrackingManager.GAVirtualCurrency.CASH : TrackingManager.GAVirtualCurrency.GOLD,
             price, name, amount, TrackingManager.GAGameLocation.SHOP);

@@ -28,14 +28,14 @@ public sealed partial class GuiPayment
 
     IEnumerator<Wait> StartShowHighlight()
     {
-        var wanted = items.ElementAtOrDefault(idItemBuy - QSystem.FirstBoostInShop);
-        bool isShown = wanted is { SceneObject.ActiveSelf: true };
+        var item = items.ElementAtOrDefault(idItemBuy - QSystem.FirstBoostShopId);
+        bool isShown = item is { SceneObject.ActiveSelf: true };
         goOverYellow.SetActive(false);
         yield return Wait.FrameEnd;
         if (!isShown)
             yield break;
         goOverYellow.SetActive(true);
-        goOverYellow.Transform.Position = wanted!.Transform.Position;
+        goOverYellow.Transform.Position = item!.Transform.Position;
         goOverYellow.GetComponent<TweenAlpha>()?.Replay();
     }
 }

@@ -28,20 +28,20 @@ public sealed partial class GuiPayment
     /// </summary>
     public SceneObject realMoney;
 
-    [Message] public void TagPackClick() => Choose(TabIndex.Pack);
-    [Message] public void TagGoldClick() => Choose(TabIndex.Gold);
-    [Message] public void TagCashClick() => Choose(TabIndex.Cash);
-    [Message] public void TagItemClick() => Choose(TabIndex.Item);
-    [Message] public void TagExtraClick() => Choose(TabIndex.Extra);
+    [Message] public void TagPackClick() => SelectTab(TabIndex.Pack);
+    [Message] public void TagGoldClick() => SelectTab(TabIndex.Gold);
+    [Message] public void TagCashClick() => SelectTab(TabIndex.Cash);
+    [Message] public void TagItemClick() => SelectTab(TabIndex.Item);
+    [Message] public void TagExtraClick() => SelectTab(TabIndex.Extra);
 
     [Message]
     public void TagSkinClick()
     {
         Record.numofvisitskinshop++;
-        Choose(TabIndex.Skin);
+        SelectTab(TabIndex.Skin);
     }
 
-    void Choose(TabIndex tab)
+    void SelectTab(TabIndex tab)
     {
         curTagIndex = tab;
         RefreshShowTag();
@@ -59,14 +59,14 @@ public sealed partial class GuiPayment
         realMoney.SetActive(curTagIndex <= TabIndex.Cash);
         ShowBadges();
         draggablePanel.Momentum = curTagIndex is TabIndex.Item or TabIndex.Extra ? ShortFlick : FarFlick;
-        Fill(curTagIndex);
+        FillTab(curTagIndex);
         StartRoutine(UpdateScrollBar());
         StartRoutine(StartShowHighlight());
     }
 
     public void ShowBadges()
     {
-        lbNewSkinShop.SetActive(Record.numofvisitskinshop < VisitsUntilKnown);
+        lbNewSkinShop.SetActive(Record.numofvisitskinshop < VisitsWhileNew);
         string sale = QUtil.GetString(TextId.Sale);
         lbSaleOfBoost.Text = Record.idBoostSale != (int)BoostItems.None ? sale : "";
         lbSaleOffCash.Text = Game.IsSpecialCashPackVisible() ? sale : "";

@@ -15,7 +15,7 @@ public sealed partial class GuiPayment : Component, IRefreshable
     public enum TabIndex { Pack = 0, Gold = 1, Cash = 2, Item = 3, Extra = 4, Skin = 5 }
 
     /// <summary>Number of visits after which the tab of skins no longer counts as new.</summary>
-    const int VisitsUntilKnown = 4;
+    const int VisitsWhileNew = 4;
 
     TabIndex curTagIndex;
 
@@ -64,10 +64,10 @@ public sealed partial class GuiPayment : Component, IRefreshable
         if (Game.subMapState == SubMapState.MAP_STATE_BANK)
             Game.subMapState = SubMapState.MAP_STATE_NONE;
         Screens.HideHide(SceneObject);
-        int wanted = idItemBuy;
+        int itemId = idItemBuy;
         idItemBuy = 0;
-        if (wanted != 0)
-            Screens.battleEquip.AutoUseBoost(wanted);
+        if (itemId != 0)
+            Screens.battleEquip.AutoUseBoost(itemId);
     }
 
     /// <summary>Closes the store when a battle is loaded.</summary>

@@ -15,15 +15,15 @@ public sealed class OwnedBoost : Component
     public void Show(BoostItems boost)
     {
         int owned = Game.GetRemainBoostItemValue(boost);
-        bool isForEver = boost.IsLendable() && owned > 0;
-        endless.SetActive(isForEver);
-        x.SceneObject.SetActive(!isForEver);
-        count.SceneObject.SetActive(!isForEver);
-        int left = boost.IsLendable() ? Game.GetTimeOfTrialBoost(boost) : owned;
-        count.Text = left.ToString(CultureInfo.InvariantCulture);
-        count.Color = left > 0 ? Ink.Bone : Ink.Fog;
+        bool isPermanent = boost.IsLendable() && owned > 0;
+        endless.SetActive(isPermanent);
+        x.SceneObject.SetActive(!isPermanent);
+        count.SceneObject.SetActive(!isPermanent);
+        int amount = boost.IsLendable() ? Game.GetTimeOfTrialBoost(boost) : owned;
+        count.Text = amount.ToString(CultureInfo.InvariantCulture);
+        count.Color = amount > 0 ? Palette.Bone : Palette.Fog;
         // Boosts that are not sold separately are only shown if the player has them.
         if (boost == BoostItems.NeverReload || !boost.IsSold())
-            SceneObject.SetActive(isForEver || left > 0);
+            SceneObject.SetActive(isPermanent || amount > 0);
     }
 }

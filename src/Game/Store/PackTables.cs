@@ -4,7 +4,7 @@ namespace QProject;
 public sealed record PackTables(ConfigRecommend Offers, ConfigRecommendPack Packs, ConfigRecommendPackItem Items)
 {
     /// <summary>Returns the packs of an offer by its id.</summary>
-    public List<RecommendPackRecord> PacksOf(int offer) => Packs.GetListConfigByType(offer);
+    public List<RecommendPackRecord> GetPacks(int offer) => Packs.GetListConfigByType(offer);
 
-    public List<RecommendPackItemRecord> ItemsOf(RecommendPackRecord pack) => Items.GetListItemByPackID(pack.index);
+    public List<RecommendPackItemRecord> GetItems(RecommendPackRecord pack) => Items.GetListItemByPackID(pack.index);
 }

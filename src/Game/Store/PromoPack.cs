@@ -21,8 +21,8 @@ public sealed class PromoPack
     public IEnumerable<Reward> Rewards => new IEnumerable<Reward>[]
     {
         listGunID.Select(static gun => new Reward(RewardKind.StockedGun, gun, QPPConst.numOfBullet)),
-        Skins(listSkin, RewardKind.GunWithSkin),
-        Skins(listSkinOnly, RewardKind.Skin),
+        GetSkinRewards(listSkin, RewardKind.GunWithSkin),
+        GetSkinRewards(listSkinOnly, RewardKind.Skin),
         listGloves.Select(Tables.configHandSkin.GetConfigByName).OfType<HandSkinRecord>()
             .Select(static glove => new Reward(RewardKind.Glove, glove.handID, 1)),
         dicGunPieces.Select(static pieces => Reward.OfSkin(RewardKind.SkinPieces, RecommendPackMng.GetGunID(pieces.Key), 0, pieces.Value)),
@@ -33,6 +33,6 @@ public sealed class PromoPack
         listBoost.Select(static boost => new Reward(RewardKind.Boost, boost.type, boost.amount)),
     }.SelectMany(static kind => kind).Where(static reward => reward.Amount > 0);
 
-    static IEnumerable<Reward> Skins(Dictionary<string, List<int>> skins, RewardKind kind) => skins.SelectMany(gun =>
+    static IEnumerable<Reward> GetSkinRewards(Dictionary<string, List<int>> skins, RewardKind kind) => skins.SelectMany(gun =>
         gun.Value.Select(skin => Reward.OfSkin(kind, RecommendPackMng.GetGunID(gun.Key), skin)));
 }

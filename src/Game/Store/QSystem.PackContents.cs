@@ -6,18 +6,18 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
-    public int GetGunID(string sitem) => RecommendPackMng.GetGunID(sitem);
+    public int GetGunID(string gunSprite) => RecommendPackMng.GetGunID(gunSprite);
 
     /// <summary>Returns the number after the last underscore in a skin's picture name; -1 if it is not a skin of a gun.</summary>
-    public int GetSkinIndex(string sitem, string icon) =>
-        GetGunID(sitem) >= 0 && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index) ? index : -1;
+    public int GetSkinIndex(string gunSprite, string icon) =>
+        GetGunID(gunSprite) >= 0 && int.TryParse(icon[(icon.LastIndexOf('_') + 1)..], NumberStyles.Integer, CultureInfo.InvariantCulture, out int index) ? index : -1;
 
-    public bool IsOwnGlove(string glovename) =>
-        Tables.configHandSkin.records.Find(glove => glove.picName == glovename) is { } glove
+    public bool IsOwnGlove(string gloveSprite) =>
+        Tables.configHandSkin.records.Find(glove => glove.picName == gloveSprite) is { } glove
         && userData.listHandSkin?.Contains(glove.handID) == true;
 
     /// <summary>Returns the boost for a name in the tables of packs.</summary>
-    public static BoostItems ParseBoost(string word) => word switch
+    public static BoostItems ParseBoost(string name) => name switch
     {
         "NOLIMITBULLET" => BoostItems.NoLimitBullet,
         "NEVERRELOAD" => BoostItems.NeverReload,
@@ -31,7 +31,7 @@ public sealed partial class QSystem
     };
 
     /// <summary>Returns the text that packs show for a boost instead of an amount; null if they show the amount.</summary>
-    public static string? DescribeEndless(string word) => word switch
+    public static string? GetUnlimitedText(string name) => name switch
     {
         "NOLIMITBULLET" => QUtil.GetString(TextId.InfiniteBullets),
         "NEVERRELOAD" => QUtil.GetString(TextId.NoReload),
@@ -66,19 +66,19 @@ public sealed partial class QSystem
 
     static void AddSkin(Dictionary<string, List<int>> skins, string gun, int skin)
     {
-        if (!skins.TryGetValue(gun, out var ofGun))
-            skins[gun] = ofGun = [];
-        ofGun.Add(skin);
+        if (!skins.TryGetValue(gun, out var gunSkins))
+            skins[gun] = gunSkins = [];
+        gunSkins.Add(skin);
     }
 
     /// <summary>
     /// Whether the player already has every gun, skin, glove and boost of a pack, and at least one of them is
     /// permanent. Money and supplies do not count.
     /// </summary>
-    public bool canSkipPromoPack(RecommendPackRecord rec, ConfigRecommendPackItem configRecommendPackItem)
+    public bool canSkipPromoPack(RecommendPackRecord pack, ConfigRecommendPackItem items)
     {
-        bool hasLasting = false;
-        foreach (var item in configRecommendPackItem.GetListItemByPackID(rec.index))
+        bool hasPermanentItem = false;
+        foreach (var item in items.GetListItemByPackID(pack.index))
         {
             var boost = item.type == "BOOST" ? ParseBoost(item.item) : BoostItems.None;
             bool? isOwned = item.type switch
@@ -91,8 +91,8 @@ public sealed partial class QSystem
             };
             if (isOwned == false)
                 return false;
-            hasLasting |= isOwned == true && (item.type != "BOOST" || boost.IsLendable());
+            hasPermanentItem |= isOwned == true && (item.type != "BOOST" || boost.IsLendable());
         }
-        return hasLasting;
+        return hasPermanentItem;
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class QSystem
 
     public long GetRemainTicksOfSpecialCashPack() => userData.lastTimeOpenSpecialCashPack == 0 || SpecialCashOffers.GetConfigById(0) is not { } offer
         ? 0
-        : RecommendPackMng.TicksLeft(userData.lastTimeOpenSpecialCashPack, offer);
+        : RecommendPackMng.GetTicksLeft(userData.lastTimeOpenSpecialCashPack, offer);
 
     public bool IsSpecialCashPackVisible() => GetRemainTicksOfSpecialCashPack() > 0;
 
@@ -26,28 +26,28 @@ public sealed partial class QSystem
     {
         userData.lastTimeOpenSpecialCashPack = 0;
         userData.curIdSpecialCashPackByGun = -1;
-        Screens.ShownStore?.ShowBadges();
+        Screens.ExistingStore?.ShowBadges();
     }
 
     /// <summary>
     /// Returns the player's strongest gun that is not excluded. If there is none, returns the weakest automatic gun.
     /// </summary>
-    public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => GunInfos.mapGunIds[StrongestPlace(excludedIds)];
+    public int GetStrongestGunIdInStock(params ReadOnlySpan<GunInfos.GUNID> excludedIds) => GunInfos.mapGunIds[FindStrongestIndex(excludedIds)];
 
     /// <summary>
     /// Guns with their own offer, in the order of the offers' numbers. For a gun between two of
     /// them, the offer of the weaker one is used.
     /// </summary>
-    static readonly GunInfos.GUNID[] withSpecialCash = [McMilanCS5, M249, Laser, Minigun, MGL, AC12, SoundBreaker];
+    static readonly GunInfos.GUNID[] gunsWithCashOffer = [McMilanCS5, M249, Laser, Minigun, MGL, AC12, SoundBreaker];
 
     /// <summary>Returns the offer for the player's strongest gun; 0 if that is too weak.</summary>
     public int GetCashOfferTypeForStrongestGunInStock()
     {
-        int strongest = StrongestPlace([Crossbow_001]);
-        return withSpecialCash.Count(gun => GunInfos.GetStrengthRank((int)gun) <= strongest);
+        int strongest = FindStrongestIndex([Crossbow_001]);
+        return gunsWithCashOffer.Count(gun => GunInfos.GetStrengthRank((int)gun) <= strongest);
     }
 
-    int StrongestPlace(ReadOnlySpan<GunInfos.GUNID> excludedIds)
+    int FindStrongestIndex(ReadOnlySpan<GunInfos.GUNID> excludedIds)
     {
         for (int index = GunInfos.mapGunIds.Count - 1; index >= 0; index--)
             if (CheckHaveGun(GunInfos.mapGunIds[index]) && !excludedIds.Contains((GunInfos.GUNID)GunInfos.mapGunIds[index]))

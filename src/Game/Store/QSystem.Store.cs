@@ -5,7 +5,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     static readonly PerRun<RecommendSytem> recommendSystem = new(() => RecommendSytem.TYPE1);
-    static readonly PerRun<bool> newPacks = new(() => true);
+    static readonly PerRun<bool> hasNewPacks = new(() => true);
 
     public ePaymentStore paymentStore;
 
@@ -16,7 +16,7 @@ public sealed partial class QSystem
     [Runtime] public int specialOfferCurrentId = -1, specialOfferForm2CurrentId = -1;
 
     /// <summary>Whether the player has not looked at the store's packs yet.</summary>
-    public static bool showNotiForPromoPack { get => newPacks.Value; set => newPacks.Value = value; }
+    public static bool showNotiForPromoPack { get => hasNewPacks.Value; set => hasNewPacks.Value = value; }
 
     public bool isPaidUser() => userData.purchasedMoney > 0 || purchasedCount > 0;
 

@@ -4,17 +4,17 @@ namespace QProject;
 public sealed partial class RecommendPackMng
 {
     /// <summary>Returns the ids of the guns in an offer.</summary>
-    public static List<int> GetGunIDFromPack(int packID, TYPE type) => [.. ItemsOf(packID, type).Select(GetGunIDFromPack).Where(static gun => gun >= 0)];
+    public static List<int> GetGunIDFromPack(int packID, TYPE type) => [.. GetItems(packID, type).Select(GetGunIDFromPack).Where(static gun => gun >= 0)];
 
     /// <summary>Returns the boosts in an offer that can be owned forever.</summary>
-    public static List<int> GetBoostIDFromPack(int packID, TYPE type) => [.. ItemsOf(packID, type).Select(GetBoostIDFromPack).Where(static boost => boost >= 0)];
+    public static List<int> GetBoostIDFromPack(int packID, TYPE type) => [.. GetItems(packID, type).Select(GetBoostIDFromPack).Where(static boost => boost >= 0)];
 
-    static IEnumerable<RecommendPackItemRecord> ItemsOf(int offer, TYPE type)
+    static IEnumerable<RecommendPackItemRecord> GetItems(int offer, TYPE type)
     {
         if (type is not (TYPE.STARTER or TYPE.TRIGGER or TYPE.PERMANENT))
             return [];
         var tables = GetConfigRecommendSet(type)!;
-        return tables.PacksOf(offer).SelectMany(tables.ItemsOf);
+        return tables.GetPacks(offer).SelectMany(tables.GetItems);
     }
 
     public static int GetGunIDFromPack(RecommendPackItemRecord data) => data.type == "GUN" ? GetGunID(data.item) : -1;
@@ -23,7 +23,7 @@ public sealed partial class RecommendPackMng
         (int)(data.type == "BOOST" && QSystem.ParseBoost(data.item) is var boost && boost.IsLendable() ? boost : BoostItems.None);
 
     /// <summary>Returns the id of a gun by its picture name; -1 if there is no such gun.</summary>
-    public static int GetGunID(string sitem) => Tables.configItem.GetConfigByName(sitem)?.idItem ?? -1;
+    public static int GetGunID(string gunSprite) => Tables.configItem.GetConfigByName(gunSprite)?.idItem ?? -1;
 
     /// <summary>Whether the player owns all of these guns. False if there are none.</summary>
     public static bool HaveGunOnPack(List<int> listGunID) => listGunID.Count > 0 && listGunID.TrueForAll(Record.inventory.ContainsKey);
@@ -34,17 +34,17 @@ public sealed partial class RecommendPackMng
 
     public static bool HaveGunOrBoostOnPack(List<int> listGunID, List<int> listBoostID) => HaveGunOnPack(listGunID) || HaveBoostOnPack(listBoostID);
 
-    public static bool HaveAllSkinInChallengePack(int packid) => SkinsOf(packid) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
+    public static bool HaveAllSkinInChallengePack(int offerId) => GetSkins(offerId) is { Count: > 0 } skins && skins.TrueForAll(static skin =>
         Game.GetSkinIndex(skin.item, skin.icon) is not -1 and var index && Game.HasSkin(skin.item, index));
 
     /// <summary>Whether the pictures of all skins are available.</summary>
-    public static bool isCacheAllSkinInPack(int packid) => SkinsOf(packid) is { Count: > 0 } skins
+    public static bool isCacheAllSkinInPack(int offerId) => GetSkins(offerId) is { Count: > 0 } skins
         && skins.TrueForAll(static skin => Game.IsSkinInCache(skin.icon) || DownloadManager.instance.IsBundleCached(QUtil.AntiSpace(skin.icon) + ".qxobj"));
 
-    static List<RecommendPackItemRecord> SkinsOf(int challengeOffer)
+    static List<RecommendPackItemRecord> GetSkins(int challengeOffer)
     {
         var tables = GetConfigRecommendSet(TYPE.CHALLENGE)!;
-        return [.. tables.PacksOf(challengeOffer).SelectMany(tables.ItemsOf).Where(static item => item.type == "SKIN_ONLY")];
+        return [.. tables.GetPacks(challengeOffer).SelectMany(tables.GetItems).Where(static item => item.type == "SKIN_ONLY")];
     }
 
     /// <summary>Whether the offer contains the pass that doubles an event's tokens.</summary>

@@ -34,12 +34,12 @@ public sealed partial class RecommendPackMng
                 new(all.configRecommend_MonkeyEvent, all.configRecommendPack_MonkeyEvent, all.configRecommendPackItem_MonkeyEvent),
             TYPE.STATIC_SELLING => new(all.configSelling, all.configSellingPack, all.configSellingPackItem),
             TYPE.PIGGYBANK => new(all.configPiggyBank, all.configPiggyBankPack, all.configPiggyBankPackItem),
-            _ => SpecialOffersOf(all, type),
+            _ => GetSpecialOfferTables(all, type),
         };
     }
 
     /// <summary>The sets from which the server chooses its special offers.</summary>
-    static PackTables? SpecialOffersOf(ConfigManager all, TYPE type) => type switch
+    static PackTables? GetSpecialOfferTables(ConfigManager all, TYPE type) => type switch
     {
         TYPE.SPECIALOFFERS00 =>
             new(all.configRecommend_SpecialOffers00, all.configRecommendPack_SpecialOffers00, all.configRecommendPackItem_SpecialOffers00),

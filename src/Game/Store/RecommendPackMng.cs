@@ -48,12 +48,12 @@ public sealed partial class RecommendPackMng
     public List<RecommendPackID> GetRecommendPack()
     {
         var offers = GetStarterPackFromUserData();
-        offers.AddRange(SpecialOffers(TYPE.SPECIALOFFERS).Where(offer => !IsOwned(offer)));
+        offers.AddRange(GetSpecialOffers(TYPE.SPECIALOFFERS).Where(offer => !IsOwned(offer)));
         if (Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true)
-            offers.AddRange(EventOffers());
+            offers.AddRange(GetEventOffers());
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() == true)
-            offers.AddRange(TrialOffers());
-        offers.AddRange(SpecialOffers(TYPE.SPECIALOFFERSFORM2).Where(offer => !IsOwned(offer)));
+            offers.AddRange(GetTrialOffers());
+        offers.AddRange(GetSpecialOffers(TYPE.SPECIALOFFERSFORM2).Where(offer => !IsOwned(offer)));
         if (Server.hasStaticSellingFromServer && Server.GetRemainTicksOfCurrentStaticSelling() >= 1)
             offers.AddRange(All(TYPE.STATIC_SELLING).Where(static offer => offer.packID <= LastEventOffer && !IsOwned(offer)));
         offers.AddRange(GetChallengePack());
@@ -64,7 +64,7 @@ public sealed partial class RecommendPackMng
 
     /// <summary>Returns the offers with a time limit: the starter offer and the server's special offers.</summary>
     public List<RecommendPackID> GetStarterAndSpeicalOffer() =>
-        [.. GetStarterPackFromUserData(), .. SpecialOffers(TYPE.SPECIALOFFERS), .. SpecialOffers(TYPE.SPECIALOFFERSFORM2)];
+        [.. GetStarterPackFromUserData(), .. GetSpecialOffers(TYPE.SPECIALOFFERS), .. GetSpecialOffers(TYPE.SPECIALOFFERSFORM2)];
 
     static IEnumerable<RecommendPackID> All(TYPE type) =>
         GetConfigRecommendSet(type)!.Offers.records.Select(offer => new RecommendPackID(type, offer.id));
@@ -94,17 +94,17 @@ public sealed partial class RecommendPackMng
     /// Returns the server's special offers of a form, without those that were bought.
     /// Only the first two have a flag for that.
     /// </summary>
-    static IEnumerable<RecommendPackID> SpecialOffers(TYPE form)
+    static IEnumerable<RecommendPackID> GetSpecialOffers(TYPE form)
     {
         var (isOpen, isFirstBought, isSecondBought) = form == TYPE.SPECIALOFFERS
             ? (Server.hasSpecialOfferFromServer && Server.GetRemainTicksOfCurrentSpecialOffers() >= 1,
                 Record.isBoughtCurrentSpeicalOfferPack1, Record.isBoughtCurrentSpeicalOfferPack2)
             : (Server.hasSpecialOfferForm2FromServer && Server.GetRemainTicksOfCurrentSpecialOffersForm2() >= 1,
                 Record.isBoughtCurrentSpeicalOfferForm2Pack1, Record.isBoughtCurrentSpeicalOfferForm2Pack2);
-        return isOpen ? All(form).Where((_, place) => place switch { 0 => !isFirstBought, 1 => !isSecondBought, _ => true }) : [];
+        return isOpen ? All(form).Where((_, index) => index switch { 0 => !isFirstBought, 1 => !isSecondBought, _ => true }) : [];
     }
 
-    static IEnumerable<RecommendPackID> EventOffers()
+    static IEnumerable<RecommendPackID> GetEventOffers()
     {
         var tokens = All(TYPE.EVENT_TOKEN).Where(static offer => !(Record.havex2Token && Havex2EventTokenOnPack(offer.packID)));
         var skins = All(TYPE.EVENT_SKIN).Where(static offer => !IsOwned(offer));
@@ -113,7 +113,7 @@ public sealed partial class RecommendPackMng
     }
 
     /// <summary>Returns the offers with tickets for the open mini games of the crossbow trial.</summary>
-    static IEnumerable<RecommendPackID> TrialOffers()
+    static IEnumerable<RecommendPackID> GetTrialOffers()
     {
         string kinds = Server.GetSellingTypeOfCurrentMinigame();
         return kinds == "" ? [] : All(TYPE.MONKEY_EVENT_TOKEN).Where(offer => kinds.Contains(offer.packID.ToString(CultureInfo.InvariantCulture)));
@@ -121,7 +121,7 @@ public sealed partial class RecommendPackMng
 
     /// <summary>Returns offers with skins but without the guns, for players who own one of the guns.</summary>
     public List<RecommendPackID> GetChallengePack() => Game.level < QDefine.LEVEL_UNLOCK_CHALLENGE_MODE ? []
-        : [.. All(TYPE.CHALLENGE).Where(static offer => SkinsOf(offer.packID).Exists(static skin => Game.CheckHaveGun(GetGunID(skin.item)))
+        : [.. All(TYPE.CHALLENGE).Where(static offer => GetSkins(offer.packID).Exists(static skin => Game.CheckHaveGun(GetGunID(skin.item)))
             && !HaveAllSkinInChallengePack(offer.packID) && isCacheAllSkinInPack(offer.packID))];
 
     /// <summary>Returns the offer that opens the piggy bank, if there is something in it.</summary>

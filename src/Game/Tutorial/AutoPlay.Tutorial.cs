@@ -30,7 +30,7 @@ public sealed partial class AutoPlay
             if (hint.idControl == TutorialNode.ViewControl)
                 hint.OnDrag(smallTurn);
             else if (use == 0)
-                Touching.Click(hint.SceneObject);
+                PointerEvents.Click(hint.SceneObject);
             else
                 hint.OnClick();
         CheckNewAction();

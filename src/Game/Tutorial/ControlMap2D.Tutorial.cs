@@ -9,13 +9,13 @@ public sealed partial class ControlMap2D
     /// <summary>Whether the first mission already has its hint.</summary>
     bool addAutoNodeTuto;
 
-    static void AddHints(ControlPointMap2D place)
+    static void AddHints(ControlPointMap2D point)
     {
-        if (place.funcName == nameof(Shop))
+        if (point.funcName == nameof(Shop))
             foreach (int hint in shopHints)
-                TutorialNode.AddTo(place.SceneObject, hint);
-        else if (place.funcName == nameof(TimingGift))
-            TutorialNode.AddTo(place.SceneObject, GiftMachineHint);
+                TutorialNode.AddTo(point.SceneObject, hint);
+        else if (point.funcName == nameof(TimingGift))
+            TutorialNode.AddTo(point.SceneObject, GiftMachineHint);
     }
 
     void AddMissionHint(ControlPointMap2D mission, BattleConfig battle)

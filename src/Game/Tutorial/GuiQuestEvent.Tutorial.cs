@@ -9,15 +9,15 @@ namespace QProject;
 public sealed partial class GuiQuestEvent
 {
     /// <summary>Seconds without an animation until the back button appears.</summary>
-    const float RestUntilExit = 2.5f;
+    const float BackButtonDelay = 2.5f;
 
-    float restingFor;
+    float secondsWithoutAnimation;
 
     void UpdateBackButton()
     {
         btnBackGO.GetComponent<Button>()!.Enabled = !RunningEffect;
-        restingFor = RunningEffect || btnBackGO.ActiveSelf ? 0 : restingFor + Clock.Delta;
-        if (restingFor > RestUntilExit)
+        secondsWithoutAnimation = RunningEffect || btnBackGO.ActiveSelf ? 0 : secondsWithoutAnimation + Clock.Delta;
+        if (secondsWithoutAnimation > BackButtonDelay)
             SetActiveBtnBack();
     }
 }

@@ -7,7 +7,7 @@ public sealed class QCutsceneManager : Component
 {
     protected override void OnFirstFrame()
     {
-        if (QTutorialManager.First.Step <= 1)
+        if (QTutorialManager.FirstCourse.Step <= 1)
             LoadingManager.instance.LoadingSceneEnd += LoadingSceneEnd;
         SceneObject.SetActive(false);
     }
@@ -21,12 +21,12 @@ public sealed class QCutsceneManager : Component
     void LoadingSceneEnd()
     {
         if (Game.level > 1)
-            QTutorialManager.First.End();
-        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.First.Step != 1 || Game.GetIDBattleTutorial() is not (not 0 and var mission))
+            QTutorialManager.FirstCourse.End();
+        if (Game.curSceneID != SceneID.Map || !Game.isShowFirstPlay || QTutorialManager.FirstCourse.Step != 1 || Game.GetIDBattleTutorial() is not (not 0 and var mission))
             return;
         Game.curMissionSelect = mission;
         QTutorialManager.isTutorialPlay = true;
-        Game.Choose(MissionType.Normal);
+        Game.SelectMode(MissionType.Normal);
         Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE);
         SceneObject.DestroyNow();
     }

@@ -9,9 +9,9 @@ public sealed partial class QSystem
 
     IEnumerator<Wait> CheckActiveTutorialInviteFriends()
     {
-        const float LookAgain = 0.25f;
+        const float PollSeconds = 0.25f;
         do
-            yield return Wait.Seconds(LookAgain);
+            yield return Wait.Seconds(PollSeconds);
         while (gameCurState != GameState.GAME_STATE_MAP || subMapState != SubMapState.MAP_STATE_NONE || GuiManager.FindMap() is not { waitingbackfromquest: false });
         QTutorialManager.isActiveTutorial2 = userData.tutorialStep2Active = isGameResourceChanged = true;
     }

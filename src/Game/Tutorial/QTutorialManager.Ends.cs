@@ -10,12 +10,12 @@ public sealed partial class QTutorialManager
     /// <summary>Called after the last step of a tutorial.</summary>
     internal static void Finish(TutorialCourse course)
     {
-        if (course == First && Game.askLoadDataWhenDoneTutorial)
+        if (course == FirstCourse && Game.askLoadDataWhenDoneTutorial)
         {
-            LeaveCourse(First);                     // otherwise its input lock would block the dialog
+            StopCourse(FirstCourse);                     // otherwise its input lock would block the dialog
             Game.AskToLoadInTutorial(CompleteTutorial);
         }
-        else if (course == First)
+        else if (course == FirstCourse)
         {
             AppsflyerEventTracking.TrackEventCompleteTutorial(course.Step);
             CompleteTutorial();
@@ -28,7 +28,7 @@ public sealed partial class QTutorialManager
 
     public static void CompleteTutorial()
     {
-        LeaveCourse(First);
+        StopCourse(FirstCourse);
         Game.ResetFreeSpin();
         Game.ShowIconFacebookAndGoogle();
         if (Game.curSceneID == SceneID.Map)
@@ -40,14 +40,14 @@ public sealed partial class QTutorialManager
     internal static void ResumeAfterFailedLoad()
     {
         callLoadGameFromTutorial = false;
-        if (First.IsDone)
+        if (FirstCourse.IsDone)
             CompleteTutorial();
     }
 
     /// <summary>Called when another game was loaded during the tutorial. The game then restarts.</summary>
     public static void CompleteTutorialToRestartGame()
     {
-        LeaveCourse(First);
+        StopCourse(FirstCourse);
         Screens.dailyBonusGuiController.OrNull()?.Reset();
     }
 
@@ -66,13 +66,13 @@ public sealed partial class QTutorialManager
 
     static void Complete(TutorialCourse course)
     {
-        LeaveCourse(course);
+        StopCourse(course);
         course.End();
         HideTalk();
         Game.isGameResourceChanged = true;
     }
 
-    static void LeaveCourse(TutorialCourse course)
+    static void StopCourse(TutorialCourse course)
     {
         course.isPlaying = false;
         foreach (var node in course.nodes.Values)
@@ -80,17 +80,17 @@ public sealed partial class QTutorialManager
         if (Manager is { } manager)
             manager.curNpcStep = 0;
         ResumeAllZombie();
-        if (locked.Value)
+        if (isInputLocked.Value)
             LockAllControl(false);
         GuiManager.FindMap()?.GetComponent<PinchZoom>()?.ZoomAfterTutorial();
     }
 
     /// <summary>Whether the sniper tutorial should start: it is neither active nor finished, but the first tutorial is.</summary>
     public bool IsActiveTutorialSniper() =>
-        First.IsDone && !isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone && Game.isNetworkAvailable;
+        FirstCourse.IsDone && !isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone && Game.isNetworkAvailable;
 
     /// <summary>Activates the sniper tutorial if it is due. Called before a sniper battle.</summary>
-    internal void ArmSniperTutorial()
+    internal void ActivateSniperTutorial()
     {
         if (IsActiveTutorialSniper())
             isActiveTutorial3 = Record.tutorialStep3Active = true;

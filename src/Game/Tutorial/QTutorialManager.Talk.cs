@@ -6,13 +6,13 @@ namespace QProject;
 public sealed partial class QTutorialManager
 {
     /// <summary>Seconds for which a fully revealed line cannot be clicked away.</summary>
-    const float MinTimeToRead = 0.5f;
+    const float MinReadingSeconds = 0.5f;
 
     /// <summary>The last of the opening talks, which belong to the first battle. They can be skipped.</summary>
-    const int LastEarlyTalk = 3;
+    const int LastOpeningTalk = 3;
 
     /// <summary>The talk after which the player gets the gun from the shop lesson.</summary>
-    const int GunIsReady = 19;
+    const int SecondGunTalk = 19;
 
     /// <summary>Reveals the guide's lines letter by letter.</summary>
     public TweenTextMatrix effText;
@@ -35,33 +35,33 @@ public sealed partial class QTutorialManager
     /// <summary>Whether the guide is visible and waits for a click.</summary>
     public static bool IsTalking => GuiManager.IsInstanceValid() && Guide is { ActiveInHierarchy: true };
 
-    void BeginTalk(TutorialCourse course, TutorialConfig row)
+    void StartTalk(TutorialCourse course, TutorialConfig row)
     {
         if (row.showNextScene == 1 && deferredStep != course.Step)
             (deferredStep, hasNewScene) = (course.Step, false);
         // The opening talks belong to the first battle, so they do not start on the map.
-        if (isLoading || (course == First && course.Step <= LastEarlyTalk && Game.curSceneID == SceneID.Map)
+        if (isLoading || (course == FirstCourse && course.Step <= LastOpeningTalk && Game.curSceneID == SceneID.Map)
             || (row.showNextScene == 1 && !hasNewScene))
             return;
-        bool isEarly = curNpcStep <= LastEarlyTalk && course == First;
+        bool isOpening = curNpcStep <= LastOpeningTalk && course == FirstCourse;
         (curTDATA, curNpcStep, curIdNPCTalk) = (course.Kind, course.Step, row.idControl);
         isWaitSinalNPC = row.isWaitSignalNPC == 1;
-        ShowTalk(isEarly);
+        ShowTalk(isOpening);
         effText.PlayEffText(row.stringTip);
     }
 
     /// <summary>Shows the guide. Until it is hidden, the zombies almost stand still.</summary>
-    void ShowTalk(bool isEarly)
+    void ShowTalk(bool isOpening)
     {
         if (Guide is not { } guide)
             return;
         guide.SetActive(true);
         skipButton ??= guide.Transform.Find("skipBtn")?.SceneObject;
         autoPlayButton ??= guide.Transform.Find("AutoPlay")?.SceneObject;
-        skipButton?.SetActive(isEarly);
-        autoPlayButton?.SetActive(isEarly && !Game.autoPlay.isAutoProcessMission && Game.isUseCheat);
+        skipButton?.SetActive(isOpening);
+        autoPlayButton?.SetActive(isOpening && !Game.autoPlay.isAutoProcessMission && Game.isUseCheat);
         Of(curTDATA).isPlaying = true;
-        (timeWait, isCompleteTextEff) = (MinTimeToRead, false);
+        (timeWait, isCompleteTextEff) = (MinReadingSeconds, false);
         PauseAllZombie();
         Game.autoPlay.CheckNewAction();
     }
@@ -83,14 +83,14 @@ public sealed partial class QTutorialManager
             return;
         // The signal comes from the exit button of the quest screen, which may have been
         // clicked too early to close the screen.
-        bool isDue = stepNPCCanShow.Contains(curIdNPCTalk) && Game.subMapState != SubMapState.MAP_STATE_QUEST;
-        if (!isDue)
+        bool canShow = stepNPCCanShow.Contains(curIdNPCTalk) && Game.subMapState != SubMapState.MAP_STATE_QUEST;
+        if (!canShow)
         {
             HideTalk();
         }
         else if (Guide is { ActiveSelf: false })
         {
-            ShowTalk(curNpcStep <= LastEarlyTalk && curTDATA == TUTORIALDATA.FRISTGAME);
+            ShowTalk(curNpcStep <= LastOpeningTalk && curTDATA == TUTORIALDATA.FRISTGAME);
             effText.PlayEffText(true);
         }
     }
@@ -104,7 +104,7 @@ public sealed partial class QTutorialManager
             effText.CompleteEff();
             return;
         }
-        if (isLoading || (curTDATA == TUTORIALDATA.FRISTGAME && curNpcStep <= LastEarlyTalk && Game.curSceneID == SceneID.Map))
+        if (isLoading || (curTDATA == TUTORIALDATA.FRISTGAME && curNpcStep <= LastOpeningTalk && Game.curSceneID == SceneID.Map))
             return;
         EndTalk(Of(curTDATA));
     }
@@ -113,10 +113,10 @@ public sealed partial class QTutorialManager
     {
         isWaitSinalNPC = false;
         HideTalk();
-        if (course == First && course.Step == GunIsReady)
-            TakeSecondGun();
+        if (course == FirstCourse && course.Step == SecondGunTalk)
+            GrantSecondGun();
         course.Advance();
-        if (course == First)
+        if (course == FirstCourse)
             Game.deltaDNATrackingManager.OrNull()?.TutorialTrack("n/a", "");
         if (course.IsDone)
             Finish(course);
@@ -129,9 +129,9 @@ public sealed partial class QTutorialManager
         QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.SkipTheLessons), () =>
         {
             Report("SKIP_TUT_YES");
-            First.End();
-            EndTalk(First);
-            TakeSecondGun();
+            FirstCourse.End();
+            EndTalk(FirstCourse);
+            GrantSecondGun();
             QMessageBox.instance.Hide();
         }, () =>
         {
@@ -143,14 +143,14 @@ public sealed partial class QTutorialManager
     }
 
     /// <summary>Gives the player the gun from the shop lesson and equips it, even if the lesson was skipped.</summary>
-    static void TakeSecondGun()
+    static void GrantSecondGun()
     {
         const int Gun = (int)GunInfos.GUNID.MP5;
         if (Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == Gun)
             return;
         Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = Gun;
         if (!Game.CheckHaveGun(Gun))
-            Game.Give(new Reward(RewardKind.Gun, Gun, 1), "skipped tutorial");
+            Game.Grant(new Reward(RewardKind.Gun, Gun, 1), "skipped tutorial");
         Game.SwitchItemsEquiped();
     }
 

@@ -9,9 +9,9 @@ namespace QProject;
 public sealed partial class QTutorialManager
 {
     /// <summary>Seconds of real time until such a step is skipped.</summary>
-    const float LongestWait = 3;
+    const float MaxWaitSeconds = 3;
 
-    float waitingSince = float.MaxValue;
+    float waitStartTime = float.MaxValue;
     bool isCovered;
 
     /// <summary>
@@ -19,7 +19,7 @@ public sealed partial class QTutorialManager
     /// </summary>
     void EndBattleHints()
     {
-        while (!isLoading && !First.IsDone && First.nodes.GetValueOrDefault(First.Step).OrNull() is { IsInBattle: true } node
+        while (!isLoading && !FirstCourse.IsDone && FirstCourse.nodes.GetValueOrDefault(FirstCourse.Step).OrNull() is { IsInBattle: true } node
             && (Game.isGameEnded || (Game.isGameStarted && node.IsUsedUp)))
             node.EndShow();
     }
@@ -28,20 +28,20 @@ public sealed partial class QTutorialManager
     {
         if (!IsStuck())
         {
-            waitingSince = float.MaxValue;
+            waitStartTime = float.MaxValue;
             return;
         }
-        waitingSince = Math.Min(waitingSince, Clock.RealTime);
-        if (Clock.RealTime - waitingSince < LongestWait || First.Row is not { } row)
+        waitStartTime = Math.Min(waitStartTime, Clock.RealTime);
+        if (Clock.RealTime - waitStartTime < MaxWaitSeconds || FirstCourse.Row is not { } row)
             return;
-        Trace.Event("tutorial", $"passed={First.Step}");
-        if (ShowingNode is { } covered)
+        Trace.Event("tutorial", $"passed={FirstCourse.Step}");
+        if (ShowingNode is { } coveredNode)
         {
-            covered.EndShow();
+            coveredNode.EndShow();
             isCovered = false;                      // the next hint is at another place
         }
         else if (!IsTalk(row))
-            First.Advance();                        // the next steps of this screen are skipped without another wait
+            FirstCourse.Advance();                        // the next steps of this screen are skipped without another wait
         else if (isWaitSinalNPC)
             stepNPCCanShow.Add(curIdNPCTalk);
         else
@@ -57,8 +57,8 @@ public sealed partial class QTutorialManager
             return Game.gameCurState == GameState.GAME_STATE_MAP && IsCovered(hint);
         return Game.gameCurState switch
         {
-            GameState.GAME_STATE_MAP => IsMapAtRest && First.Step > LastEarlyTalk,
-            GameState.GAME_STATE_ACTION_PHRASE => Game is { isGameStarted: true, isGameEnded: false } && First.Row is { } row && !IsTalk(row),
+            GameState.GAME_STATE_MAP => IsMapIdle && FirstCourse.Step > LastOpeningTalk,
+            GameState.GAME_STATE_ACTION_PHRASE => Game is { isGameStarted: true, isGameEnded: false } && FirstCourse.Row is { } row && !IsTalk(row),
             _ => false,
         };
     }
@@ -66,12 +66,12 @@ public sealed partial class QTutorialManager
     /// <summary>Whether something else covers the control that the hint points at.</summary>
     bool IsCovered(TutorialNode hint)
     {
-        const int FramesBetweenLooks = 20;
-        if (Clock.Frame % FramesBetweenLooks == 0)
-            isCovered = hint.tutorialNodeUI.OrNull() is { } shown && Touching.At(shown.Pixel) != hint.SceneObject;
+        const int FramesBetweenChecks = 20;
+        if (Clock.Frame % FramesBetweenChecks == 0)
+            isCovered = hint.tutorialNodeUI.OrNull() is { } hintObject && PointerEvents.FindAt(hintObject.CenterInPixels) != hint.SceneObject;
         return isCovered;
     }
 
-    static bool IsMapAtRest => Game.subMapState != SubMapState.MAP_STATE_QUEST && GuiManager.FindMap()?.waitingbackfromquest == false
+    static bool IsMapIdle => Game.subMapState != SubMapState.MAP_STATE_QUEST && GuiManager.FindMap()?.waitingbackfromquest == false
         && Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.isSpinning() != true;
 }

@@ -12,11 +12,11 @@ public sealed partial class QTutorialManager : Component
     public enum TUTORIALDATA { FRISTGAME = 0, INVIFRIEND = 1, SNIPER = 2 }
 
     const string HintTemplate = "Prefab/UI/Tutorial/TutorialNodeOB";
-    const float SlowSpeed = 0.01f;
+    const float SlowMotionFactor = 0.01f;
 
     static readonly PerRun<TutorialCourse[]> courses = new(() => [new(TUTORIALDATA.FRISTGAME), new(TUTORIALDATA.INVIFRIEND), new(TUTORIALDATA.SNIPER)]);
-    static readonly PerRun<bool> armedSecond = new(() => false), armedSniper = new(() => false), loads = new(() => false), slow = new(() => false), locked = new(() => false);
-    static readonly PerRun<HashSet<int>> signals = new(() => []), assists = new(() => []);
+    static readonly PerRun<bool> isFriendTutorialActive = new(() => false), isSniperTutorialActive = new(() => false), loadsCloudGame = new(() => false), slowMotion = new(() => false), isInputLocked = new(() => false);
+    static readonly PerRun<HashSet<int>> sentSignals = new(() => []), allowedAssists = new(() => []);
 
     /// <summary>Whether a scene is being loaded.</summary>
     [Runtime] public bool isLoading = true;
@@ -27,29 +27,29 @@ public sealed partial class QTutorialManager : Component
     /// <summary>The hint object. One is enough, because hints appear one after another.</summary>
     TutorialNodeOB? spareHint;
 
-    internal static TutorialCourse First => Of(TUTORIALDATA.FRISTGAME);
+    internal static TutorialCourse FirstCourse => Of(TUTORIALDATA.FRISTGAME);
 
     internal static TutorialCourse Of(TUTORIALDATA kind) => courses.Value[(int)kind];
 
     /// <summary>Whether the first tutorial is running. Much of the game is disabled meanwhile.</summary>
-    public static bool isTutorialPlay { get => First.isPlaying; set => First.isPlaying = value; }
+    public static bool isTutorialPlay { get => FirstCourse.isPlaying; set => FirstCourse.isPlaying = value; }
 
     /// <summary>Whether the tutorial about inviting friends (2) or that of the sniper missions (3) is active.</summary>
-    public static bool isActiveTutorial2 { get => armedSecond.Value; set => armedSecond.Value = value; }
+    public static bool isActiveTutorial2 { get => isFriendTutorialActive.Value; set => isFriendTutorialActive.Value = value; }
 
-    public static bool isActiveTutorial3 { get => armedSniper.Value; set => armedSniper.Value = value; }
+    public static bool isActiveTutorial3 { get => isSniperTutorialActive.Value; set => isSniperTutorialActive.Value = value; }
 
     /// <summary>Whether the player has chosen during a tutorial to load the game from the cloud.</summary>
-    public static bool callLoadGameFromTutorial { get => loads.Value; set => loads.Value = value; }
+    public static bool callLoadGameFromTutorial { get => loadsCloudGame.Value; set => loadsCloudGame.Value = value; }
 
     /// <summary>Whether zombies almost stand still while the tutorial explains something.</summary>
-    public static bool isSlowMotion { get => slow.Value; set => slow.Value = value; }
+    public static bool isSlowMotion { get => slowMotion.Value; set => slowMotion.Value = value; }
 
     /// <summary>Signals that were sent. Some talks and hints wait for one.</summary>
-    public static HashSet<int> stepNPCCanShow => signals.Value;
+    public static HashSet<int> stepNPCCanShow => sentSignals.Value;
 
     /// <summary>Steps whose second hint (<see cref="TutorialAssist"/>) may appear.</summary>
-    public static HashSet<int> tutoAssistCanShow => assists.Value;
+    public static HashSet<int> tutoAssistCanShow => allowedAssists.Value;
 
     /// <summary>The control whose hint is showing; null if there is none.</summary>
     public static TutorialNode? ShowingNode
@@ -108,10 +108,10 @@ public sealed partial class QTutorialManager : Component
         }
         if (isCompleteTextEff)
             timeWait -= Clock.Delta;
-        if (!First.IsDone)
+        if (!FirstCourse.IsDone)
         {
             EndBattleHints();
-            NextStep(First);
+            NextStep(FirstCourse);
             SkipStuckStep();
         }
         else if (isActiveTutorial3 && !Of(TUTORIALDATA.SNIPER).IsDone)
@@ -124,14 +124,14 @@ public sealed partial class QTutorialManager : Component
 
     void NextStep(TutorialCourse course)
     {
-        if (!isLoading && locked.Value)
+        if (!isLoading && isInputLocked.Value)
             LockAllControl(false);
         if (course.Row is not { } row)
             return;
         if (IsTalk(row))
         {
             if (course.Step != curNpcStep)
-                BeginTalk(course, row);
+                StartTalk(course, row);
         }
         else if (!isLoading && course.nodes.GetValueOrDefault(course.Step).OrNull() is { isShowing: false, SceneObject.ActiveInHierarchy: true } node)
         {
@@ -146,17 +146,17 @@ public sealed partial class QTutorialManager : Component
     static bool IsTalk(TutorialConfig row) => row.des.Contains("NPC talk", StringComparison.Ordinal);
 
     /// <summary>Blocks or unblocks all input. Used between the end of a hint and the next step.</summary>
-    public static void LockAllControl(bool _isEnable)
+    public static void LockAllControl(bool isLocked)
     {
-        locked.Value = _isEnable;
-        Screens.lockAllControl.OrNull()?.SetActiveWithChildren(_isEnable);
+        isInputLocked.Value = isLocked;
+        Screens.lockAllControl.OrNull()?.SetActiveWithChildren(isLocked);
     }
 
     /// <summary>Records a signal for a talk. Two of the signals count only while their talk is due.</summary>
     public static void AddIDNpcNext(int idControlNPCNext)
     {
         const int Early = 25, AfterSecondBattle = 33;
-        if (idControlNPCNext switch { Early => First.Step == 26, AfterSecondBattle => First.Step == 27, _ => true })
+        if (idControlNPCNext switch { Early => FirstCourse.Step == 26, AfterSecondBattle => FirstCourse.Step == 27, _ => true })
             stepNPCCanShow.Add(idControlNPCNext);
     }
 
@@ -168,7 +168,7 @@ public sealed partial class QTutorialManager : Component
     internal static void AllowLeavingQuests()
     {
         const int AfterSecondBattle = 27;
-        if (First.Step == AfterSecondBattle)
+        if (FirstCourse.Step == AfterSecondBattle)
             AddTutoAssistShow(AfterSecondBattle);
     }
 
@@ -195,7 +195,7 @@ public sealed partial class QTutorialManager : Component
     {
         isSlowMotion = true;
         foreach (var zombie in Game.zombilePool.OrNull()?.Zombies ?? [])
-            zombie.SetSlowMotion(SlowSpeed);
+            zombie.SetSlowMotion(SlowMotionFactor);
     }
 
     internal static void ResumeAllZombie()

@@ -19,7 +19,7 @@ public sealed class TutorialAssist : Component
     {
         // Hidden while a message box is open.
         goAssist?.Transform.LocalScale = QMessageBox.instance.isMessageBoxShowing ? Vector3.Zero : Vector3.One;
-        if (goAssist != null || QTutorialManager.First.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
+        if (goAssist != null || QTutorialManager.FirstCourse.Step != tutoStepShow || !QTutorialManager.tutoAssistCanShow.Contains(tutoStepShow))
             return;
         goAssist = Resources.Template(Template)?.Create(Screens._UIcamera).GetComponent<TutorialNodeOB>();
         if (goAssist == null)

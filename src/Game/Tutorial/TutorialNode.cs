@@ -68,9 +68,9 @@ public class TutorialNode : Component
         Course.nodes[row.step] = this;
     }
 
-    IEnumerator<Wait> ShowMeDelay(float time)
+    IEnumerator<Wait> ShowMeDelay(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         while (this != null && isShowing && !IsNeeded)
             yield return Wait.Frame;
         if (this != null && isShowing)
@@ -145,20 +145,20 @@ public class TutorialNode : Component
             Dismiss();
     }
 
-    bool IsHeard => isShowing && myconfig is { } row && Course.Step >= row.step;
+    bool CountsInput => isShowing && myconfig is { } row && Course.Step >= row.step;
 
     [Message]
     public void OnClick()
     {
-        if (IsHeard && !IsMotion)
+        if (CountsInput && !IsMotion)
             useCount++;
     }
 
     /// <summary>Counts a slider as used if the mouse is released outside it; otherwise a click follows.</summary>
     [Message]
-    void OnPress(bool on)
+    void OnPress(bool isPressed)
     {
-        if (!on && GetComponent<Slider>() != null && Touching.Hovered != SceneObject)
+        if (!isPressed && GetComponent<Slider>() != null && PointerEvents.Hovered != SceneObject)
             OnClick();
     }
 
@@ -169,7 +169,7 @@ public class TutorialNode : Component
     [Message]
     public void OnDrag(Vector2 delta)
     {
-        if (IsHeard && idControl == ViewControl && delta != Vector2.Zero)
+        if (CountsInput && idControl == ViewControl && delta != Vector2.Zero)
             useCount++;
     }
 }

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class TutorialNodeOB : Component
 {
     /// <summary>Whole seconds until a hint that can be clicked away says so, and until its finger disappears.</summary>
-    const int InviteAfter = 3, FingerSeconds = 4;
+    const int ContinueHintSeconds = 3, FingerSeconds = 4;
 
     const int FirstStep = 1;
 
@@ -40,20 +40,20 @@ public sealed class TutorialNodeOB : Component
 
     [Runtime] public TutorialNode? tuto;
 
-    long timeTouchCont = long.MaxValue, timeFingerGoes = long.MaxValue;
+    long timeTouchCont = long.MaxValue, fingerEndTime = long.MaxValue;
 
     /// <summary>Size of the gap in the overlay, in units.</summary>
-    Vector2 hole;
+    Vector2 gapSize;
 
     /// <summary>Screen size in the last frame, and the one that the hint was laid out for.</summary>
-    Vector2 screen, laidFor;
+    Vector2 lastScreenSize, layoutScreenSize;
 
     static float Half(float length) => length / 2;
 
     public void Show(TutorialNode node, TutorialConfig row)
     {
-        (tuto, timeTouchCont, timeFingerGoes) = (node, long.MaxValue, long.MaxValue);
-        laidFor = screen = UiRoot.Size;
+        (tuto, timeTouchCont, fingerEndTime) = (node, long.MaxValue, long.MaxValue);
+        layoutScreenSize = lastScreenSize = UiRoot.Size;
         Highlight(node);
         // The trigger and the whole view have no overlay, so that the zombies stay visible.
         over.SceneObject.SetActive(!node.IsTrigger && node.idControl is not (TutorialNode.ViewControl or TutorialNode.ScopeControl));
@@ -62,42 +62,42 @@ public sealed class TutorialNodeOB : Component
         key.KeyName = node.IsTrigger ? "" : node.GetComponent<Disc>()?.KeyName ?? "";
         key.SceneObject.SetActive(key.KeyName != "");
         spImange.SpriteName = row.image;
-        PlaceTip(row);
-        PlaceFinger(row);
+        PositionText(row);
+        PositionFinger(row);
         lbTouchToContinue.SceneObject.SetActive(false);
         if (row.isShowNext != 1)
             return;
-        btnNext.Transform.Position = PlaceOfNext(row.sideBtnNext);
+        btnNext.Transform.Position = GetNextButtonPosition(row.sideBtnNext);
         lbTouchToContinue.Transform.Position = btnNext.Transform.Position;
-        timeTouchCont = QUtil.GetNumberOfSecondsFromMilestone() + InviteAfter;
+        timeTouchCont = QUtil.GetNumberOfSecondsFromMilestone() + ContinueHintSeconds;
         if (row.step != FirstStep)
-            timeFingerGoes = QUtil.GetNumberOfSecondsFromMilestone() + FingerSeconds;
+            fingerEndTime = QUtil.GetNumberOfSecondsFromMilestone() + FingerSeconds;
     }
 
     /// <summary>Lays the overlay around a control. On the map the control is brought into view first.</summary>
     /// <param name="neighbour">A second control that stays clickable.</param>
     public void Highlight(Component control, Component? neighbour = null)
     {
-        if (MapOf(control) is { } map && control.GetComponent<MapMarker>() is { } place)
-            map.Reveal(place);
-        var area = AreaOf(control);
-        var (middle, size) = neighbour == null ? area : Around(area, AreaOf(neighbour));
-        hole = size = OnWholePixels(size);
-        Centre(middle);
+        if (GetMap(control) is { } map && control.GetComponent<MapMarker>() is { } marker)
+            map.Reveal(marker);
+        var area = GetArea(control);
+        var (center, size) = neighbour == null ? area : GetUnion(area, GetArea(neighbour));
+        gapSize = size = RoundToPixels(size);
+        CenterAt(center);
         // With twice the screen size each area reaches the far edge from any control.
-        var screen = UiRoot.Size * 2;
-        Lay(spOverTop, new Vector2(screen.X, screen.Y), new Vector2(0, Half(size.Y + screen.Y)));
-        Lay(spOverBot, new Vector2(screen.X, screen.Y), new Vector2(0, -Half(size.Y + screen.Y)));
-        Lay(spOverLef, new Vector2(screen.X, size.Y), new Vector2(-Half(size.X + screen.X), 0));
-        Lay(spOverRig, new Vector2(screen.X, size.Y), new Vector2(Half(size.X + screen.X), 0));
+        var blockerSize = UiRoot.Size * 2;
+        PlaceBlocker(spOverTop, new Vector2(blockerSize.X, blockerSize.Y), new Vector2(0, Half(size.Y + blockerSize.Y)));
+        PlaceBlocker(spOverBot, new Vector2(blockerSize.X, blockerSize.Y), new Vector2(0, -Half(size.Y + blockerSize.Y)));
+        PlaceBlocker(spOverLef, new Vector2(blockerSize.X, size.Y), new Vector2(-Half(size.X + blockerSize.X), 0));
+        PlaceBlocker(spOverRig, new Vector2(blockerSize.X, size.Y), new Vector2(Half(size.X + blockerSize.X), 0));
         over.To = new Vector3(size.X * 700 / 160 / 9, size.Y * 300 / 60 / 10, 1);
         over.ResetToBeginning();
         over.PlayForward();
 
-        static void Lay(SceneObject piece, Vector2 size, Vector2 place)
+        static void PlaceBlocker(SceneObject blocker, Vector2 size, Vector2 marker)
         {
-            piece.Transform.LocalScale = new Vector3(size, 1);
-            piece.Transform.LocalPosition = new Vector3(place, 0);
+            blocker.Transform.LocalScale = new Vector3(size, 1);
+            blocker.Transform.LocalPosition = new Vector3(marker, 0);
         }
     }
 
@@ -105,75 +105,75 @@ public sealed class TutorialNodeOB : Component
     /// Centres the hint on whole pixels. On half a pixel, the four pieces of the overlay would
     /// overlap or leave a gap, which shows as a line.
     /// </summary>
-    void Centre(Vector2 middle) =>
-        Transform.LocalPosition = new Vector3(OnWholePixels(middle - hole / 2 + UiRoot.Size / 2) - UiRoot.Size / 2 + hole / 2, 0);
+    void CenterAt(Vector2 center) =>
+        Transform.LocalPosition = new Vector3(RoundToPixels(center - gapSize / 2 + UiRoot.Size / 2) - UiRoot.Size / 2 + gapSize / 2, 0);
 
-    static Vector2 OnWholePixels(Vector2 units)
+    static Vector2 RoundToPixels(Vector2 units)
     {
-        float pixel = UiRoot.Height / UiRoot.Pixels.Y;
+        float pixel = UiRoot.Height / UiRoot.WindowSize.Y;
         return new Vector2(MathF.Round(units.X / pixel), MathF.Round(units.Y / pixel)) * pixel;
     }
 
-    static (Vector2 Middle, Vector2 Size) Around((Vector2 Middle, Vector2 Size) one, (Vector2 Middle, Vector2 Size) other)
+    static (Vector2 Center, Vector2 Size) GetUnion((Vector2 Center, Vector2 Size) first, (Vector2 Center, Vector2 Size) second)
     {
-        var low = Vector2.Min(one.Middle - one.Size / 2, other.Middle - other.Size / 2);
-        var high = Vector2.Max(one.Middle + one.Size / 2, other.Middle + other.Size / 2);
-        return ((low + high) / 2, high - low);
+        var min = Vector2.Min(first.Center - first.Size / 2, second.Center - second.Size / 2);
+        var max = Vector2.Max(first.Center + first.Size / 2, second.Center + second.Size / 2);
+        return ((min + max) / 2, max - min);
     }
 
     /// <summary>Returns the centre and size of a control on the screen, in units.</summary>
-    static (Vector2 Middle, Vector2 Size) AreaOf(Component control)
+    static (Vector2 Center, Vector2 Size) GetArea(Component control)
     {
-        var place = control.Transform;
+        var transform = control.Transform;
         var (center, size) = control.GetComponent<TouchArea>() is { } area ? (area.Center, area.Size)
             : control.GetComponent<Widget>() is { } widget ? (Vector2.Zero, widget.Size) : default;
-        var world = place.ToWorld(new Vector3(center, 0));
-        float scale = place.LossyScale.X / UiRoot.Scale;
-        if (MapOf(control) is { } map)
+        var position = transform.ToWorld(new Vector3(center, 0));
+        float scale = transform.LossyScale.X / UiRoot.MetresPerUnit;
+        if (GetMap(control) is { } map)
         {
             var view = map.viewPortCamera;
-            world = (world - view.Transform.Position) / view.fullSize;
+            position = (position - view.Transform.Position) / view.fullSize;
             scale /= view.fullSize;
         }
-        return (new Vector2(world.X, world.Y) / UiRoot.Scale, size * scale);
+        return (new Vector2(position.X, position.Y) / UiRoot.MetresPerUnit, size * scale);
     }
 
     /// <summary>Centre of the control in the window, in pixels.</summary>
-    internal Vector2 Pixel => (new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + UiRoot.Size / 2) * UiRoot.Pixels.Y / UiRoot.Height;
+    internal Vector2 CenterInPixels => (new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y) + UiRoot.Size / 2) * UiRoot.WindowSize.Y / UiRoot.Height;
 
     /// <summary>Returns the map if the control moves with it, else null.</summary>
-    static ControlMap2D? MapOf(Component control) =>
+    static ControlMap2D? GetMap(Component control) =>
         control.GetComponentInParent<UiRoot>() is { Camera: not null } ? control.GetComponentInParent<ControlMap2D>() : null;
 
     /// <summary>Returns the direction of a side code: "TL" is above and to the left.</summary>
-    static Vector2 Way(string sides) => new(
+    static Vector2 GetDirection(string sides) => new(
         sides.Contains('L') ? -1 : sides.Contains('R') ? 1 : 0, sides.Contains('B') ? -1 : sides.Contains('T') ? 1 : 0);
 
-    void PlaceTip(TutorialConfig row)
+    void PositionText(TutorialConfig row)
     {
         const int Shop = 12;
-        var push = row.step == Shop ? new Vector2(1.2f, 2.4f) : new Vector2(1.5f, 2);
-        var place = Way(row.sideText) * lbTip.Size / 2 * push;
+        var distanceFactor = row.step == Shop ? new Vector2(1.2f, 2.4f) : new Vector2(1.5f, 2);
+        var offset = GetDirection(row.sideText) * lbTip.Size / 2 * distanceFactor;
         // Clamped to the screen, because the control may be at its edge.
-        var here = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
-        var room = Vector2.Max((UiRoot.Size - Vector2.Max(lbTip.Size, ground.Size)) / 2 - new Vector2(Margin), Vector2.Zero);
-        lbTip.Transform.LocalPosition = new Vector3(Vector2.Clamp(here + place, -room, room) - here, 0);
+        var center = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+        var limit = Vector2.Max((UiRoot.Size - Vector2.Max(lbTip.Size, ground.Size)) / 2 - new Vector2(Margin), Vector2.Zero);
+        lbTip.Transform.LocalPosition = new Vector3(Vector2.Clamp(center + offset, -limit, limit) - center, 0);
     }
 
-    void PlaceFinger(TutorialConfig row)
+    void PositionFinger(TutorialConfig row)
     {
         const int Reload = 8, AidKit = 9;
-        var way = Way(row.sideFinger) * spImange.Size / 2 * (row.step is Reload or AidKit ? 1.4f : 2);
-        goImange.Transform.LocalPosition = new Vector3(way, 0);
+        var offset = GetDirection(row.sideFinger) * spImange.Size / 2 * (row.step is Reload or AidKit ? 1.4f : 2);
+        goImange.Transform.LocalPosition = new Vector3(offset, 0);
         // Without rotation the sprite points up.
-        goImange.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(way.X, -way.Y) * Angles.ToDegrees);
+        goImange.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(offset.X, -offset.Y) * Angles.ToDegrees);
     }
 
     /// <summary>Returns a position at these edges of the screen where the button is fully visible.</summary>
-    Vector3 PlaceOfNext(string sides)
+    Vector3 GetNextButtonPosition(string sides)
     {
         var size = btnNext.GetComponent<Widget>()?.Size ?? Vector2.Zero;
-        return new Vector3(Way(sides) * (UiRoot.Size - size) / 2 * UiRoot.Scale, 0);
+        return new Vector3(GetDirection(sides) * (UiRoot.Size - size) / 2 * UiRoot.MetresPerUnit, 0);
     }
 
     protected override void OnFrame()
@@ -184,10 +184,10 @@ public sealed class TutorialNodeOB : Component
             return;
         }
         // After a change of the window size, the control has its new position one frame later.
-        if (laidFor != UiRoot.Size && screen == UiRoot.Size)
+        if (layoutScreenSize != UiRoot.Size && lastScreenSize == UiRoot.Size)
             Show(node, row);
-        screen = UiRoot.Size;
-        Centre(AreaOf(node).Middle);
+        lastScreenSize = UiRoot.Size;
+        CenterAt(GetArea(node).Center);
         bool isDue = node.SceneObject.ActiveInHierarchy && (row.isWaitSignalNPC != 1 || QTutorialManager.stepNPCCanShow.Contains(row.idControl));
         if (allGo.ActiveSelf != isDue)
         {
@@ -198,7 +198,7 @@ public sealed class TutorialNodeOB : Component
         long now = QUtil.GetNumberOfSecondsFromMilestone();
         if (now > timeTouchCont)
             lbTouchToContinue.SceneObject.SetActive(true);
-        if (now > timeFingerGoes)
+        if (now > fingerEndTime)
             goImange.SetActive(false);
         node.UpdateByTutorial();
     }

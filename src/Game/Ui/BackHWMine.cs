@@ -8,27 +8,27 @@ namespace QProject;
 /// </summary>
 public sealed class BackHWMine : Component
 {
-    static readonly PerRun<int> lastBack = new(() => -1);
+    static readonly PerRun<int> lastBackFrame = new(() => -1);
 
     /// <summary>Number of windows that have opened or closed in a frame.</summary>
-    static readonly PerRun<(int Frame, int Windows)> changes = new(() => default);
+    static readonly PerRun<(int Frame, int Windows)> windowChanges = new(() => default);
 
     /// <summary>If false, Escape does not close this window, but does not reach those below it either.</summary>
     public bool isNeedBack = true;
 
-    int openedIn;
+    int openedFrame;
 
     /// <summary>Scale of the window in the last frame.</summary>
     float size;
 
     /// <summary>Null if a window is shown without a running game.</summary>
-    static List<SceneObject>? Stack => QSystem.IsInstanceValid() ? Game.listBtnBack : null;
+    static List<SceneObject>? BackButtons => QSystem.IsInstanceValid() ? Game.listBtnBack : null;
 
-    public static SceneObject? lastBackActive => Stack is { Count: > 0 } open ? open[^1] : null;
+    public static SceneObject? lastBackActive => BackButtons is { Count: > 0 } open ? open[^1] : null;
 
-    public static void AddBack(SceneObject go) => Stack?.Add(go);
+    public static void AddBack(SceneObject go) => BackButtons?.Add(go);
 
-    public static void SubBack(SceneObject go) => Stack?.Remove(go);
+    public static void SubBack(SceneObject go) => BackButtons?.Remove(go);
 
     /// <summary>
     /// Whether the tutorial keeps this window open. Exceptions are the pause screen, the introduction of new zombies,
@@ -42,31 +42,31 @@ public sealed class BackHWMine : Component
     /// Whether the player can have seen the window. A key that was pressed before its first frame,
     /// which may take long, arrives one frame later.
     /// </summary>
-    bool HasBeenDrawn => Clock.Frame > openedIn + 1;
+    bool HasBeenDrawn => Clock.Frame > openedFrame + 1;
 
     protected override void OnEnabled()
     {
         AddBack(SceneObject);
-        (openedIn, size) = (Clock.Frame, 0);
-        NoteChange(1);
+        (openedFrame, size) = (Clock.Frame, 0);
+        CountWindowChange(1);
     }
 
     protected override void OnDisabled()
     {
         SubBack(SceneObject);
-        NoteChange(openedIn == Clock.Frame ? -1 : 1);
+        CountWindowChange(openedFrame == Clock.Frame ? -1 : 1);
     }
 
     /// <summary>
     /// Ignores clicks for a moment, unless all windows of this frame have opened and closed at
     /// once, so that the player has not seen them.
     /// </summary>
-    static void NoteChange(int windows)
+    static void CountWindowChange(int windows)
     {
-        var (frame, before) = changes.Value;
-        int count = windows + (frame == Clock.Frame ? before : 0);
-        changes.Value = (Clock.Frame, count);
-        Touching.IgnoreClicksFor(count > 0 ? Touching.DoubleClick : 0);
+        var (frame, previousCount) = windowChanges.Value;
+        int count = windows + (frame == Clock.Frame ? previousCount : 0);
+        windowChanges.Value = (Clock.Frame, count);
+        PointerEvents.IgnoreClicksFor(count > 0 ? PointerEvents.DoubleClickSeconds : 0);
     }
 
     /// <summary>
@@ -74,22 +74,22 @@ public sealed class BackHWMine : Component
     /// closing, or that has only gone back one page.
     /// </summary>
     [Message]
-    void OnClick() => Touching.IgnoreDoubleClick();
+    void OnClick() => PointerEvents.IgnoreDoubleClick();
 
     protected override void OnFrame()
     {
         // While a window shrinks, the widgets below it can already be clicked.
-        float before = size;
+        float previousScale = size;
         size = Transform.LossyScale.X;
-        if (size < before)
-            Touching.IgnoreClicksFor(Touching.DoubleClick);
+        if (size < previousScale)
+            PointerEvents.IgnoreClicksFor(PointerEvents.DoubleClickSeconds);
         // A window that reappears when the one above it closes must not close with the same key press.
-        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBack.Value == Clock.Frame || !HasBeenDrawn)
+        if (!Input.WasPressed(Key.Escape) || lastBackActive != SceneObject || lastBackFrame.Value == Clock.Frame || !HasBeenDrawn)
             return;
-        lastBack.Value = Clock.Frame;
+        lastBackFrame.Value = Clock.Frame;
         if (IsLockedByTutorial)
             Game.ShowNotify(TextId.LessonsHoldYou);
         else if (isNeedBack)
-            Touching.Click(SceneObject);
+            PointerEvents.Click(SceneObject);
     }
 }

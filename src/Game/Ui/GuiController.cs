@@ -18,13 +18,13 @@ public abstract class GuiController : Component
 
     [Runtime] public SceneObject? guiObject;
 
-    List<BackHWMine> waysOut = [];
+    List<BackHWMine> closeButtons = [];
 
     /// <summary>Creates the widgets when the screen is first shown.</summary>
     public virtual SceneObject? Init()
     {
         guiObject ??= Resources.Template(PrefabPath + PrefabName)?.Create(Screens._UIcamera);
-        waysOut = guiObject?.GetComponentsInChildren<BackHWMine>(true) ?? [];
+        closeButtons = guiObject?.GetComponentsInChildren<BackHWMine>(true) ?? [];
         if (autoDeactiveOnLoadMap || autoDestroyOnLoad)
             LoadingManager.instance.LoadingSceneStart += LoadingSceneStart;
         if (autoDeactiveOnLoadMapEnd)
@@ -35,13 +35,13 @@ public abstract class GuiController : Component
     /// <summary>A hidden screen is still active, but Escape must only reach visible ones.</summary>
     internal void SetBackKeysEnabled(bool isVisible)
     {
-        foreach (var way in waysOut)
-            if (way != null)
-                way.Enabled = isVisible;
+        foreach (var button in closeButtons)
+            if (button != null)
+                button.Enabled = isVisible;
     }
 
     /// <summary>Loads the template in advance, so that the first show is faster.</summary>
-    public void ReadAhead() => Resources.Template(PrefabPath + PrefabName);
+    public void Preload() => Resources.Template(PrefabPath + PrefabName);
 
     public virtual void Show(params object[] args) { }
 

@@ -12,8 +12,8 @@ public abstract class GuiController<T> : GuiController where T : Component
 
     public override SceneObject? Init()
     {
-        var made = base.Init();
-        Screen = made?.GetComponent<T>();
-        return made;
+        var root = base.Init();
+        Screen = root?.GetComponent<T>();
+        return root;
     }
 }

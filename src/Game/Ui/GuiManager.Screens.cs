@@ -20,42 +20,42 @@ public sealed partial class GuiManager
     PaymentWindow? _paymentWindow;
 
     public QMessageBox qMessageBox =>
-        Make(ref _qMessageBox, "Prefab/UI/GuiManager/_UICamera/220QMessageBox", box => box.Init());
+        GetOrCreate(ref _qMessageBox, "Prefab/UI/GuiManager/_UICamera/220QMessageBox", box => box.Init());
 
     public BattleEquip battleEquip =>
-        Make(ref _battleEquip, "Prefab/UI/GuiManager/_UICamera/0BigInventory", screen => screen.Init());
+        GetOrCreate(ref _battleEquip, "Prefab/UI/GuiManager/_UICamera/0BigInventory", screen => screen.Init());
 
     public ControlShop controlShop =>
-        Make(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", screen => screen.Init());
+        GetOrCreate(ref _controlShop, "Prefab/UI/GuiManager/_UICamera/0BigShop", screen => screen.Init());
 
     public UnlockItemUI unlockItemUI =>
-        Make(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
+        GetOrCreate(ref _unlockItemUI, "Prefab/UI/GuiManager/_UICamera/3UnlockItemUI", screen => screen.Init());
 
     /// <summary>Whether a new rank is showing, or about to show.</summary>
     internal bool IsNewRankShown => _unlockItemUI is { backAll.ActiveInHierarchy: true };
 
     public HalloweenEvent halloweenEvent =>
-        Make(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
+        GetOrCreate(ref _halloweenEvent, "Prefab/UI/GuiManager/_UICamera/Halloween", screen => screen.Init());
 
-    public StPatrickEvent stpatrickEvent => Make(ref _stpatrickEvent, "Prefab/UI/Event/Ladder", screen => screen.Init());
+    public StPatrickEvent stpatrickEvent => GetOrCreate(ref _stpatrickEvent, "Prefab/UI/Event/Ladder", screen => screen.Init());
 
-    public FrankensteinEvent frankensteinEvent => Make(ref _frankensteinEvent, "Prefab/UI/Event/BossChallenge");
+    public FrankensteinEvent frankensteinEvent => GetOrCreate(ref _frankensteinEvent, "Prefab/UI/Event/BossChallenge");
 
     public EventGunTrial eventGunTrial =>
-        Make(ref _eventGunTrial, "Prefab/UI/GuiManager/_UICamera/EventGunTrial", screen => screen.Init());
+        GetOrCreate(ref _eventGunTrial, "Prefab/UI/GuiManager/_UICamera/EventGunTrial", screen => screen.Init());
 
-    public GuiHandSkinInfo guiHandSkinInfo => Make(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
+    public GuiHandSkinInfo guiHandSkinInfo => GetOrCreate(ref _guiHandSkinInfo, "Prefab/UI/Gifts/GloveWon");
 
     /// <summary>The item exchange; null until it is first used.</summary>
     public EventController? ItemExchange => _eventController.OrNull();
 
-    public EventController eventController => Make(ref _eventController, "Prefab/UI/GuiManager/_UICamera/EventController");
+    public EventController eventController => GetOrCreate(ref _eventController, "Prefab/UI/GuiManager/_UICamera/EventController");
 
     public OpenBoxScreen openBoxScreen =>
-        Make(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");
+        GetOrCreate(ref _openBoxScreen, "Prefab/UI/Event/OpenBoxScreen");
 
     public ControlMission controlMission =>
-        Make(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());
+        GetOrCreate(ref _controlMission, "Prefab/UI/GuiManager/_UICamera/0StartBattleUI", screen => screen.Init());
 
-    public PaymentWindow paymentWindow => Make(ref _paymentWindow, "Prefab/UI/Store/PaymentWindow");
+    public PaymentWindow paymentWindow => GetOrCreate(ref _paymentWindow, "Prefab/UI/Store/PaymentWindow");
 }

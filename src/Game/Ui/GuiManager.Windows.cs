@@ -13,31 +13,31 @@ public sealed partial class GuiManager
     /// <summary>Raised when all windows have closed and the map is visible again.</summary>
     public event Action? MapUncovered;
 
-    public void ShowShow(SceneObject goShow)
+    public void ShowShow(SceneObject window)
     {
-        if (curDialogShow == goShow)
+        if (curDialogShow == window)
             return;
-        Trace.Event("window", $"show={goShow.Name}");
+        Trace.Event("window", $"show={window.Name}");
         SoundManager.instance.PlayAudio2D(EffectID.Slide);
         // A window that was hidden below others moves to the top.
-        history.Remove(goShow, out var below);
-        RelinkHistory(goShow, below);
-        goShow.SetActiveWithChildren(true);
+        history.Remove(window, out var below);
+        RelinkHistory(window, below);
+        window.SetActiveWithChildren(true);
         if (curDialogShow is { } covered && covered != null)
         {
-            history[goShow] = covered;
+            history[window] = covered;
             covered.SetActive(false);
         }
-        curDialogShow = goShow;
+        curDialogShow = window;
     }
 
-    public void HideHide(SceneObject goHide)
+    public void HideHide(SceneObject window)
     {
         bool isLeavingMap = Game.curSceneID != SceneID.Map;
-        history.Remove(goHide, out var below);
-        if (curDialogShow != goHide)
+        history.Remove(window, out var below);
+        if (curDialogShow != window)
         {
-            RelinkHistory(goHide, below);
+            RelinkHistory(window, below);
         }
         else if (!isLeavingMap && below != null)
         {
@@ -49,7 +49,7 @@ public sealed partial class GuiManager
         {
             curDialogShow = null;
         }
-        goHide.SetActiveWithChildren(false);
+        window.SetActiveWithChildren(false);
         // When a battle starts, nothing reappears: the map would be visible in the battle.
         if (history.Count > 0 || curDialogShow != null || isLeavingMap)
             return;

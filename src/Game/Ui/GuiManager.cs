@@ -52,15 +52,15 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
             throw new InvalidDataException($"No field of GuiManager holds a {typeof(T).Name}: its line is missing in content/Scenes/Splash.yaml");
         if (_dicGui.ContainsKey(controller.Name))
         {
-            Reveal(controller, true);
+            SetVisible(controller, true);
         }
         else
         {
-            var made = controller.Init();
-            if (made != null)
+            var root = controller.Init();
+            if (root != null)
             {
-                made.Transform.SetParent(_UIcamera, keepWorld: false);
-                made.Transform.LocalScale = Vector3.One;
+                root.Transform.SetParent(_UIcamera, keepWorld: false);
+                root.Transform.LocalScale = Vector3.One;
             }
             _dicGui[controller.Name] = controller;
         }
@@ -74,7 +74,7 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     {
         if (!_dicGui.ContainsKey(controller.Name))
             return;
-        Reveal(controller, false);
+        SetVisible(controller, false);
         controller.Hide(args);
     }
 
@@ -82,28 +82,28 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
     /// Shows or hides a screen by its scale. The battle screen is turned edge-on
     /// instead, so that its parts keep their sizes.
     /// </summary>
-    static void Reveal(GuiController controller, bool visible)
+    static void SetVisible(GuiController controller, bool isVisible)
     {
         if (controller.guiObject.OrNull()?.Transform is not { } screen)
             return;
-        controller.SetBackKeysEnabled(visible);
+        controller.SetBackKeysEnabled(isVisible);
         if (controller is IHiddenByRotation)
-            screen.LocalEulerAngles = new Vector3(0, visible ? 0 : 90, 0);
+            screen.LocalEulerAngles = new Vector3(0, isVisible ? 0 : 90, 0);
         else
-            screen.LocalScale = visible ? Vector3.One : HiddenScale;
+            screen.LocalScale = isVisible ? Vector3.One : HiddenScale;
     }
 
     public void RemoveGuiObject<T>(T controller) where T : GuiController => _dicGui.Remove(controller.Name);
 
     /// <summary>Returns a screen, and creates it from its template on first use.</summary>
-    T Make<T>(ref T? screen, string template, Action<T>? setUp = null) where T : Component
+    T GetOrCreate<T>(ref T? screen, string template, Action<T>? setUp = null) where T : Component
     {
         if (screen != null)
             return screen;
         screen = Resources.Template(template)?.Create(_UIcamera).GetComponent<T>()
             ?? throw new InvalidDataException($"{template} has no {typeof(T).Name}");
         setUp?.Invoke(screen);
-        Widget.PreparePictures(screen.SceneObject);
+        Widget.PrepareTextures(screen.SceneObject);
         return screen;
     }
 

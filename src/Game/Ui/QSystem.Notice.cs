@@ -20,7 +20,7 @@ public sealed partial class QSystem
             return;
         tweenAlpha.SceneObject.SetActive(true);
         lbNotify.Text = text;
-        tweenAlpha.Beneath = true;
+        tweenAlpha.IncludesChildren = true;
         tweenAlpha.ResetToBeginning();
         tweenAlpha.PlayForward();
     }

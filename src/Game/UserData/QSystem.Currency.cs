@@ -24,7 +24,7 @@ public sealed partial class QSystem
             ShowNotEnough(DialogNotEnough.eTypeMoney.GameMoney, value, openNotEnoughPopupFrom);
             return;
         }
-        gameMoney = Sum(userData.gameMoney, value);
+        gameMoney = AddClamped(userData.gameMoney, value);
         if (value > 0)
             PlayerActions.CashEarned(value);
         isGameResourceChanged = true;
@@ -46,7 +46,7 @@ public sealed partial class QSystem
             ShowNotEnough(DialogNotEnough.eTypeMoney.PayMoney, value);
             return;
         }
-        payMoney = Sum(userData.payMoney, value);
+        payMoney = AddClamped(userData.payMoney, value);
         if (value > 0)
             PlayerActions.GoldEarned(value);
         else
@@ -55,12 +55,12 @@ public sealed partial class QSystem
         Trace.Event("gold", $"change={value} balance={userData.payMoney}");
     }
 
-    public int Balance(PriceType currency) => currency == PriceType.PriceTypePay ? userData.payMoney : userData.gameMoney;
+    public int GetBalance(PriceType currency) => currency == PriceType.PriceTypePay ? userData.payMoney : userData.gameMoney;
 
     /// <summary>Whether the player can afford a price. If not, offers what is missing.</summary>
     /// <param name="from">What the money is for, which determines the offer.</param>
     public bool CanPay(int price, PriceType currency, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default) =>
-        price <= Balance(currency) || Pay(price, currency, from);
+        price <= GetBalance(currency) || Pay(price, currency, from);
 
     /// <summary>
     /// Spends an amount of a currency. Returns false if the player cannot afford it. Then
@@ -68,7 +68,7 @@ public sealed partial class QSystem
     /// </summary>
     public bool Pay(int price, PriceType currency, ePopupNotEnoughResourceOpenFrom from = ePopupNotEnoughResourceOpenFrom.Default)
     {
-        bool isCovered = price <= Balance(currency);
+        bool isCovered = price <= GetBalance(currency);
         if (currency == PriceType.PriceTypePay)
             AddPayMoney(-price);
         else
@@ -79,7 +79,7 @@ public sealed partial class QSystem
     /// <summary>Adds cash without the rising label.</summary>
     public void AddGameMoneyInvi(int value)
     {
-        userData.gameMoney = Sum(userData.gameMoney, value);
+        userData.gameMoney = AddClamped(userData.gameMoney, value);
         Raise(GamemoneyChangeInvi);
         PlayerActions.CashEarned(value);
         isGameResourceChanged = true;
@@ -89,7 +89,7 @@ public sealed partial class QSystem
     /// <summary>Adds gold without the rising label.</summary>
     public void AddPayMoneyInvi(int value)
     {
-        userData.payMoney = Sum(userData.payMoney, value);
+        userData.payMoney = AddClamped(userData.payMoney, value);
         PlayerActions.GoldEarned(Math.Max(0, value));
         isGameResourceChanged = true;
         Raise(PaymoneyChangeInvi);
@@ -103,7 +103,7 @@ public sealed partial class QSystem
             return;
         if (value > 0 && !invi)
             TextChangeEff.tokenamount = value;
-        lazyEventTokens = Sum(lazyEventTokens, value);
+        lazyEventTokens = AddClamped(lazyEventTokens, value);
         isGameResourceChanged = true;
     }
 
@@ -111,7 +111,7 @@ public sealed partial class QSystem
     /// Returns the new balance, which never drops below 0 or exceeds the largest integer. A balance that
     /// was already negative does not drop further.
     /// </summary>
-    static int Sum(int balance, int value) => (int)Math.Clamp(balance + (long)value, Math.Min(balance, 0), int.MaxValue);
+    static int AddClamped(int balance, int value) => (int)Math.Clamp(balance + (long)value, Math.Min(balance, 0), int.MaxValue);
 
     /// <summary>Reports to analytics what a purchase gave, and what it cost.</summary>
     internal void ReportPurchase(DNATransactionBuy action, DNAPackageReward received, params List<DNAPackageReward> spent)

@@ -12,14 +12,14 @@ public sealed partial class QSystem
             RefreshEndlessWaveRewardCheatMode();
             return;
         }
-        BeginEndlessPeriod(TimeSpan.FromDays(QDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD));
+        StartEndlessPeriod(TimeSpan.FromDays(QDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD));
     }
 
     public void RefreshEndlessWaveRewardCheatMode()
     {
         var period = TimeSpan.FromHours(QDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT);
         userData.TimeRefreshRewardEndless = (Clock.LocalNow + period).Ticks;
-        BeginEndlessPeriod(period);
+        StartEndlessPeriod(period);
     }
 
     /// <summary>Called when the server's time has arrived. The period ends at a fixed interval after it.</summary>
@@ -29,7 +29,7 @@ public sealed partial class QSystem
             : TimeSpan.FromDays(QDefine.NUM_OF_DAYS_REFRESH_ENDLESS_REWARD))).Ticks;
 
     /// <summary>Without the server's time, the end of the period stays open until it arrives.</summary>
-    void BeginEndlessPeriod(TimeSpan length)
+    void StartEndlessPeriod(TimeSpan length)
     {
         userData.CurrentBonusEndlessWave = userData.CurrentBoxBonusEndlessWave = 0;
         userData.TimeServerRefreshRewardEndless =

@@ -9,7 +9,7 @@ public sealed partial class QSystem
         SerializeIdentity(entries);
         SerializeOptions(entries);
         SerializeTutorialsAndModes(entries);
-        SerializeBelongings(entries);
+        SerializeInventory(entries);
         SerializeQuests(entries);
         SerializeOffers(entries);
         SerializeEvent(entries);
@@ -29,8 +29,8 @@ public sealed partial class QSystem
         entries.Field("userType_v2", ref data.userType);
         entries.Field("isLoginGoogle", ref data.isLoginGoogle);
         entries.Field("isSynchonized", ref data.isSynchonized);
-        entries.Money("gameMoney", ref data.gameMoney);
-        entries.Money("payMoney", ref data.payMoney);
+        entries.Currency("gameMoney", ref data.gameMoney);
+        entries.Currency("payMoney", ref data.payMoney);
         entries.Field("tapjoyMoney", ref data.tapjoyMoney);
         entries.Field("level", level, value => level = value);
         entries.Field("XP", XP, value => XP = value);
@@ -82,7 +82,7 @@ public sealed partial class QSystem
         entries.Field("HaveTrialMissionInDay", ref data.HaveTrialMissionInDay);
         entries.Field("MissionTrialId", ref data.MissionTrialId);
         entries.Field("GunTrialSkin", ref data.GunTrialSkin);
-        entries.Saved("MissionTriggerTrial", ref data.MissionTriggerTrial, SaveListInt, LoadListInt, onlyFilled: true);
+        entries.Collection("MissionTriggerTrial", ref data.MissionTriggerTrial, SaveListInt, LoadListInt, skipIfEmpty: true);
         entries.Field("DateTriggerMission", ref data.DateTriggerMission);
         entries.Field("FirstTimeEndlessMission", ref data.FirstTimeEndlessMission);
         entries.Field("FirstTimeShowUnlockEndless", ref data.FirstTimeShowUnlockEndless);
@@ -96,48 +96,48 @@ public sealed partial class QSystem
         entries.Field("TimeRefreshRewardEndless", ref data.TimeRefreshRewardEndless);
         entries.Field("TimeServerRefreshRewardEndless", ref data.TimeServerRefreshRewardEndless);
         entries.Field("TimeDetectUserViewAds", ref data.TimeDetectUserViewAds);
-        entries.Saved("EndlessGunUsed", ref data.EndlessGunUsed, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("EndlessGunUsed_v2", ref data.EndlessGunUsed_v2, SaveDictionaryIntIntArray, LoadDictionaryIntIntArray);
-        entries.Saved("challengeMode_missions", ref data.challengeMode_missions, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("CutSceneMapPlayed", ref data.CutSceneMapPlayed, SaveListInt, LoadListInt, onlyFilled: true);
+        entries.Collection("EndlessGunUsed", ref data.EndlessGunUsed, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("EndlessGunUsed_v2", ref data.EndlessGunUsed_v2, SaveDictionaryIntIntArray, LoadDictionaryIntIntArray);
+        entries.Collection("challengeMode_missions", ref data.challengeMode_missions, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("CutSceneMapPlayed", ref data.CutSceneMapPlayed, SaveListInt, LoadListInt, skipIfEmpty: true);
     }
 
-    void SerializeBelongings(SavedEntries entries)
+    void SerializeInventory(SavedEntries entries)
     {
         var data = userData;
-        entries.Saved("inventory", ref data.inventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("unlockinventory", ref data.unlockinventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("ammoInventory", ref data.ammoInventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("equipedItems", ref data.equipedItems, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("armor", ref data.armor, SaveDictionaryIntInfoArmor, LoadDictionaryIntInfoArmor);
-        entries.Saved("inventoryBoostItem", ref data.inventoryBoostItem, SaveDictionaryIntInt, LoadBoosts);
-        entries.Field("dataEvent", ref data.dataEvent, onlyPresent: true);
-        entries.Saved("eventItems", ref data.eventItems, SaveDictionaryStringInt, LoadDictionaryStringInt);
+        entries.Collection("inventory", ref data.inventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("unlockinventory", ref data.unlockinventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("ammoInventory", ref data.ammoInventory, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("equipedItems", ref data.equipedItems, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("armor", ref data.armor, SaveDictionaryIntInfoArmor, LoadDictionaryIntInfoArmor);
+        entries.Collection("inventoryBoostItem", ref data.inventoryBoostItem, SaveDictionaryIntInt, LoadBoosts);
+        entries.Field("dataEvent", ref data.dataEvent, skipIfNull: true);
+        entries.Collection("eventItems", ref data.eventItems, SaveDictionaryStringInt, LoadDictionaryStringInt);
         entries.Field("_curArmor", ref data.curArmor);
-        entries.Saved("listAchievementId", ref data.listAchievedId, SaveListInt, LoadListInt);
-        entries.Saved("listBattleWaitInit", ref data.listBattleWaitInit, SaveListInt, LoadListInt);
+        entries.Collection("listAchievementId", ref data.listAchievedId, SaveListInt, LoadListInt);
+        entries.Collection("listBattleWaitInit", ref data.listBattleWaitInit, SaveListInt, LoadListInt);
     }
 
     void SerializeQuests(SavedEntries entries)
     {
         var data = userData;
         entries.Field("promises", WritePendingRewards(), ReadPendingRewards);
-        entries.Saved("currAchievementData", ref data.currAchievementData, SaveAchievementData, LoadAchievementData);
-        entries.Saved("currAchievementActive", ref data.currAchievementActive, SaveAchievementActive, LoadAchievementActive);
+        entries.Collection("currAchievementData", ref data.currAchievementData, SaveAchievementData, LoadAchievementData);
+        entries.Collection("currAchievementActive", ref data.currAchievementActive, SaveAchievementActive, LoadAchievementActive);
         entries.Field("levelQuestMission", levelQuestMission, value => levelQuestMission = value);
         entries.Field("currSkull", currSkull, value => currSkull = value);
-        entries.Saved("questMissionData", ref data.questMissionData, SaveQuestMissionData, LoadQuestMissionData);
-        entries.Saved("questReceivedStatus", ref data.questReceivedStatus, SaveQuestReceivedStatus, LoadQuestReceivedStatus);
-        entries.Saved("questLoopCount", ref data.questLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("achievementLoopCount", ref data.achievementLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("questMissionData", ref data.questMissionData, SaveQuestMissionData, LoadQuestMissionData);
+        entries.Collection("questReceivedStatus", ref data.questReceivedStatus, SaveQuestReceivedStatus, LoadQuestReceivedStatus);
+        entries.Collection("questLoopCount", ref data.questLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("achievementLoopCount", ref data.achievementLoopCount, SaveDictionaryIntInt, LoadDictionaryIntInt);
     }
 
     void SerializeOffers(SavedEntries entries)
     {
         var data = userData;
-        entries.Saved("numOfFreeSpin", ref data.numOfFreeSpin, SaveIntArrayData, LoadIntArrayData);
-        entries.Saved("lastTimeFreeSpin", ref data.lastTimeFreeSpin, SaveLongArrayData, LoadLongArrayData);
-        entries.Saved("remainFreeSpinTime", ref data.remainFreeSpinTime, SaveFloatArrayData, LoadFloatArrayData);
+        entries.Collection("numOfFreeSpin", ref data.numOfFreeSpin, SaveIntArrayData, LoadIntArrayData);
+        entries.Collection("lastTimeFreeSpin", ref data.lastTimeFreeSpin, SaveLongArrayData, LoadLongArrayData);
+        entries.Collection("remainFreeSpinTime", ref data.remainFreeSpinTime, SaveFloatArrayData, LoadFloatArrayData);
         entries.Field("lastTimeOpenPromoPack", ref data.lastTimeOpenPromoPack);
         entries.Field("lastTimeWaitPromoPack", ref data.lastTimeWaitPromoPack);
         entries.Field("lastTimeOpenSpecialPack", ref data.lastTimeOpenSpecialCashPack);
@@ -147,33 +147,33 @@ public sealed partial class QSystem
         entries.Field("curPromo_v2", data.curPromo, value => data.curPromo = value);
         entries.Field("curPromoRepeat", data.curPromoRepeat, value => data.curPromoRepeat = value);
         entries.Field("watchedVideoCount", ref data.watchedVideoCount);
-        entries.Saved("boughtPromoPack", ref data.boughtPromoPack, SaveListInt, LoadListInt);
-        entries.Saved("boughtMoneyCount", ref data.boughtMoneyCount, SaveListInt, LoadListInt);
-        entries.Saved("boughtRecommendPack", ref data.boughtRecommendPack,
+        entries.Collection("boughtPromoPack", ref data.boughtPromoPack, SaveListInt, LoadListInt);
+        entries.Collection("boughtMoneyCount", ref data.boughtMoneyCount, SaveListInt, LoadListInt);
+        entries.Collection("boughtRecommendPack", ref data.boughtRecommendPack,
             SaveDictionaryRecommendInfo, LoadDictionaryRecommendInfo);
-        entries.Saved("ignoredRecommendPack", ref data.ignoredRecommendPack,
+        entries.Collection("ignoredRecommendPack", ref data.ignoredRecommendPack,
             SaveDictionaryRecommendInfo, LoadDictionaryRecommendInfo);
-        entries.Saved("boughtLimitedPacks", ref data.boughtLimitedPacks, SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("serverTimeStartDailyPacks", ref data.serverTimeStartDailyPacks,
+        entries.Collection("boughtLimitedPacks", ref data.boughtLimitedPacks, SaveDictionaryIntInt, LoadDictionaryIntInt);
+        entries.Collection("serverTimeStartDailyPacks", ref data.serverTimeStartDailyPacks,
             SaveDictionaryIntLong, LoadDictionaryIntLong);
-        entries.Saved("localTimeStartDailyPacks", ref data.localTimeStartDailyPacks,
+        entries.Collection("localTimeStartDailyPacks", ref data.localTimeStartDailyPacks,
             SaveDictionaryIntLong, LoadDictionaryIntLong);
-        entries.Saved("localTimeLastDailyPacks", ref data.localTimeLastDailyPacks,
+        entries.Collection("localTimeLastDailyPacks", ref data.localTimeLastDailyPacks,
             SaveDictionaryIntLong, LoadDictionaryIntLong);
-        entries.Saved("inventoryBoostItemTrialTime", ref data.inventoryBoostItemTrialTime,
+        entries.Collection("inventoryBoostItemTrialTime", ref data.inventoryBoostItemTrialTime,
             SaveDictionaryIntLong, LoadDictionaryIntLong);
-        entries.Saved("inventoryBoostItemTrialReason", ref data.inventoryBoostItemTrialReason,
+        entries.Collection("inventoryBoostItemTrialReason", ref data.inventoryBoostItemTrialReason,
             SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("inventoryBoostItemTimeOfPlay", ref data.inventoryBoostItemTimeOfPlay,
+        entries.Collection("inventoryBoostItemTimeOfPlay", ref data.inventoryBoostItemTimeOfPlay,
             SaveDictionaryIntInt, LoadDictionaryIntInt);
-        entries.Saved("gunSkinInfo", ref data.gunSkinInfo, SaveDictionaryStringInt, LoadDictionaryStringInt);
-        entries.Saved("gunSkinData", ref data.gunSkinData, SaveDictionaryStringSkinData, LoadDictionaryStringSkinData);
+        entries.Collection("gunSkinInfo", ref data.gunSkinInfo, SaveDictionaryStringInt, LoadDictionaryStringInt);
+        entries.Collection("gunSkinData", ref data.gunSkinData, SaveDictionaryStringSkinData, LoadDictionaryStringSkinData);
     }
 
     void SerializeEvent(SavedEntries entries)
     {
         var data = userData;
-        entries.Money(LazyEventController.crtUserDataEventTokenCode, ref data.lazyEventTokens);
+        entries.Currency(LazyEventController.crtUserDataEventTokenCode, ref data.lazyEventTokens);
         entries.Field(LazyEventController.crtUserDataEventIsPaidUserCode, ref data.isLazyEventPaidUser);
         entries.Field(LazyEventController.crtUserDataEventHadGetLoginReward, ref data.hadGetLoginReward);
         entries.Field(LazyEventController.crtUserDataEventHaveX2TokenCode, ref data.havex2Token);
@@ -181,19 +181,19 @@ public sealed partial class QSystem
         {
             entries.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCode, ref data.SilverBoxOpened);
             entries.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCode, ref data.GoldenBoxOpened);
-            entries.Saved(LazyEventController.crtUserDataEventSkinPackListPurchased, ref data.skinPackListPurchased,
+            entries.Collection(LazyEventController.crtUserDataEventSkinPackListPurchased, ref data.skinPackListPurchased,
                 SaveListInt, LoadListInt);
-            entries.Saved(LazyEventController.crtUserDataEventQuestData, ref data.eventQuestData,
+            entries.Collection(LazyEventController.crtUserDataEventQuestData, ref data.eventQuestData,
                 SaveEventQuestData, LoadEventQuestData);
         }
         if (EventStatics.Form == EventForm.FORM2)
-            entries.Saved(LazyEventController.crtUserDataEventClaimedRankReward, ref data.claimRankRewardEvent2,
+            entries.Collection(LazyEventController.crtUserDataEventClaimedRankReward, ref data.claimRankRewardEvent2,
                 SaveListInt, LoadListInt);
         entries.Field(LazyEventController.crtUserDataEventFrankensteinScore, ref data.lazyEventFrankensteinScore);
         entries.Field(LazyEventController.crtUserDataEventFrankensteinBattleId, ref data.frankensteinBattelId);
-        entries.Saved(LazyEventController.crtUserDataEventClaimFrankensteinReward, ref data.claimRewardFrankensteinEvent,
+        entries.Collection(LazyEventController.crtUserDataEventClaimFrankensteinReward, ref data.claimRewardFrankensteinEvent,
             SaveListInt, LoadListInt);
-        entries.Field(LazyEventController.crtUserDataEventSegmentSuffix, ref data.lazyEventCDNSuffix, onlyPresent: true);
+        entries.Field(LazyEventController.crtUserDataEventSegmentSuffix, ref data.lazyEventCDNSuffix, skipIfNull: true);
     }
 
     void SerializeGiftsAndSessions(SavedEntries entries)
@@ -207,8 +207,8 @@ public sealed partial class QSystem
         entries.Field("receiveCasinoMs01", ref data.receiveMilestone01);
         entries.Field("receiveCasinoMs02", ref data.receiveMilestone02);
         entries.Field("receiveCasinoMs03", ref data.receiveMilestone03);
-        entries.Saved("playFreeSpinCounter", ref data.playFreeSpinCounter, SaveIntArrayData, LoadIntArrayData);
-        entries.Saved("playGoldSpinCounter", ref data.playGoldSpinCounter, SaveIntArrayData, LoadIntArrayData);
+        entries.Collection("playFreeSpinCounter", ref data.playFreeSpinCounter, SaveIntArrayData, LoadIntArrayData);
+        entries.Collection("playGoldSpinCounter", ref data.playGoldSpinCounter, SaveIntArrayData, LoadIntArrayData);
         entries.Field("langUse2", ref data.langUse);
         entries.Field("countryCode2", ref data.countryCode);
         entries.Field("dayFirstGetGift", ref data.dayFirstGetGift);
@@ -220,7 +220,7 @@ public sealed partial class QSystem
         entries.Field("isReceiveGoldInvited", ref data.isReceiveGoldInvited);
         entries.Field("numPeopleInvited", ref data.numPeopleInvited);
         entries.Field("dayGetFreeFB", ref data.dayGetFreeFB);
-        entries.Saved("usedGiftCode", ref data.usedGiftCode, SaveListString, LoadListString);
+        entries.Collection("usedGiftCode", ref data.usedGiftCode, SaveListString, LoadListString);
         entries.Field("SessionId", data.sessionId, value => data.sessionId = value + 1);
         entries.Field("IsFirstIAPSession", ref data.isFirstIAPSession);
         entries.Field("NumberOf100Pack", ref data.numberOf100Pack);
@@ -239,10 +239,10 @@ public sealed partial class QSystem
         entries.Field("enterGiftCodeFailed", ref enterGiftCodeFailed);
         entries.Field("realTimeLockGiftCode", ref realTimeLockGiftCode);
         entries.Field("dataPreviewZombie", ref data.dataPreviewZombie);
-        entries.Saved("inventoryOverHeat", ref data.inventoryOverHeat, SaveDictionaryIntString, LoadDictionaryIntString);
+        entries.Collection("inventoryOverHeat", ref data.inventoryOverHeat, SaveDictionaryIntString, LoadDictionaryIntString);
         entries.Field("moneyGameRewardLimit", ref data.moneyGameRewardLimit);
-        entries.Saved("dailyQuestData", ref data.dailyQuestData, SaveDailyQuestData, LoadDailyQuestData);
-        entries.Saved("lootBoxData", ref data.lootboxs, SaveLootBoxData, LoadLootBoxData);
+        entries.Collection("dailyQuestData", ref data.dailyQuestData, SaveDailyQuestData, LoadDailyQuestData);
+        entries.Collection("lootBoxData", ref data.lootboxs, SaveLootBoxData, LoadLootBoxData);
     }
 
     void SerializeServices(SavedEntries entries)
@@ -251,13 +251,13 @@ public sealed partial class QSystem
         entries.Field("IsNewAdsWordMap", ref data.isNewAdsWordMap);
         entries.Field("IntersAmountOfDay", ref data.intersAmountOfDay);
         entries.Field("abTesting_ddsdk_user_id", ref data.abTesting_ddsdk_user_id);
-        entries.Saved("abTestingInfo", ref data.abTestingInfo, SaveDictionaryStringString, LoadDictionaryStringString);
+        entries.Collection("abTestingInfo", ref data.abTestingInfo, SaveDictionaryStringString, LoadDictionaryStringString);
         entries.Field("triggerInterstitialAdsStart", ref data.isTriggerBannerAdsStart);
         entries.Field("IsG5FriendFb", ref data.IsGetRewards5FriendsFB);
         entries.Field("IsG10FriendFb", ref data.IsGetRewards10FriendsFB);
-        entries.Saved("getRewardsFriendsInfo", ref data.getRewardsFriendsInfo, SaveIntArrayData, LoadIntArrayData);
+        entries.Collection("getRewardsFriendsInfo", ref data.getRewardsFriendsInfo, SaveIntArrayData, LoadIntArrayData);
         entries.Field("numOfOtherFriend", ref data.numOfOtherFriend);
-        entries.Saved("otherInviterList", ref data.otherInviterList, SaveListString, LoadListString);
+        entries.Collection("otherInviterList", ref data.otherInviterList, SaveListString, LoadListString);
         entries.Field("Is1stGetGold4LoginFB", ref data.IsGetGoldFor1stLoginFB);
         entries.Field("CMPlayableCounter", ref data.challengeMode_playableCounter);
         entries.Field("CMTimeRChargeMarker", ref data.challengeMode_timeRechargeMarker);
@@ -278,7 +278,7 @@ public sealed partial class QSystem
             entries.Field("F2Offer2" + Server.currentSpecialOfferForm2Code, ref data.isBoughtCurrentSpeicalOfferForm2Pack2);
         }
         entries.Field("isFeedBackSniper", ref data.isFeedBackSniper);
-        entries.Saved("listHandSkin", ref data.listHandSkin, SaveListInt, LoadListInt, onlyFilled: true);
+        entries.Collection("listHandSkin", ref data.listHandSkin, SaveListInt, LoadListInt, skipIfEmpty: true);
         entries.Field("curHandSkin", ref data.curHandSkin);
     }
 

@@ -27,13 +27,13 @@ public sealed partial class QSystem
             QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), QUtil.GetString(TextId.SaveIsHeld), DoPreApplicationQuit, null);
             return 0;
         }
-        bool isRead = Preferences.State != PreferencesState.Failed && TryRead();
+        bool isRead = Preferences.State != PreferencesState.Failed && TryReadEntries();
         bool isNewest = isRead && Preferences.State != PreferencesState.LoadedPrevious;
         if (!isRead && Preferences.RestorePrevious())
         {
             userData = new UserData();
             InitDataPlayerDefault();
-            isRead = TryRead();
+            isRead = TryReadEntries();
         }
         if (!isRead)
         {
@@ -54,7 +54,7 @@ public sealed partial class QSystem
     /// <summary>
     /// Stops at the first entry that cannot be read. The entries before it are then in the record, the others are not.
     /// </summary>
-    bool TryRead()
+    bool TryReadEntries()
     {
         try
         {
@@ -73,7 +73,7 @@ public sealed partial class QSystem
         SerializeEntries(new SavedEntries(isSaving: false));
         // If the computer's clock was set back, the player seems to have played in the future.
         userData.lastLocalTimePlaying = lastplayinglocaltime = Math.Min(lastplayinglocaltime, Clock.LocalNow.Ticks);
-        CountDownAbsence();
+        SubtractAbsence();
         trackingManager.OrNull()?.SetUserId(userData.udid);
         isLoadedCountry = true;
         userData.ClampToMinimums();
@@ -87,7 +87,7 @@ public sealed partial class QSystem
         ReadFriends();
         if (!Preferences.Has("abTestingInfo"))
             MigrateOldVariants();
-        battleEndlessLasttime = new DateTime(SavedText.Long(Preferences.GetText("LasttimePlayEndless", "0")));
+        battleEndlessLasttime = new DateTime(SavedText.ParseLong(Preferences.GetText("LasttimePlayEndless", "0")));
         battleEndlessPlayedPerDay = Preferences.GetInt("PlayEndlessPerDayCounter", battleEndlessPlayedPerDay);
         LoadBoostItemToTracker("Local");
     }
@@ -123,7 +123,7 @@ public sealed partial class QSystem
     internal void SetInvitedFriends(string? ids)
     {
         (userData.friendlist ??= new FacebookFriendList()).strInvitedList = ids;
-        listToInviteByUniqueId = [.. Filled(ids ?? "", ';')];
+        listToInviteByUniqueId = [.. GetNonEmptyParts(ids ?? "", ';')];
     }
 
     /// <summary>Some saves contain campaigns as separate entries.</summary>

@@ -11,36 +11,36 @@ public sealed partial class QSystem
     public List<int> LoadListInt(string key)
     {
         var list = new List<int>();
-        foreach (string part in Parts(key))
+        foreach (string part in GetParts(key))
             if (int.TryParse(part, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value))
                 list.Add(value);
         return list;
     }
 
-    public List<string> LoadListString(string key) => [.. Filled(key)];
+    public List<string> LoadListString(string key) => [.. GetNonEmptyParts(key)];
 
-    public int[]? LoadIntArrayData(string key) => LoadArray(key, SavedText.Int);
+    public int[]? LoadIntArrayData(string key) => LoadArray(key, SavedText.ParseInt);
 
-    public long[]? LoadLongArrayData(string key) => LoadArray(key, SavedText.Long);
+    public long[]? LoadLongArrayData(string key) => LoadArray(key, SavedText.ParseLong);
 
-    public float[]? LoadFloatArrayData(string key) => LoadArray(key, SavedText.Float);
+    public float[]? LoadFloatArrayData(string key) => LoadArray(key, SavedText.ParseFloat);
 
-    public Dictionary<int, int>? LoadDictionaryIntInt(string key) => LoadPairs(key, SavedText.Int, SavedText.Int);
+    public Dictionary<int, int>? LoadDictionaryIntInt(string key) => LoadPairs(key, SavedText.ParseInt, SavedText.ParseInt);
 
-    public Dictionary<int, long>? LoadDictionaryIntLong(string key) => LoadPairs(key, SavedText.Int, SavedText.Long);
+    public Dictionary<int, long>? LoadDictionaryIntLong(string key) => LoadPairs(key, SavedText.ParseInt, SavedText.ParseLong);
 
-    public Dictionary<int, string>? LoadDictionaryIntString(string key) => LoadPairs(key, SavedText.Int, text => text);
+    public Dictionary<int, string>? LoadDictionaryIntString(string key) => LoadPairs(key, SavedText.ParseInt, text => text);
 
-    public Dictionary<string, int>? LoadDictionaryStringInt(string key) => LoadPairs(key, text => text, SavedText.Int);
+    public Dictionary<string, int>? LoadDictionaryStringInt(string key) => LoadPairs(key, text => text, SavedText.ParseInt);
 
     public Dictionary<string, string>? LoadDictionaryStringString(string key) => LoadPairs(key, text => text, text => text);
 
     /// <summary>Overwrites the existing counts with the stored ones.</summary>
     public void LoadDictionaryBoost(Dictionary<int, int> boosts, string key)
     {
-        string[] parts = Parts(key);
+        string[] parts = GetParts(key);
         for (int i = 0; i + 2 < parts.Length; i += 2)
-            boosts[SavedText.Int(parts[i])] = SavedText.Int(parts[i + 1]);
+            boosts[SavedText.ParseInt(parts[i])] = SavedText.ParseInt(parts[i + 1]);
     }
 
     public Dictionary<int, int[]?>? LoadDictionaryIntIntArray(string key)
@@ -48,10 +48,10 @@ public sealed partial class QSystem
         if (!Preferences.Has(key))
             return null;
         var map = new Dictionary<int, int[]?>();
-        foreach (string part in Parts(key)[..^1])
+        foreach (string part in GetParts(key)[..^1])
         {
             string[] values = part.Split(':');
-            map.Add(SavedText.Int(values[0]), [SavedText.Int(values[1]), SavedText.Int(values[2])]);
+            map.Add(SavedText.ParseInt(values[0]), [SavedText.ParseInt(values[1]), SavedText.ParseInt(values[2])]);
         }
         return map;
     }
@@ -61,10 +61,10 @@ public sealed partial class QSystem
         if (!Preferences.Has(key))
             return null;
         var map = new Dictionary<int, InfoArmor>();
-        string[] parts = [.. Filled(key)];
+        string[] parts = [.. GetNonEmptyParts(key)];
         for (int i = 0; i + 2 < parts.Length; i += 3)
-            map.Add(SavedText.Int(parts[i]),
-                new InfoArmor { level = SavedText.Int(parts[i + 1]), durability = SavedText.Int(parts[i + 2]) });
+            map.Add(SavedText.ParseInt(parts[i]),
+                new InfoArmor { level = SavedText.ParseInt(parts[i + 1]), durability = SavedText.ParseInt(parts[i + 2]) });
         return map;
     }
 
@@ -77,7 +77,7 @@ public sealed partial class QSystem
         if (!Preferences.Has(key))
             return null;
         var missions = new Dictionary<int, MisssionInfo>();
-        string[] parts = Parts(key);
+        string[] parts = GetParts(key);
         for (int i = 0; i + 4 < parts.Length; i += 4)
             try
             {
@@ -97,30 +97,30 @@ public sealed partial class QSystem
     public Dictionary<string, SkinData> LoadDictionaryStringSkinData(string key)
     {
         var skins = InitDefaultGunSkin();
-        string[] parts = Parts(key);
+        string[] parts = GetParts(key);
         for (int i = 0; i + 2 < parts.Length; i += 2)
             skins[parts[i]] = SkinData.Parse(parts[i + 1]);
         return skins;
     }
 
     public Dictionary<AchievementType, int> LoadAchievementData(string key) =>
-        LoadMarked(key, number => (AchievementType)number, SavedText.Int);
+        LoadColonPairs(key, number => (AchievementType)number, SavedText.ParseInt);
 
     public Dictionary<AchievementType, bool> LoadAchievementActive(string key) =>
-        LoadMarked(key, number => (AchievementType)number, SavedText.Flag);
+        LoadColonPairs(key, number => (AchievementType)number, SavedText.ParseFlag);
 
-    public Dictionary<int, bool> LoadQuestReceivedStatus(string key) => LoadMarked(key, number => number, SavedText.Flag);
+    public Dictionary<int, bool> LoadQuestReceivedStatus(string key) => LoadColonPairs(key, number => number, SavedText.ParseFlag);
 
     public Dictionary<int, QuestData> LoadQuestMissionData(string key)
     {
         var quests = new Dictionary<int, QuestData>();
-        foreach (string part in Filled(key))
+        foreach (string part in GetNonEmptyParts(key))
         {
             string[] entry = part.Split(':');
             string[] fields = entry[1].Split(';');
-            int[] counts = Array.ConvertAll(fields[..7], SavedText.Int);
-            quests[SavedText.Int(entry[0])] = QuestData.createQuestData(counts[0], counts[1], counts[2], counts[3], counts[4],
-                counts[5], counts[6], SavedText.Flag(fields[7]), SavedText.Int(fields[8]));
+            int[] counts = Array.ConvertAll(fields[..7], SavedText.ParseInt);
+            quests[SavedText.ParseInt(entry[0])] = QuestData.createQuestData(counts[0], counts[1], counts[2], counts[3], counts[4],
+                counts[5], counts[6], SavedText.ParseFlag(fields[7]), SavedText.ParseInt(fields[8]));
         }
         return quests;
     }
@@ -128,14 +128,14 @@ public sealed partial class QSystem
     public Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> LoadDictionaryRecommendInfo(string key)
     {
         var offers = new Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>>();
-        foreach (string part in Filled(key))
+        foreach (string part in GetNonEmptyParts(key))
         {
-            if (Filled(part, ':') is not [var kind, var list])
+            if (GetNonEmptyParts(part, ':') is not [var kind, var list])
                 continue;
-            var packs = offers[(RecommendPackMng.TYPE)SavedText.Int(kind)] = [];
-            foreach (string pack in Filled(list, ';'))
+            var packs = offers[(RecommendPackMng.TYPE)SavedText.ParseInt(kind)] = [];
+            foreach (string pack in GetNonEmptyParts(list, ';'))
             {
-                int[] rows = Array.ConvertAll(Filled(pack, ','), SavedText.Int);
+                int[] rows = Array.ConvertAll(GetNonEmptyParts(pack, ','), SavedText.ParseInt);
                 packs[rows[0]] = [.. rows[1..]];
             }
         }
@@ -148,12 +148,12 @@ public sealed partial class QSystem
     public List<EventQuestData> LoadEventQuestData(string key) => LoadQuests(key, EventQuestData.From,
         out userData.eventQuestClaimedBigReward, out userData.eventQuestNewFeature);
 
-    public List<LootBox?> LoadLootBoxData(string key) => [.. Filled(key).Select(ParseLootBox)];
+    public List<LootBox?> LoadLootBoxData(string key) => [.. GetNonEmptyParts(key).Select(ParseLootBox)];
 
     public void LoadMiniEventData(string key)
     {
         if (Preferences.Has(key))
-            userData.crossbowminieventdata = [.. Filled(key).Select(MiniEventStoreData.Parse)];
+            userData.crossbowminieventdata = [.. GetNonEmptyParts(key).Select(MiniEventStoreData.Parse)];
     }
 
     static LootBox? ParseLootBox(string text)
@@ -161,21 +161,21 @@ public sealed partial class QSystem
         if (text == "null")
             return null;
         string[] fields = text.Split(';');
-        var (type, status) = ((LootBoxType)SavedText.Int(fields[0]), (LootBoxStatus)SavedText.Int(fields[2]));
-        return new LootBox(type, SavedText.Long(fields[1]), status);
+        var (type, status) = ((LootBoxType)SavedText.ParseInt(fields[0]), (LootBoxStatus)SavedText.ParseInt(fields[2]));
+        return new LootBox(type, SavedText.ParseLong(fields[1]), status);
     }
 
-    static List<T> LoadQuests<T>(string key, Func<int[], T> make, out bool claimedBigReward, out bool isNewFeature)
+    static List<T> LoadQuests<T>(string key, Func<int[], T> create, out bool claimedBigReward, out bool isNewFeature)
     {
-        string[] pieces = Preferences.GetText(key).Split(':');
-        claimedBigReward = pieces[0] == "1";
-        isNewFeature = pieces[1] == "1";
-        return [.. Filled(pieces[2], '|').Select(quest => make(Array.ConvertAll(quest.Split(';'), SavedText.Int)))];
+        string[] sections = Preferences.GetText(key).Split(':');
+        claimedBigReward = sections[0] == "1";
+        isNewFeature = sections[1] == "1";
+        return [.. GetNonEmptyParts(sections[2], '|').Select(quest => create(Array.ConvertAll(quest.Split(';'), SavedText.ParseInt)))];
     }
 
     static T[]? LoadArray<T>(string key, Converter<string, T> parse)
     {
-        string[] parts = Parts(key);
+        string[] parts = GetParts(key);
         return parts.Length == 1 ? null : Array.ConvertAll(parts[..^1], parse);
     }
 
@@ -186,26 +186,26 @@ public sealed partial class QSystem
         if (!Preferences.Has(key))
             return null;
         var map = new Dictionary<TKey, TValue>();
-        string[] parts = Parts(key);
+        string[] parts = GetParts(key);
         for (int i = 0; i + 2 < parts.Length; i += 2)
             map.Add(parseKey(parts[i]), parseValue(parts[i + 1]));
         return map;
     }
 
     /// <summary>Reads entries that consist of a number, ":" and a value. Others are skipped.</summary>
-    static Dictionary<TKey, TValue> LoadMarked<TKey, TValue>(string key, Func<int, TKey> parseKey, Func<string, TValue> parseValue)
+    static Dictionary<TKey, TValue> LoadColonPairs<TKey, TValue>(string key, Func<int, TKey> parseKey, Func<string, TValue> parseValue)
         where TKey : notnull
     {
         var map = new Dictionary<TKey, TValue>();
-        foreach (string part in Parts(key))
+        foreach (string part in GetParts(key))
             if (part.Split(':') is [var number, var value])
-                map[parseKey(SavedText.Int(number))] = parseValue(value);
+                map[parseKey(SavedText.ParseInt(number))] = parseValue(value);
         return map;
     }
 
-    static string[] Parts(string key) => Preferences.GetText(key).Split('|');
+    static string[] GetParts(string key) => Preferences.GetText(key).Split('|');
 
-    static string[] Filled(string key) => Filled(Preferences.GetText(key), '|');
+    static string[] GetNonEmptyParts(string key) => GetNonEmptyParts(Preferences.GetText(key), '|');
 
-    static string[] Filled(string text, char separator) => text.Split(separator, StringSplitOptions.RemoveEmptyEntries);
+    static string[] GetNonEmptyParts(string text, char separator) => text.Split(separator, StringSplitOptions.RemoveEmptyEntries);
 }

@@ -7,15 +7,15 @@ public sealed partial class QSystem
     internal const string MissionsKey = "dicMissionV2";
 
     // Seconds.
-    const float RetryAfter = 10, CompareEvery = 1;
+    const float RetrySeconds = 10, CompareIntervalSeconds = 1;
 
     /// <summary>Entries that change all the time. They alone are no reason to save.</summary>
-    static readonly HashSet<string> clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
+    static readonly HashSet<string> clockKeys = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
 
-    float nextSave, nextCompare;
+    float nextSaveTime, nextCompareTime;
 
     /// <summary>Whether the last save has failed, and whether the player was told.</summary>
-    bool isSaveFailing, isFailureTold;
+    bool isSaveFailing, isFailureShown;
 
     /// <summary>
     /// Whether the save was read, or there was none. Until then nothing is written, because a save that cannot be
@@ -34,26 +34,26 @@ public sealed partial class QSystem
     /// </summary>
     protected override void OnFrameEnd()
     {
-        if (Clock.RealTime < nextSave)
+        if (Clock.RealTime < nextSaveTime)
             return;
-        if (!isGameResourceChanged && gameCurState == GameState.GAME_STATE_MAP && Clock.RealTime >= nextCompare)
+        if (!isGameResourceChanged && gameCurState == GameState.GAME_STATE_MAP && Clock.RealTime >= nextCompareTime)
         {
-            nextCompare = Clock.RealTime + CompareEvery;
+            nextCompareTime = Clock.RealTime + CompareIntervalSeconds;
             isGameResourceChanged = HasRecordChanged();
         }
         SaveChanges();
-        nextSave = isGameResourceChanged && isSaveFailing ? Clock.RealTime + RetryAfter : 0;
+        nextSaveTime = isGameResourceChanged && isSaveFailing ? Clock.RealTime + RetrySeconds : 0;
     }
 
     void SaveChanges()
     {
         if (!isGameResourceChanged || gameCurState is GameState.GAME_STATE_NONE or GameState.GAME_STATE_SPLASH || IsFirstPlayUnfinished
-            || (IsUnsettled && !hasNewReward))
+            || (HasBattleWithoutResult && !hasNewReward))
             return;
         // After a failure the flag stays set, because a full disk may have space again later.
         isGameResourceChanged = !TrySaveLocal();
         hasNewReward &= isGameResourceChanged;
-        OfferToCloud();
+        ScheduleUpload();
     }
 
     bool HasRecordChanged()
@@ -61,7 +61,7 @@ public sealed partial class QSystem
         if (!CanSave)
             return false;
         WriteWithLentItemsReturned();
-        return Preferences.Changed.Any(static key => !clocks.Contains(key));
+        return Preferences.Changed.Any(static key => !clockKeys.Contains(key));
     }
 
     /// <summary>
@@ -87,7 +87,7 @@ public sealed partial class QSystem
         CountDownFreeSpins();
         WriteWithLentItemsReturned();
         isSaveFailing = !Preferences.Save();
-        isFailureTold &= isSaveFailing;
+        isFailureShown &= isSaveFailing;
         CheckProblemBoostItemWhenLocalSave();
         return !isSaveFailing;
     }
@@ -95,9 +95,9 @@ public sealed partial class QSystem
     /// <summary>Tells players that nothing can be saved, so that they know it when they play on.</summary>
     void ShowSaveFailure()
     {
-        if (!isSaveFailing || isFailureTold || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsLockedByOtherProcess || QMessageBox.instance.isMessageBoxShowing)
+        if (!isSaveFailing || isFailureShown || gameCurState != GameState.GAME_STATE_MAP || Preferences.IsLockedByOtherProcess || QMessageBox.instance.isMessageBoxShowing)
             return;
-        isFailureTold = true;
+        isFailureShown = true;
         QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.DiskIsFull));
     }
 
@@ -119,23 +119,23 @@ public sealed partial class QSystem
     void CountDownFreeSpins()
     {
         float now = Clock.RealTime;
-        for (int wheel = 0; wheel < userData.remainFreeSpinTime?.Length && wheel < lastRealTimeFreeSpin.Length; wheel++)
+        for (int reel = 0; reel < userData.remainFreeSpinTime?.Length && reel < lastRealTimeFreeSpin.Length; reel++)
         {
-            ref float remaining = ref userData.remainFreeSpinTime[wheel];
+            ref float remaining = ref userData.remainFreeSpinTime[reel];
             if (remaining <= 0)
                 continue;
-            remaining = Math.Max(0, remaining - (now - lastRealTimeFreeSpin[wheel]));
-            lastRealTimeFreeSpin[wheel] = now;
-            if (wheel < userData.lastTimeFreeSpin?.Length)
-                userData.lastTimeFreeSpin[wheel] = Clock.LocalNow.Ticks;
+            remaining = Math.Max(0, remaining - (now - lastRealTimeFreeSpin[reel]));
+            lastRealTimeFreeSpin[reel] = now;
+            if (reel < userData.lastTimeFreeSpin?.Length)
+                userData.lastTimeFreeSpin[reel] = Clock.LocalNow.Ticks;
         }
     }
 
     /// <summary>Subtracts the time for which the game was closed from the waiting times for free spins.</summary>
-    void CountDownAbsence()
+    void SubtractAbsence()
     {
-        for (int wheel = 0; wheel < userData.remainFreeSpinTime?.Length && wheel < userData.lastTimeFreeSpin?.Length; wheel++)
-            if (userData.lastTimeFreeSpin[wheel] is > 0 and var counted && Clock.LocalNow.Ticks - counted is > 0 and var away)
-                userData.remainFreeSpinTime[wheel] = Math.Max(0, userData.remainFreeSpinTime[wheel] - away / (float)TimeSpan.TicksPerSecond);
+        for (int reel = 0; reel < userData.remainFreeSpinTime?.Length && reel < userData.lastTimeFreeSpin?.Length; reel++)
+            if (userData.lastTimeFreeSpin[reel] is > 0 and var lastCounted && Clock.LocalNow.Ticks - lastCounted is > 0 and var absentTicks)
+                userData.remainFreeSpinTime[reel] = Math.Max(0, userData.remainFreeSpinTime[reel] - absentTicks / (float)TimeSpan.TicksPerSecond);
     }
 }

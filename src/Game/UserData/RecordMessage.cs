@@ -13,7 +13,7 @@ sealed class RecordMessage
 
     readonly FBEncode? writer;
     readonly FBDecode? reader;
-    readonly List<Action> afterwards = [];
+    readonly List<Action> deferredActions = [];
 
     public RecordMessage(FBEncode writer) => this.writer = writer;
 
@@ -22,18 +22,18 @@ sealed class RecordMessage
     public bool IsReading => reader != null;
 
     /// <summary>Runs the actions that had to wait until the whole message was read successfully.</summary>
-    public void Finish() => afterwards.ForEach(step => step());
+    public void Finish() => deferredActions.ForEach(step => step());
 
-    public void Field(int key, ref int value, int absent = Missing)
+    public void Field(int key, ref int value, int defaultValue = Missing)
     {
         writer?.addInt(key, value);
-        value = reader?.getInt(key, absent) ?? value;
+        value = reader?.getInt(key, defaultValue) ?? value;
     }
 
-    public void Field(int key, ref bool value, bool absent = false)
+    public void Field(int key, ref bool value, bool defaultValue = false)
     {
         writer?.addBoolean(key, value);
-        value = reader?.getBoolean(key, absent) ?? value;
+        value = reader?.getBoolean(key, defaultValue) ?? value;
     }
 
     public void Field(int key, ref long value)
@@ -97,25 +97,25 @@ sealed class RecordMessage
     }
 
     /// <summary>A field that keeps its value if it is missing in the message.</summary>
-    public void Present(int key, ref int value)
+    public void OptionalField(int key, ref int value)
     {
         if (HasField(key))
             Field(key, ref value);
     }
 
-    public void Present(int key, ref long value)
+    public void OptionalField(int key, ref long value)
     {
         if (HasField(key))
             Field(key, ref value);
     }
 
-    public void Present(int key, ref float value)
+    public void OptionalField(int key, ref float value)
     {
         if (HasField(key))
             Field(key, ref value);
     }
 
-    public void Present(int key, ref string? value)
+    public void OptionalField(int key, ref string? value)
     {
         if (HasField(key))
             Field(key, ref value);
@@ -124,38 +124,38 @@ sealed class RecordMessage
     /// <summary>A number that is written as decimal text.</summary>
     public void Decimal(int key, ref int value)
     {
-        writer?.addString(key, SavedText.Of(value));
+        writer?.addString(key, SavedText.Format(value));
         if (reader != null && reader.containsKey(key))
-            value = SavedText.Int(reader.getString(key, null) ?? throw Unreadable(key));
+            value = SavedText.ParseInt(reader.getString(key, null) ?? throw CreateUnreadableException(key));
     }
 
     public void Decimal(int key, ref long value)
     {
-        writer?.addString(key, SavedText.Of(value));
+        writer?.addString(key, SavedText.Format(value));
         if (reader != null)
-            value = SavedText.Long(reader.getString(key, null) ?? throw Unreadable(key));
+            value = SavedText.ParseLong(reader.getString(key, null) ?? throw CreateUnreadableException(key));
     }
 
     /// <summary>A value that is passed to other code after the whole message was read.</summary>
-    public void FieldWithSetter(int key, int value, Action<int> take, int absent = Missing)
+    public void FieldWithSetter(int key, int value, Action<int> setter, int defaultValue = Missing)
     {
         writer?.addInt(key, value);
         if (reader != null)
-            afterwards.Add(() => take(reader.getInt(key, absent)));
+            deferredActions.Add(() => setter(reader.getInt(key, defaultValue)));
     }
 
-    public void FieldWithSetter(int key, long value, Action<long> take)
+    public void FieldWithSetter(int key, long value, Action<long> setter)
     {
         writer?.addLong(key, value);
         if (reader != null)
-            afterwards.Add(() => take(reader.getLong(key)));
+            deferredActions.Add(() => setter(reader.getLong(key)));
     }
 
-    public void FieldWithSetter(int key, string? value, Action<string?> take)
+    public void FieldWithSetter(int key, string? value, Action<string?> setter)
     {
         writer?.addString(key, value);
         if (reader != null)
-            afterwards.Add(() => take(reader.getString(key, null)));
+            deferredActions.Add(() => setter(reader.getString(key, null)));
     }
 
     public bool HasField(int key) => reader == null || reader.containsKey(key);
@@ -173,8 +173,8 @@ sealed class RecordMessage
                 write(entry, element);
                 writer.addBinary(key++, entry.toByteArray());
             }
-        for (int left = reader?.getInt(countKey, 0) ?? 0; left > 0; left--)
-            read(Nested(reader!, key++));
+        for (int remaining = reader?.getInt(countKey, 0) ?? 0; remaining > 0; remaining--)
+            read(ReadNested(reader!, key++));
     }
 
     [return: NotNullIfNotNull(nameof(table))]
@@ -203,15 +203,15 @@ sealed class RecordMessage
 
     public void Table(int countKey, ref Dictionary<int, string> table) => table = Table(countKey, table,
         (entry, key, value) => { entry.addInt(0, key); entry.addString(1, value); },
-        entry => (entry.getInt(0, Missing), Text(entry, 1)));
+        entry => (entry.getInt(0, Missing), ReadText(entry, 1)));
 
     public void Table(int countKey, ref Dictionary<string, int> table) => table = Table(countKey, table,
         (entry, key, value) => { entry.addString(0, key); entry.addInt(1, value); },
-        entry => (Text(entry, 0), entry.getInt(1, Missing)));
+        entry => (ReadText(entry, 0), entry.getInt(1, Missing)));
 
     public void Table(int countKey, ref Dictionary<string, string> table) => table = Table(countKey, table,
         (entry, key, value) => { entry.addString(0, key); entry.addString(1, value); },
-        entry => (Text(entry, 0), Text(entry, 1)));
+        entry => (ReadText(entry, 0), ReadText(entry, 1)));
 
     /// <summary>Writes numbers under consecutive keys, which start at 0 or at the given one.</summary>
     public static void Write(FBEncode entry, ReadOnlySpan<int> values, int firstKey = 0)
@@ -228,14 +228,14 @@ sealed class RecordMessage
         return values;
     }
 
-    public static string Text(FBDecode entry, int key) => entry.getString(key, null) ?? throw Unreadable(key);
+    public static string ReadText(FBDecode entry, int key) => entry.getString(key, null) ?? throw CreateUnreadableException(key);
 
     /// <summary>Returns a message that is stored as a block of bytes in another one.</summary>
-    public static FBDecode Nested(FBDecode message, int key)
+    public static FBDecode ReadNested(FBDecode message, int key)
     {
         var nested = new FBDecode();
-        return nested.decode(message.getBinary(key)) ? nested : throw Unreadable(key);
+        return nested.decode(message.getBinary(key)) ? nested : throw CreateUnreadableException(key);
     }
 
-    static FormatException Unreadable(int key) => new($"the message has nothing readable under {key}");
+    static FormatException CreateUnreadableException(int key) => new($"the message has nothing readable under {key}");
 }

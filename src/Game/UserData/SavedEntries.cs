@@ -51,18 +51,18 @@ sealed class SavedEntries(bool isSaving)
     public void Field(string key, ref long value)
     {
         if (isSaving)
-            Preferences.SetText(key, SavedText.Of(value));
+            Preferences.SetText(key, SavedText.Format(value));
         else if (Preferences.Has(key))
-            value = SavedText.Long(Preferences.GetText(key));
+            value = SavedText.ParseLong(Preferences.GetText(key));
     }
 
     /// <summary>A text that is null is written as an empty one.</summary>
-    /// <param name="onlyPresent">Whether a text that is null does not change its entry instead.</param>
-    public void Field(string key, ref string? value, bool onlyPresent = false)
+    /// <param name="skipIfNull">Whether a text that is null does not change its entry instead.</param>
+    public void Field(string key, ref string? value, bool skipIfNull = false)
     {
         if (!isSaving)
             value = Preferences.Has(key) ? Preferences.GetText(key) : value;
-        else if (value != null || !onlyPresent)
+        else if (value != null || !skipIfNull)
             Preferences.SetText(key, value ?? "");
     }
 
@@ -75,21 +75,21 @@ sealed class SavedEntries(bool isSaving)
     }
 
     /// <summary>Currencies are stored as decimal text.</summary>
-    public void Money(string key, ref int value)
+    public void Currency(string key, ref int value)
     {
         if (isSaving)
-            Preferences.SetText(key, SavedText.Of(value));
+            Preferences.SetText(key, SavedText.Format(value));
         else if (Preferences.Has(key))
-            value = SavedText.Int(Preferences.GetText(key));
+            value = SavedText.ParseInt(Preferences.GetText(key));
     }
 
     /// <summary>A collection with its own writer and reader.</summary>
-    /// <param name="onlyFilled">Whether an empty collection does not change its entry.</param>
-    public void Saved<T>(string key, ref T value, Action<string, T> save, Func<string, T?> load, bool onlyFilled = false)
+    /// <param name="skipIfEmpty">Whether an empty collection does not change its entry.</param>
+    public void Collection<T>(string key, ref T value, Action<string, T> save, Func<string, T?> load, bool skipIfEmpty = false)
     {
         if (isSaving)
         {
-            if (!onlyFilled || value is ICollection { Count: > 0 })
+            if (!skipIfEmpty || value is ICollection { Count: > 0 })
                 save(key, value);
         }
         else if (Preferences.Has(key) && load(key) is { } loaded)

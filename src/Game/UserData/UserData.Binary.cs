@@ -25,7 +25,7 @@ public sealed partial class UserData
         var message = new FBDecode();
         if (!IsRecord(message, data))
             return false;
-        var before = (UserData)MemberwiseClone();
+        var backup = (UserData)MemberwiseClone();
         var record = new RecordMessage(message);
         try
         {
@@ -34,7 +34,7 @@ public sealed partial class UserData
         catch (Exception fault) when (fault is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
         {
             Log.Error($"The copy of the record cannot be read: {fault.Message}");
-            CopyFields(before);
+            CopyFields(backup);
             return false;
         }
         ClampToMinimums();
@@ -50,7 +50,7 @@ public sealed partial class UserData
     /// Returns the values that a comparison shows, as an object for
     /// <see cref="ToUserData"/>; null if the message is not a record.
     /// </summary>
-    public static JsonObject? SummaryOf(byte[]? data)
+    public static JsonObject? CreateSummary(byte[]? data)
     {
         var message = new FBDecode();
         return !IsRecord(message, data) ? null : new JsonObject
@@ -79,7 +79,7 @@ public sealed partial class UserData
     void SerializeMessage(RecordMessage message)
     {
         SerializeIdentity(message);
-        SerializeBelongings(message);
+        SerializeInventory(message);
         SerializeOptions(message);
         SerializeBoostsAndQuests(message);
         SerializeTutorialsAndModes(message);
@@ -93,23 +93,23 @@ public sealed partial class UserData
 
     void SerializeIdentity(RecordMessage message)
     {
-        message.Present(QX_USERDATA_KEY_UDID, ref udid);
-        message.Present(QX_USERDATA_KEY_FBID, ref fbid);
-        message.Present(QX_USERDATA_KEY_TWID, ref twid);
-        message.Present(QX_USERDATA_KEY_GGID, ref ggid);
-        message.Present(QX_USERDATA_KEY_PURCHASEMONEY, ref purchasedmoney);
-        message.Present(QX_USERDATA_KEY_USERTYPE_V2, ref userType);
+        message.OptionalField(QX_USERDATA_KEY_UDID, ref udid);
+        message.OptionalField(QX_USERDATA_KEY_FBID, ref fbid);
+        message.OptionalField(QX_USERDATA_KEY_TWID, ref twid);
+        message.OptionalField(QX_USERDATA_KEY_GGID, ref ggid);
+        message.OptionalField(QX_USERDATA_KEY_PURCHASEMONEY, ref purchasedmoney);
+        message.OptionalField(QX_USERDATA_KEY_USERTYPE_V2, ref userType);
         message.Decimal(QX_USERDATA_KEY_GAMEMONEY, ref gameMoney);
         message.Decimal(QX_USERDATA_KEY_PAYMONEY, ref payMoney);
-        message.Present(QX_USERDATA_KEY_TAPJOYMONEY, ref tapjoyMoney);
+        message.OptionalField(QX_USERDATA_KEY_TAPJOYMONEY, ref tapjoyMoney);
         if (message.HasField(QX_USERDATA_KEY_LEVEL))
-            message.FieldWithSetter(QX_USERDATA_KEY_LEVEL, level, value => Game.level = value, absent: 0);
-        message.Field(QX_USERDATA_KEY_XP, ref XP, absent: 0);
-        message.Field(QX_USERDATA_KEY_GRENADESCOUNT, ref grenadesCount, absent: 0);
-        message.Field(QX_USERDATA_KEY_AIDKITCOUNT, ref aidKitCount, absent: 0);
-        message.Field(QX_USERDATA_KEY_CUR_LEVEL_BOSSMISSION, ref curLevelBossMission, absent: 0);
-        message.Field(QX_USERDATA_KEY_CUR_INDEXMISSION, ref curIndexMission, absent: 0);
-        message.Field(QX_USERDATA_KEY_COUNT_BATTLE_INIT, ref countBattleInit, absent: 0);
+            message.FieldWithSetter(QX_USERDATA_KEY_LEVEL, level, value => Game.level = value, defaultValue: 0);
+        message.Field(QX_USERDATA_KEY_XP, ref XP, defaultValue: 0);
+        message.Field(QX_USERDATA_KEY_GRENADESCOUNT, ref grenadesCount, defaultValue: 0);
+        message.Field(QX_USERDATA_KEY_AIDKITCOUNT, ref aidKitCount, defaultValue: 0);
+        message.Field(QX_USERDATA_KEY_CUR_LEVEL_BOSSMISSION, ref curLevelBossMission, defaultValue: 0);
+        message.Field(QX_USERDATA_KEY_CUR_INDEXMISSION, ref curIndexMission, defaultValue: 0);
+        message.Field(QX_USERDATA_KEY_COUNT_BATTLE_INIT, ref countBattleInit, defaultValue: 0);
         message.Field(QX_USERDATA_KEY_FREE_CASINO_SPIN, ref numOfFreeSpin);
         message.Field(QX_USERDATA_KEY_LASTTIME_CASINO_FREE_SPIN, ref lastTimeFreeSpin);
         message.Field(QX_USERDATA_KEY_REMAIN_FREE_CASINO_SPINTIME, ref remainFreeSpinTime);
@@ -119,7 +119,7 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_LASTTIME_WAIT_PROMOPACK, ref lastTimeWaitPromoPack);
     }
 
-    void SerializeBelongings(RecordMessage message)
+    void SerializeInventory(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_CUR_ARMOR, ref curArmor);
         armor = message.Table(QX_USERDATA_KEY_ARMOR_LENGTH, armor, WriteArmor, ReadArmor);
@@ -183,19 +183,19 @@ public sealed partial class UserData
     void SerializeTutorialsAndModes(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_TUTORIAL_STEP, ref tutorialStep);
-        message.Field(QX_USERDATA_KEY_TUTORIAL2_STEP, ref tutorialStep2, absent: 1);
+        message.Field(QX_USERDATA_KEY_TUTORIAL2_STEP, ref tutorialStep2, defaultValue: 1);
         message.Field(QX_USERDATA_KEY_TUTORIAL2_ACTIVE_STEP, ref tutorialStep2Active);
-        message.Field(QX_USERDATA_KEY_TUTORIAL3_STEP, ref tutorialStep3, absent: 1);
+        message.Field(QX_USERDATA_KEY_TUTORIAL3_STEP, ref tutorialStep3, defaultValue: 1);
         message.Field(QX_USERDATA_KEY_TUTORIAL3_ACTIVE_STEP, ref tutorialStep3Active);
         message.Field(QX_USERDATA_KEY_HAVE_BONUS_MISSION, ref dayHaveBonusMission);
         message.Field(QX_USERDATA_KEY_GUN_SALE_ID, ref idGunSale);
         message.Field(QX_USERDATA_KEY_BOOST_SALE_ID, ref idBoostSale);
         message.Field(QX_USERDATA_KEY_FIRST_TIME_GUN_TRIAL, ref FirstTimeGunTrial);
-        message.Field(QX_USERDATA_KEY_TRIAL_AK47, ref TrialAK47, absent: true);
+        message.Field(QX_USERDATA_KEY_TRIAL_AK47, ref TrialAK47, defaultValue: true);
         message.Field(QX_USERDATA_KEY_HAVE_TRIAL_MISSION_IN_DAY, ref HaveTrialMissionInDay);
         MissionTriggerTrial = message.List(QX_USERDATA_KEY_MISSIONTRIGGER_TRIAL_LIST, MissionTriggerTrial);
         message.Field(QX_USERDATA_KEY_MISSIONTRIAL_ID, ref MissionTrialId);
-        message.Field(QX_USERDATA_KEY_TRIAL_SKIN, ref GunTrialSkin, absent: 0);
+        message.Field(QX_USERDATA_KEY_TRIAL_SKIN, ref GunTrialSkin, defaultValue: 0);
         message.Field(QX_USERDATA_KEY_DATE_TRIGGER_MISSION, ref DateTriggerMission);
         message.Field(QX_USERDATA_KEY_FIRST_TIME_ENDLESSMISSION, ref FirstTimeEndlessMission);
         message.Field(QX_USERDATA_KEY_FIRST_TIME_SHOW_UNLOCK_ENDLESS, ref FirstTimeShowUnlockEndless);
@@ -209,10 +209,10 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_TIME_SERVER_REFRESH_REWARD_ENDLESS, ref TimeServerRefreshRewardEndless);
         message.Field(QX_USERDATA_KEY_FIRST_TIME_USER_ENTER_THE_GAME, ref TimeDetectUserViewAds);
         listHandSkin = message.List(QX_USERDATA_KEY_LIST_HAND_SKIN, listHandSkin);
-        message.Field(QX_USERDATA_KEY_CUR_HAND_SKIN, ref curHandSkin, absent: 0);
+        message.Field(QX_USERDATA_KEY_CUR_HAND_SKIN, ref curHandSkin, defaultValue: 0);
         SerializeEndlessGuns(message);
         message.Table(QX_USERDATA_KEY_CHALLENGE_MODE_MISSION_LENGTH, ref challengeMode_missions);
-        message.Field(QX_USERDATA_KEY_CUR_MISSION_SNIPER, ref CurMissionSniper, absent: 1);
+        message.Field(QX_USERDATA_KEY_CUR_MISSION_SNIPER, ref CurMissionSniper, defaultValue: 1);
     }
 
     void SerializeGiftMachine(RecordMessage message)
@@ -224,7 +224,7 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_PLAY_GOLD_SPIN_TIME, ref playGoldSpinTime);
         playFreeSpinCounter = message.Counters(QX_USERDATA_KEY_PLAY_FREE_SPIN_COUNTER, playFreeSpinCounter);
         playGoldSpinCounter = message.Counters(QX_USERDATA_KEY_PLAY_GOLD_SPIN_COUNTER, playGoldSpinCounter);
-        message.Field(QX_USERDATA_KEY_CASINO_REWARD_CUR_SPIN, ref totalSpinCount, absent: 0);
+        message.Field(QX_USERDATA_KEY_CASINO_REWARD_CUR_SPIN, ref totalSpinCount, defaultValue: 0);
         message.Field(QX_USERDATA_KEY_CASINO_REWARD_RECEIVE_MS_01, ref receiveMilestone01);
         message.Field(QX_USERDATA_KEY_CASINO_REWARD_RECEIVE_MS_02, ref receiveMilestone02);
         message.Field(QX_USERDATA_KEY_CASINO_REWARD_RECEIVE_MS_03, ref receiveMilestone03);
@@ -233,7 +233,7 @@ public sealed partial class UserData
 
     void SerializePurchases(RecordMessage message)
     {
-        message.FieldWithSetter(QX_USERDATA_KEY_CURRENT_PROMO_V2, curPromo, value => curPromo = value, absent: 0);
+        message.FieldWithSetter(QX_USERDATA_KEY_CURRENT_PROMO_V2, curPromo, value => curPromo = value, defaultValue: 0);
         message.FieldWithSetter(QX_USERDATA_KEY_CURRENT_PROMO_REPEAT, curPromoRepeat, value => curPromoRepeat = value);
         message.Field(QX_USERDATA_KEY_WATCH_VIDEO_COUNT, ref watchedVideoCount);
         boughtPromoPack = message.List(QX_USERDATA_KEY_BOUGHT_PROMOPACK_LIST, boughtPromoPack);
@@ -255,7 +255,7 @@ public sealed partial class UserData
     void SerializeSocial(RecordMessage message)
     {
         message.Field(QX_USERDATA_KEY_IS_FIRST_PURCHASE, ref isFirstPurchase);
-        message.Present(QX_USERDATA_KEY_LANG_USE_2, ref langUse);
+        message.OptionalField(QX_USERDATA_KEY_LANG_USE_2, ref langUse);
         message.Field(QX_USERDATA_KEY_COUNTRY_CODE_2, ref countryCode);
         message.Field(QX_USERDATA_KEY_DAY_FIRST_GET_GIFT, ref dayFirstGetGift);
         message.Field(QX_USERDATA_KEY_CURRENT_GIFT_GOT, ref countLastDayGift);
@@ -301,7 +301,7 @@ public sealed partial class UserData
         message.Field(QX_USERDATA_KEY_IS_REQ_LOGIN_FB, ref isReqLoginFacebook);
         SerializeOffers(message);
         message.Field(QX_USERDATA_KEY_IS_FCKING_USERCHEAT, ref isFlaggedCheatUser);
-        message.Field(QX_USERDATA_KEY_LIFE_IAP_COUNTER, ref lifeIAPCounter, absent: 0);
+        message.Field(QX_USERDATA_KEY_LIFE_IAP_COUNTER, ref lifeIAPCounter, defaultValue: 0);
         message.Field(QX_USERDATA_KEY_IS_FEEDBACK_SNIPER, ref isFeedBackSniper);
         message.Field(QX_USERDATA_KEY_HIGHSCORE_AR, ref highScoreAR);
         message.Field(QX_USERDATA_KEY_FIRSTTIME_PLAY_AR, ref firstTimePlayAR);
@@ -309,13 +309,13 @@ public sealed partial class UserData
         SerializeMiniEvents(message);
         message.Field(QX_USERDATA_KEY_MONKEY_EVENT_SAVE_POINT_CODE, ref crtMonkeyCode);
         message.Field(QX_USERDATA_KEY_MONKEY_EVENT_SAVE_POINT_SUFFIX_INFO, ref crtMonkeyFormIdAndSuffix);
-        message.Present(QX_USERDATA_KEY_PIGGYBANK_PIGLEVEL, ref piggyBank_PigLevel);
-        message.Present(QX_USERDATA_KEY_PIGGYBANK_CURSTEP, ref piggyBank_CurStep);
-        message.Present(QX_USERDATA_KEY_PIGGYBANK_BUYINGTIME, ref piggyBank_BuyingTime);
+        message.OptionalField(QX_USERDATA_KEY_PIGGYBANK_PIGLEVEL, ref piggyBank_PigLevel);
+        message.OptionalField(QX_USERDATA_KEY_PIGGYBANK_CURSTEP, ref piggyBank_CurStep);
+        message.OptionalField(QX_USERDATA_KEY_PIGGYBANK_BUYINGTIME, ref piggyBank_BuyingTime);
     }
 
     /// <summary>
-    /// Replaces the promises of the previous game. This has to be the last step, because promises are stored outside the
+    /// Replaces the pending rewards of the previous game. This has to be the last step, because they are stored outside the
     /// record, and only the record is restored after a failure.
     /// </summary>
     static void SerializePendingRewards(RecordMessage message)

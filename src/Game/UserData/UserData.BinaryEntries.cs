@@ -36,24 +36,24 @@ public sealed partial class UserData
             entry.getBoolean(8, false), entry.getInt(9, Missing)));
     }
 
-    static List<T> SerializeQuests<T>(RecordMessage message, int countKey, List<T> quests, Func<T, int[]> values, Func<int[], T> make)
+    static List<T> SerializeQuests<T>(RecordMessage message, int countKey, List<T> quests, Func<T, int[]> values, Func<int[], T> create)
     {
-        List<T> read = [];
+        List<T> loaded = [];
         message.Entries(countKey, countKey + 1, quests, (entry, quest) => RecordMessage.Write(entry, values(quest)),
-            entry => read.Add(make(RecordMessage.Read(entry, 10))));
-        return message.IsReading ? read : quests;
+            entry => loaded.Add(create(RecordMessage.Read(entry, 10))));
+        return message.IsReading ? loaded : quests;
     }
 
     /// <summary>A mission is placed at the current position of its battle, and not at the one in the message.</summary>
     void SerializeMissions(RecordMessage message)
     {
-        Dictionary<int, MisssionInfo> read = [];
+        Dictionary<int, MisssionInfo> loaded = [];
         message.Entries(QX_USERDATA_KEY_DIC_MISSIONS_LENGTH, QX_USERDATA_KEY_DIC_MISSIONS_LENGTH + 1, dicMission,
             (entry, mission) => RecordMessage.Write(entry,
                 [mission.Key, mission.Value.battleInfoID, mission.Value.iconID, mission.Value.idPosition]),
-            entry => AddMission(read, entry.getInt(1, Missing), entry.getInt(2, Missing), entry.getInt(3, Missing)));
+            entry => AddMission(loaded, entry.getInt(1, Missing), entry.getInt(2, Missing), entry.getInt(3, Missing)));
         if (message.IsReading)
-            dicMission = read;
+            dicMission = loaded;
     }
 
     /// <summary>Ignores the first battle, because it has no place on the map.</summary>
@@ -67,7 +67,7 @@ public sealed partial class UserData
 
     void SerializeLootBoxes(RecordMessage message)
     {
-        List<LootBox?> read = [];
+        List<LootBox?> loaded = [];
         message.Entries(QX_USERDATA_KEY_LOOTBOX_LENGTH, QX_USERDATA_KEY_LOOTBOX_LENGTH + 1, lootboxs,
             (entry, box) =>
             {
@@ -75,11 +75,11 @@ public sealed partial class UserData
                 entry.addLong(1, box?.TimeOpen ?? 0);
                 entry.addInt(2, (int)(box?.Status ?? LootBoxStatus.Empty));
             },
-            entry => read.Add((LootBoxStatus)entry.getInt(2, Missing) is not LootBoxStatus.Empty and var status
+            entry => loaded.Add((LootBoxStatus)entry.getInt(2, Missing) is not LootBoxStatus.Empty and var status
                 ? new LootBox((LootBoxType)entry.getInt(0, Missing), entry.getLong(1), status)
                 : null));
         if (message.IsReading)
-            lootboxs = read;
+            lootboxs = loaded;
     }
 
     void SerializeEndlessGuns(RecordMessage message)
@@ -93,7 +93,7 @@ public sealed partial class UserData
         if (!message.IsReading)
             return;
         EndlessGunUsed = [];
-        EndlessGunUsed_v2 = WithSkins(guns);
+        EndlessGunUsed_v2 = AddDefaultSkins(guns);
         foreach (var (gun, values) in withSkins)
             EndlessGunUsed_v2[gun] = values;
     }
@@ -112,7 +112,7 @@ public sealed partial class UserData
             entry =>
             {
                 Dictionary<int, List<int>> packs = [];
-                new RecordMessage(RecordMessage.Nested(entry, 1)).Entries<KeyValuePair<int, List<int>>>(packsKey,
+                new RecordMessage(RecordMessage.ReadNested(entry, 1)).Entries<KeyValuePair<int, List<int>>>(packsKey,
                     packsKey + 2, null, WritePack, pack => packs[pack.getInt(0, Missing)] = [.. pack.getArrayInt(1) ?? []]);
                 return ((RecommendPackMng.TYPE)entry.getInt(0, Missing), packs);
             });
@@ -139,7 +139,7 @@ public sealed partial class UserData
     {
         entry.addString(0, gun);
         entry.addInt(1, skins.GunID);
-        entry.addInt(2, skins.ChosenIndex);
+        entry.addInt(2, skins.SelectedIndex);
         new RecordMessage(entry).Entries(SkinParts, SkinParts + 1, skins.PartInfo,
             (part, pieces) => RecordMessage.Write(part, [pieces.Key, pieces.Value]), _ => { });
     }
@@ -149,7 +149,7 @@ public sealed partial class UserData
         var skins = new SkinData(entry.getInt(1, Missing), entry.getInt(2, Missing), []);
         new RecordMessage(entry).Entries<int>(SkinParts, SkinParts + 1, null, (_, _) => { },
             part => skins.AddPart(part.getInt(0, Missing), part.getInt(1, Missing)));
-        return (RecordMessage.Text(entry, 0), skins);
+        return (RecordMessage.ReadText(entry, 0), skins);
     }
 
     /// <summary>Reads the campaigns. If the table is empty, four of them may have their own keys.</summary>
@@ -179,14 +179,14 @@ public sealed partial class UserData
 
     void SerializeEvent(RecordMessage message)
     {
-        message.Field(LazyEventController.crtUserDataEventTokenCodeNumber, ref lazyEventTokens, absent: 0);
+        message.Field(LazyEventController.crtUserDataEventTokenCodeNumber, ref lazyEventTokens, defaultValue: 0);
         message.Field(LazyEventController.crtUserDataEventIsPaidUserCodeNumber, ref isLazyEventPaidUser);
         message.Field(LazyEventController.crtUserDataEventHadGetLoginRewardCodeNumber, ref hadGetLoginReward);
         message.Field(LazyEventController.crtUserDataEventHaveX2TokenCodeNumber, ref havex2Token);
         if (EventStatics.Form == EventForm.FORM1)
         {
-            message.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCodeNumber, ref SilverBoxOpened, absent: 0);
-            message.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCodeNumber, ref GoldenBoxOpened, absent: 0);
+            message.Field(LazyEventController.crtUserDataEventSilverBoxOpenedCodeNumber, ref SilverBoxOpened, defaultValue: 0);
+            message.Field(LazyEventController.crtUserDataEventGoldBoxOpenedCodeNumber, ref GoldenBoxOpened, defaultValue: 0);
             skinPackListPurchased =
                 message.List(LazyEventController.crtUserDataEventSkinPackListPurchasedCodeNumber, skinPackListPurchased);
         }
@@ -196,11 +196,11 @@ public sealed partial class UserData
         if (EventStatics.EVENT_BOSS_CHALLENGE)
         {
             message.Field(LazyEventController.crtUserDataEventFrankensteinScoreCodeNumber,
-                ref lazyEventFrankensteinScore, absent: 0);
+                ref lazyEventFrankensteinScore, defaultValue: 0);
             claimRewardFrankensteinEvent =
                 message.List(LazyEventController.crtUserDataEventClaimFrankensteinEventCodeNumber, claimRewardFrankensteinEvent);
             message.Field(LazyEventController.crtUserDataEventFrankensteinBattleIdCodeNumber,
-                ref frankensteinBattelId, absent: 0);
+                ref frankensteinBattelId, defaultValue: 0);
         }
         if (message.IsReading || !string.IsNullOrEmpty(lazyEventCDNSuffix))
             message.Field(LazyEventController.crtUserDataEventCDNSuffix, ref lazyEventCDNSuffix);
@@ -231,13 +231,13 @@ public sealed partial class UserData
     }
 
     public string MiniEventDataToString() => crossbowminieventdata.Count == 0
-        ? MiniEventStoreData.Nothing
+        ? MiniEventStoreData.EmptyList
         : string.Concat(crossbowminieventdata.Select(progress => $"{progress}|"));
 
     /// <summary>A text without data does not change the list.</summary>
     public void MiniEventDataFromString(string? text)
     {
-        if (!string.IsNullOrEmpty(text) && text != MiniEventStoreData.Nothing)
+        if (!string.IsNullOrEmpty(text) && text != MiniEventStoreData.EmptyList)
             crossbowminieventdata = [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(MiniEventStoreData.Parse)];
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class UserData
             return;
         var source = new RecordJson(user);
         record.ReadIdentity(source);
-        record.ReadBelongings(source);
+        record.ReadInventory(source);
         record.ReadOptions(source);
         record.ReadQuests(source);
     }
@@ -36,21 +36,21 @@ public sealed partial class UserData
         record.Field("curLevelBossMission", ref curLevelBossMission);
         record.Field("curIndexMission", ref curIndexMission);
         record.Field("countBattleInit", ref countBattleInit);
-        record.Array("numOfFreeSpin", ref numOfFreeSpin, RecordJson.Int);
-        record.Array("lastTimeFreeSpin", ref lastTimeFreeSpin, RecordJson.Long);
-        record.Array("remainFreeSpinTime", ref remainFreeSpinTime, RecordJson.Float);
+        record.Array("numOfFreeSpin", ref numOfFreeSpin, RecordJson.GetInt);
+        record.Array("lastTimeFreeSpin", ref lastTimeFreeSpin, RecordJson.GetLong);
+        record.Array("remainFreeSpinTime", ref remainFreeSpinTime, RecordJson.GetFloat);
         record.Field("lastTimeOpenPromoPack", ref lastTimeOpenPromoPack);
         record.Field("lastTimeWaitPromoPack", ref lastTimeWaitPromoPack);
     }
 
-    void ReadBelongings(RecordJson record)
+    void ReadInventory(RecordJson record)
     {
         record.Field("curArmor", ref curArmor);
         if (record.Has("armor"))
             armor = [];
-        foreach (var entry in record.Entries("armor"))
-            if (RecordJson.Ints(entry["InfoArmor"], "level", "durability") is [var level, var durability])
-                armor[RecordJson.Int(entry["key"]) ?? 0] = new InfoArmor { level = level, durability = durability };
+        foreach (var entry in record.GetObjects("armor"))
+            if (RecordJson.GetInts(entry["InfoArmor"], "level", "durability") is [var level, var durability])
+                armor[RecordJson.GetInt(entry["key"]) ?? 0] = new InfoArmor { level = level, durability = durability };
         record.Pairs("inventory", ref inventory);
         record.Pairs("unlockinventory", ref unlockinventory);
         record.Pairs("ammoInventory", ref ammoInventory);
@@ -58,9 +58,9 @@ public sealed partial class UserData
         record.List("listBattleWaitInit", ref listBattleWaitInit);
         if (record.Has("dicMission"))
             dicMission.Clear();
-        foreach (var entry in record.Entries("dicMission"))
+        foreach (var entry in record.GetObjects("dicMission"))
         {
-            int[] mission = RecordJson.Ints(entry["MisssionInfo"], "battleInfoID", "iconID", "idPosition");
+            int[] mission = RecordJson.GetInts(entry["MisssionInfo"], "battleInfoID", "iconID", "idPosition");
             AddMission(dicMission, mission[0], mission[1], mission[2]);
         }
     }
@@ -100,17 +100,17 @@ public sealed partial class UserData
         if (record.Has("listAchievedId"))
             record.List("listAchievedId", ref listAchievedId!);
         if (record.Has("currAchievementData"))
-            record.Pairs("currAchievementData", ref currAchievementData!, Achievement, RecordJson.Int);
+            record.Pairs("currAchievementData", ref currAchievementData!, Achievement, RecordJson.GetInt);
         if (record.Has("currAchievementActive"))
-            record.Pairs("currAchievementActive", ref currAchievementActive!, Achievement, RecordJson.Flag);
+            record.Pairs("currAchievementActive", ref currAchievementActive!, Achievement, RecordJson.GetFlag);
         record.Field("levelQuestMission", ref levelQuestMission);
         record.Field("currSkull", ref currSkull);
         if (record.Has("questMissionData"))
             questMissionData = [];
-        foreach (var entry in record.Entries("questMissionData"))
-            questMissionData![RecordJson.Int(entry["key"]) ?? 0] = ReadQuest(entry["QuestData"]);
+        foreach (var entry in record.GetObjects("questMissionData"))
+            questMissionData![RecordJson.GetInt(entry["key"]) ?? 0] = ReadQuest(entry["QuestData"]);
         if (record.Has("dailyQuestData"))
-            dailyQuestData = [.. record.Entries("dailyQuestData").Select(entry => DailyQuestData.From(ReadDailyQuest(entry)))];
+            dailyQuestData = [.. record.GetObjects("dailyQuestData").Select(entry => DailyQuestData.From(ReadDailyQuest(entry)))];
         record.Field("dailyQuestData_ClaimBigReward", ref dailyQuestClaimedBigReward);
         record.Field("dailyQuestData_NewFeature", ref dailyQuestNewFeature);
         record.Pairs("questReceivedStatus", ref questReceivedStatus);
@@ -118,16 +118,16 @@ public sealed partial class UserData
         record.Pairs("achievementLoopCount", ref achievementLoopCount);
     }
 
-    static AchievementType? Achievement(JsonNode? node) => (AchievementType?)RecordJson.Int(node);
+    static AchievementType? Achievement(JsonNode? node) => (AchievementType?)RecordJson.GetInt(node);
 
     static QuestData ReadQuest(JsonNode? quest)
     {
-        int[] values = RecordJson.Ints(quest, "questId", "questType", "counterObjective", "currCounter", "oldCounter", "idObject",
+        int[] values = RecordJson.GetInts(quest, "questId", "questType", "counterObjective", "currCounter", "oldCounter", "idObject",
             "rewardPaymentMoney", "oneTimeOffer");
         return QuestData.createQuestData(values[0], values[1], values[2], values[3], values[4], values[5], values[6],
-            RecordJson.Flag((quest as JsonObject)?["rewarded"]) ?? false, values[7]);
+            RecordJson.GetFlag((quest as JsonObject)?["rewarded"]) ?? false, values[7]);
     }
 
-    static int[] ReadDailyQuest(JsonObject entry) => RecordJson.Ints(entry["QuestData"], "questType", "descriptionId", "objectId",
+    static int[] ReadDailyQuest(JsonObject entry) => RecordJson.GetInts(entry["QuestData"], "questType", "descriptionId", "objectId",
         "counterObjective", "curCounter", "oldCounter", "money", "gold", "diffculty", "status");
 }

@@ -9,7 +9,7 @@ public static partial class EncodingExtensions
     const string Base36CodingSpace = "0123456789abcdefghijklmnopqrstuvwxyz";
 
     /// <summary>Maximum number of bytes that <see cref="ToBase36"/> accepts.</summary>
-    const int LongestNumber = 280;
+    const int MaxBytes = 280;
 
     /// <summary>Parses a hexadecimal text, two digits per byte. A single digit at the end becomes a byte of its own.</summary>
     public static byte[] HexaStringToByteArray(string HexString)
@@ -29,8 +29,8 @@ public static partial class EncodingExtensions
     /// </param>
     public static string ToBase36(byte[] toConvert, bool bigEndian)
     {
-        if (toConvert.Length > LongestNumber)
-            throw new OverflowException($"{toConvert.Length} bytes are no number for a text: {LongestNumber} are the most.");
+        if (toConvert.Length > MaxBytes)
+            throw new OverflowException($"{toConvert.Length} bytes are no number for a text: {MaxBytes} are the most.");
         if (bigEndian)
             Array.Reverse(toConvert);
         var number = new BigInteger(toConvert, isUnsigned: true, isBigEndian: true);

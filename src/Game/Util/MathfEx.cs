@@ -21,18 +21,18 @@ public static partial class MathfEx
     {
         var (u, v, w) = (end1 - start1, end2 - start2, start1 - start2);
         float a = Vector3.Dot(u, u), b = Vector3.Dot(u, v), c = Vector3.Dot(v, v), d = Vector3.Dot(u, w), e = Vector3.Dot(v, w);
-        float space = a * c - b * b;
+        float determinant = a * c - b * b;
 
         // For nearly parallel segments the determinant is lost in rounding errors. Any
         // starting point is then as good as another.
-        float s = space > SMALL_NUM * a * c ? Math.Clamp((b * e - c * d) / space, 0, 1) : 0;
-        float t = Share(b * s + e, c);
-        s = Share(b * t - d, a);
+        float s = determinant > SMALL_NUM * a * c ? Math.Clamp((b * e - c * d) / determinant, 0, 1) : 0;
+        float t = GetClampedRatio(b * s + e, c);
+        s = GetClampedRatio(b * t - d, a);
 
         closestPt1 = start1 + u * s;
         closestPt2 = start2 + v * t;
         return Vector3.DistanceSquared(closestPt1, closestPt2);
     }
 
-    static float Share(float part, float whole) => whole > 0 ? Math.Clamp(part / whole, 0, 1) : 0;
+    static float GetClampedRatio(float numerator, float denominator) => denominator > 0 ? Math.Clamp(numerator / denominator, 0, 1) : 0;
 }

@@ -34,9 +34,9 @@ public sealed class QTouchAction : SingletonMono<QTouchAction>
     [Message]
     public void OnTouch()
     {
-        if (action is not { } wanted)
+        if (action is not { } callback)
             return;
         Hide();
-        wanted();
+        callback();
     }
 }

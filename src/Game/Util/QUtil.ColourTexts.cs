@@ -7,7 +7,7 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>Returns null if the text is not four numbers.</summary>
-    public static Color? ReadColour(string? text)
+    public static Color? ParseColour(string? text)
     {
         if (text?.Split(':') is not { Length: 4 } parts)
             return null;
@@ -18,10 +18,10 @@ public static partial class QUtil
         return new Color(numbers[0] / 255, numbers[1] / 255, numbers[2] / 255, numbers[3] / 255);
     }
 
-    public static string FirstColour(string? texts) => ColoursOf(texts) is [var first, ..] ? first : "";
+    public static string GetFirstColour(string? texts) => SplitColours(texts) is [var first, ..] ? first : "";
 
     /// <summary>Returns a random colour of several; null if there are fewer than two.</summary>
-    public static string? DrawColour(string? texts) => ColoursOf(texts) is { Length: > 1 } colours ? colours[RandomSource.Engine.Next(0, colours.Length)] : null;
+    public static string? PickColour(string? texts) => SplitColours(texts) is { Length: > 1 } colours ? colours[RandomSource.Engine.Next(0, colours.Length)] : null;
 
-    public static string[] ColoursOf(string? texts) => texts?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [];
+    public static string[] SplitColours(string? texts) => texts?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [];
 }

@@ -12,11 +12,11 @@ public static partial class QUtil
     {
         sprite.Transform.LocalRotation = Quaternion.Identity;
         sprite.Atlas = null;
-        return Atlas.With(sprite.SpriteName) != null;
+        return Atlas.FindContaining(sprite.SpriteName) != null;
     }
 
     /// <summary>Shows a picture in its natural size, with an optional scale. Returns whether an atlas has it.</summary>
-    public static bool ShowPicture(Sprite sprite, string name, Vector3? scale = null)
+    public static bool ShowSprite(Sprite sprite, string name, Vector3? scale = null)
     {
         sprite.SpriteName = name;
         if (!CheckAtlatHaveSprite(sprite))

@@ -3,10 +3,10 @@ namespace QProject;
 // Product ids and item names in the form that stores and reports use.
 public static partial class QUtil
 {
-    const string StoreEnding = ".appleappstore";
+    const string StoreSuffix = ".appleappstore";
 
     public static string TrimAppleStorePurchaseId(string purchaseId) =>
-        purchaseId.Contains(StoreEnding) ? purchaseId[..^StoreEnding.Length] : purchaseId;
+        purchaseId.Contains(StoreSuffix) ? purchaseId[..^StoreSuffix.Length] : purchaseId;
 
     public static string GetFBTrackingItemGroup(int itemID) => itemID switch { 20 => "Grenades", 21 => "AIDKits", _ => "Boost" };
 

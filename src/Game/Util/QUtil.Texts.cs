@@ -21,7 +21,7 @@ public static partial class QUtil
     internal static ResourceStringConfig? FindText(int id)
     {
         if (id == TextId.EventName)
-            id = EventStatics.NameText;
+            id = EventStatics.NameTextId;
         return Tables.configResourceString.GetConfigByID(id)
             ?? Tables.configLocalizeStatic.GetConfigByID(id)
             ?? Tables.configResourceString_CDN.GetConfigByID(id);

@@ -26,12 +26,12 @@ public static partial class QUtil
     /// Returns when a wait ends, given the end that was saved. The clock may have been wrong then, by an hour or by years,
     /// so an end that is further ahead than the whole wait counts as reached.
     /// </summary>
-    public static long CorrectDueTime(long noted, long now, long wait) => noted - now > wait ? now : noted;
+    public static long CorrectDueTime(long savedTime, long now, long wait) => savedTime - now > wait ? now : savedTime;
 
     /// <summary>
     /// Returns when a wait began, given the beginning that was saved. Corrects a wrong clock as <see cref="CorrectDueTime"/> does.
     /// </summary>
-    public static long CorrectStartTime(long noted, long now, long wait) => CorrectDueTime(noted + wait, now, wait) - wait;
+    public static long CorrectStartTime(long savedTime, long now, long wait) => CorrectDueTime(savedTime + wait, now, wait) - wait;
 
     /// <summary>Formats seconds as hours, minutes and seconds, without the hours if there are none.</summary>
     public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);

@@ -21,6 +21,6 @@ public sealed class TestFishEye : Component
         if (countAnim <= 0)
             return;
         countAnim -= Clock.Delta;
-        ScreenEffects.FishEye = countAnim > 0 ? new Vector2(CurAnimation.At(1 - countAnim / timing)) : Vector2.Zero;
+        ScreenEffects.FishEye = countAnim > 0 ? new Vector2(CurAnimation.Evaluate(1 - countAnim / timing)) : Vector2.Zero;
     }
 }

@@ -15,8 +15,8 @@ public sealed partial class TextChangeEff : Component
     sealed class Pending
     {
         public int Cash, Gold, BoostId, BoostAmount, Tokens, SkinParts, Gun, Skin;
-        public bool HasPlace;
-        public Vector3 Place;
+        public bool HasPosition;
+        public Vector3 Position;
     }
 
     const string Template = "Prefab/UI/BigShop/EffTextChange";
@@ -38,8 +38,8 @@ public sealed partial class TextChangeEff : Component
     public static int skinid { get => pending.Value.Skin; set => pending.Value.Skin = value; }
 
     /// <summary>Whether the next number rises from <see cref="posShow"/>, such as from the button that was pressed.</summary>
-    public static bool isShowAtPos { get => pending.Value.HasPlace; set => pending.Value.HasPlace = value; }
-    public static Vector3 posShow { get => pending.Value.Place; set => pending.Value.Place = value; }
+    public static bool isShowAtPos { get => pending.Value.HasPosition; set => pending.Value.HasPosition = value; }
+    public static Vector3 posShow { get => pending.Value.Position; set => pending.Value.Position = value; }
 
     /// <summary>Where numbers start. Null on the copies that are such numbers.</summary>
     public SceneObject? goCen;
@@ -78,18 +78,18 @@ public sealed partial class TextChangeEff : Component
         Game.SkinPartChange -= SkinPartChange;
     }
 
-    void GamemoneyChange() => gamemoney = Queue(gamemoney, (int)PriceType.PriceTypeGame);
+    void GamemoneyChange() => gamemoney = Enqueue(gamemoney, (int)PriceType.PriceTypeGame);
 
-    void PaymoneyChange() => paymoney = Queue(paymoney, (int)PriceType.PriceTypePay);
+    void PaymoneyChange() => paymoney = Enqueue(paymoney, (int)PriceType.PriceTypePay);
 
-    void BoostItemChange() => boostAmount = Queue(boostAmount, boostId);
+    void BoostItemChange() => boostAmount = Enqueue(boostAmount, boostId);
 
-    void LazyTokenChange() => tokenamount = Queue(tokenamount, Tokens);
+    void LazyTokenChange() => tokenamount = Enqueue(tokenamount, Tokens);
 
-    void SkinPartChange() => skinpartamount = Queue(skinpartamount, SkinParts);
+    void SkinPartChange() => skinpartamount = Enqueue(skinpartamount, SkinParts);
 
     /// <summary>Queues a number. Always returns 0, which resets the pending amount.</summary>
-    int Queue(int amount, int kind)
+    int Enqueue(int amount, int kind)
     {
         if (amount == 0)
             return 0;
@@ -126,8 +126,8 @@ public sealed partial class TextChangeEff : Component
             return;
         }
         var start = goCen!.Transform.Position;
-        if (change.posShow is { } place)
-            start = start with { X = place.X, Y = place.Y };
+        if (change.posShow is { } position)
+            start = start with { X = position.X, Y = position.Y };
         EffectPoolManager.instance.SpawnOnScreen(Template, start)?.GetComponent<TextChangeEff>()?.ShowOneEff(change.info, change.pricetype);
     }
 }

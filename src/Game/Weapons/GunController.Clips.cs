@@ -26,7 +26,7 @@ public sealed partial class GunController
 
     bool IsCameraFree => camIsPlaying.OrNull()?.isPlayingAnim() != true;
 
-    void PlayBoth(string clip)
+    void PlayHandAndGunClips(string clip)
     {
         PlayHandAnimation("Hand" + clip);
         PlayGunAnimation("Gun" + clip);
@@ -53,7 +53,7 @@ public sealed partial class GunController
         }
         else
         {
-            Start(player!, state, FadeTo(state, ShortFade));
+            Start(player!, state, GetFade(state, ShortFade));
         }
         state.Wrap = WrapMode.Once;
     }
@@ -62,17 +62,17 @@ public sealed partial class GunController
 
     public void PlayGunAnimationLoop(string clip) => PlayLoop(gunAnimation, clip, state => state.Length / 2);
 
-    void PlayLoop(ClipPlayer? player, string clip, Func<ClipState, float> fadeOfShort)
+    void PlayLoop(ClipPlayer? player, string clip, Func<ClipState, float> getShortFade)
     {
         if (player.OrNull()?[clip] is not { } state)
             return;
         state.Wrap = WrapMode.Loop;
-        bool comesUp = !IsShootClip(clip) && player![(clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp"] is { IsPlaying: true };
-        Start(player!, state, comesUp ? SettleFade : FadeTo(state, fadeOfShort(state)));
+        bool isBeingRaised = !IsShootClip(clip) && player![(clip.StartsWith("Hand", StringComparison.Ordinal) ? "Hand" : "Gun") + "ChangeGunUp"] is { IsPlaying: true };
+        Start(player!, state, isBeingRaised ? SettleFade : GetFade(state, getShortFade(state)));
     }
 
-    static float FadeTo(ClipState state, float ofShort) =>
-        state.Name.EndsWith("Reload", StringComparison.Ordinal) ? ReloadFade : state.Length > ShortClip ? LongFade : ofShort;
+    static float GetFade(ClipState state, float shortFade) =>
+        state.Name.EndsWith("Reload", StringComparison.Ordinal) ? ReloadFade : state.Length > ShortClip ? LongFade : shortFade;
 
     static bool IsShootClip(string clip) => clip.EndsWith("ShootStart", StringComparison.Ordinal) || clip.EndsWith("ShootIdle", StringComparison.Ordinal)
         || clip.EndsWith("SniperLoad", StringComparison.Ordinal);
@@ -88,11 +88,11 @@ public sealed partial class GunController
 
     public void PlayCamAnimationLoop(string clip) => PlayCamera(clip, WrapMode.Loop, state => state.Length / 2);
 
-    void PlayCamera(string clip, WrapMode wrap, Func<ClipState, float> fadeOfShort)
+    void PlayCamera(string clip, WrapMode wrap, Func<ClipState, float> getShortFade)
     {
         if (camAnimation.OrNull()?[clip] is not { } state)
             return;
-        Start(camAnimation!, state, FadeTo(state, fadeOfShort(state)));
+        Start(camAnimation!, state, GetFade(state, getShortFade(state)));
         state.Wrap = wrap;
     }
 

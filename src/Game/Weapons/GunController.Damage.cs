@@ -32,7 +32,7 @@ public sealed partial class GunController
     }
 
     /// <summary>Damage of a hit on this body part.</summary>
-    public int DamageTo(ZombiePart part, int damage) => part == ZombiePart.Head ? damage + (int)(damage * headShotBonus / 100) : damage;
+    public int GetDamageTo(ZombiePart part, int damage) => part == ZombiePart.Head ? damage + (int)(damage * headShotBonus / 100) : damage;
 
     /// <summary>Whether a hit on this part kills at once.</summary>
     public bool IsForcedDead(ZombiePart part)

@@ -52,7 +52,7 @@ public sealed partial class GunController
         }
         if (EnviromentFlashEffect != null && device != DeviceInfo.PerformanceLevel.Low && Kind != GunType.Crossbow)
         {
-            if (SkinInUse is { } skin && QUtil.DrawColour(skin.flashEffectColor) is { } colour)
+            if (SkinInUse is { } skin && QUtil.PickColour(skin.flashEffectColor) is { } colour)
                 ColourFlash(colour);
             EnviromentFlashEffect.Transform.Rotation = Transform.Rotation;
             EnviromentFlashEffect.Play();
@@ -86,7 +86,7 @@ public sealed partial class GunController
     public void BulletBurstEffect(Vector3 target)
     {
         if (SkinIndex > 0 && SkinBurst is not "" and var burst)
-            EffectPoolManager.instance.SpawnEff(burst, MuzzlePlace)?.GetComponent<Eff_BulletBurst_Skin>()?.Init(target);
+            EffectPoolManager.instance.SpawnEff(burst, MuzzlePosition)?.GetComponent<Eff_BulletBurst_Skin>()?.Init(target);
     }
 
     /// <summary>Gives flash, surroundings and trails the colours of the gun and its skin.</summary>
@@ -97,25 +97,25 @@ public sealed partial class GunController
             EnviromentFlashEffect = surroundings.GetComponent<Effect>();
             if (Game.GetPlayerPosIndex() > 1)
                 UpdateEnvLightToPlayer(surroundings);
-            ColourFlash(QUtil.FirstColour(SkinInUse?.flashEffectColor));
+            ColourFlash(QUtil.GetFirstColour(SkinInUse?.flashEffectColor));
         }
         LoadTrails();
-        string trail = QUtil.FirstColour(SkinInUse?.bulletTrailColor);
+        string trail = QUtil.GetFirstColour(SkinInUse?.bulletTrailColor);
         BulletTrail?.SetColor(trail);
         SetEFShootColor(trail);
     }
 
     void ColourFlash(string colour)
     {
-        byte ofGun = gunLoader?.configAnim?.FlashEffectColor ?? 0;
-        EnviromentFlashEffect.OrNull()?.GetComponent<EnviromenSplashSetColor>()?.SetColor(colour, ofGun);
-        GetComponent<FlashLightColor>()?.SetColor(colour, ofGun);
+        byte colourIndex = gunLoader?.configAnim?.FlashEffectColor ?? 0;
+        EnviromentFlashEffect.OrNull()?.GetComponent<EnviromenSplashSetColor>()?.SetColor(colour, colourIndex);
+        GetComponent<FlashLightColor>()?.SetColor(colour, colourIndex);
     }
 
     /// <summary>Colours muzzle flashes and projectiles. Without a colour they keep their own.</summary>
     public void SetEFShootColor(string strColorData)
     {
-        shotColour = (QUtil.ReadColour(strColorData) ?? Color.White).WithAlpha(1);
+        shotColour = (QUtil.ParseColour(strColorData) ?? Color.White).WithAlpha(1);
         gunModelChild.OrNull()?.GetComponent<GunExhaust>()?.flashColour = shotColour;
         if (obFire.OrNull()?.Transform.Find("ZB_EF_Shoot_0001") is not { } flashes)
             return;
@@ -134,7 +134,7 @@ public sealed partial class GunController
     public void UpdateEnvLightToPlayer(SceneObject light)
     {
         light.Transform.Parent.OrNull()?.Position = TargetPositionZombie.instance.GetPos();
-        foreach (var part in light.Transform)
-            part.SceneObject.SetActive(false);
+        foreach (var child in light.Transform)
+            child.SceneObject.SetActive(false);
     }
 }

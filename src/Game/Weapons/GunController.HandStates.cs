@@ -27,9 +27,9 @@ public sealed partial class GunController
         {
             Begin = static gun =>
             {
-                if (gun.gunLoader?.configAnim is { } place)
-                    gun.handModel.OrNull()?.Transform.SetLocal(place.hlocalPosition, place.hlocalRotation, place.hlocalScale);
-                gun.PlayBoth("ChangeGunUp");
+                if (gun.gunLoader?.configAnim is { } config)
+                    gun.handModel.OrNull()?.Transform.SetLocal(config.hlocalPosition, config.hlocalRotation, config.hlocalScale);
+                gun.PlayHandAndGunClips("ChangeGunUp");
                 BattleScreen?.HideTargetPanel(0);
             },
             Clip = GunAnimIdx.HandChangeGunUp,
@@ -54,7 +54,7 @@ public sealed partial class GunController
             {
                 gun.isShootStartDone |= gun.isShoot3Steps;
                 gun.isStartShooting |= gun.isShoot3Steps;
-                gun.PlayBoth("ShootStart");
+                gun.PlayHandAndGunClips("ShootStart");
                 if (!gun.IsSniperGun())             // sniper rifles have a separate clip for it
                     SoundManager.instance.GunLoadAfterShot(gun, LoadSoundDelay / gun.gunAnimSpeed);
                 gun.ShakeCamera("AnimCamShotStart");
@@ -88,7 +88,7 @@ public sealed partial class GunController
             Begin = static gun =>
             {
                 gun.isStartShooting = false;
-                gun.PlayBoth("ShootEnd");
+                gun.PlayHandAndGunClips("ShootEnd");
                 gun.ShakeCamera("AnimCamShotEnd");
             },
             Clip = GunAnimIdx.HandShootEnd,
@@ -103,13 +103,13 @@ public sealed partial class GunController
             Begin = static gun =>
             {
                 gun.isStartShooting = false;
-                gun.PlayBoth(gun.gunID == Crossbow && gun.curBullet > 0 ? "PartReload" : "Reload");
+                gun.PlayHandAndGunClips(gun.gunID == Crossbow && gun.curBullet > 0 ? "PartReload" : "Reload");
                 gun.PlayReloadSound();
                 gun.ShakeCamera("AnimCamShotEnd");
                 BattleScreen?.HideTargetPanel(0);
             },
             Clip = GunAnimIdx.HandReload,
-            End = static gun => gun.SettleAfterReload(),
+            End = static gun => gun.FinishReload(),
         },
         [TwoHandStatus.TakeGunDownChangeGun] = new()
         {
@@ -138,8 +138,8 @@ public sealed partial class GunController
         {
             Begin = static gun =>
             {
-                if (gun.gunLoader?.configAnim is { } place)
-                    gun.handModel.OrNull()?.Transform.SetLocal(place.glocalPosition, place.glocalRotation, place.glocalScale);
+                if (gun.gunLoader?.configAnim is { } config)
+                    gun.handModel.OrNull()?.Transform.SetLocal(config.glocalPosition, config.glocalRotation, config.glocalScale);
                 gun.PlayHandAnimation("HandThrowGrenadeStart");
                 SoundManager.instance.PlayAudio2D(EffectID.GrenadePin);
                 gun.PlayGrenadeAnimation("ThrowGrenadeStart");
@@ -172,19 +172,19 @@ public sealed partial class GunController
                 gun.gunModel.OrNull()?.SetActiveWithChildren(true);
             },
         },
-        [TwoHandStatus.SniperLoad] = Scope(STATESNIPER.load, GunAnimIdx.HandSniperLoad, STATESNIPER.endLoad),
-        [TwoHandStatus.SniperZoomIn] = Scope(STATESNIPER.zoomIn, GunAnimIdx.HandSniperZoomIn, STATESNIPER.endZoomIn),
-        [TwoHandStatus.SniperZoomOut] = Scope(STATESNIPER.zoomOut, GunAnimIdx.HandSniperZoomOut, STATESNIPER.endZoomOut),
+        [TwoHandStatus.SniperLoad] = CreateScopeState(STATESNIPER.load, GunAnimIdx.HandSniperLoad, STATESNIPER.endLoad),
+        [TwoHandStatus.SniperZoomIn] = CreateScopeState(STATESNIPER.zoomIn, GunAnimIdx.HandSniperZoomIn, STATESNIPER.endZoomIn),
+        [TwoHandStatus.SniperZoomOut] = CreateScopeState(STATESNIPER.zoomOut, GunAnimIdx.HandSniperZoomOut, STATESNIPER.endZoomOut),
     };
 
-    static HandState Scope(STATESNIPER begin, GunAnimIdx clip, STATESNIPER end) =>
+    static HandState CreateScopeState(STATESNIPER begin, GunAnimIdx clip, STATESNIPER end) =>
         new() { Begin = gun => gun.UpdateSniper(begin), Clip = clip, End = gun => gun.UpdateSniper(end) };
 
-    void SettleAfterReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, RefillDelay, Refill));
+    void FinishReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, RefillDelay, Refill));
 
     void LowerGun()
     {
-        PlayBoth("ChangeGunDown");
+        PlayHandAndGunClips("ChangeGunDown");
         SoundManager.instance.PlayAudio2D(EffectID.GunChange);
         BattleScreen?.HideTargetPanel(0);
     }

@@ -50,11 +50,11 @@ public sealed partial class GunController
     }
 
     /// <summary>For clips that define their end as a delay after this event.</summary>
-    public void StartHandAnimationEvt(int animIdx, float timeLength) => StartRoutine(WaitForEndAnimation(animIdx, timeLength));
+    public void StartHandAnimationEvt(int animIdx, float delaySeconds) => StartRoutine(WaitForEndAnimation(animIdx, delaySeconds));
 
-    IEnumerator<Wait> WaitForEndAnimation(int animIdx, float timeLength)
+    IEnumerator<Wait> WaitForEndAnimation(int animIdx, float delaySeconds)
     {
-        yield return Wait.Seconds(timeLength);
+        yield return Wait.Seconds(delaySeconds);
         EndHandAnimationEvt(animIdx);
     }
 

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>The final shot of a sniper battle: in extreme slow motion the camera follows the bullet.</summary>
 public sealed partial class GunController
 {
-    const float WatchedView = 45, PoolReach = 1;
+    const float BulletFieldOfView = 45, MaxFloorDistance = 1;
 
     /// <summary>Position of the camera behind the bullet after a shot through the scope, in the bullet's local space.</summary>
     static readonly Vector3 behindBullet = new(-78, 15, -510);
@@ -34,25 +34,25 @@ public sealed partial class GunController
         handAnimation.OrNull()?.Enabled = false;
         Battle.playingLastShotSniperStep = 1;
         Battle.PauseAllZombie();
-        if (SpawnSniper(MuzzlePlace) is not { } bullet)
+        if (SpawnSniper(MuzzlePosition) is not { } bullet)
             return;
         Game.sniperBullet = bullet;
         bullet.GetComponent<SniperBullet>()?.Init(target, zombie);
-        if (PlayerCamera is { } eye)
-            FollowBullet(eye, bullet);
+        if (PlayerCamera is { } camera)
+            FollowBullet(camera, bullet);
         BattleScreen?.ShowZoomSniperUI(false);
         BattleScreen?.VisibleAll(false);
         handsEye.OrNull()?.Enabled = false;
     }
 
-    void FollowBullet(Camera eye, SceneObject bullet)
+    void FollowBullet(Camera camera, SceneObject bullet)
     {
-        eye.Transform.SetParent(bullet.Transform);
+        camera.Transform.SetParent(bullet.Transform);
         if (isZoomIn)
-            (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (behindBullet, Quaternion.Identity);
-        (eye.FieldOfView, eye.Near) = (WatchedView, NearHands);
-        eye.SceneObject.GetOrAddComponent<GD_IE_RadialBlurFilter>().Enabled = true;
-        var flight = eye.SceneObject.GetOrAddComponent<CameraMoveLastShot>();
+            (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (behindBullet, Quaternion.Identity);
+        (camera.FieldOfView, camera.Near) = (BulletFieldOfView, NearHands);
+        camera.SceneObject.GetOrAddComponent<GD_IE_RadialBlurFilter>().Enabled = true;
+        var flight = camera.SceneObject.GetOrAddComponent<CameraMoveLastShot>();
         flight.Enabled = true;
         flight.SetupRange(-20, 20, -5, 10, -225, -175);
         flight.SetupSpeed(250, 100, 1500, 750, 600, 10000);
@@ -86,10 +86,10 @@ public sealed partial class GunController
     IEnumerator<Wait> SpreadBlood(Vector3 pos, float delay)
     {
         yield return Wait.Seconds(delay);
-        var from = lastHitZombiePart.OrNull()?.Position ?? pos;
-        bool isFound = Physics.Ray(from, -Vector3.UnitY, out var floor, PoolReach, GlobalLayersMask.GroundMask)
-            || Physics.Ray(from, Vector3.UnitY, out floor, PoolReach, GlobalLayersMask.GroundMask);
-        if (EffectPoolManager.instance.SpawnEff(strBloodPool, isFound ? floor.Point : from, Angles.Look(Vector3.UnitY)) is not { } pool)
+        var origin = lastHitZombiePart.OrNull()?.Position ?? pos;
+        bool isFound = Physics.Raycast(origin, -Vector3.UnitY, out var floor, MaxFloorDistance, GlobalLayersMask.GroundMask)
+            || Physics.Raycast(origin, Vector3.UnitY, out floor, MaxFloorDistance, GlobalLayersMask.GroundMask);
+        if (EffectPoolManager.instance.SpawnEff(strBloodPool, isFound ? floor.Point : origin, Angles.LookRotation(Vector3.UnitY)) is not { } pool)
             yield break;
         pool.Transform.LocalScale = Vector3.One;
         if (pool.GetComponent<TweenScale>() is { } growth)

@@ -10,7 +10,7 @@ public sealed partial class GunController
     public const float AUTO_AIMHITHEAD_RATE = 15;
 
     /// <summary>Seconds between unequipping a gun and equipping the next.</summary>
-    const float LoadPause = 0.001f;
+    const float LoadDelay = 0.001f;
 
     /// <summary>The folder below "Guns/" of a gun, by its picture's name.</summary>
     public static IReadOnlyDictionary<string, string> PicNameToFolderName => Tables.configWeaponAnim.Folders;
@@ -45,7 +45,7 @@ public sealed partial class GunController
         }
     }
 
-    void TakeNextGun()
+    void EquipNextGun()
     {
         needLoadGun = false;
         var slots = Record.equipedItems;
@@ -61,10 +61,10 @@ public sealed partial class GunController
     /// <summary>Moves the gun in hand behind all others.</summary>
     void RotateSlots(Dictionary<int, int> slots)
     {
-        int kept = slots[curGunIndex], last = slots.Count - 1;
+        int current = slots[curGunIndex], last = slots.Count - 1;
         for (int slot = 0; slot < last; slot++)
-            slots[slot] = slots.GetValueOrDefault(slot + 1, kept);
-        slots[last] = kept;
+            slots[slot] = slots.GetValueOrDefault(slot + 1, current);
+        slots[last] = current;
     }
 
     /// <summary>
@@ -80,18 +80,18 @@ public sealed partial class GunController
     }
 
     /// <summary>Equips the gun of a slot.</summary>
-    /// <param name="first">True at the start of the battle and at the first gun change. An empty magazine is filled then.</param>
-    public void Init(int indexEquip, bool first)
+    /// <param name="isFirst">True at the start of the battle and at the first gun change. An empty magazine is filled then.</param>
+    public void Init(int indexEquip, bool isFirst)
     {
         curGunIndex = indexEquip;
         isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = false;
-        ForgetScope();
+        ResetScope();
         gunConfig = Game.GetCurEquipedGun(indexEquip) ?? Game.GetDefaultGun();
         if (gunConfig is { } row)
-            TakeNumbers(row, first);
+            ApplyStats(row, isFirst);
         else
             Log.Error("Missing gun config !!!");
-        needUpdateAccuracy = needLoadGun = saidEmpty = false;
+        needUpdateAccuracy = needLoadGun = isEmptyReported = false;
         timeUpdateAccuracy = Clock.RealTime;
 
         LoadGun(gunID);
@@ -110,11 +110,11 @@ public sealed partial class GunController
         StartRoutine(SetVisibleDirection(0.5f));
     }
 
-    void TakeNumbers(UpgradeWeaponRecord row, bool first)
+    void ApplyStats(UpgradeWeaponRecord row, bool isFirst)
     {
         (gunID, level, damage, fireRate) = (row.idItem, row.level, row.damage_, row.fire_Rate);
-        int slowest = Tables.configUpgradeItem.GetConfigByIdLevel(gunID, 0)?.fireRate ?? 0;
-        gunAnimSpeed = slowest > 0 ? 2 - (float)fireRate / slowest : 1;
+        int baseFireRate = Tables.configUpgradeItem.GetConfigByIdLevel(gunID, 0)?.fireRate ?? 0;
+        gunAnimSpeed = baseFireRate > 0 ? 2 - (float)fireRate / baseFireRate : 1;
         (alphaUpRadius, alphaDownRadius) = (row.alphaUpRadius, row.alphaDownRadius);
         (fatalPercent, iceBulletPercent) = (row.riticalRate, row.iceBulletRate_);
         (minAccuracy, maxAccuracy, curAccuracy, maxChangeAccuracy) = (0, 100, 0, 3);
@@ -122,23 +122,23 @@ public sealed partial class GunController
         BattleScreen?.UpdateTaget();
         BattleScreen?.UpdatePicGun(gunID);
         (maxRadius, clipSize) = (row.radius_, row.clipSize);
-        Game.Mode.Load(this);
+        Game.Mode.LoadGun(this);
         canHoldFire = row.canHoldBtnToFire;
-        if (curBullet <= 0 && first)
+        if (curBullet <= 0 && isFirst)
             FillMagazine();
         curRadius = maxRadius * curAccuracy / 100;
     }
 
-    internal void LendBullets(int inMagazine, int inStock)
+    internal void LendBullets(int magazine, int reserve)
     {
         BuyArrowUI.tempCurBullet = curBullet;
         BuyArrowUI.tempUserBullet = Game.GetCurBulletGun(gunID);
-        curBullet = inMagazine;
-        Record.ammoInventory[gunID] = inStock;
+        curBullet = magazine;
+        Record.ammoInventory[gunID] = reserve;
     }
 
     /// <summary>Removes the bullets that came with a lent gun, and restores the player's own.</summary>
-    public void GiveBackBullets()
+    public void RestoreBullets()
     {
         if (!Game.Mode.LendsBullets || isEndBattle)
             return;
@@ -162,36 +162,36 @@ public sealed partial class GunController
             gunModelChild.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
             gunModelChild.SetLayerWithChildren(gunModel.Layer);
         }
-        if (loader.configAnim is { } hold)
-            handModel.OrNull()?.Transform.SetLocal(hold.hlocalPosition, hold.hlocalRotation, hold.hlocalScale);
-        gunAnimation = PutClips(gunModelChild, loader.gunAnim, "GunIdle");
-        handAnimation = PutClips(Transform.Find("Hand")?.SceneObject, loader.handAnim, "HandIdle");
-        grenadeAnimation = PutClips(grenadeModel, loader.grenadeAnim, "");
+        if (loader.configAnim is { } config)
+            handModel.OrNull()?.Transform.SetLocal(config.hlocalPosition, config.hlocalRotation, config.hlocalScale);
+        gunAnimation = AddClips(gunModelChild, loader.gunAnim, "GunIdle");
+        handAnimation = AddClips(Transform.Find("Hand")?.SceneObject, loader.handAnim, "HandIdle");
+        grenadeAnimation = AddClips(grenadeModel, loader.grenadeAnim, "");
         camAnimation = CameraAnimationShake.OrNull();
         foreach (var (name, data) in loader.camAnim)
             if (data.clip != null)
                 camAnimation?.Add(data.clip, name);
-        TakeHeadShotRates();
+        UpdateHeadShotRates();
     }
 
-    static ClipPlayer? PutClips(SceneObject? place, Dictionary<string, GunAnimData> clips, string first)
+    static ClipPlayer? AddClips(SceneObject? target, Dictionary<string, GunAnimData> clips, string firstClip)
     {
-        if (place == null)
+        if (target == null)
             return null;
-        place.GetComponent<ClipPlayer>()?.DestroyNow();
-        var player = place.AddComponent<ClipPlayer>();
+        target.GetComponent<ClipPlayer>()?.DestroyNow();
+        var player = target.AddComponent<ClipPlayer>();
         foreach (var (name, data) in clips)
             if (data.clip != null)
             {
                 var state = player.Add(data.clip, name);
                 (state.Wrap, state.Layer) = (data.wrapMode, data.layer);
             }
-        if (first != "" && player.Play(first))
+        if (firstClip != "" && player.Play(firstClip))
             player.Sample();
         return player;
     }
 
-    void TakeHeadShotRates()
+    void UpdateHeadShotRates()
     {
         var skin = SkinInUse;
         headShotBonus = skin == null ? GetHeadShotRate(null, -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
@@ -225,9 +225,9 @@ public sealed partial class GunController
         gunModel.OrNull()?.SetActiveWithChildren(false);
     }
 
-    void AttachMuzzle(Transform place)
+    void AttachMuzzle(Transform parent)
     {
-        obFire.OrNull()?.Transform.SetParent(place, keepWorld: false);
+        obFire.OrNull()?.Transform.SetParent(parent, keepWorld: false);
         obFire.OrNull()?.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 

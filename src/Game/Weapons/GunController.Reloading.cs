@@ -6,17 +6,17 @@ namespace QProject;
 /// <summary>Bullets in the magazine and in reserve.</summary>
 public sealed partial class GunController
 {
-    const float RetryAfter = 0.1f, ArrowOfferAfter = 2;
+    const float RetrySeconds = 0.1f, ArrowOfferSeconds = 2;
 
     /// <summary>Whether the player has been told that magazine and reserve are empty.</summary>
-    [Runtime] public bool saidEmpty;
+    [Runtime] public bool isEmptyReported;
 
     static bool IsBoostActive(BoostItems boost) => Game.curBoostItemUsed[(int)boost];
 
     internal static bool HasEndlessBullets => IsBoostActive(BoostItems.NoLimitBullet) || Game.Mode.HasFreeBullets;
 
     /// <summary>Bullets in the magazines that were taken from the reserve, by gun. Infinite bullets were not.</summary>
-    Dictionary<int, int> BulletsOfStock => IsBoostActive(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
+    Dictionary<int, int> BulletsFromReserve => IsBoostActive(BoostItems.NoLimitBullet) ? [] : dicCurBullet;
 
     internal bool HasReserve => HasEndlessBullets || Game.GetCurBulletGun(gunID) > 0;
 
@@ -34,7 +34,7 @@ public sealed partial class GunController
         if (curBullet > 0)
             return;
         if (Game.Mode.HasLimitedArrows)
-            StartRoutine(ShowBuyMoreArrow(ArrowOfferAfter));
+            StartRoutine(ShowBuyMoreArrow(ArrowOfferSeconds));
         else if (IsBoostActive(BoostItems.NeverReload))
             FillMagazine();
     }
@@ -50,7 +50,7 @@ public sealed partial class GunController
         }
         else if (handStatus == TwoHandStatus.Reloading)
         {
-            StartRoutine(AutoReloadStart(RetryAfter));
+            StartRoutine(AutoReloadStart(RetrySeconds));
         }
         else
         {
@@ -83,9 +83,9 @@ public sealed partial class GunController
     /// <summary>Reloads an empty gun automatically. With an empty reserve it clicks once and then stays silent.</summary>
     void ReloadAutomatically()
     {
-        if (HasReserve || !saidEmpty)
+        if (HasReserve || !isEmptyReported)
             DoReload();
-        saidEmpty = !HasReserve;
+        isEmptyReported = !HasReserve;
     }
 
     /// <summary>Called when the hands have settled after a reload. By then they may be putting the gun away already.</summary>
@@ -106,20 +106,20 @@ public sealed partial class GunController
     }
 
     /// <summary>Hides the arrow of an empty crossbow until the reload brings the next.</summary>
-    void ShowArrow()
+    void UpdateArrow()
     {
         if (gunID == Crossbow && gunModelChild.OrNull()?.Transform.Find("Arrow") is { } arrow)
             arrow.LocalScale = curBullet > 0 || handStatus == TwoHandStatus.Reloading ? Vector3.One : Vector3.Zero;
     }
 
     /// <summary>Retries until the hands are free.</summary>
-    public IEnumerator<Wait> AutoReloadStart(float time)
+    public IEnumerator<Wait> AutoReloadStart(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         if (curBullet > 0 || !HasReserve)
             yield break;
         if (handStatus == TwoHandStatus.Reloading)
-            StartRoutine(AutoReloadStart(RetryAfter));
+            StartRoutine(AutoReloadStart(RetrySeconds));
         else
             DoReload();
     }
@@ -128,7 +128,7 @@ public sealed partial class GunController
     public void ReAddBullet()
     {
         isEndBattle = true;
-        foreach (var (gun, bullets) in BulletsOfStock)
+        foreach (var (gun, bullets) in BulletsFromReserve)
             Game.AddBulletGun(gun, bullets);
         dicCurBullet.Clear();
     }

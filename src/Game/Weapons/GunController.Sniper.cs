@@ -18,7 +18,7 @@ public sealed partial class GunController
     /// <summary>Seconds until the scope is lowered after a shot, so that the player sees where it went.</summary>
     public const float ZOOMSHOOT_WAIT_TIME = 0.6f;
 
-    const float minFieldOfView = 3, WidestScope = 45, ButtonZoom = 0.8f, Strongest = 8;
+    const float minFieldOfView = 3, MaxFieldOfView = 45, ButtonZoomValue = 0.8f, MaxMagnification = 8;
 
     /// <summary>
     /// Near clipping planes of the player's camera without and with the scope, in metres. Hands and gun have a
@@ -84,34 +84,34 @@ public sealed partial class GunController
     {
         if (!IsSniperGun() || (isZoomIn && !isZoomCam))
             return;
-        bool wasUp = isZoomIn;
-        if (wasUp)
+        bool wasZoomedIn = isZoomIn;
+        if (wasZoomedIn)
             SniperZoomOut();
         else
             SniperZoomIn();
-        BattleScreen?.SetZoomValue(wasUp ? 0 : ButtonZoom);
+        BattleScreen?.SetZoomValue(wasZoomedIn ? 0 : ButtonZoomValue);
         UpdateZoomSideValue();
     }
 
     public void UpdateZoom()
     {
-        if (SliderValue <= 0 || !isZoomCam || PlayerCamera is not { } eye)
+        if (SliderValue <= 0 || !isZoomCam || PlayerCamera is not { } camera)
             return;
-        float target = WidestScope + (minFieldOfView - WidestScope) * SliderValue;
+        float target = MaxFieldOfView + (minFieldOfView - MaxFieldOfView) * SliderValue;
         UpdateZoomSideValue();
-        if (curFieldOfView == target || target == eye.FieldOfView)
+        if (curFieldOfView == target || target == camera.FieldOfView)
             return;
-        eye.FieldOfView = target > eye.FieldOfView
-            ? Math.Min(eye.FieldOfView + 3 + 10 * Clock.Delta, target)
-            : Math.Max(eye.FieldOfView - 10 - 100 * Clock.Delta, target);
-        if (eye.FieldOfView == target)
+        camera.FieldOfView = target > camera.FieldOfView
+            ? Math.Min(camera.FieldOfView + 3 + 10 * Clock.Delta, target)
+            : Math.Max(camera.FieldOfView - 10 - 100 * Clock.Delta, target);
+        if (camera.FieldOfView == target)
             curFieldOfView = target;
     }
 
     public void UpdateZoomSideValue()
     {
-        double times = Math.Round(1 + (double)Strongest * SliderValue, 1, MidpointRounding.ToEven);
-        BattleScreen?.zoomSlider.OrNull()?.SetZoomSide(times.ToString(CultureInfo.InvariantCulture) + "X");
+        double magnification = Math.Round(1 + (double)MaxMagnification * SliderValue, 1, MidpointRounding.ToEven);
+        BattleScreen?.zoomSlider.OrNull()?.SetZoomSide(magnification.ToString(CultureInfo.InvariantCulture) + "X");
     }
 
     public void UpdateSniper(STATESNIPER step)
@@ -126,14 +126,14 @@ public sealed partial class GunController
                 Go(TwoHandStatus.SniperLoad);
                 break;
             case STATESNIPER.load:
-                PlayBoth("SniperLoad");
+                PlayHandAndGunClips("SniperLoad");
                 PlayLoadSound();
                 break;
             case STATESNIPER.endLoad:
                 Go(isZoomIn && !isLastHit ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
                 break;
             case STATESNIPER.zoomIn:
-                PlayBoth("SniperZoomIn");
+                PlayHandAndGunClips("SniperZoomIn");
                 PlayerCamera?.Near = NearHands;
                 break;
             case STATESNIPER.endZoomIn:
@@ -162,8 +162,8 @@ public sealed partial class GunController
         if (!Battle.IsLastShotShown)
             BattleScreen?.ShowZoomSniperUI(true);
         ShowHands(false);
-        if (PlayerCamera is { } eye)
-            (eye.Near, eye.FieldOfView) = (NearScope, curFieldOfView);
+        if (PlayerCamera is { } camera)
+            (camera.Near, camera.FieldOfView) = (NearScope, curFieldOfView);
         if (QTutorialManager.isActiveTutorial3)
             QTutorialManager.CompleteTutorialSniper();
     }
@@ -171,16 +171,16 @@ public sealed partial class GunController
     void LeaveScope()
     {
         ShowHands(true);
-        PlayBoth("SniperZoomOut");
+        PlayHandAndGunClips("SniperZoomOut");
         isZoomCam = isZoomShot = false;
         BattleScreen?.ShowZoomSniperUI(false);
         sensitivity = Game.GetSensitivity();
-        if (PlayerCamera is { } eye)
-            (eye.Near, eye.FieldOfView) = (NearHands, fieldOfView);
+        if (PlayerCamera is { } camera)
+            (camera.Near, camera.FieldOfView) = (NearHands, fieldOfView);
     }
 
     /// <summary>Resets the scope, whose movement a gun change may have interrupted.</summary>
-    void ForgetScope() => isZoomIn = isZoomCam = isZoomInSlider = isZoomOutSlider = isZoomShot = isZoomReload = false;
+    void ResetScope() => isZoomIn = isZoomCam = isZoomInSlider = isZoomOutSlider = isZoomShot = isZoomReload = false;
 
     void ShowHands(bool visible)
     {
@@ -188,9 +188,9 @@ public sealed partial class GunController
         handMesh.OrNull()?.Visible = visible;
     }
 
-    IEnumerator<Wait> WaitShootSniper(float time)
+    IEnumerator<Wait> WaitShootSniper(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         if (isZoomShot)
             Go(TwoHandStatus.SniperZoomOut);
     }

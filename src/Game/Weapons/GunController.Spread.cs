@@ -50,7 +50,7 @@ public sealed partial class GunController
         float target = Math.Min(curAccuracy + step, maxAccuracy);
         if (target == curAccuracy)
             return false;
-        Slide(target, 100 / (alphaUpRadius * maxChangeAccuracy));
+        TweenAccuracy(target, 100 / (alphaUpRadius * maxChangeAccuracy));
         timeUpdateAccuracy = Clock.RealTime;
         return true;
     }
@@ -60,10 +60,10 @@ public sealed partial class GunController
         if (!HasSpread || curAccuracy == minAccuracy)
             return;
         accuracyTweener?.Kill();
-        Slide(minAccuracy, 100 / alphaDownRadius * ((curAccuracy - minAccuracy) / (maxAccuracy - minAccuracy)));
+        TweenAccuracy(minAccuracy, 100 / alphaDownRadius * ((curAccuracy - minAccuracy) / (maxAccuracy - minAccuracy)));
     }
 
-    void Slide(float target, float seconds) =>
+    void TweenAccuracy(float target, float seconds) =>
         accuracyTweener = Tween.Value(curAccuracy, target, seconds, value => curAccuracy = value).With(Ease.Linear).OnStep(UpdateAccuracy).EndWith(this);
 
     public void UpdateAccuracy()

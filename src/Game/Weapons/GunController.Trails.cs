@@ -24,18 +24,18 @@ public sealed partial class GunController
     /// <summary>Templates of the homing shots, one for each colour of the skin.</summary>
     [Runtime] public List<MyTrail> myTrail = [];
 
-    public Vector3 MuzzlePlace => (obFire.OrNull()?.Transform ?? Transform).Position;
+    public Vector3 MuzzlePosition => (obFire.OrNull()?.Transform ?? Transform).Position;
 
     static Eff_BulletTrail? BulletTrail => ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>();
 
     static SpawnPool FindTrailPool()
     {
-        if (SpawnPool.Named(TrailPool) is { } known)
-            return known;
-        var place = new SceneObject(TrailPool, null, active: false);
-        var pool = place.AddComponent<SpawnPool>();
+        if (SpawnPool.Named(TrailPool) is { } existing)
+            return existing;
+        var poolObject = new SceneObject(TrailPool, null, active: false);
+        var pool = poolObject.AddComponent<SpawnPool>();
         pool.PoolName = TrailPool;
-        place.SetActive(true);
+        poolObject.SetActive(true);
         return pool;
     }
 
@@ -49,58 +49,58 @@ public sealed partial class GunController
         {
             case GunType.AutoAim:
                 LoadTrails(picName, skin, []);
-                WarmUp(SpawnMyTrail, HomingTrails);
+                FillPool(SpawnMyTrail, HomingTrails);
                 break;
             case GunType.Lightning:
                 effects.InitOneTime(strEffectLighting, Bolts);
                 break;
             case GunType.ShockWave:
-                effects.InitOneTime(strEffectShockWave = OfSkin("EF_ShockWave", picName, skin), Projectiles);
+                effects.InitOneTime(strEffectShockWave = GetSkinEffect("EF_ShockWave", picName, skin), Projectiles);
                 break;
             case GunType.Flame:
-                effects.InitOneTime(strEffectFlame = OfSkin("EF_Flame", picName, skin), Projectiles);
+                effects.InitOneTime(strEffectFlame = GetSkinEffect("EF_Flame", picName, skin), Projectiles);
                 break;
             case GunType.Crossbow:
-                effects.InitOneTime(strEffectArrow = OfSkin("EF_Arrow", picName, skin), Projectiles);
-                effects.InitOneTime(strEffectArrowInEnv = OfSkin("Arrow", picName, skin), Projectiles);
+                effects.InitOneTime(strEffectArrow = GetSkinEffect("EF_Arrow", picName, skin), Projectiles);
+                effects.InitOneTime(strEffectArrowInEnv = GetSkinEffect("Arrow", picName, skin), Projectiles);
                 break;
             case GunType.Sniper:
                 PreloadLastShot();
                 break;
             case GunType.ShotGun:
-                WarmUp(SpawnSmokeTrail, SmokeTrails);
+                FillPool(SpawnSmokeTrail, SmokeTrails);
                 break;
         }
         if (skin > 0 && EventStatics.BulletEffectInfo.GetValueOrDefault(picName) is { } bursts && skin < bursts.Length && bursts[skin] != "")
             effects.InitOneTime(bursts[skin], Projectiles);
     }
 
-    static string OfSkin(string effect, string picName, int skin) =>
+    static string GetSkinEffect(string effect, string picName, int skin) =>
         skin > 0 && EventStatics.FlameBulletInfo.GetValueOrDefault(picName)?.Contains(skin) == true ? $"DataEvents/{effect}_{skin}" : "Effects/" + effect;
 
-    void WarmUp(Func<Vector3, SceneObject?> spawn, int count)
+    void FillPool(Func<Vector3, SceneObject?> spawn, int count)
     {
-        var made = new List<SceneObject?>();
+        var spawned = new List<SceneObject?>();
         for (int i = 0; i < count; i++)
-            made.Add(spawn(Gameplay.ZOMBIE_HIDDEN_PLACE));
-        foreach (var trail in made)
+            spawned.Add(spawn(Gameplay.ZOMBIE_HIDDEN_PLACE));
+        foreach (var trail in spawned)
             if (trail != null)
                 Despawn(trail);
     }
 
-    void LoadTrails() => LoadTrails(PicName, SkinInUse == null ? 0 : SkinIndex, QUtil.ColoursOf(SkinInUse?.bulletTrailColor));
+    void LoadTrails() => LoadTrails(PicName, SkinInUse == null ? 0 : SkinIndex, QUtil.SplitColours(SkinInUse?.bulletTrailColor));
 
     /// <summary>A skin may have its own trails, with further ones for its further colours: "…_6", "…_6b", "…_6c".</summary>
     void LoadTrails(string picName, int skin, string[] colours)
     {
         string folder = EventStatics.TrailBulletInfo.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : "Effects";
-        string ofSkin = $"{folder}/MyTrail_{PicNameToFolderName.GetValueOrDefault(picName)}_{skin}";
-        var first = skin > 0 ? BundleUtil.LoadGameObject(ofSkin)?.GetComponent<MyTrail>() : null;
-        if ((first ?? BundleUtil.LoadGameObject(CommonTrail)?.GetComponent<MyTrail>() ?? myTrail.FirstOrDefault()) is not { } trail)
+        string skinPath = $"{folder}/MyTrail_{PicNameToFolderName.GetValueOrDefault(picName)}_{skin}";
+        var skinTrail = skin > 0 ? BundleUtil.LoadGameObject(skinPath)?.GetComponent<MyTrail>() : null;
+        if ((skinTrail ?? BundleUtil.LoadGameObject(CommonTrail)?.GetComponent<MyTrail>() ?? myTrail.FirstOrDefault()) is not { } trail)
             return;
         myTrail = [trail];
-        for (int colour = 1; first != null && colour < colours.Length; colour++)
-            if (BundleUtil.LoadGameObject($"{ofSkin}{(char)('a' + colour)}")?.GetComponent<MyTrail>() is { } further)
+        for (int colour = 1; skinTrail != null && colour < colours.Length; colour++)
+            if (BundleUtil.LoadGameObject($"{skinPath}{(char)('a' + colour)}")?.GetComponent<MyTrail>() is { } further)
                 myTrail.Add(further);
     }
 
@@ -116,9 +116,9 @@ public sealed partial class GunController
 
     /// <summary>Fires a homing shot at a body part, or at a point of the scene.</summary>
     public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 target, in HitInfo shot) =>
-        SpawnMyTrail(MuzzlePlace)?.GetComponent<MyTrail>()?.Init(this, part, target, shot);
+        SpawnMyTrail(MuzzlePosition)?.GetComponent<MyTrail>()?.Init(this, part, target, shot);
 
-    public void SmokeTrailEffectMove(Vector3 target) => SpawnSmokeTrail(MuzzlePlace)?.GetComponent<SmokeTrail>()?.Init(this, target);
+    public void SmokeTrailEffectMove(Vector3 target) => SpawnSmokeTrail(MuzzlePosition)?.GetComponent<SmokeTrail>()?.Init(this, target);
 
     public SceneObject? SpawnShockWave(Vector3 pos) => ApplySkinColour(EffectPoolManager.instance.SpawnEff(strEffectShockWave, pos));
 
@@ -128,20 +128,20 @@ public sealed partial class GunController
 
     public void ShockWaveEffectMove(Vector3 target, in HitInfo shot)
     {
-        if (SpawnShockWave(MuzzlePlace)?.GetComponent<ShockWave>() is { } wave)
+        if (SpawnShockWave(MuzzlePosition)?.GetComponent<ShockWave>() is { } wave)
             wave.Init(target, GetDamage(out bool isCrit), isCrit, shot);
         rings.OrNull()?.testPlay = true;
     }
 
     public void FlameEffectMove(Vector3 target, in HitInfo shot)
     {
-        if (SpawnFlame(MuzzlePlace)?.GetComponent<Flame>() is { } flame)
+        if (SpawnFlame(MuzzlePosition)?.GetComponent<Flame>() is { } flame)
             flame.Init(target, GetDamage(out bool isCrit), isCrit, shot);
     }
 
     public void ArrowEffectMove(Vector3 target, in HitInfo shot)
     {
-        if (SpawnArrow(MuzzlePlace)?.GetComponent<Arrow>() is { } arrow)
+        if (SpawnArrow(MuzzlePosition)?.GetComponent<Arrow>() is { } arrow)
             arrow.Init(target, GetDamage(out bool isCrit), isCrit, shot);
     }
 }

@@ -106,9 +106,9 @@ public sealed partial class GunController : Component
         }
         if (curBullet < 1)
             ReloadAutomatically();
-        if (needLoadGun && Clock.RealTime - timeDelayLoadGun > LoadPause)
-            TakeNextGun();
-        ShowArrow();
+        if (needLoadGun && Clock.RealTime - timeDelayLoadGun > LoadDelay)
+            EquipNextGun();
+        UpdateArrow();
         UpdateZoomSlider();
         UpdateZoom();
     }

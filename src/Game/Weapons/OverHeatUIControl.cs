@@ -84,10 +84,10 @@ public sealed partial class OverHeatUIControl : Component
         myProgress.OrNull()?.Value = heat;
         var level = Game.GetOverHeatLevel(idGun, out int percent, heat * 100);
         myProgress.OrNull()?.GetComponent<Bar>()?.Color = colours[(int)level];
-        ShowLoss(percent);
+        ShowDamageLoss(percent);
     }
 
-    void ShowLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : QUtil.ParseString(TextId.DamageLoss, 100 - percent);
+    void ShowDamageLoss(int percent) => lbPercentDecr.OrNull()?.Text = percent == 100 ? "" : QUtil.ParseString(TextId.DamageLoss, 100 - percent);
 
     public void ForceRefreshView() => SetData(idGunOH);
 
@@ -96,8 +96,8 @@ public sealed partial class OverHeatUIControl : Component
     {
         idGunOH = idGun;
         upgradeWeaponRecord = FindRow(idGun);
-        long coolAt = Game.GetTimeCool(idGun);
-        (lastTimeRemain, isUpdateUI, timeRemainCoolDown) = (-1, true, coolAt - Now);
+        long cooledTime = Game.GetTimeCool(idGun);
+        (lastTimeRemain, isUpdateUI, timeRemainCoolDown) = (-1, true, cooledTime - Now);
         Refresh(0);
         if (picSprite == null)
             return;
@@ -107,7 +107,7 @@ public sealed partial class OverHeatUIControl : Component
         nameItem.OrNull()?.Text = QUtil.GetString(gun?.idName ?? 0);
     }
 
-    void SetTimeCool(long time) => Record.inventoryOverHeat[idGunOH] = SavedText.Of(time);
+    void SetTimeCool(long time) => Record.inventoryOverHeat[idGunOH] = SavedText.Format(time);
 
     protected override void OnFrame()
     {
@@ -140,7 +140,7 @@ public sealed partial class OverHeatUIControl : Component
     {
         lbPercentDecr.OrNull()?.Text = "";
         timeLB.OrNull()?.Text = timeRemainCoolDown > 0 ? QUtil.TimeToString((int)timeRemainCoolDown) : "";
-        coolDownPrice = PriceOf(row, heat);
+        coolDownPrice = GetPrice(row, heat);
         priceCD.OrNull()?.Price = QUtil.GetStringFormatNum(coolDownPrice);
         if (myProgress != null)
         {
@@ -154,7 +154,7 @@ public sealed partial class OverHeatUIControl : Component
         var colour = progressOH.Color = colours[(int)Game.GetOverHeatLevel(idGunOH, out int percent)];
         if (backBtnCoolDown != null)
             backBtnCoolDown.Color = colour.WithAlpha(backBtnCoolDown.Color.A);
-        ShowLoss(percent);
+        ShowDamageLoss(percent);
         // Edge-on the button cannot be seen or touched.
         goCD.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, percent == 100 ? 90 : 0, 0);
     }
@@ -163,7 +163,7 @@ public sealed partial class OverHeatUIControl : Component
     /// Returns the price to cool the gun at once. It is a fraction of the full price: the
     /// gun's heat, rounded up to the next tenth.
     /// </summary>
-    static int PriceOf(UpgradeWeaponRecord row, float heat)
+    static int GetPrice(UpgradeWeaponRecord row, float heat)
     {
         int tenths = Math.Clamp((int)(heat * 10) + 1, 1, 10);
         return (int)(tenths / 10f * row.GiaSuaSungOH100);

@@ -5,40 +5,40 @@ namespace QProject;
 /// <summary>Overheating: guns leave a battle hot and cool down in real time. Hot guns do less damage.</summary>
 public sealed partial class QSystem
 {
-    const int HottestDamage = 10;
+    const int MinDamagePercent = 10;
 
     /// <summary>Adds the heat of the shots fired with each gun, up to full heat.</summary>
-    public void IncreaseOverheat(IReadOnlyDictionary<int, int> dicBulletCount)
+    public void IncreaseOverheat(IReadOnlyDictionary<int, int> shotCounts)
     {
         if (curBoostItemUsed[(int)BoostItems.NeverRepair])
             return;
         long now = QUtil.GetNumberOfSecondsFromMilestone();
-        foreach (var (gun, shots) in dicBulletCount)
+        foreach (var (gun, shots) in shotCounts)
         {
-            if (HeatRow(gun) is not { } row)
+            if (GetHeatRow(gun) is not { } row)
                 continue;
-            int full = row.ThoiGianNguoiOH100;
-            long added = row.SoLuongDanTangOH100 > 0 ? (long)((float)shots / row.SoLuongDanTangOH100 * full) : full;
-            userData.inventoryOverHeat[gun] = SavedText.Of(Math.Min(Math.Max(GetTimeCool(gun), now) + added, now + full));
+            int coolSeconds = row.ThoiGianNguoiOH100;
+            long addedSeconds = row.SoLuongDanTangOH100 > 0 ? (long)((float)shots / row.SoLuongDanTangOH100 * coolSeconds) : coolSeconds;
+            userData.inventoryOverHeat[gun] = SavedText.Format(Math.Min(Math.Max(GetTimeCool(gun), now) + addedSeconds, now + coolSeconds));
         }
     }
 
     /// <summary>When a gun will have cooled down, in seconds since the milestone; 0 if it has never been hot.</summary>
     public long GetTimeCool(int gunID) =>
-        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) && HeatRow(gunID) is { } row
+        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) && GetHeatRow(gunID) is { } row
             ? QUtil.CorrectDueTime(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
             : 0;
 
-    static UpgradeWeaponRecord? HeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
+    static UpgradeWeaponRecord? GetHeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
 
     /// <param name="percentDam">What is left of the gun's damage, in percent.</param>
     public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam)
     {
         percentDam = 100;
-        if (HeatRow(gunID) is not { } row)
+        if (GetHeatRow(gunID) is not { } row)
             return OverHeatUIControl.LevelOverHeat.Level4;
-        float left = GetTimeCool(gunID) - QUtil.GetNumberOfSecondsFromMilestone();
-        return GetOverHeatLevel(gunID, out percentDam, row.ThoiGianNguoiOH100 > 0 ? (int)(left / row.ThoiGianNguoiOH100 * 100) : 0);
+        float secondsLeft = GetTimeCool(gunID) - QUtil.GetNumberOfSecondsFromMilestone();
+        return GetOverHeatLevel(gunID, out percentDam, row.ThoiGianNguoiOH100 > 0 ? (int)(secondsLeft / row.ThoiGianNguoiOH100 * 100) : 0);
     }
 
     /// <summary>
@@ -47,8 +47,8 @@ public sealed partial class QSystem
     /// </summary>
     public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam, float percentProgress)
     {
-        percentDam = HottestDamage;
-        string[] steps = HeatRow(gunID)?.DamageDesOH.Split(';') ?? [];
+        percentDam = MinDamagePercent;
+        string[] steps = GetHeatRow(gunID)?.DamageDesOH.Split(';') ?? [];
         for (int level = 0; level < steps.Length; level++)
             if (steps[level].Split(':') is [var heat, var damage] && int.Parse(heat, CultureInfo.InvariantCulture) >= percentProgress)
             {

@@ -11,27 +11,27 @@ namespace QProject;
 public static partial class QUtil
 {
     /// <summary>Shots with a smaller radius are cast as rays.</summary>
-    const float ThinnestSweep = 0.2f;
+    const float MinSweepRadius = 0.2f;
 
     /// <summary>
     /// Radius of shots that should hit like a ray. It is not 0, so that impacts lie on the body, as those of thick shots do.
     /// </summary>
-    const float NoWidth = 0.001f;
+    const float RayRadius = 0.001f;
 
     /// <summary>Finds everything along the line that stops or slows a shot, nearest first.</summary>
     public static bool GetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius, out List<RayHit> raycastHits)
     {
-        var way = lineEnd - lineStart;
+        var offset = lineEnd - lineStart;
         raycastHits = [];
-        Physics.SphereAll(lineStart, radius > ThinnestSweep ? radius : 0, way, raycastHits, way.Length(), GlobalLayersMask.GunMask);
+        Physics.SphereCastAll(lineStart, radius > MinSweepRadius ? radius : 0, offset, raycastHits, offset.Length(), GlobalLayersMask.GunMask);
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
-            if (zombie.IsInTheWay(lineStart, lineEnd, radius, out var hit))
-                AddMissed(hit, raycastHits);
+            if (zombie.IsOnLine(lineStart, lineEnd, radius, out var hit))
+                InsertUnlessKnown(hit, raycastHits);
         return raycastHits.Count > 0;
     }
 
     /// <summary>Inserts a hit in order of distance, unless its collider is in the list already.</summary>
-    static void AddMissed(RayHit hit, List<RayHit> hits)
+    static void InsertUnlessKnown(RayHit hit, List<RayHit> hits)
     {
         int index = hits.Count;
         for (int i = hits.Count - 1; i >= 0; i--)
@@ -51,8 +51,8 @@ public static partial class QUtil
     {
         bulletHits ??= [];
         bulletHits.Clear();
-        if (IsAimedAtSomebody(lineStart, lineEnd, raycastHits))
-            radius = Math.Min(radius, NoWidth);
+        if (IsAimedAtZombie(lineStart, lineEnd, raycastHits))
+            radius = Math.Min(radius, RayRadius);
         int count = 0;
         for (int i = 0; i < raycastHits.Count && count < penetrateLimit; i++)
         {
@@ -75,12 +75,12 @@ public static partial class QUtil
     /// <summary>
     /// Whether the exact line hits a zombie. If so, that zombie is hit, not what a thick shot would graze on its way.
     /// </summary>
-    static bool IsAimedAtSomebody(Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits)
+    static bool IsAimedAtZombie(Vector3 lineStart, Vector3 lineEnd, List<RayHit> raycastHits)
     {
         foreach (var hit in raycastHits)
             if (hit.Collider == null)
                 continue;
-            else if (hit.Collider.GetComponent<ZombieBase>()?.IsInTheWay(lineStart, lineEnd, 0, out _) == true)
+            else if (hit.Collider.GetComponent<ZombieBase>()?.IsOnLine(lineStart, lineEnd, 0, out _) == true)
                 return true;
             else if (hit.Collider.SceneObject.Layer == (int)QLayer.Ground)
                 return false;
@@ -102,7 +102,7 @@ public static partial class QUtil
     {
         foreach (var collider in fastColliders)
         {
-            if (collider == null || !Meets(collider, lineStart, lineEnd, radius, out var point))
+            if (collider == null || !Intersects(collider, lineStart, lineEnd, radius, out var point))
                 continue;
             intersectPt.Add(point);
             behitFastCollider.Add(collider);
@@ -122,10 +122,10 @@ public static partial class QUtil
                 candidates.Add((point, collider));
         for (; countBullet > 0 && candidates.Count > 0; countBullet--)
         {
-            int drawn = QSystem.random.Next(0, candidates.Count);
-            intersectPt.Add(candidates[drawn].Point);
-            behitFastCollider.Add(candidates[drawn].Collider);
-            candidates.RemoveAt(drawn);
+            int index = QSystem.random.Next(0, candidates.Count);
+            intersectPt.Add(candidates[index].Point);
+            behitFastCollider.Add(candidates[index].Collider);
+            candidates.RemoveAt(index);
         }
         return behitFastCollider.Count > 0;
     }
@@ -143,7 +143,7 @@ public static partial class QUtil
         return behitFastCollider != null;
     }
 
-    static bool Meets(FastCollider collider, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) => radius > 0
+    static bool Intersects(FastCollider collider, Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 point) => radius > 0
         ? collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out point, out _)
         : collider.IsLineSegmentIntersect(lineStart, lineEnd, out point);
 }

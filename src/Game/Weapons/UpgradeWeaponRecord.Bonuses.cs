@@ -28,7 +28,7 @@ public sealed partial class UpgradeWeaponRecord
     {
         get
         {
-            float bonus = DamageOf(Skin) + (Gloves?.damageBonus ?? 0) + Boost(BoostItems.IncreaseDamage50, 0.5f);
+            float bonus = GetSkinDamageBonus(Skin) + (Gloves?.damageBonus ?? 0) + Boost(BoostItems.IncreaseDamage50, 0.5f);
             return (int)(bonus * damage + damage);
         }
     }
@@ -37,17 +37,17 @@ public sealed partial class UpgradeWeaponRecord
 
     public float iceBulletRate_ => Bonus(skin => skin.iceBulletRate) + iceBulletRate;
 
-    float Bonus(Func<SkinRecord, float> of) => (Skin is { } skin ? of(skin) : 0) + (Gloves is { } gloves ? of(gloves) : 0);
+    float Bonus(Func<SkinRecord, float> getBonus) => (Skin is { } skin ? getBonus(skin) : 0) + (Gloves is { } gloves ? getBonus(gloves) : 0);
 
     static float Boost(BoostItems boost, float bonus) => Game.curBoostItemUsed[(int)boost] ? bonus : 0;
 
     /// <summary>Some skins raise the gun by whole levels above the one that the player owns.</summary>
-    float DamageOf(WeaponSkinRecord? skin)
+    float GetSkinDamageBonus(WeaponSkinRecord? skin)
     {
         if (skin == null || skin.buffStarLevel == 0)
             return skin?.damageBonus ?? 0;
-        int lifted = QUtil.GetLevelItem(idItem) + skin.buffStarLevel;
-        return Tables.configUpgradeItem.GetConfigByIdLevel(idItem, lifted) is { } row && damage != 0
+        int raisedLevel = QUtil.GetLevelItem(idItem) + skin.buffStarLevel;
+        return Tables.configUpgradeItem.GetConfigByIdLevel(idItem, raisedLevel) is { } row && damage != 0
             ? (row.damage - damage) / (float)damage
             : 0;
     }

@@ -3,22 +3,22 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class ClipPlayerTests : Fresh
+public class ClipPlayerTests : EngineTest
 {
-    class Ears : Component
+    class EventRecorder : Component
     {
-        public List<string> Heard { get; } = [];
+        public List<string> Received { get; } = [];
         public Action? OnStep { get; set; }
 
-        [Message] void Plain() => Heard.Add("Plain");
-        [Message] void Whole(int value) => Heard.Add($"Whole {value}");
-        [Message] void Number(float value) => Heard.Add($"Number {value}");
-        [Message] void All(ClipEvent moment) => Heard.Add($"All {moment.IntArgument} {moment.FloatArgument}");
+        [Message] void Plain() => Received.Add("Plain");
+        [Message] void Whole(int value) => Received.Add($"Whole {value}");
+        [Message] void Number(float value) => Received.Add($"Number {value}");
+        [Message] void All(ClipEvent clipEvent) => Received.Add($"All {clipEvent.IntArgument} {clipEvent.FloatArgument}");
 
         [Message]
         void Step()
         {
-            Heard.Add("Step");
+            Received.Add("Step");
             OnStep?.Invoke();
         }
     }
@@ -30,21 +30,21 @@ public class ClipPlayerTests : Fresh
     float X => player.Transform.LocalPosition.X;
 
     /// <summary>Creates a clip that moves its object along x at constant speed.</summary>
-    static Clip Slide(string name, float from, float to, float seconds = 1, WrapMode wrap = WrapMode.Default) =>
+    static Clip CreateClip(string name, float from, float to, float seconds = 1, WrapMode wrap = WrapMode.Default) =>
         new(name, seconds, () => new ClipFrames(2, ["Figure"], 1, [Quaternion.Identity, Quaternion.Identity],
             [new Vector3(from, 0, 0), new Vector3(to, 0, 0)])) { Wrap = wrap };
 
-    Ears Listen(string clip, params ClipEvent[] events)
+    EventRecorder RecordEvents(string clip, params ClipEvent[] events)
     {
-        foreach (var moment in events)
-            player[clip]!.Clip.Add(moment);
-        return player.AddComponent<Ears>();
+        foreach (var clipEvent in events)
+            player[clip]!.Clip.Add(clipEvent);
+        return player.AddComponent<EventRecorder>();
     }
 
     [Fact]
     public void A_clip_starts_at_its_first_frame_and_stops_at_its_last()
     {
-        player.Add(Slide("Go", 1, 2));
+        player.Add(CreateClip("Go", 1, 2));
         Assert.True(player.Play("Go"));
         Frames();
         Assert.Equal(1, X);
@@ -57,7 +57,7 @@ public class ClipPlayerTests : Fresh
     [Fact]
     public void Wrap_mode_comes_from_the_state_then_the_player_then_the_clip()
     {
-        var state = player.Add(Slide("Go", 0, 1, wrap: WrapMode.Loop));
+        var state = player.Add(CreateClip("Go", 0, 1, wrap: WrapMode.Loop));
         Assert.Equal(WrapMode.Loop, state.Wrap);
         player.Wrap = WrapMode.Once;
         Assert.Equal(WrapMode.Once, state.Wrap);
@@ -76,74 +76,74 @@ public class ClipPlayerTests : Fresh
     [InlineData(WrapMode.Loop, 0, 0.02f, 100, 0)]
     public void Each_event_is_raised_once_per_loop(WrapMode wrap, float speed, float frame, int frames, int times)
     {
-        player.Add(Slide("Go", 0, 1)).Wrap = wrap;
+        player.Add(CreateClip("Go", 0, 1)).Wrap = wrap;
         player["Go"]!.Speed = speed;
-        var ears = Listen("Go", new("Plain", 1), new("Step", 0));
+        var recorder = RecordEvents("Go", new("Plain", 1), new("Step", 0));
         player.Play("Go");
         Frames(frames, frame);
-        Assert.Equal(times, ears.Heard.Count(heard => heard == "Plain"));
-        Assert.InRange(ears.Heard.Count(heard => heard == "Step"), times, times + 1);       // another loop may have started
+        Assert.Equal(times, recorder.Received.Count(received => received == "Plain"));
+        Assert.InRange(recorder.Received.Count(received => received == "Step"), times, times + 1);       // another loop may have started
     }
 
     [Fact]
     public void An_event_passes_the_argument_that_its_method_takes()
     {
-        player.Add(Slide("Go", 0, 1));
-        var ears = Listen("Go", new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
+        player.Add(CreateClip("Go", 0, 1));
+        var recorder = RecordEvents("Go", new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
         player.Play("Go");
         Frames(60);
-        Assert.Equal(["Plain", "Whole 7", "Number 0.5", "All 7 0.5"], ears.Heard);
+        Assert.Equal(["Plain", "Whole 7", "Number 0.5", "All 7 0.5"], recorder.Received);
     }
 
     [Fact]
     public void Players_share_a_clip_and_its_events()
     {
-        var clip = Slide("Go", 0, 1);
+        var clip = CreateClip("Go", 0, 1);
         player.Add(clip);
-        var first = Listen("Go", new ClipEvent("Plain", 0.5f));
+        var first = RecordEvents("Go", new ClipEvent("Plain", 0.5f));
         var other = new SceneObject("Figure").AddComponent<ClipPlayer>();
         other.Add(clip);
-        var second = other.AddComponent<Ears>();
+        var second = other.AddComponent<EventRecorder>();
         player.Play("Go");
         other.Play("Go");
         Frames(60);
-        Assert.Equal((1, 1), (first.Heard.Count, second.Heard.Count));
+        Assert.Equal((1, 1), (first.Received.Count, second.Received.Count));
         Assert.Single(clip.Copy("Own").Events);
     }
 
     [Fact]
     public void A_clip_that_was_replaced_raises_no_more_events()
     {
-        player.Add(Slide("Shoot", 0, 1));
-        player.Add(Slide("Idle", 0, 0, wrap: WrapMode.Loop));
-        var ears = Listen("Shoot", new("Step", 0.5f), new("Plain", 0.55f));
-        ears.OnStep = () => player.CrossFade("Idle", 0.5f);
+        player.Add(CreateClip("Shoot", 0, 1));
+        player.Add(CreateClip("Idle", 0, 0, wrap: WrapMode.Loop));
+        var recorder = RecordEvents("Shoot", new("Step", 0.5f), new("Plain", 0.55f));
+        recorder.OnStep = () => player.CrossFade("Idle", 0.5f);
         player.Play("Shoot");
         Frames(20, 0.1f);                           // both events lie in one frame
-        Assert.Equal(["Step"], ears.Heard);
+        Assert.Equal(["Step"], recorder.Received);
     }
 
     [Fact]
     public void An_event_handler_may_destroy_the_player()
     {
-        player.Add(Slide("Go", 0, 1));
-        var ears = Listen("Go", new("Step", 0.5f), new("Plain", 0.5f));
-        ears.OnStep = () =>
+        player.Add(CreateClip("Go", 0, 1));
+        var recorder = RecordEvents("Go", new("Step", 0.5f), new("Plain", 0.5f));
+        recorder.OnStep = () =>
         {
             player.Remove("Go");
             player.DestroyNow();
         };
         player.Play("Go");
         Frames(60);
-        Assert.Equal(["Step"], ears.Heard);
-        Sound(Log.Errors);
+        Assert.Equal(["Step"], recorder.Received);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void A_loop_continues_when_the_clip_on_a_higher_layer_has_ended()
     {
-        player.Add(Slide("Walk", 1, 1, wrap: WrapMode.Loop));
-        player.Add(Slide("Hit", 5, 5, seconds: 0.5f)).Layer = 1;
+        player.Add(CreateClip("Walk", 1, 1, wrap: WrapMode.Loop));
+        player.Add(CreateClip("Hit", 5, 5, seconds: 0.5f)).Layer = 1;
         player.Play("Walk");
         Frames(5);
         player.Play("Hit");
@@ -160,8 +160,8 @@ public class ClipPlayerTests : Fresh
     [InlineData(true)]                              // the same clip again, from its start
     public void A_cross_fade_starts_from_the_current_pose_without_a_jump(bool again)
     {
-        player.Add(Slide("A", 0, 10));
-        player.Add(Slide("B", 0, 10));
+        player.Add(CreateClip("A", 0, 10));
+        player.Add(CreateClip("B", 0, 10));
         player.Play("A");
         Frames(41);
         float before = X;
@@ -178,8 +178,8 @@ public class ClipPlayerTests : Fresh
     [Fact]
     public void A_cross_fade_keeps_the_time_of_the_clip_and_a_queued_one_waits_for_the_others()
     {
-        player.Add(Slide("A", 0, 1));
-        player.Add(Slide("B", 0, 1));
+        player.Add(CreateClip("A", 0, 1));
+        player.Add(CreateClip("B", 0, 1));
         player["A"]!.Time = 0.5f;
         player.CrossFade("A");
         player.CrossFadeQueued("B", 0.1f, afterOthers: true);
@@ -193,8 +193,8 @@ public class ClipPlayerTests : Fresh
     [Fact]
     public void Blended_clips_share_their_layer_by_weight()
     {
-        player.Add(Slide("A", 1, 1, wrap: WrapMode.Loop));
-        player.Add(Slide("B", 4, 4, wrap: WrapMode.Loop));
+        player.Add(CreateClip("A", 1, 1, wrap: WrapMode.Loop));
+        player.Add(CreateClip("B", 4, 4, wrap: WrapMode.Loop));
         player.Play("A");
         Frames();
         player.Blend("B", 0.5f, 0.2f);
@@ -208,7 +208,7 @@ public class ClipPlayerTests : Fresh
     [Fact]
     public void A_disabled_player_pauses_and_continues_later()
     {
-        player.Add(Slide("Go", 0, 1));
+        player.Add(CreateClip("Go", 0, 1));
         player.Play("Go");
         Frames(26);
         player.Enabled = false;
@@ -222,8 +222,8 @@ public class ClipPlayerTests : Fresh
     [Fact]
     public void A_reactivated_object_does_not_fade_from_its_old_pose()
     {
-        player.Add(Slide("Die", 0, 9));
-        player.Add(Slide("Walk", 1, 1, wrap: WrapMode.Loop));
+        player.Add(CreateClip("Die", 0, 9));
+        player.Add(CreateClip("Walk", 1, 1, wrap: WrapMode.Loop));
         player.Play("Die");
         Frames(60);
         player.SceneObject.SetActive(false);
@@ -236,7 +236,7 @@ public class ClipPlayerTests : Fresh
     [Fact]
     public void A_copy_has_the_clips_of_its_original()
     {
-        player.Add(Slide("Go", 0, 1), "Own name").Layer = 2;
+        player.Add(CreateClip("Go", 0, 1), "Own name").Layer = 2;
         player.DefaultClip = "Own name";
         var copy = player.SceneObject.Copy().GetComponent<ClipPlayer>()!;
         Assert.Equal((2, true), (copy["Own name"]!.Layer, copy["Own name"]!.IsPlaying));

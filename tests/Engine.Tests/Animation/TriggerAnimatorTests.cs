@@ -2,13 +2,13 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class TriggerAnimatorTests : WithContent
+public class TriggerAnimatorTests : ContentTest
 {
     class Box : Component
     {
-        public List<string> Heard { get; } = [];
+        public List<string> Received { get; } = [];
 
-        [Message] void ShakeDone() => Heard.Add("ShakeDone");
+        [Message] void ShakeDone() => Received.Add("ShakeDone");
     }
 
     readonly SceneObject chest;
@@ -46,14 +46,14 @@ public class TriggerAnimatorTests : WithContent
         Frames(25);
         Assert.Equal((20, 4), (MathF.Round(chest.Transform.LocalEulerAngles.Z), MathF.Round(Lid.LocalPosition.Y, 2)));
         Frames(50);
-        Assert.Equal(["ShakeDone"], chest.GetComponent<Box>()!.Heard);
+        Assert.Equal(["ShakeDone"], chest.GetComponent<Box>()!.Received);
         Assert.Equal(5, Lid.LocalPosition.Y, 1e-3f);
         animator.Trigger("Open");
         Frames();
         Assert.Equal((1, 2), (Lid.LocalPosition.Y, Lid.LocalScale.X));
         Frames(2);
         Assert.Equal(("Idle", 1), (animator.State, Lid.LocalScale.X));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Effects;
 
-public class EffectTests : WithContent
+public class EffectTests : ContentTest
 {
     public EffectTests()
     {
@@ -11,11 +11,11 @@ public class EffectTests : WithContent
         Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, life: 0.5}\n");
     }
 
-    static Effect Play(string text, Vector3 place = default)
+    static Effect Play(string text, Vector3 position = default)
     {
         Write("Effects/Tried.yaml", text);
         var effect = new SceneObject("Effect").AddComponent<Effect>();
-        effect.Transform.Position = place;
+        effect.Transform.Position = position;
         effect.Path = "Effects/Tried";
         return effect;
     }
@@ -58,13 +58,13 @@ public class EffectTests : WithContent
     {
         var effect = Play("emitters: [{picture: dot, burst: 1, life: 9}]");
         effect.Clear();
-        foreach (int place in (ReadOnlySpan<int>)[1, 2])
+        foreach (int x in (ReadOnlySpan<int>)[1, 2])
         {
-            effect.Transform.Position = new Vector3(place, 0, 0);
+            effect.Transform.Position = new Vector3(x, 0, 0);
             effect.PlayHere();
         }
         Frames();
-        Assert.Equal([1, 2], effect.Streams[0].Particles.ToArray().Select(static particle => particle.Place.X));
+        Assert.Equal([1, 2], effect.Streams[0].Particles.ToArray().Select(static particle => particle.Position.X));
     }
 
     [Fact]
@@ -98,9 +98,9 @@ public class EffectTests : WithContent
         var effect = Play("emitters: [{picture: dot, life: 1}]");
         effect.Emit(new Vector3(1, 2, 3), Vector3.Zero, 0.5f, 100, Color.White);
         foreach (ref var particle in effect.Streams[0].Particles)
-            particle.Speed = Vector3.UnitX;
+            particle.Velocity = Vector3.UnitX;
         Frames(11, 0.1f);
-        Assert.Equal(2, effect.Streams[0].Particles[0].Place.X, 3);
+        Assert.Equal(2, effect.Streams[0].Particles[0].Position.X, 3);
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public class EffectTests : WithContent
         effect.Transform.Position = Vector3.Zero;
         effect.Transform.Forward = Vector3.UnitX;
         Frames();
-        Assert.Equal(Vector3.UnitZ, effect.Streams[0].Particles[0].Place, (a, b) => Vector3.Distance(a, b) < 1e-4f);
+        Assert.Equal(Vector3.UnitZ, effect.Streams[0].Particles[0].Position, (a, b) => Vector3.Distance(a, b) < 1e-4f);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public class EffectTests : WithContent
         var effect = Play("decals: [{picture: dot, burst: 20, way: down, cone: 5, reach: 3, life: 60}]", new Vector3(0, 2, 0));
         Frames();
         Assert.Equal(20, SurfaceDecals.Streams[0].Count);
-        Assert.All(SurfaceDecals.Streams[0].Particles.ToArray(), mark => Assert.InRange(mark.Place.Y, 0.5f, 0.52f));
+        Assert.All(SurfaceDecals.Streams[0].Particles.ToArray(), decal => Assert.InRange(decal.Position.Y, 0.5f, 0.52f));
 
         for (int i = 0; i < 4; i++)
         {
@@ -138,11 +138,11 @@ public class EffectTests : WithContent
     [InlineData("lasts: 1\nemitters:\n- {picture: dit}", "Tried.yaml:3: there is no picture dit")]
     [InlineData("emitters: [{like: spork}]", "Tried.yaml:1: there is no emitter spork")]
     [InlineData("lasts: [1", "Tried.yaml")]
-    public void A_damaged_file_is_logged_with_its_line_and_replaced_by_a_placeholder(string text, string told)
+    public void A_damaged_file_is_logged_with_its_line_and_replaced_by_a_placeholder(string text, string message)
     {
         var effect = Play(text);
         Frames();
-        Assert.Contains(told, Assert.Single(Log.Errors));
+        Assert.Contains(message, Assert.Single(Log.Errors));
         Assert.Equal(1, effect.ParticleCount);
     }
 

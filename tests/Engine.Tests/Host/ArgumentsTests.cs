@@ -9,7 +9,7 @@ public class ArgumentsTests
     public void The_last_of_repeated_arguments_wins()
     {
         var arguments = new Arguments(["--auto", "--profile", "theirs", "--frames", "3", "--auto", "--profile", "mine"]);
-        Assert.Equal((true, "mine", 3), (arguments.TakeSwitch("auto"), arguments.TakeText("profile"), arguments.TakeNumber<int>("frames")));
+        Assert.Equal((true, "mine", 3), (arguments.ReadSwitch("auto"), arguments.ReadText("profile"), arguments.ReadNumber<int>("frames")));
         arguments.ThrowIfUnused();
     }
 

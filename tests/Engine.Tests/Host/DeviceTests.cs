@@ -10,5 +10,5 @@ public class DeviceTests
     [InlineData("en", "")]
     [InlineData("C", "")]
     [InlineData("", "")]
-    public void The_region_is_read_from_the_culture_name(string customs, string region) => Assert.Equal(region, Device.RegionOf(customs));
+    public void The_region_is_read_from_the_culture_name(string culture, string region) => Assert.Equal(region, Device.GetRegion(culture));
 }

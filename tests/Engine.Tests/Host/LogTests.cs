@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Host;
 
-public class LogTests : Fresh
+public class LogTests : EngineTest
 {
     [Fact]
     public void Logging_to_a_full_disk_does_no_harm()

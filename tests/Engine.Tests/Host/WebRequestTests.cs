@@ -5,26 +5,26 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class WebRequestTests : Fresh, IDisposable
+public class WebRequestTests : EngineTest, IDisposable
 {
     readonly TcpListener server = new(IPAddress.Loopback, 0);
-    readonly TaskCompletionSource<string> heard = new();
+    readonly TaskCompletionSource<string> receivedRequest = new();
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/gifts?id=1";
 
     /// <summary>Answers one request, or never responds if the text is null.</summary>
-    void Answer(string? text)
+    void Respond(string? text)
     {
         server.Start();
         _ = Task.Run(async () =>
         {
             using var client = await server.AcceptTcpClientAsync();
-            byte[] question = new byte[4096];
+            byte[] buffer = new byte[4096];
             var stream = client.GetStream();
-            string read = "";
-            while (!read.Contains("\r\n\r\n") || (read.StartsWith("POST", StringComparison.Ordinal) && !read.Contains("code=7")))
-                read += Encoding.UTF8.GetString(question, 0, await stream.ReadAsync(question));
-            heard.SetResult(read);
+            string received = "";
+            while (!received.Contains("\r\n\r\n") || (received.StartsWith("POST", StringComparison.Ordinal) && !received.Contains("code=7")))
+                received += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
+            receivedRequest.SetResult(received);
             if (text == null)
                 await Task.Delay(5000);
             else
@@ -43,23 +43,23 @@ public class WebRequestTests : Fresh, IDisposable
     [Fact]
     public async Task A_response_has_its_status_code_and_text()
     {
-        Answer("HTTP/1.1 200 OK\r\nContent-Length: 6\r\n\r\nПри");
+        Respond("HTTP/1.1 200 OK\r\nContent-Length: 6\r\n\r\nПри");
         var request = WebRequest.Post(Address, "code=7"u8.ToArray(), "text/plain", new Dictionary<string, string> { ["X-Id"] = "7" });
         WaitFor(request);
         Assert.Equal((null, 200, "При", 1f), (request.Error, request.Status, request.Text, request.Progress));
-        string question = await heard.Task;
-        Assert.StartsWith("POST /gifts?id=1 ", question);
-        Assert.Contains("X-Id: 7", question);
+        string received = await receivedRequest.Task;
+        Assert.StartsWith("POST /gifts?id=1 ", received);
+        Assert.Contains("X-Id: 7", received);
     }
 
     [Theory]
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n", "404 Not Found", 404)]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\ncut", "", 200)]
     [InlineData(null, "no answer within 0.3 s", 0)]
-    public void A_failed_request_reports_its_error(string? answer, string error, int status)
+    public void A_failed_request_reports_its_error(string? response, string error, int status)
     {
-        Answer(answer);
-        var request = WebRequest.Get(Address, timeOut: answer == null ? 0.3f : 30);
+        Respond(response);
+        var request = WebRequest.Get(Address, timeoutSeconds: response == null ? 0.3f : 30);
         WaitFor(request);
         Assert.StartsWith(error, request.Error);
         Assert.Equal(status, request.Status);

@@ -2,16 +2,16 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class DamagedModelTests : WithContent
+public class DamagedModelTests : ContentTest
 {
-    static readonly byte[] whole = File.ReadAllBytes(Path.Combine(FindContent(), "Zombies/policeman_Head.glb"));
+    static readonly byte[] intactModel = File.ReadAllBytes(Path.Combine(FindContent(), "Zombies/policeman_Head.glb"));
 
     /// <summary>Returns the game's own content folder, not that of this test.</summary>
     static string FindContent()
     {
-        for (var place = new DirectoryInfo(AppContext.BaseDirectory); ; place = place.Parent!)
-            if (Directory.Exists(Path.Combine(place.FullName, "content")))
-                return Path.Combine(place.FullName, "content");
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); ; folder = folder.Parent!)
+            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
+                return Path.Combine(folder.FullName, "content");
     }
 
     [Theory]
@@ -21,14 +21,14 @@ public class DamagedModelTests : WithContent
     [InlineData(20000)]
     public void A_truncated_model_is_logged_once_and_shown_as_a_box(int length)
     {
-        File.WriteAllBytes(Write("Cut.glb", ""), whole[..length]);
+        File.WriteAllBytes(Write("Cut.glb", ""), intactModel[..length]);
         for (int i = 0; i < 2; i++)
         {
             var figure = new SceneObject("Shown").AddComponent<Figure>();
             figure.Model = "Cut";
             Frames();
             Assert.Same(ModelFile.Placeholder, figure.File);
-            Assert.Equal((1, 3), (figure.Shown.Length, figure.BoneRows.Length));
+            Assert.Equal((1, 3), (figure.VisibleRanges.Length, figure.BoneRows.Length));
         }
         string error = Assert.Single(Log.Errors);
         Assert.Contains("content/Cut.glb cannot be read", error);
@@ -41,7 +41,7 @@ public class DamagedModelTests : WithContent
         var random = new Random(5);
         for (int i = 0; i < 200; i++)
         {
-            byte[] damaged = [.. whole];
+            byte[] damaged = [.. intactModel];
             damaged[random.Next(i < 150 ? 5000 : damaged.Length)] = (byte)random.Next(256);
             File.WriteAllBytes(Write($"Damaged{i}.glb", ""), damaged);
             var figure = new SceneObject("Shown").AddComponent<Figure>();
@@ -64,7 +64,7 @@ public class DamagedModelTests : WithContent
     [Fact]
     public void A_missing_clip_is_logged_with_its_model()
     {
-        File.WriteAllBytes(Write("Zombies/Head.glb", ""), whole);
+        File.WriteAllBytes(Write("Zombies/Head.glb", ""), intactModel);
         Assert.Null(Resources.Clip("Zombies/Head/Normal.Idle"));
         Assert.Null(Resources.Clip("Zombies/Head/Normal.Idle"));
         Assert.Null(Resources.Clip("Nowhere/Normal.Idle"));

@@ -3,12 +3,12 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class FigureTests : Fresh
+public class FigureTests : EngineTest
 {
-    const string Hand = "Bip001/Bip001 Pelvis/Bip001 Spine/Bip001 Spine1/Bip001 Spine2/Bip001 Neck/"
+    const string HandPath = "Bip001/Bip001 Pelvis/Bip001 Spine/Bip001 Spine1/Bip001 Spine2/Bip001 Neck/"
         + "Bip001 R Clavicle/Bip001 R UpperArm/Bip001 R Forearm/Bip001 R Hand";
 
-    static Figure Show(string model, string? clip = null)
+    static Figure CreateFigure(string model, string? clip = null)
     {
         var figure = new SceneObject("Shown").AddComponent<Figure>();
         figure.Model = model;
@@ -22,99 +22,99 @@ public class FigureTests : Fresh
     }
 
     /// <summary>Returns where a vertex that follows only this joint is drawn.</summary>
-    static Vector3 Drawn(Figure figure, string bone)
+    static Vector3 GetDrawnPosition(Figure figure, string bone)
     {
         int node = figure.File.Skeleton.Find(bone), joint = Array.IndexOf(figure.File.JointNodes, node) * 3;
-        var rest = new Vector4(figure.File.Skeleton.RestTransforms[node].Translation, 1);
+        var restPosition = new Vector4(figure.File.Skeleton.RestTransforms[node].Translation, 1);
         var rows = figure.BoneRows;
-        return Vector3.Transform(new Vector3(Vector4.Dot(rest, rows[joint]), Vector4.Dot(rest, rows[joint + 1]), Vector4.Dot(rest, rows[joint + 2])), figure.World);
+        return Vector3.Transform(new Vector3(Vector4.Dot(restPosition, rows[joint]), Vector4.Dot(restPosition, rows[joint + 1]), Vector4.Dot(restPosition, rows[joint + 2])), figure.World);
     }
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");
+    static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{expected} {actual}");
 
     [Fact]
     public void Models_face_forwards_with_their_right_hand_on_the_right()
     {
-        var zombie = Show("Zombies/policeman");
+        var zombie = CreateFigure("Zombies/policeman");
         Assert.True(zombie.Bone("Bip001 R Hand")!.Position.X > 0.3f);
         Assert.True(zombie.Bone("Bip001 L Toe0")!.Position.Z > zombie.Bone("Bip001 L Foot")!.Position.Z);
-        var gun = Show("Guns/AK47/AK47");
+        var gun = CreateFigure("Guns/AK47/AK47");
         Assert.True(gun.Bone("PosEffOnGun")!.Position.Z > 0.2f);
     }
 
     [Fact]
     public void Bones_are_found_by_path_and_follow_the_clip_as_the_skin_does()
     {
-        var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Move.MoveRun1");
+        var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Move.MoveRun1");
         zombie.Transform.SetPose(new Vector3(3, 0, 1), Angles.ToRotation(new Vector3(0, 70, 0)));
         Assert.Equal(0, zombie.Transform.ChildCount);
-        var hand = zombie.Transform.Find(Hand)!;
+        var hand = zombie.Transform.Find(HandPath)!;
         Assert.Null(zombie.Transform.Find("Bip001/Bip001 Head"));
-        Assert.NotNull(Show("Guns/SoundBreaker/SoundBreaker").Transform.Find("Point001/Point002/Dummy001/Rings"));
+        Assert.NotNull(CreateFigure("Guns/SoundBreaker/SoundBreaker").Transform.Find("Point001/Point002/Dummy001/Rings"));
         Assert.Same(hand, zombie.Bone("Bip001 R Hand"));
         Frames(5);
         var before = hand.Position;
         Frames(10);
         Assert.True(Vector3.Distance(before, hand.Position) > 0.05f);
-        Near(hand.Position, Drawn(zombie, "Bip001 R Hand"));
+        AssertNear(hand.Position, GetDrawnPosition(zombie, "Bip001 R Hand"));
     }
 
     [Fact]
     public void Moving_a_bone_moves_the_skin()
     {
-        var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Normal.Idle");
+        var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Normal.Idle");
         var arm = zombie.Bone("Bip001 R UpperArm")!;
         Frames(5);
         zombie.GetComponent<ClipPlayer>()!.Enabled = false;
         arm.Position = new Vector3(1, 2, 3);
         Frames();
-        Near(new Vector3(1, 2, 3), Drawn(zombie, "Bip001 R UpperArm"));
-        Near(zombie.Bone("Bip001 R Hand")!.Position, Drawn(zombie, "Bip001 R Hand"));
+        AssertNear(new Vector3(1, 2, 3), GetDrawnPosition(zombie, "Bip001 R UpperArm"));
+        AssertNear(zombie.Bone("Bip001 R Hand")!.Position, GetDrawnPosition(zombie, "Bip001 R Hand"));
     }
 
     [Fact]
     public void Hidden_parts_are_not_drawn()
     {
-        var zombie = Show("Zombies/policeman");
-        var whole = Assert.Single(zombie.Shown.ToArray());
+        var zombie = CreateFigure("Zombies/policeman");
+        var completeRange = Assert.Single(zombie.VisibleRanges.ToArray());
         zombie.Hide("LeftArm");                      // the last part
         zombie.Hide("Body");
-        Assert.Equal(2, zombie.Shown.Length);
-        Assert.Equal(0, zombie.Shown[0].FirstIndex);
-        Assert.True(zombie.Shown.ToArray().Sum(run => run.IndexCount) < whole.IndexCount);
+        Assert.Equal(2, zombie.VisibleRanges.Length);
+        Assert.Equal(0, zombie.VisibleRanges[0].FirstIndex);
+        Assert.True(zombie.VisibleRanges.ToArray().Sum(run => run.IndexCount) < completeRange.IndexCount);
         zombie.Show("Body");
-        Assert.Single(zombie.Shown.ToArray());
+        Assert.Single(zombie.VisibleRanges.ToArray());
         Assert.Equal(["LeftArm"], zombie.SceneObject.Copy().GetComponent<Figure>()!.Hidden);
     }
 
     [Fact]
     public void A_severed_limb_starts_in_the_pose_of_its_body()
     {
-        var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
+        var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
         Frames(30);
-        var limb = Show("Zombies/policeman_HandR");
+        var limb = CreateFigure("Zombies/policeman_HandR");
         limb.CopyPose(zombie);
-        Near(Drawn(zombie, "Bip001 R Hand"), Drawn(limb, "Bip001 R Hand"));
+        AssertNear(GetDrawnPosition(zombie, "Bip001 R Hand"), GetDrawnPosition(limb, "Bip001 R Hand"));
         Frames(10);
-        Assert.True(Vector3.Distance(Drawn(zombie, "Bip001 R Hand"), Drawn(limb, "Bip001 R Hand")) > 0.05f);
+        Assert.True(Vector3.Distance(GetDrawnPosition(zombie, "Bip001 R Hand"), GetDrawnPosition(limb, "Bip001 R Hand")) > 0.05f);
     }
 
     [Fact]
     public void Clothes_share_the_pose_of_the_figure_that_wears_them()
     {
-        var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
+        var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
         zombie.Transform.Position = new Vector3(1, 0, 0);
-        var body = Show("Zombies/machinist");
+        var body = CreateFigure("Zombies/machinist");
         body.PosedBy = zombie;
         Frames(30);
-        Near(Drawn(zombie, "Bip001 R Hand"), Drawn(body, "Bip001 R Hand"));
+        AssertNear(GetDrawnPosition(zombie, "Bip001 R Hand"), GetDrawnPosition(body, "Bip001 R Hand"));
     }
 
     [Fact]
     public void A_shield_hangs_upright_in_the_hand_and_moves_with_its_own_clips()
     {
-        var zombie = Show("Zombies/policeman", "Zombies/Animation/BringShield/BringShield.Idle");
-        var shield = Show("Prefab/Equipment/Shield/shield_riot", "Zombies/Animation/Shield/Zombie_0001_WalkShield_0001");
+        var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/BringShield/BringShield.Idle");
+        var shield = CreateFigure("Prefab/Equipment/Shield/shield_riot", "Zombies/Animation/Shield/Zombie_0001_WalkShield_0001");
         zombie.AttachToBone(shield);
         Frames(5);
         Assert.Same(zombie.Bone("Bip001 R Hand"), shield.Transform.Parent);
@@ -122,13 +122,13 @@ public class FigureTests : Fresh
         var before = shield.BoneRows[0];
         Frames(10);
         Assert.NotEqual(before, shield.BoneRows[0]);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void A_copied_figure_has_its_own_bones_and_their_children()
     {
-        var master = Show("Zombies/policeman");
+        var master = CreateFigure("Zombies/policeman");
         new SceneObject("Hat", master.Bone("Bip001 Head"));
         var copy = master.SceneObject.Copy(new Vector3(5, 0, 0), Quaternion.Identity).GetComponent<Figure>()!;
         var head = copy.Bone("Bip001 Head")!;
@@ -145,7 +145,7 @@ public class FigureTests : Fresh
         shaken.GetComponent<ClipPlayer>()!.Play("Heavy_AnimCamShot");
         Frames(5);
         Assert.NotEqual(Quaternion.Identity, shaken.Transform.LocalRotation);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public class FigureTests : Fresh
     {
         for (int i = 0; i < 10; i++)
         {
-            var zombie = Show("Zombies/policeman", "Zombies/Animation/Walk/Move.MoveRun1");
+            var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Move.MoveRun1");
             zombie.Bone("Bip001 Head");
             var player = zombie.GetComponent<ClipPlayer>()!;
             player.Add(Resources.Clip("Zombies/Animation/Walk/Normal.Idle")!).Wrap = WrapMode.Loop;
@@ -170,7 +170,7 @@ public class FigureTests : Fresh
             {
                 GameLoop.Frame(Step);
                 foreach (var figure in Figure.Active)
-                    _ = figure.BoneRows.Length + figure.Shown.Length;
+                    _ = figure.BoneRows.Length + figure.VisibleRanges.Length;
             }
         }
     }

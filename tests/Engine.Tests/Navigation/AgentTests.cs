@@ -3,9 +3,9 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class AgentTests : Fresh
+public class AgentTests : EngineTest
 {
-    static BoxCollider Box(Vector3 center, Vector3 size)
+    static BoxCollider AddBox(Vector3 center, Vector3 size)
     {
         var box = new SceneObject("box").AddComponent<BoxCollider>();
         (box.Transform.Position, box.Size) = (center, size);
@@ -13,10 +13,10 @@ public class AgentTests : Fresh
     }
 
     /// <summary>Creates a square floor of 20 m with its top at y = 0, and any additional floors.</summary>
-    static void Floors(params Collider[] more) =>
-        new SceneObject("grid").AddComponent<NavigationGrid>().Ground = [Box(new(0, -0.5f, 0), new(20, 1, 20)), .. more];
+    static void AddFloors(params Collider[] more) =>
+        new SceneObject("grid").AddComponent<NavigationGrid>().Ground = [AddBox(new(0, -0.5f, 0), new(20, 1, 20)), .. more];
 
-    static NavigationAgent Agent(Vector3 at, float radius = 0.3f)
+    static NavigationAgent AddAgent(Vector3 at, float radius = 0.3f)
     {
         var agent = new SceneObject("agent").AddComponent<NavigationAgent>();
         agent.Transform.Position = at;
@@ -27,9 +27,9 @@ public class AgentTests : Fresh
     [Fact]
     public void An_agent_accelerates_walks_around_a_wall_and_stops_at_its_destination()
     {
-        Box(new(0, 1, 0), new(8, 2, 0.5f));
-        Floors();
-        var agent = Agent(new(0.5f, 0, -4));
+        AddBox(new(0, 1, 0), new(8, 2, 0.5f));
+        AddFloors();
+        var agent = AddAgent(new(0.5f, 0, -4));
         agent.Destination = new(0.5f, 0, 4);
         Assert.True(agent.HasPath);
         Frames(10);
@@ -55,8 +55,8 @@ public class AgentTests : Fresh
     [InlineData(1.5f)]
     public void A_fast_agent_does_not_circle_a_destination_beside_it(float beside)
     {
-        Floors();
-        var agent = Agent(new(0, 0, -4));
+        AddFloors();
+        var agent = AddAgent(new(0, 0, -4));
         (agent.Speed, agent.Acceleration, agent.AngularSpeed) = (4.5f, 9, 120);
         agent.Destination = new(0, 0, 8);
         Frames(45);
@@ -70,8 +70,8 @@ public class AgentTests : Fresh
     [Fact]
     public void An_agent_that_crosses_more_than_a_cell_per_step_arrives()
     {
-        Floors();
-        var agent = Agent(new(-6, 0, -4));
+        AddFloors();
+        var agent = AddAgent(new(-6, 0, -4));
         (agent.Speed, agent.Acceleration, agent.Destination) = (18, 200, new(6, 0, 3));
         Frames(120);
         Assert.True(Vector3.Distance(agent.Position, agent.Destination) < 0.1f, $"{agent.Position}");
@@ -80,17 +80,17 @@ public class AgentTests : Fresh
     [Fact]
     public void An_agent_respects_its_turn_rate_and_keeps_its_path_while_stopped()
     {
-        Floors();
-        var agent = Agent(Vector3.Zero);
+        AddFloors();
+        var agent = AddAgent(Vector3.Zero);
         agent.AngularSpeed = 90;
         agent.Destination = new(8, 0, 0);
         Frames(26);
         Assert.Equal(45, agent.Transform.EulerAngles.Y, 3f);
         agent.IsStopped = true;
         agent.Velocity = Vector3.Zero;
-        var place = agent.Position;
+        var position = agent.Position;
         Frames(20);
-        Assert.Equal(place, agent.Position);
+        Assert.Equal(position, agent.Position);
         Assert.True(agent.HasPath);
         agent.IsStopped = false;
         Frames(300);
@@ -100,8 +100,8 @@ public class AgentTests : Fresh
     [Fact]
     public void A_teleported_agent_continues_from_its_new_position()
     {
-        Floors();
-        var agent = Agent(Vector3.Zero);
+        AddFloors();
+        var agent = AddAgent(Vector3.Zero);
         agent.Destination = new(5, 0, 0);
         Frames(20);
         agent.Transform.Position = new(0, 0, 5);
@@ -114,12 +114,12 @@ public class AgentTests : Fresh
     [Fact]
     public void Agents_avoid_obstacles_or_walk_up_to_them_if_there_is_no_way_around()
     {
-        Box(new(-6, 1, 0), new(8, 2, 0.5f));
-        Box(new(6, 1, 0), new(8, 2, 0.5f));
-        Floors();
+        AddBox(new(-6, 1, 0), new(8, 2, 0.5f));
+        AddBox(new(6, 1, 0), new(8, 2, 0.5f));
+        AddFloors();
         var door = new SceneObject("door").AddComponent<NavigationObstacle>();
         (door.Transform.Position, door.Radius) = (new(1, 0, 0), 0.5f);
-        var agent = Agent(new(1, 0, -5));
+        var agent = AddAgent(new(1, 0, -5));
         agent.Destination = new(1, 0, 5);
         Frames(500);
         Assert.Equal(5, agent.Position.Z, 0.1f);
@@ -145,18 +145,18 @@ public class AgentTests : Fresh
     [Fact]
     public void Floors_above_each_other_are_connected_by_ramps()
     {
-        var bridge = Box(new(0, 2.9f, 0), new(4, 0.2f, 20));
-        var ramp = Box(new(6, 1.45f, -8), new(8.6f, 0.2f, 3));
+        var bridge = AddBox(new(0, 2.9f, 0), new(4, 0.2f, 20));
+        var ramp = AddBox(new(6, 1.45f, -8), new(8.6f, 0.2f, 3));
         ramp.Transform.EulerAngles = new Vector3(0, 0, -20);
-        Floors(bridge, ramp);
+        AddFloors(bridge, ramp);
 
-        Assert.True(NavigationGrid.Nearest(new(0, 2.6f, 5), 1, out var above));
+        Assert.True(NavigationGrid.FindNearest(new(0, 2.6f, 5), 1, out var above));
         Assert.Equal(3, above.Y, 0.01f);
-        Assert.True(NavigationGrid.Nearest(new(0, 0.6f, 5), 1, out var below));
+        Assert.True(NavigationGrid.FindNearest(new(0, 0.6f, 5), 1, out var below));
         Assert.Equal(0, below.Y, 0.01f);
-        Assert.False(NavigationGrid.Nearest(new(0, 1.5f, 5), 1, out _));
+        Assert.False(NavigationGrid.FindNearest(new(0, 1.5f, 5), 1, out _));
 
-        var agent = Agent(below);
+        var agent = AddAgent(below);
         agent.Destination = above;
         Frames(1500);
         Assert.True(Vector3.Distance(agent.Position, above) < 0.1f, $"{agent.Position}");
@@ -165,10 +165,10 @@ public class AgentTests : Fresh
     [Fact]
     public void A_long_agent_does_not_run_into_a_slow_one_ahead()
     {
-        Box(new(-5.6f, 1, 0), new(10, 2, 20));
-        Box(new(5.6f, 1, 0), new(10, 2, 20));
-        Floors();
-        var (slow, dog) = (Agent(new(0, 0, -6)), Agent(new(0, 0, -9), 0.4f));
+        AddBox(new(-5.6f, 1, 0), new(10, 2, 20));
+        AddBox(new(5.6f, 1, 0), new(10, 2, 20));
+        AddFloors();
+        var (slow, dog) = (AddAgent(new(0, 0, -6)), AddAgent(new(0, 0, -9), 0.4f));
         (slow.Speed, dog.Speed, dog.Length, dog.Priority) = (0.5f, 3, 0.4f, 40);
         slow.Destination = dog.Destination = new(0, 0, 9);
         for (int frame = 0; frame < 400; frame++)
@@ -183,14 +183,14 @@ public class AgentTests : Fresh
     [Fact]
     public void Crossing_agents_do_not_block_each_other_and_yield_to_higher_priorities()
     {
-        Floors();
+        AddFloors();
         var agents = new List<NavigationAgent>();
         for (int i = 0; i < 12; i++)
         {
-            agents.Add(Agent(new(MathF.Cos(i * MathF.Tau / 12) * 6, 0, MathF.Sin(i * MathF.Tau / 12) * 6)));
+            agents.Add(AddAgent(new(MathF.Cos(i * MathF.Tau / 12) * 6, 0, MathF.Sin(i * MathF.Tau / 12) * 6)));
             agents[i].Destination = -agents[i].Transform.Position;
         }
-        var boss = Agent(new(-9, 0, 0.5f), 1);
+        var boss = AddAgent(new(-9, 0, 0.5f), 1);
         boss.Priority = 0;
         boss.Transform.Forward = Vector3.UnitX;
         boss.Destination = new(9, 0, 0.5f);
@@ -198,9 +198,9 @@ public class AgentTests : Fresh
         {
             Frames();
             Assert.Equal(0.5f, boss.Position.Z, 0.15f);
-            foreach (var one in agents)
+            foreach (var agent in agents)
                 foreach (var other in agents)
-                    Assert.True(one == other || Vector3.Distance(one.Position, other.Position) > 0.5f);
+                    Assert.True(agent == other || Vector3.Distance(agent.Position, other.Position) > 0.5f);
         }
         Assert.All([.. agents, boss], agent => Assert.False(agent.HasPath, $"{agent.Position}"));
     }
@@ -212,15 +212,15 @@ public class AgentTests : Fresh
     [Theory]
     [InlineData(0.2f, -2.25f, 3.5f, 0.1f, -2.3f, 4f, 0.15f, -2.8f, 3f)]
     [InlineData(0.15f, -3.3f, 3.5f, -0.1f, -3.4f, 3f, -0.05f, -3.7f, 2f)]
-    public void Agents_do_not_block_each_other_at_a_corner(params float[] ways)
+    public void Agents_do_not_block_each_other_at_a_corner(params float[] startsAndEnds)
     {
-        Box(new(-5.5f, 1, -4), new(10, 2, 8));
-        Box(new(5.5f, 1, -4), new(10, 2, 8));
-        Floors();
-        var agents = ways.Chunk(3).Select(way =>
+        AddBox(new(-5.5f, 1, -4), new(10, 2, 8));
+        AddBox(new(5.5f, 1, -4), new(10, 2, 8));
+        AddFloors();
+        var agents = startsAndEnds.Chunk(3).Select(values =>
         {
-            var agent = Agent(new(way[0], 0, way[1]));
-            (agent.Speed, agent.Acceleration, agent.Destination) = (1.2f, 2.4f, new(-6, 0, way[2]));
+            var agent = AddAgent(new(values[0], 0, values[1]));
+            (agent.Speed, agent.Acceleration, agent.Destination) = (1.2f, 2.4f, new(-6, 0, values[2]));
             return agent;
         }).ToList();
         Frames(600);

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class PlaceTests : Fresh
+public class PlaceTests : EngineTest
 {
     public static TheoryData<string> Places =>
         [.. Directory.GetFiles(Path.Combine(Resources.Folder, "Places"), "*.yaml").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
@@ -24,9 +24,9 @@ public class PlaceTests : Fresh
         {
             string name = entrance.Text("name");
             var at = entrance.Vector("at");
-            Assert.True(Physics.Ray(at + Vector3.UnitY, -Vector3.UnitY, out var floor), name);
+            Assert.True(Physics.Raycast(at + Vector3.UnitY, -Vector3.UnitY, out var floor), name);
             Assert.Equal(at.Y, floor.Point.Y, 0.03f);
-            Assert.True(NavigationGrid.Nearest(at, 0.5f, out var start), name);
+            Assert.True(NavigationGrid.FindNearest(at, 0.5f, out var start), name);
             var agent = new SceneObject(name).AddComponent<NavigationAgent>();
             agent.Transform.Position = start;
             agent.Destination = player;

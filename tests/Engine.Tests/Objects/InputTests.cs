@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Objects;
 
-public class InputTests : Fresh
+public class InputTests : EngineTest
 {
     [Fact]
     public void A_click_within_one_frame_still_begins_and_ends_a_touch()

@@ -3,37 +3,37 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Objects;
 
-public class LifeCycleTests : Fresh
+public class LifeCycleTests : EngineTest
 {
-    static readonly List<string> heard = [];
+    static readonly List<string> callbacks = [];
 
-    public LifeCycleTests() => heard.Clear();
+    public LifeCycleTests() => callbacks.Clear();
 
-    class Speaker : Component
+    class CallbackRecorder : Component
     {
-        public string Says = "";
-        public SceneObject? Friend;
+        public string Prefix = "";
+        public SceneObject? Other;
         [Runtime] public int Frames;
 
-        void Say(string what) => heard.Add(Says + what);
-        protected internal override void OnCreated() => Say("created");
-        protected internal override void OnEnabled() => Say("enabled");
-        protected internal override void OnFirstFrame() => Say("first");
-        protected internal override void OnPhysicsStep() => Say("physics");
-        protected internal override void OnLateFrame() => Say("late");
-        protected internal override void OnFrameEnd() => Say("end");
-        protected internal override void OnDisabled() => Say("disabled");
-        protected internal override void OnRemoved() => Say("removed");
+        void Record(string callback) => callbacks.Add(Prefix + callback);
+        protected internal override void OnCreated() => Record("created");
+        protected internal override void OnEnabled() => Record("enabled");
+        protected internal override void OnFirstFrame() => Record("first");
+        protected internal override void OnPhysicsStep() => Record("physics");
+        protected internal override void OnLateFrame() => Record("late");
+        protected internal override void OnFrameEnd() => Record("end");
+        protected internal override void OnDisabled() => Record("disabled");
+        protected internal override void OnRemoved() => Record("removed");
 
         protected internal override void OnFrame()
         {
             Frames++;
-            Say("frame");
+            Record("frame");
         }
     }
 
     [FrameOrder(-1)]
-    sealed class Early : Speaker;
+    sealed class Early : CallbackRecorder;
 
     sealed class Faulty : Component
     {
@@ -43,45 +43,45 @@ public class LifeCycleTests : Fresh
     [Fact]
     public void Callbacks_run_in_their_order()
     {
-        var thing = new SceneObject("Thing");
-        thing.AddComponent<Speaker>();
-        heard.Add("added");
+        var sceneObject = new SceneObject("Thing");
+        sceneObject.AddComponent<CallbackRecorder>();
+        callbacks.Add("added");
         Frames();
-        thing.Destroy();
-        Assert.True(thing != null);
+        sceneObject.Destroy();
+        Assert.True(sceneObject != null);
         Frames();
-        Assert.True(thing == null);
+        Assert.True(sceneObject == null);
         Assert.Equal("created enabled added first physics frame late end physics frame late end disabled removed",
-            string.Join(' ', heard));
+            string.Join(' ', callbacks));
     }
 
     [Fact]
     public void Inactive_objects_are_created_when_activated_and_run_by_order_then_age()
     {
         var parent = new SceneObject("Parent", active: false);
-        parent.AddComponent<Speaker>().Says = "a-";
-        new SceneObject("Child", parent.Transform).AddComponent<Early>().Says = "b-";
+        parent.AddComponent<CallbackRecorder>().Prefix = "a-";
+        new SceneObject("Child", parent.Transform).AddComponent<Early>().Prefix = "b-";
         Frames();
-        Assert.Empty(heard);
+        Assert.Empty(callbacks);
         parent.SetActive(true);
-        Assert.Equal(["a-created", "b-created", "a-enabled", "b-enabled"], heard);
-        heard.Clear();
+        Assert.Equal(["a-created", "b-created", "a-enabled", "b-enabled"], callbacks);
+        callbacks.Clear();
         Frames();
-        Assert.Equal(["b-frame", "a-frame"], heard.Where(said => said.EndsWith("frame")));
-        parent.GetComponent<Speaker>()!.Enabled = false;
-        heard.Clear();
+        Assert.Equal(["b-frame", "a-frame"], callbacks.Where(callback => callback.EndsWith("frame")));
+        parent.GetComponent<CallbackRecorder>()!.Enabled = false;
+        callbacks.Clear();
         Frames();
-        Assert.DoesNotContain("a-frame", heard);
+        Assert.DoesNotContain("a-frame", callbacks);
     }
 
     [Fact]
     public void An_exception_is_confined_to_its_callback()
     {
-        var thing = new SceneObject("Thing");
-        thing.AddComponent<Faulty>();
-        var speaker = thing.AddComponent<Speaker>();
+        var sceneObject = new SceneObject("Thing");
+        sceneObject.AddComponent<Faulty>();
+        var recorder = sceneObject.AddComponent<CallbackRecorder>();
         Frames(2);
-        Assert.Equal(2, speaker.Frames);
+        Assert.Equal(2, recorder.Frames);
         Assert.Contains(Log.Errors, line => line.Contains("boom") && line.Contains("Thing Faulty"));
     }
 
@@ -90,10 +90,10 @@ public class LifeCycleTests : Fresh
     {
         var original = new SceneObject("Zombie");
         var part = new SceneObject("Arm", original.Transform);
-        var stranger = new SceneObject("Stranger");
-        var speaker = original.AddComponent<Speaker>();
-        (speaker.Friend, speaker.Says) = (part, "x-");
-        part.AddComponent<Speaker>().Friend = stranger;
+        var unrelated = new SceneObject("Stranger");
+        var recorder = original.AddComponent<CallbackRecorder>();
+        (recorder.Other, recorder.Prefix) = (part, "x-");
+        part.AddComponent<CallbackRecorder>().Other = unrelated;
         Frames();
 
         var copy = original.Copy(new Vector3(1, 2, 3), Quaternion.Identity);
@@ -101,10 +101,10 @@ public class LifeCycleTests : Fresh
         Assert.Equal("Zombie(Clone)", copy.Name);
         Assert.Equal(new Vector3(1, 2, 3), copy.Transform.Position);
         var arm = copy.Transform.Find("Arm")!.SceneObject;
-        Assert.Same(arm, copy.GetComponent<Speaker>()!.Friend);
-        Assert.Same(stranger, arm.GetComponent<Speaker>()!.Friend);
-        Assert.Equal(0, copy.GetComponent<Speaker>()!.Frames);
-        Assert.Equal("x-created", heard.Last(said => said.EndsWith("created") && said.StartsWith("x-")));
+        Assert.Same(arm, copy.GetComponent<CallbackRecorder>()!.Other);
+        Assert.Same(unrelated, arm.GetComponent<CallbackRecorder>()!.Other);
+        Assert.Equal(0, copy.GetComponent<CallbackRecorder>()!.Frames);
+        Assert.Equal("x-created", callbacks.Last(callback => callback.EndsWith("created") && callback.StartsWith("x-")));
     }
 
     [Fact]

@@ -2,32 +2,32 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Objects;
 
-public class RoutineTests : Fresh
+public class RoutineTests : EngineTest
 {
     sealed class Owner : Component
     {
-        public List<string> Heard = [];
+        public List<string> Recorded = [];
 
         public IEnumerator<Wait> Walk(float seconds)
         {
-            Heard.Add($"begin {Clock.Frame}");
+            Recorded.Add($"begin {Clock.Frame}");
             yield return Wait.Frame;
-            Heard.Add($"next {Clock.Frame}");
+            Recorded.Add($"next {Clock.Frame}");
             yield return Wait.Seconds(seconds);
-            Heard.Add($"waited {Clock.Frame}");
+            Recorded.Add($"waited {Clock.Frame}");
             yield return Wait.FrameEnd;
-            Heard.Add($"end {Clock.Frame}");
+            Recorded.Add($"end {Clock.Frame}");
         }
 
         public IEnumerator<Wait> Follow(Routine first)
         {
             yield return Wait.Of(first);
-            Heard.Add($"followed {Clock.Frame}");
+            Recorded.Add($"followed {Clock.Frame}");
         }
 
-        [Message] public void Hit(float by) => Heard.Add($"hit {by}");
-        [Message] void Rest() => Heard.Add("rest");
-        public void NoMessage() => Heard.Add("never");
+        [Message] public void Hit(float by) => Recorded.Add($"hit {by}");
+        [Message] void Rest() => Recorded.Add("rest");
+        public void NoMessage() => Recorded.Add("never");
     }
 
     readonly Owner owner = new SceneObject("Owner").AddComponent<Owner>();
@@ -42,7 +42,7 @@ public class RoutineTests : Fresh
         Frames(50);
         Clock.Scale = 1;
         Frames(10);
-        Assert.Equal(["begin 0", "next 1", "waited 56", "end 56", "followed 57"], owner.Heard);
+        Assert.Equal(["begin 0", "next 1", "waited 56", "end 56", "followed 57"], owner.Recorded);
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public class RoutineTests : Fresh
         owner.SceneObject.SetActive(false);
         owner.SceneObject.SetActive(true);
         Frames(100);
-        Assert.DoesNotContain(owner.Heard, line => line.StartsWith("next"));
+        Assert.DoesNotContain(owner.Recorded, line => line.StartsWith("next"));
         Assert.Equal(0, World.Current.Routines.Count);
     }
 
@@ -65,7 +65,7 @@ public class RoutineTests : Fresh
         Assert.True(owner.SceneObject.Send("Hit", 2.5f));
         Assert.True(owner.SceneObject.Send("Rest", 1));
         Assert.False(owner.SceneObject.Send("NoMessage"));
-        Assert.Equal(["hit 2.5", "rest"], owner.Heard);
+        Assert.Equal(["hit 2.5", "rest"], owner.Recorded);
         owner.SceneObject.Send("Hit", "wrong");
         Assert.Contains(Log.Errors, line => line.Contains("Hit takes"));
     }
@@ -78,6 +78,6 @@ public class RoutineTests : Fresh
         Assert.True(Messages.SendBoxed(owner.SceneObject, "Hit", "2.5"));
         Assert.True(Messages.SendBoxed(owner.SceneObject, "Rest", null));
         Assert.False(Messages.SendBoxed(owner.SceneObject, "NoMessage", null));
-        Assert.Equal(["hit 3", "hit 2.5", "rest"], owner.Heard);
+        Assert.Equal(["hit 3", "hit 2.5", "rest"], owner.Recorded);
     }
 }

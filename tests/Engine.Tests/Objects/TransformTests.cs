@@ -3,10 +3,10 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Objects;
 
-public class TransformTests : Fresh
+public class TransformTests : EngineTest
 {
-    static void Near(Vector3 expected, Vector3 actual, float by = 1e-3f) =>
-        Assert.True(Vector3.Distance(expected, actual) < by, $"{actual} is not {expected}");
+    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
+        Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
     [Theory]
     [InlineData(10, 20, 30)]
@@ -15,21 +15,21 @@ public class TransformTests : Fresh
     [InlineData(270, 300, 0)]
     public void Euler_angles_are_returned_between_0_and_360(float x, float y, float z)
     {
-        var thing = new SceneObject("Thing").Transform;
-        thing.EulerAngles = new Vector3(x, y, z);
-        Near(new Vector3(x, y, z), thing.EulerAngles, 0.1f);
+        var transform = new SceneObject("Thing").Transform;
+        transform.EulerAngles = new Vector3(x, y, z);
+        AssertNear(new Vector3(x, y, z), transform.EulerAngles, 0.1f);
     }
 
     [Fact]
     public void Positive_yaw_turns_right_and_positive_pitch_looks_down()
     {
-        var eye = new SceneObject("Eye").Transform;
-        eye.EulerAngles = new Vector3(0, 90, 0);
-        Near(Vector3.UnitX, eye.Forward);
-        eye.EulerAngles = new Vector3(45, 0, 0);
-        Assert.True(eye.Forward.Y < -0.7f);
-        eye.Forward = new Vector3(1, 0, 1);
-        Near(new Vector3(0, 45, 0), eye.EulerAngles, 0.01f);
+        var camera = new SceneObject("Eye").Transform;
+        camera.EulerAngles = new Vector3(0, 90, 0);
+        AssertNear(Vector3.UnitX, camera.Forward);
+        camera.EulerAngles = new Vector3(45, 0, 0);
+        Assert.True(camera.Forward.Y < -0.7f);
+        camera.Forward = new Vector3(1, 0, 1);
+        AssertNear(new Vector3(0, 45, 0), camera.EulerAngles, 0.01f);
     }
 
     [Fact]
@@ -38,8 +38,8 @@ public class TransformTests : Fresh
         var parent = new SceneObject("Parent").Transform;
         (parent.Position, parent.EulerAngles) = (new(5, 0, 1), new(0, 90, 0));
         var child = new SceneObject("Child", parent).Transform;
-        Near(new(5, 0, 1), child.Position);
-        Near(Vector3.UnitX, child.Forward);
+        AssertNear(new(5, 0, 1), child.Position);
+        AssertNear(Vector3.UnitX, child.Forward);
     }
 
     [Fact]
@@ -50,12 +50,12 @@ public class TransformTests : Fresh
         var child = new SceneObject("Child").Transform;
         child.Position = new Vector3(1, 2, 3);
         child.SetParent(parent);
-        Near(new Vector3(1, 2, 3), child.Position);
-        Near(Vector3.One, child.LossyScale);
+        AssertNear(new Vector3(1, 2, 3), child.Position);
+        AssertNear(Vector3.One, child.LossyScale);
         child.LocalPosition = Vector3.UnitZ;
-        Near(new Vector3(7, 0, 1), child.Position);
+        AssertNear(new Vector3(7, 0, 1), child.Position);
         child.SetParent(null, keepWorld: false);
-        Near(Vector3.UnitZ, child.Position);
+        AssertNear(Vector3.UnitZ, child.Position);
         Assert.Throws<InvalidOperationException>(() => parent.SetParent(parent));
     }
 
@@ -76,7 +76,7 @@ public class TransformTests : Fresh
         var parent = new SceneObject("Parent").Transform;
         (parent.Position, parent.LocalScale) = (new(5, 0, 1), new(2));
         var child = new SceneObject("Child", parent).Transform;
-        Near(new Vector3(5, 0, 1), child.Position);
-        Near(new Vector3(2), child.LossyScale);
+        AssertNear(new Vector3(5, 0, 1), child.Position);
+        AssertNear(new Vector3(2), child.LossyScale);
     }
 }

@@ -3,16 +3,16 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class FallingTests : Fresh
+public class FallingTests : EngineTest
 {
-    static SceneObject Ground()
+    static SceneObject AddGround()
     {
         var ground = new SceneObject("ground").AddComponent<BoxCollider>();
         (ground.Size, ground.Center) = (new Vector3(50, 1, 50), new Vector3(0, -0.5f, 0));
         return ground.SceneObject;
     }
 
-    static RigidBody Crate(Vector3 at)
+    static RigidBody AddCrate(Vector3 at)
     {
         var crate = new SceneObject("crate");
         crate.Transform.Position = at;
@@ -23,8 +23,8 @@ public class FallingTests : Fresh
     [Fact]
     public void A_body_falls_at_the_right_speed_and_comes_to_rest_on_the_ground()
     {
-        Ground();
-        var crate = Crate(new Vector3(0, 5.4f, 0));
+        AddGround();
+        var crate = AddCrate(new Vector3(0, 5.4f, 0));
         Frames(50);
         Assert.Equal(-9.8f, crate.Velocity.Y, 0.3f);
         Assert.Equal(5.4f - 4.9f, crate.Position.Y, 0.2f);
@@ -36,7 +36,7 @@ public class FallingTests : Fresh
     [Fact]
     public void A_force_lasts_one_step_and_rotates_the_body_if_it_is_off_centre()
     {
-        var crate = Crate(default);
+        var crate = AddCrate(default);
         (crate.UsesGravity, crate.Mass) = (false, 2);
         crate.AddForce(new Vector3(300, 0, 0));
         Frames(3);
@@ -58,7 +58,7 @@ public class FallingTests : Fresh
     [Fact]
     public void A_kinematic_body_ignores_forces_until_it_is_released()
     {
-        var board = Crate(new Vector3(0, 3, 0));
+        var board = AddCrate(new Vector3(0, 3, 0));
         board.IsKinematic = true;
         board.AddForce(new Vector3(0, 1000, 0));
         Frames(20);
@@ -72,7 +72,7 @@ public class FallingTests : Fresh
     [Fact]
     public void A_pooled_body_starts_at_rest()
     {
-        var crate = Crate(new Vector3(0, 50, 0));
+        var crate = AddCrate(new Vector3(0, 50, 0));
         crate.AngularVelocity = Vector3.One;
         Frames(30);
         crate.SceneObject.SetActive(false);
@@ -86,8 +86,8 @@ public class FallingTests : Fresh
     [Fact]
     public void A_resting_body_falls_when_its_ground_is_removed()
     {
-        var ground = Ground();
-        var crate = Crate(new Vector3(0, 0.5f, 0));
+        var ground = AddGround();
+        var crate = AddCrate(new Vector3(0, 0.5f, 0));
         Frames(150);
         Assert.False(crate.IsAwake);
         ground.GetComponent<BoxCollider>()!.Enabled = false;
@@ -98,7 +98,7 @@ public class FallingTests : Fresh
     [Fact]
     public void Invalid_forces_are_logged_and_bodies_that_fall_out_of_the_world_are_stopped()
     {
-        var crate = Crate(new Vector3(0, 50, 0));
+        var crate = AddCrate(new Vector3(0, 50, 0));
         crate.AddForce(Vector3.Normalize(Vector3.Zero) * 3000);
         Assert.Contains("crate", Assert.Single(Log.Errors));
         crate.Velocity = new Vector3(0, -500, 0);
@@ -110,16 +110,16 @@ public class FallingTests : Fresh
     [Fact]
     public void Flat_massless_and_misplaced_bodies_do_no_harm()
     {
-        Ground();
-        var sheet = Crate(new Vector3(0, 1, 0));
-        sheet.Mass = 0;
-        sheet.GetComponent<BoxCollider>()!.Size = new Vector3(1, 0, 1);
-        var nowhere = Crate(new Vector3(float.NaN));
+        AddGround();
+        var board = AddCrate(new Vector3(0, 1, 0));
+        board.Mass = 0;
+        board.GetComponent<BoxCollider>()!.Size = new Vector3(1, 0, 1);
+        var nowhere = AddCrate(new Vector3(float.NaN));
         var ball = new SceneObject("point").AddComponent<SphereCollider>();
         (ball.Radius, ball.Transform.Position) = (0, new Vector3(5, 1, 0));
         var point = ball.AddComponent<RigidBody>();
         Frames(100);
-        Assert.InRange(sheet.Position.Y, -0.01f, 0.05f);
+        Assert.InRange(board.Position.Y, -0.01f, 0.05f);
         Assert.InRange(point.Position.Y, -0.05f, 0.05f);
         Assert.False(nowhere.IsAwake);
     }
@@ -127,7 +127,7 @@ public class FallingTests : Fresh
     [Fact]
     public void A_body_is_interpolated_between_two_physics_steps()
     {
-        var crate = Crate(default);
+        var crate = AddCrate(default);
         (crate.UsesGravity, crate.Velocity) = (false, new Vector3(5, 0, 0));
         Frames(10);
         Clock.Scale = 0.1f;                         // ten frames per step
@@ -146,7 +146,7 @@ public class FallingTests : Fresh
     [InlineData(0, 0, -80, 0, 1, 80)]
     [InlineData(30, 0, -20, 70, -1, -70)]           // a hip: it swings high forwards
     [InlineData(30, 0, -20, 70, 1, 20)]
-    public void A_joint_rotates_only_up_to_its_limits(float swing, float crossSwing, float low, float high, int back, float farthest)
+    public void A_joint_rotates_only_up_to_its_limits(float swing, float crossSwing, float low, float high, int forceDirection, float farthest)
     {
         var limb = new SceneObject("limb").AddComponent<CapsuleCollider>();
         (limb.Center, limb.Height, limb.Radius) = (new(0, -0.4f, 0), 0.8f, 0.05f);
@@ -155,15 +155,15 @@ public class FallingTests : Fresh
         (joint.Axis, joint.SwingAxis) = (Vector3.UnitX, Vector3.UnitZ);
         (joint.LowTwist, joint.HighTwist, joint.Swing, joint.CrossSwing) = (low, high, swing, crossSwing);
         body.UsesGravity = false;
-        float least = 0, most = 0;
+        float min = 0, max = 0;
         for (int frame = 0; frame < 100; frame++)
         {
-            body.AddForce(new Vector3(0, 0, -back * 5), body.Transform.ToWorld(new(0, -0.8f, 0)));
+            body.AddForce(new Vector3(0, 0, -forceDirection * 5), body.Transform.ToWorld(new(0, -0.8f, 0)));
             Frames();
             float pitch = Angles.Difference(0, body.Rotation.X == 0 ? 0 : Angles.ToEuler(body.Rotation).X);
-            (least, most) = (MathF.Min(least, pitch), MathF.Max(most, pitch));
+            (min, max) = (MathF.Min(min, pitch), MathF.Max(max, pitch));
         }
-        Assert.Equal(farthest, farthest < 0 ? least : most, 5f);
+        Assert.Equal(farthest, farthest < 0 ? min : max, 5f);
         Assert.True(body.Position.Length() < 0.02f, $"{body.Position}");
     }
 }

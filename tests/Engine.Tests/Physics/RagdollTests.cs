@@ -3,9 +3,9 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class RagdollTests : Fresh
+public class RagdollTests : EngineTest
 {
-    static Ragdoll Zombie()
+    static Ragdoll AddZombie()
     {
         var ground = new SceneObject("ground").AddComponent<BoxCollider>();
         (ground.Size, ground.Center) = (new Vector3(50, 1, 50), new Vector3(0, -0.5f, 0));
@@ -19,9 +19,9 @@ public class RagdollTests : Fresh
         return zombie.AddComponent<Ragdoll>();
     }
 
-    static string Fall()
+    static string SimulateFall()
     {
-        var ragdoll = Zombie();
+        var ragdoll = AddZombie();
         ragdoll.Fall(new Vector3(0, 0, 1));
         ragdoll.Bodies[0].AddForce(new Vector3(300, 0, -2000), new Vector3(0, 1.4f, 0));
         Frames(100);
@@ -31,16 +31,16 @@ public class RagdollTests : Fresh
     [Fact]
     public void Ragdolls_are_deterministic()
     {
-        string first = Fall();
+        string first = SimulateFall();
         PerRun.StartNew();
         Clock.StartAt(new DateTime(2026, 1, 1));
-        Assert.Equal(first, Fall());
+        Assert.Equal(first, SimulateFall());
     }
 
     [Fact]
     public void A_ragdoll_starts_in_the_current_pose_stays_connected_and_comes_to_rest()
     {
-        var ragdoll = Zombie();
+        var ragdoll = AddZombie();
         var figure = ragdoll.GetComponent<Figure>()!;
         var knee = figure.Bone("Bip001 L Calf")!;
         var (before, shin) = (knee.Position, knee.LocalPosition);
@@ -61,6 +61,6 @@ public class RagdollTests : Fresh
         Assert.Empty(ragdoll.Bodies);
         Assert.Empty(ragdoll.GetComponentsInChildren<Collider>());
         Assert.True(figure.Bone("Bip001")!.Position.Y > 0.8f);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class RayTests : Fresh
+public class RayTests : EngineTest
 {
     static T Add<T>(Vector3 at, Action<T>? set = null) where T : Collider, new()
     {
@@ -30,19 +30,19 @@ public class RayTests : Fresh
     };
 
     [Theory, MemberData(nameof(Hits))]
-    public void A_ray_ends_at_the_surface(Type kind, Vector3 from, Vector3 way, float radius, float distance, Vector3 normal)
+    public void A_ray_ends_at_the_surface(Type kind, Vector3 from, Vector3 direction, float radius, float distance, Vector3 normal)
     {
         var collider = (Collider)new SceneObject("target").AddComponent(kind);
         collider.Transform.Position = new Vector3(0, 0, 10);
 
-        bool isHit = Physics.SphereRay(from, radius, way, out var hit);
+        bool isHit = Physics.SphereCast(from, radius, direction, out var hit);
 
         Assert.Equal(distance >= 0, isHit);
         if (!isHit)
             return;
         Assert.Equal(distance, hit.Distance, 0.001f);
         Assert.True(Vector3.Distance(normal, hit.Normal) < 0.01f, $"{hit.Normal}");
-        var center = from + Vector3.Normalize(way) * distance;
+        var center = from + Vector3.Normalize(direction) * distance;
         Assert.True(Vector3.Distance(center - normal * radius, hit.Point) < 0.01f, $"{hit.Point}");
         Assert.Same(collider, hit.Collider);
     }
@@ -53,16 +53,16 @@ public class RayTests : Fresh
         var parent = new SceneObject("parent").Transform;
         var box = Add<BoxCollider>(default, box => box.Size = new Vector3(4, 1, 1));
         box.Transform.SetParent(parent, keepWorld: false);
-        Assert.False(Physics.Ray(new(0, 0, -10), Vector3.UnitX, out _));
+        Assert.False(Physics.Raycast(new(0, 0, -10), Vector3.UnitX, out _));
 
         parent.Position = new Vector3(0, 0, 5);
         parent.EulerAngles = new Vector3(0, 90, 0);
         parent.LocalScale = new Vector3(2, 2, 2);
 
-        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.True(Physics.Raycast(default, Vector3.UnitZ, out var hit));
         Assert.Equal(1, hit.Distance, 0.001f);
         box.Size = Vector3.One;
-        Assert.True(Physics.Ray(default, Vector3.UnitZ, out hit));
+        Assert.True(Physics.Raycast(default, Vector3.UnitZ, out hit));
         Assert.Equal(4, hit.Distance, 0.001f);
     }
 
@@ -77,14 +77,14 @@ public class RayTests : Fresh
         off.Enabled = false;
         var hits = new List<RayHit>();
 
-        Physics.SphereAll(default, 0, Vector3.UnitZ, hits, 100, 1 << zombies | 1 << ground);
+        Physics.SphereCastAll(default, 0, Vector3.UnitZ, hits, 100, 1 << zombies | 1 << ground);
         Assert.Equal([near, far], hits.Select(hit => hit.Collider));
-        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var first, mask: 1 << ground));
+        Assert.True(Physics.Raycast(default, Vector3.UnitZ, out var first, mask: 1 << ground));
         Assert.Same(far, first.Collider);
-        Assert.False(Physics.Ray(default, Vector3.UnitZ, out _, 29.4f, 1 << ground));
+        Assert.False(Physics.Raycast(default, Vector3.UnitZ, out _, 29.4f, 1 << ground));
 
         hidden.SceneObject.DestroyNow();
-        Physics.SphereAll(default, 0, Vector3.UnitZ, hits);
+        Physics.SphereCastAll(default, 0, Vector3.UnitZ, hits);
         Assert.Equal([near, far], hits.Select(hit => hit.Collider));
     }
 
@@ -92,7 +92,7 @@ public class RayTests : Fresh
     public void A_ray_that_starts_inside_a_collider_hits_it_immediately()
     {
         var box = Add<BoxCollider>(default);
-        Assert.True(Physics.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.True(Physics.Raycast(default, Vector3.UnitZ, out var hit));
         Assert.Equal((box, 0, Vector3.Zero), (hit.Collider, hit.Distance, hit.Point));
     }
 
@@ -101,8 +101,8 @@ public class RayTests : Fresh
     {
         Add<BoxCollider>(new(0, 0, 5));
         var behind = Add<BoxCollider>(new(0, 0, 10));
-        Assert.True(behind.Ray(default, Vector3.UnitZ, out var hit));
+        Assert.True(behind.Raycast(default, Vector3.UnitZ, out var hit));
         Assert.Equal(9.5f, hit.Distance, 0.001f);
-        Assert.False(behind.Ray(default, Vector3.UnitZ, out _, 9));
+        Assert.False(behind.Raycast(default, Vector3.UnitZ, out _, 9));
     }
 }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class LiveContentTests : WithContent
+public class LiveContentTests : ContentTest
 {
     public class Lamp : Component
     {
@@ -36,8 +36,8 @@ public class LiveContentTests : WithContent
         Frames();
     }
 
-    static string Tree(Transform place) =>
-        place.SceneObject.Tag + string.Concat(place.Children.Select(child => $" {child.Name}[{Tree(child)}]"));
+    static string Describe(Transform transform) =>
+        transform.SceneObject.Tag + string.Concat(transform.Children.Select(child => $" {child.Name}[{Describe(child)}]"));
 
     [Fact]
     public void A_saved_template_updates_existing_objects_only_where_it_has_changed()
@@ -48,7 +48,7 @@ public class LiveContentTests : WithContent
         hall.Transform.LocalPosition = new Vector3(9);
         keep.GetComponent<Lamp>()!.label = "set by the game";
         Save("Hall", Second);
-        Assert.Equal(" Keep[] New[ Inner[]] Twin[] Twin[second]", Tree(hall.Transform));
+        Assert.Equal(" Keep[] New[ Inner[]] Twin[] Twin[second]", Describe(hall.Transform));
         Assert.Equal(("C", 1, 1), (lamp.label, lamp.power, lamp.woken));
         Assert.Equal((new Vector3(9), new Vector3(2)), (hall.Transform.LocalPosition, keep.LocalPosition));
         Assert.Equal("set by the game", keep.GetComponent<Lamp>()!.label);
@@ -57,7 +57,7 @@ public class LiveContentTests : WithContent
         Save("Hall", "name: [");
         Assert.Equal("C", lamp.label);
         Save("Hall", First);
-        Assert.Equal(("A", 5, " Keep[] Gone[] Twin[] Twin[]"), (lamp.label, lamp.power, Tree(hall.Transform)));
+        Assert.Equal(("A", 5, " Keep[] Gone[] Twin[] Twin[]"), (lamp.label, lamp.power, Describe(hall.Transform)));
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public class LiveContentTests : WithContent
         Save("Effects/emitters", "spark: {picture: dot}\n");
         Save("Effects/Hit", "emitters: [{like: spark, burst: 2}, {like: spark}]");
         Assert.Equal((2, 2), (hit.ParticleCount, hit.Streams.Count));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public class LiveContentTests : WithContent
         Write("Hall.yaml", Second);
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            watch.NotifyChanges();
+            watch.ReloadChangedFiles();
             return lamp.label == "C";
         }, 5000));
     }

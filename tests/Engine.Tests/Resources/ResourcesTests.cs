@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class ResourcesTests : WithContent
+public class ResourcesTests : ContentTest
 {
     [Fact]
     public void Resource_names_may_contain_dots_and_either_slash_and_may_be_aliases()
@@ -32,7 +32,7 @@ public class ResourcesTests : WithContent
     public void A_damaged_image_returns_null_and_is_logged()
     {
         Write("Pictures/Moon.png", "no picture");
-        Assert.Null(Resources.Picture("Pictures/Moon"));
+        Assert.Null(Resources.Texture("Pictures/Moon"));
         Assert.Equal("content/Pictures/Moon.png cannot be read: it is no PNG, JPEG or WebP picture", Assert.Single(Log.Errors));
     }
 
@@ -41,11 +41,11 @@ public class ResourcesTests : WithContent
     {
         Write("Held.yaml", "name: Held");
         Write("Loose.yaml", "name: Loose");
-        var held = Resources.Template("Held");
-        var loose = LoadAndForget("Loose");
+        var referenced = Resources.Template("Held");
+        var unreferenced = LoadAndForget("Loose");
         Resources.ReleaseUnused();
-        Assert.Same(held, Resources.Template("Held"));
-        Assert.False(loose.TryGetTarget(out _));
+        Assert.Same(referenced, Resources.Template("Held"));
+        Assert.False(unreferenced.TryGetTarget(out _));
         Assert.NotNull(Resources.Template("Loose"));
     }
 
@@ -55,12 +55,12 @@ public class ResourcesTests : WithContent
     {
         Write("Asked.txt", "");
         var cache = new ResourceCache<object>(static (_, _) => new object(), ".txt");
-        var held = cache.Get("Asked");
+        var referenced = cache.Get("Asked");
         cache.WeakenReferences();
-        Assert.NotNull(held);
-        Assert.Same(held, cache.Get("Asked"));
+        Assert.NotNull(referenced);
+        Assert.Same(referenced, cache.Get("Asked"));
         cache.RestoreReferences();
-        Assert.Same(held, cache.Get("Asked"));
+        Assert.Same(referenced, cache.Get("Asked"));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

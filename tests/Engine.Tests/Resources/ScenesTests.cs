@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class ScenesTests : WithContent
+public class ScenesTests : ContentTest
 {
     public class Guest : Component
     {
@@ -21,10 +21,10 @@ public class ScenesTests : WithContent
     {
         Write("Scenes/Map.yaml", "children: [{name: First, components: [Guest]}, {name: Second, children: [{name: Inner}]}, {name: Off, active: false}]");
         Write("Scenes/Hospital.yaml", "children: [{name: Bed}]");
-        Scenes.List = ["Map", "Hospital"];
+        Scenes.Names = ["Map", "Hospital"];
     }
 
-    static string[] Tops => [.. World.Current.Roots.Select(top => top.Name)];
+    static string[] RootNames => [.. World.Current.Roots.Select(top => top.Name)];
 
     [Fact]
     public void A_scene_is_loaded_in_the_next_frame_and_only_persistent_objects_remain()
@@ -33,15 +33,15 @@ public class ScenesTests : WithContent
         new SceneObject("Old");
         Assert.Equal(-1, Scenes.Current);
         Scenes.Load(0);
-        Assert.Equal(["System", "Old"], Tops);
+        Assert.Equal(["System", "Old"], RootNames);
         Frames();
-        Assert.Equal(["System", "First", "Second", "Off"], Tops);
+        Assert.Equal(["System", "First", "Second", "Off"], RootNames);
         Assert.Equal((0, "Map"), (Scenes.Current, Scenes.CurrentName));
         var guest = SceneObject.FindFirst<Guest>()!;
         Assert.Equal(("Inner", Clock.Frame), (guest.neighbour, guest.firstFrame));
         Scenes.Load("Hospital");
         Frames();
-        Assert.Equal(["System", "Bed"], Tops);
+        Assert.Equal(["System", "Bed"], RootNames);
         Assert.True(guest.left);
     }
 
@@ -65,7 +65,7 @@ public class ScenesTests : WithContent
         Frames();
         Scenes.Load("Moon");
         Frames();
-        Assert.Equal(["Bed"], Tops);
+        Assert.Equal(["Bed"], RootNames);
         Assert.Equal("There is no resource Scenes/Moon", Assert.Single(Log.Errors));
     }
 }

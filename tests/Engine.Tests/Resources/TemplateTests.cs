@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class TemplateTests : WithContent
+public class TemplateTests : ContentTest
 {
     public enum Size { Small, Large }
 
@@ -22,7 +22,7 @@ public class TemplateTests : WithContent
         public List<SceneObject> tabs = [];
         public Price price = new();
         public Dictionary<string, float> weights = [];
-        public Notice? Closed { get; set; }
+        public MessageCall? Closed { get; set; }
         public Color Tint { get; set; } = Color.White;
         public Size Size { get; set; }
         public Vector2 Margin { get; set; }
@@ -88,7 +88,7 @@ public class TemplateTests : WithContent
         Assert.Equal("Cell_4.15(Clone)", shelf.cell.Copy().Name);
         Assert.Equal("Cell_4.15(Clone)", shelf.page!.Create().Name);
         Assert.Equal(2, SceneObject.FindAll<Till>(includeInactive: true).Count);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -129,11 +129,11 @@ public class TemplateTests : WithContent
         Assert.Equal((new Vector3(1, 2, 3), false), (sell.GetChild(0).LocalPosition, shelf.back!.ActiveSelf));
         Assert.Equal("Buy", plain.GetComponent<Shelf>()!.Label);
         Assert.NotNull(sell.GetComponent<Till>());
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
 
-        static IEnumerable<string> Names(Transform place)
+        static IEnumerable<string> Names(Transform transform)
         {
-            foreach (var child in place)
+            foreach (var child in transform)
                 yield return child.Name;
         }
     }
@@ -156,11 +156,11 @@ public class TemplateTests : WithContent
     [InlineData("components: [{TagButton: {textId: 7}}]", "there is no text 7")]
     [InlineData("component: []", "objects have no key \"component\"")]
     [InlineData("template: Screens/Shop", "the template Screens/Shop cannot contain itself")]
-    public void A_mistake_is_logged_with_its_line_and_the_rest_is_applied(string line, string mistake)
+    public void A_mistake_is_logged_with_its_line_and_the_rest_is_applied(string line, string error)
     {
-        Language.Texts = static _ => null;
+        Language.TextLookup = static _ => null;
         var shop = Create($"tag: known\n{line}\nchildren: [{{name: Tabs}}]");
-        Assert.Equal($"content/Screens/Shop.yaml:2: {mistake}", Assert.Single(Log.Errors));
+        Assert.Equal($"content/Screens/Shop.yaml:2: {error}", Assert.Single(Log.Errors));
         Assert.Equal(("known", 1), (shop.Tag, shop.Transform.ChildCount));
     }
 
@@ -183,8 +183,8 @@ public class TemplateTests : WithContent
             - {name: Other, components: [Till, {Shelf: {closed: {to: ., call: Pay, with: "4"}}}]}
             - {name: Deaf, components: [{Shelf: {closed: {to: ~, call: Greet}}}]}
             """);
-        bool[] heard = [.. shop.GetComponentsInChildren<Shelf>().Select(shelf => shelf.Closed!.Send(shelf))];
-        Assert.Equal([true, true, false], heard);
+        bool[] isHandled = [.. shop.GetComponentsInChildren<Shelf>().Select(shelf => shelf.Closed!.Send(shelf))];
+        Assert.Equal([true, true, false], isHandled);
         Assert.Equal(["content/Screens/Shop.yaml:5: no component has a [Message] method Greet", "Shop(Clone)/Deaf Shelf calls \"Greet\", but no object has this method"], Log.Errors);
         Assert.Equal([7, 0], shop.GetComponentsInChildren<Till>().Select(till => till.paid));
     }

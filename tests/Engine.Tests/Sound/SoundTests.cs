@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Engine.Tests;
 
-public class SoundTests : WithContent
+public class SoundTests : ContentTest
 {
     public SoundTests() => Write("Sound/index.tsv", """
         path	ids	category	loop	seconds	render
@@ -14,7 +14,7 @@ public class SoundTests : WithContent
         Sound/UI/Click_Normal_0001	4	ui	0	0.3	1
         """);
 
-    static SoundPlayer Player(string path, Action<SoundPlayer>? set = null)
+    static SoundPlayer AddPlayer(string path, Action<SoundPlayer>? set = null)
     {
         var player = new SceneObject("Radio").AddComponent<SoundPlayer>();
         player.Sound = Resources.Sound(path);
@@ -28,7 +28,7 @@ public class SoundTests : WithContent
         Clock.Scale = 0;
         var lengths = Enumerable.Range(0, 20).Select(_ => Sounds.Play("Sound/Shot")).Distinct().Order();
         Assert.Equal([0.3f, 0.5f], lengths);
-        var player = Player("Sound/Rain", player => player.Pitch = 2);
+        var player = AddPlayer("Sound/Rain", player => player.Pitch = 2);
         player.Play(delay: 0.1f);
         Frames(14);
         Assert.Equal(21, Sounds.Count);
@@ -47,7 +47,7 @@ public class SoundTests : WithContent
     [Fact]
     public void A_looping_sound_plays_until_it_is_stopped_or_its_object_is_deactivated()
     {
-        var player = Player("Sound/Rain", player => (player.Loop, player.PlaysWhenEnabled) = (true, true));
+        var player = AddPlayer("Sound/Rain", player => (player.Loop, player.PlaysWhenEnabled) = (true, true));
         player.Play();
         Frames(500);
         Assert.True(player.IsPlaying);
@@ -87,9 +87,9 @@ public class SoundTests : WithContent
     public void Every_button_has_a_click_sound_unless_it_is_cleared()
     {
         var button = new SceneObject("Invisible").AddComponent<Button>();
-        Touching.Click(button.SceneObject);
+        PointerEvents.Click(button.SceneObject);
         button.Sound = "";
-        Touching.Click(button.SceneObject);
+        PointerEvents.Click(button.SceneObject);
         Assert.Equal(1, Sounds.Count);
     }
 
@@ -101,7 +101,7 @@ public class SoundTests : WithContent
     }
 
     /// <summary>Creates a mixer in which half a second of a constant tone replaces every file.</summary>
-    static Mixer WithMixer()
+    static Mixer CreateMixer()
     {
         Write("Sound/Shot.ogg", "");
         Write("Sound/Shot~2.ogg", "");
@@ -122,7 +122,7 @@ public class SoundTests : WithContent
     [Fact]
     public void The_mixer_applies_delay_volume_groups_and_position()
     {
-        var mixer = WithMixer();
+        var mixer = CreateMixer();
         Sounds.SetVolume(SoundGroup.Voices, 0.5f);
         Sounds.Play("Sound/Shot", delay: 0.005f, group: SoundGroup.Voices);
         float[] first = Mix(mixer);
@@ -132,8 +132,8 @@ public class SoundTests : WithContent
         float[] fading = Mix(mixer);
         Assert.True(fading[0] > 0.12f && fading[500] is > 0.05f and < 0.07f && fading[^1] < 0.001f);
 
-        var ears = new SceneObject("Ears").Transform;
-        Sounds.Listener = ears;
+        var listener = new SceneObject("Ears").Transform;
+        Sounds.Listener = listener;
         Sounds.PlayAt("Sound/Shot", new Vector3(8, 0, 0));
         float[] right = Mix(mixer);
         Assert.True(right[1] > 2 * right[0] && right[1] < 0.2f, $"{right[0]} {right[1]}");
@@ -142,8 +142,8 @@ public class SoundTests : WithContent
     [Fact]
     public void Loops_are_seamless_and_many_sounds_do_not_clip()
     {
-        var mixer = WithMixer();
-        var rain = Player("Sound/Rain", player => player.Loop = true);
+        var mixer = CreateMixer();
+        var rain = AddPlayer("Sound/Rain", player => player.Loop = true);
         rain.Play();
         Assert.All(Mix(mixer).Concat(Mix(mixer)), sample => Assert.Equal(0.25f, sample, 0.0001f));
         rain.Pause();

@@ -3,15 +3,15 @@ using IO = System.IO;
 
 namespace Morvane.Engine.Tests;
 
-public class PreferencesTests : Fresh
+public class PreferencesTests : EngineTest
 {
     readonly string folder;
 
     public PreferencesTests() => folder = Device.Folder;
 
-    string File(string ending = "") => Path.Combine(folder, "preferences" + ending);
+    string GetPath(string ending = "") => Path.Combine(folder, "preferences" + ending);
 
-    void StartAgain()
+    void Restart()
     {
         PerRun.StartNew();
         Device.Folder = folder;
@@ -38,7 +38,7 @@ public class PreferencesTests : Fresh
         Preferences.Delete("gone");
         Preferences.Save();
         Preferences.SetInt("unsaved", 1);
-        StartAgain();
+        Restart();
         Assert.Equal(PreferencesState.Loaded, Preferences.State);
         Assert.Equal((int.MinValue, 1 / 3f), (Preferences.GetInt("least"), Preferences.GetFloat("third")));
         Assert.Equal((map, odd, ""), (Preferences.GetText("map"), Preferences.GetText(odd), Preferences.GetText("empty", "x")));
@@ -46,7 +46,7 @@ public class PreferencesTests : Fresh
         Assert.Equal((5, "x"), (Preferences.GetInt("third", 5), Preferences.GetText("least", "x")));
         Preferences.DeleteAll();
         Preferences.Save();
-        StartAgain();
+        Restart();
         Assert.Equal((false, PreferencesState.Loaded), (Preferences.Has("least"), Preferences.State));
     }
 
@@ -55,14 +55,14 @@ public class PreferencesTests : Fresh
     {
         for (int level = 1; level <= 3; level++)
             SaveLevel(level);
-        using (var file = IO.File.OpenWrite(File()))
+        using (var file = IO.File.OpenWrite(GetPath()))
             file.SetLength(file.Length - 1);
-        StartAgain();
+        Restart();
         Assert.Equal((PreferencesState.LoadedPrevious, 2), (Preferences.State, Preferences.GetInt("level")));
         Assert.Contains("preferences is damaged", Assert.Single(Log.Errors));
         SaveLevel(4);
-        IO.File.WriteAllText(File(), "");
-        StartAgain();
+        IO.File.WriteAllText(GetPath(), "");
+        Restart();
         Assert.Equal(2, Preferences.GetInt("level"));
     }
 
@@ -71,15 +71,15 @@ public class PreferencesTests : Fresh
     {
         SaveLevel(1);
         SaveLevel(2);
-        IO.File.WriteAllText(File(), "level 2");
-        IO.File.WriteAllText(File(".previous"), "level 1");
+        IO.File.WriteAllText(GetPath(), "level 2");
+        IO.File.WriteAllText(GetPath(".previous"), "level 1");
         for (int start = 0; start < 3; start++)
         {
-            StartAgain();
+            Restart();
             Preferences.SetInt("quality", start);
             Assert.Equal((false, PreferencesState.Failed), (Preferences.Save(), Preferences.State));
         }
-        Assert.Equal(("level 2", "level 1"), (IO.File.ReadAllText(File()), IO.File.ReadAllText(File(".previous"))));
+        Assert.Equal(("level 2", "level 1"), (IO.File.ReadAllText(GetPath()), IO.File.ReadAllText(GetPath(".previous"))));
     }
 
     [Fact]
@@ -87,12 +87,12 @@ public class PreferencesTests : Fresh
     {
         SaveLevel(1);
         SaveLevel(2);
-        StartAgain();
-        using (new FileStream(File(), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        Restart();
+        using (new FileStream(GetPath(), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             Assert.Equal(PreferencesState.Busy, Preferences.State);
         Preferences.SetInt("quality", 1);
         Assert.False(Preferences.Save());
-        StartAgain();
+        Restart();
         Assert.Equal((PreferencesState.Loaded, 2), (Preferences.State, Preferences.GetInt("level")));
     }
 
@@ -105,17 +105,17 @@ public class PreferencesTests : Fresh
     {
         SaveLevel(1);
         SaveLevel(2);
-        byte[] second = IO.File.ReadAllBytes(File());
+        byte[] second = IO.File.ReadAllBytes(GetPath());
         SaveLevel(3);
-        byte[] third = IO.File.ReadAllBytes(File());
-        IO.File.WriteAllBytes(File(), second);
-        IO.File.WriteAllBytes(File(".new"), moment == "half written" ? third[..^9] : third);
+        byte[] third = IO.File.ReadAllBytes(GetPath());
+        IO.File.WriteAllBytes(GetPath(), second);
+        IO.File.WriteAllBytes(GetPath(".new"), moment == "half written" ? third[..^9] : third);
         if (moment == "old one moved")
-            IO.File.Move(File(), File(".previous"), true);
-        StartAgain();
+            IO.File.Move(GetPath(), GetPath(".previous"), true);
+        Restart();
         Assert.Equal((PreferencesState.Loaded, level), (Preferences.State, Preferences.GetInt("level")));
-        IO.File.WriteAllText(File(".new"), "the next save, cut off as well");
-        StartAgain();
+        IO.File.WriteAllText(GetPath(".new"), "the next save, cut off as well");
+        Restart();
         Assert.Equal(level, Preferences.GetInt("level"));
     }
 
@@ -123,7 +123,7 @@ public class PreferencesTests : Fresh
     public void A_failed_save_returns_false_and_is_logged()
     {
         SaveLevel(1);
-        Directory.CreateDirectory(File(".new"));
+        Directory.CreateDirectory(GetPath(".new"));
         Assert.False(Preferences.Save());
         Assert.Single(Log.Errors);
     }

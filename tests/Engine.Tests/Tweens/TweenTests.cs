@@ -3,30 +3,30 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Tweens;
 
-public class TweenTests : Fresh
+public class TweenTests : EngineTest
 {
-    readonly SceneObject thing;
+    readonly SceneObject sceneObject;
 
-    public TweenTests() => thing = new SceneObject("Thing");
+    public TweenTests() => sceneObject = new SceneObject("Thing");
 
     [Fact]
     public void A_widget_tween_delays_moves_notifies_and_can_be_restarted()
     {
-        var heard = thing.AddComponent<Widgets.Ear>();
-        var tween = thing.AddComponent<TweenPosition>();
+        var recorder = sceneObject.AddComponent<Widgets.MessageRecorder>();
+        var tween = sceneObject.AddComponent<TweenPosition>();
         (tween.From, tween.To, tween.Duration, tween.Delay) = (Vector3.Zero, new Vector3(10, 0, 0), 0.2f, 0.1f);
-        tween.Finish.Add(new Notice { Call = "OnClick" });
+        tween.Finish.Add(new MessageCall { Call = "OnClick" });
         int ends = 0;
         tween.Finished += () => ends++;
 
         Frames(4);
-        Assert.Equal(0, thing.Transform.LocalPosition.X);
+        Assert.Equal(0, sceneObject.Transform.LocalPosition.X);
         Frames(6);
-        Assert.Equal(5, thing.Transform.LocalPosition.X, 0.01f);
+        Assert.Equal(5, sceneObject.Transform.LocalPosition.X, 0.01f);
         Frames(6);
-        Assert.Equal(10, thing.Transform.LocalPosition.X);
+        Assert.Equal(10, sceneObject.Transform.LocalPosition.X);
         Assert.False(tween.Enabled);
-        Assert.Equal((1, 1), (ends, heard.Heard.Count));
+        Assert.Equal((1, 1), (ends, recorder.Received.Count));
 
         // If it is enabled without a reset, it finishes once more. Timeouts rely on that.
         tween.Enabled = true;
@@ -34,26 +34,26 @@ public class TweenTests : Fresh
         Assert.Equal(2, ends);
 
         tween.ResetToBeginning();
-        tween.ClearFinish();
+        tween.ClearFinishCallbacks();
         tween.PlayForward();
         Frames(20);
-        Assert.Equal((2, 2), (ends, heard.Heard.Count));
+        Assert.Equal((2, 2), (ends, recorder.Received.Count));
         tween.PlayBackward();
         Frames(20);
-        Assert.Equal(0, thing.Transform.LocalPosition.X);
+        Assert.Equal(0, sceneObject.Transform.LocalPosition.X);
     }
 
     [Fact]
     public void A_ping_pong_tween_can_ignore_the_time_scale()
     {
-        var tween = thing.AddComponent<TweenScale>();
+        var tween = sceneObject.AddComponent<TweenScale>();
         (tween.From, tween.To, tween.Duration, tween.Style, tween.IgnoreTimeScale) =
             (Vector3.One, new Vector3(2), 0.2f, PlayStyle.PingPong, true);
         Clock.Scale = 0;
         Frames(10);
-        Assert.Equal(2, thing.Transform.LocalScale.X, 0.01f);
+        Assert.Equal(2, sceneObject.Transform.LocalScale.X, 0.01f);
         Frames(10);
-        Assert.Equal(1, thing.Transform.LocalScale.X, 0.01f);
+        Assert.Equal(1, sceneObject.Transform.LocalScale.X, 0.01f);
         Assert.True(tween.Enabled);
     }
 
@@ -83,15 +83,15 @@ public class TweenTests : Fresh
     [Fact]
     public void A_move_starts_from_the_position_after_the_delay_and_the_object_may_be_destroyed()
     {
-        var tween = Tween.MoveLocal(thing.Transform, new Vector3(10, 0, 0), 0.2f).After(0.1f).With(Ease.Linear);
-        thing.Transform.LocalPosition = new Vector3(6, 0, 0);
+        var tween = Tween.MoveLocal(sceneObject.Transform, new Vector3(10, 0, 0), 0.2f).After(0.1f).With(Ease.Linear);
+        sceneObject.Transform.LocalPosition = new Vector3(6, 0, 0);
         Frames(10);
-        Assert.Equal(8, thing.Transform.LocalPosition.X, 0.01f);
-        Assert.True(Tween.IsTweening(thing.Transform));
-        thing.DestroyNow();
+        Assert.Equal(8, sceneObject.Transform.LocalPosition.X, 0.01f);
+        Assert.True(Tween.IsTweening(sceneObject.Transform));
+        sceneObject.DestroyNow();
         Frames();
         Assert.False(tween.IsPlaying);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -99,29 +99,29 @@ public class TweenTests : Fresh
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
-            Assert.Equal(0, Curves.At(ease, 0), 0.001f);
-            Assert.Equal(1, Curves.At(ease, 1), 0.001f);
+            Assert.Equal(0, Easing.Evaluate(ease, 0), 0.001f);
+            Assert.Equal(1, Easing.Evaluate(ease, 1), 0.001f);
         }
         var curve = new Curve(new(0, 0), new(0.3f, 1), new(1, 0.5f));
-        Assert.Equal([0, 1, 0.5f, 0.5f], new[] { -1, 0.3f, 1, 2 }.Select(curve.At));
+        Assert.Equal([0, 1, 0.5f, 0.5f], new[] { -1, 0.3f, 1, 2 }.Select(curve.Evaluate));
         var late = new Curve(new(0, 0), new(0.5f, 0.01f), new(1, 1));
         for (float time = 0; time <= 1; time += 0.05f)
-            Assert.All([curve, late], keys => Assert.InRange(keys.At(time), 0, 1));
+            Assert.All([curve, late], keys => Assert.InRange(keys.Evaluate(time), 0, 1));
     }
 
     [Fact]
     public void Texts_appear_letter_by_letter_and_numbers_count_up()
     {
-        var label = thing.AddComponent<Label>();
+        var label = sceneObject.AddComponent<Label>();
         label.Text = "[FF0000]Hello[-] you";
-        var letters = thing.AddComponent<TweenLetters>();
+        var letters = sceneObject.AddComponent<TweenLetters>();
         letters.LettersPerSecond = 10;
         Frames(26);
         Assert.Equal(5, label.VisibleLetters);
         Frames(26);
         Assert.Equal(-1, label.VisibleLetters);
 
-        var count = thing.AddComponent<TweenCount>();
+        var count = sceneObject.AddComponent<TweenCount>();
         (count.To, count.Duration) = (12000, 0.2f);
         Frames(5);
         Assert.Equal("6,000", label.Text);

@@ -3,23 +3,23 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Widgets;
 
-public class DrawingTests : Screen
+public class DrawingTests : WidgetTest
 {
     readonly WidgetFrame frame = new();
 
     void Draw()
     {
-        Frame();
+        RunFrames();
         frame.Build();
     }
 
     [Fact]
     public void A_closing_window_fades_out_with_its_backdrop()
     {
-        Put<Well>("Map");
+        AddWidget<Well>("Map");
         var window = new SceneObject("Window", Root);
-        Put<Backdrop>("Ground", parent: window.Transform);
-        Put<Well>("Box", parent: window.Transform).Color = Color.White;
+        AddWidget<Backdrop>("Ground", parent: window.Transform);
+        AddWidget<Well>("Box", parent: window.Transform).Color = Color.White;
         Draw();
         int open = frame.Vertices.Length;
         window.SetActive(false);
@@ -41,8 +41,8 @@ public class DrawingTests : Screen
     [Fact]
     public void A_widget_that_fails_to_draw_does_not_affect_the_others()
     {
-        Put<Torn>("Torn");
-        Put<Well>("Well", new Vector2(200, 0)).Color = Color.White;
+        AddWidget<Torn>("Torn");
+        AddWidget<Well>("Well", new Vector2(200, 0)).Color = Color.White;
         Draw();
         Assert.NotEqual(0, frame.Vertices.Length);
         Assert.StartsWith("Root/Torn Torn: ", Assert.Single(Log.Errors), StringComparison.Ordinal);
@@ -51,9 +51,9 @@ public class DrawingTests : Screen
     [Fact]
     public void The_alpha_of_a_group_applies_once_to_its_children()
     {
-        var group = Put<Widget>("Group", width: 0, height: 0);
+        var group = AddWidget<Widget>("Group", width: 0, height: 0);
         group.Alpha = 0.5f;
-        var well = Put<Well>("Well", parent: group.Transform);
+        var well = AddWidget<Well>("Well", parent: group.Transform);
         well.Color = Color.White.WithAlpha(0.5f);
         Draw();
         Assert.Equal(4, frame.Vertices.Length);
@@ -65,13 +65,13 @@ public class DrawingTests : Screen
     {
         var panel = new SceneObject("List", Root).AddComponent<Panel>();
         panel.Clip = new Vector4(0, 0, 200, 200);
-        Put<Well>("Seen", new Vector2(0.3f, 7.7f), parent: panel.Transform);
-        Put<Well>("Far", new Vector2(400, 0), parent: panel.Transform);
+        AddWidget<Well>("Seen", new Vector2(0.3f, 7.7f), parent: panel.Transform);
+        AddWidget<Well>("Far", new Vector2(400, 0), parent: panel.Transform);
         Draw();
         Draw();
         Assert.Equal(4, frame.Vertices.Length);
         foreach (var corner in frame.Vertices)
-            Assert.Equal(new Vector2(MathF.Round(corner.Place.X), MathF.Round(corner.Place.Y)), corner.Place);
+            Assert.Equal(new Vector2(MathF.Round(corner.Position.X), MathF.Round(corner.Position.Y)), corner.Position);
     }
 
     [Fact]
@@ -80,9 +80,9 @@ public class DrawingTests : Screen
         for (int i = 0; i < 100; i++)
         {
             var at = new Vector2(i % 10 * 100 - 450, i / 10 * 50 - 230);
-            Put<Card>("Card", at, 90, 44);
-            Put<TagButton>("Button", at, 80, 34).Text = "Buy " + i;
-            Put<Label>("Label", at, 80, 20).Text = "[FFFF00]420[-] gold";
+            AddWidget<Card>("Card", at, 90, 44);
+            AddWidget<TagButton>("Button", at, 80, 34).Text = "Buy " + i;
+            AddWidget<Label>("Label", at, 80, 20).Text = "[FFFF00]420[-] gold";
         }
         for (int i = 0; i < 5; i++)
             Draw();

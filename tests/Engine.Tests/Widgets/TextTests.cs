@@ -3,9 +3,9 @@ using Xunit;
 
 namespace Morvane.Engine.Tests.Widgets;
 
-public class TextTests : Screen
+public class TextTests : WidgetTest
 {
-    Label Label(string text, float width = 0, float height = 0)
+    Label AddLabel(string text, float width = 0, float height = 0)
     {
         var label = new SceneObject("Label", Root).AddComponent<Label>();
         label.Size = new Vector2(width, height);
@@ -16,7 +16,7 @@ public class TextTests : Screen
     [Fact]
     public void An_auto_sized_label_updates_its_size_immediately_and_ignores_markup()
     {
-        var label = Label("420");
+        var label = AddLabel("420");
         float short_ = label.Width;
         Assert.Equal(MathF.Round(short_), short_);
         label.Text = "420,000";
@@ -33,31 +33,31 @@ public class TextTests : Screen
     public void A_label_with_a_fixed_width_wraps_and_with_a_fixed_height_shrinks_its_text()
     {
         const string text = "Do you want to unlock the sniper rifle? You can use it in every mission at once.";
-        var free = Label(text, width: 200);
+        var free = AddLabel(text, width: 200);
         Assert.Equal(200, free.Width);
         Assert.InRange(free.Height, 50, 100);
-        Assert.Equal(15, free.ShownFontSize, 0.01f);
-        Assert.InRange(Label(text, 200, 45).ShownFontSize, 10.5f, 14);
-        Assert.InRange(Label("Scharfschützengewehr", 100, 20).ShownFontSize, 10.5f, 14);
+        Assert.Equal(15, free.EffectiveFontSize, 0.01f);
+        Assert.InRange(AddLabel(text, 200, 45).EffectiveFontSize, 10.5f, 14);
+        Assert.InRange(AddLabel("Scharfschützengewehr", 100, 20).EffectiveFontSize, 10.5f, 14);
     }
 
     [Theory]
     [InlineData("", 0, 0), InlineData("Help", 4, 0), InlineData("Help, ", 6, 0), InlineData("Help\n", 5, 1), InlineData("Help\nme", 7, 1), InlineData("Help\nme", 4, 0)]
     public void The_caret_is_in_the_line_of_its_letter(string text, int letters, int line)
     {
-        var label = Label(text, 200, 100);
+        var label = AddLabel(text, 200, 100);
         label.Pivot = Pivot.TopLeft;
-        var place = label.PlaceAfter(letters);
-        Assert.Equal(line, (int)(place.Y / label.ShownFontSize / 1.36f));
-        Assert.Equal(text.EndsWith('\n') || letters == 0, place.X == 0);
+        var position = label.GetPositionAfter(letters);
+        Assert.Equal(line, (int)(position.Y / label.EffectiveFontSize / 1.36f));
+        Assert.Equal(text.EndsWith('\n') || letters == 0, position.X == 0);
     }
 
-    static string[] Lines(string text, float width)
+    static string[] BreakIntoLines(string text, float width)
     {
         var lines = new List<TextLine>();
         var shaped = ShapedText.Of(text, Face.Body, false);
-        shaped.Break(width, 0, lines);
-        return [.. lines.Select(line => text[shaped[line.First].Letter..(line.End < shaped.Count ? shaped[line.End].Letter : text.Length)].Trim())];
+        shaped.BreakIntoLines(width, 0, lines);
+        return [.. lines.Select(line => text[shaped[line.First].LetterIndex..(line.End < shaped.Count ? shaped[line.End].LetterIndex : text.Length)].Trim())];
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public class TextTests : Screen
     {
         for (float width = 4; width < 12; width += 0.5f)
         {
-            var lines = Lines(text, width);
+            var lines = BreakIntoLines(text, width);
             Assert.True(lines.Length > 1);
             Assert.Equal(text, string.Concat(lines));
             Assert.All(lines, line => Assert.DoesNotContain(line[0], neverFirst));
@@ -78,14 +78,14 @@ public class TextTests : Screen
     public void Thai_breaks_between_words()
     {
         string[] words = ["คุณ", "ต้องการ", "ปลด", "ล็อก", "ปืน", "ไรเฟิล", "ซุ่ม", "ยิง", "หรือ", "ไม่"];
-        var begins = new bool[string.Concat(words).Length];
-        LineBreaks.Find(string.Concat(words), begins);
-        int place = 0;
+        var canStartLine = new bool[string.Concat(words).Length];
+        LineBreaks.MarkLineStarts(string.Concat(words), canStartLine);
+        int index = 0;
         foreach (string word in words)
         {
-            Assert.Equal(place > 0, begins[place]);
-            Assert.DoesNotContain(true, begins[(place + 1)..(place + word.Length)]);
-            place += word.Length;
+            Assert.Equal(index > 0, canStartLine[index]);
+            Assert.DoesNotContain(true, canStartLine[(index + 1)..(index + word.Length)]);
+            index += word.Length;
         }
     }
 
@@ -95,26 +95,26 @@ public class TextTests : Screen
     [InlineData("近ごろは起き上がって文句を言う。", 14, "近ごろは起き上がって|文句を言う。")]
     [InlineData("プライバシーポリシーを読む", 6, "プライバシー|ポリシーを|読む")]
     public void Japanese_breaks_between_phrases_and_within_one_only_when_it_is_too_long(string text, float width, string lines) =>
-        Assert.Equal(lines.Split('|'), Lines(text, width));
+        Assert.Equal(lines.Split('|'), BreakIntoLines(text, width));
 
     [Theory]
     [InlineData("Tuer des zombies\u00A0(1/5)", 9, "Tuer des|zombies\u00A0(1/5)")]
     [InlineData("殭屍\u00A0(1/5)", 4, "殭|屍\u00A0(1/5)")]
     public void Lines_do_not_break_at_no_break_spaces(string text, float width, string lines) =>
-        Assert.Equal(lines.Split('|'), Lines(text, width));
+        Assert.Equal(lines.Split('|'), BreakIntoLines(text, width));
 
     [Fact]
     public void Japanese_splits_a_phrase_before_it_shrinks()
     {
         const string text = "アーマーには傷ひとつありません。";
-        Assert.Equal(15, Label(text, 140, 45).ShownFontSize, 0.01f);
+        Assert.Equal(15, AddLabel(text, 140, 45).EffectiveFontSize, 0.01f);
     }
 
     [Fact]
     public void A_label_with_an_id_follows_the_language()
     {
-        Language.Texts = id => Language.Code == "de" ? "Waffenladen" : "Shop";
-        var label = Label("");
+        Language.TextLookup = id => Language.Code == "de" ? "Waffenladen" : "Shop";
+        var label = AddLabel("");
         label.TextId = 7011;
         float english = label.Width;
         Language.Code = "de";
@@ -125,7 +125,7 @@ public class TextTests : Screen
     [Fact]
     public void Setting_a_text_replaces_the_text_id_and_copies_keep_either()
     {
-        Language.Texts = static id => "Claim";
+        Language.TextLookup = static id => "Claim";
         var button = new SceneObject("Button", Root).AddComponent<TagButton>();
         var tag = new SceneObject("Tag", Root).AddComponent<Tag>();
         (string, string) Copied() => (button.SceneObject.Copy(Root).GetComponent<TagButton>()!.Text, tag.SceneObject.Copy(Root).GetComponent<Tag>()!.Text);

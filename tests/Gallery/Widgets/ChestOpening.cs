@@ -6,22 +6,22 @@ namespace Morvane.Gallery;
 /// <summary>One chest at five moments: triggers make it idle, shake and burst open.</summary>
 public sealed class ChestOpening : WidgetExhibit
 {
-    const int Moments = 5, Apart = 14, ShakeIn = 10;
+    const int ChestCount = 5, FrameSpacing = 14, ShakeFrame = 10;
 
     readonly List<TriggerAnimator> chests = [];
 
-    public override int Frames => ShakeIn + Moments * Apart;
+    public override int Frames => ShakeFrame + ChestCount * FrameSpacing;
 
-    protected override void Fill()
+    protected override void AddWidgets()
     {
-        Put<Well>(0, 0, well => (well.Color, well.Size) = (Ink.Slab, UiRoot.Size), -1);
-        for (int i = 0; i < Moments; i++)
+        Add<Well>(0, 0, well => (well.Color, well.Size) = (Palette.Slab, UiRoot.Size), -1);
+        for (int i = 0; i < ChestCount; i++)
             chests.Add(AddChest(24 + i * 208));
     }
 
     TriggerAnimator AddChest(float x)
     {
-        var chest = Put<Widget>(x, 180, widget => widget.Size = new Vector2(200, 250)).Transform;
+        var chest = Add<Widget>(x, 180, widget => widget.Size = new Vector2(200, 250)).Transform;
         var closed = AddSprite("LootBox_Epic", chest);
         var open = AddSprite("LootBox_Epic_open", chest);
         var animator = chest.SceneObject.AddComponent<TriggerAnimator>();
@@ -59,12 +59,12 @@ public sealed class ChestOpening : WidgetExhibit
         return sprite.Transform;
     }
 
-    static Motion Hide(Transform what) => new() { Of = what, Kind = MotionKind.Alpha, Keys = [Vector4.Zero] };
+    static Motion Hide(Transform part) => new() { Of = part, Kind = MotionKind.Alpha, Keys = [Vector4.Zero] };
 
     protected override void OnFrame()
     {
         for (int i = 0; i < chests.Count; i++)
-            if (Clock.Frame == ShakeIn + (Moments - 1 - i) * Apart)
+            if (Clock.Frame == ShakeFrame + (ChestCount - 1 - i) * FrameSpacing)
                 chests[i].Trigger("Shake");
     }
 

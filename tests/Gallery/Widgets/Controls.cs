@@ -12,43 +12,43 @@ public sealed class Controls : WidgetExhibit
 
     public override int Frames => 100;
 
-    protected override void Fill()
+    protected override void AddWidgets()
     {
-        Put<Well>(0, 0, well => (well.Color, well.Size) = (Ink.Slab, UiRoot.Size), -1);
-        slider = Put<Bar>(40, 50, bar => (bar.Width, bar.Height) = (300, 12)).AddComponent<Slider>();
-        slider.Thumb = Put<Icon>(0, 44, icon => (icon.IconName, icon.Pivot) = ("skull", Pivot.Center), 1).Transform;
+        Add<Well>(0, 0, well => (well.Color, well.Size) = (Palette.Slab, UiRoot.Size), -1);
+        slider = Add<Bar>(40, 50, bar => (bar.Width, bar.Height) = (300, 12)).AddComponent<Slider>();
+        slider.Thumb = Add<Icon>(0, 44, icon => (icon.IconName, icon.Pivot) = ("skull", Pivot.Center), 1).Transform;
         slider.Thumb.SetParent(slider.Transform, keepWorld: false);
         slider.Thumb.LocalPosition = new Vector3(0, -6, 0);
         slider.Value = 0.3f;
 
-        field = Put<Well>(40, 90, well => (well.Width, well.Height) = (300, 40)).AddComponent<InputField>();
+        field = Add<Well>(40, 90, well => (well.Width, well.Height) = (300, 40)).AddComponent<InputField>();
         var text = new SceneObject("Text", field.Transform).AddComponent<Label>();
         (text.Width, text.Height, text.Depth, text.Align) = (270, 24, 1, Align.Left);
         text.Transform.LocalPosition = new Vector3(150, -20, 0);
         field.Placeholder = "Your complaint";
 
-        Filled();
-        List();
+        AddSprites();
+        AddList();
     }
 
-    void Filled()
+    void AddSprites()
     {
-        var ways = Enum.GetValues<FillWay>();
-        for (int i = 0; i < ways.Length; i++)
-            Put<Sprite>(40 + i * 80, 160, sprite =>
-                (sprite.SpriteName, sprite.Kind, sprite.FillWay, sprite.Fill) = ("ItemGra", SpriteKind.Filled, ways[i], 0.7f));
-        Put<Sprite>(40, 250, sprite => (sprite.SpriteName, sprite.Kind, sprite.Border, sprite.Width, sprite.Height) =
+        var directions = Enum.GetValues<FillDirection>();
+        for (int i = 0; i < directions.Length; i++)
+            Add<Sprite>(40 + i * 80, 160, sprite =>
+                (sprite.SpriteName, sprite.Kind, sprite.FillWay, sprite.Fill) = ("ItemGra", SpriteKind.Filled, directions[i], 0.7f));
+        Add<Sprite>(40, 250, sprite => (sprite.SpriteName, sprite.Kind, sprite.Border, sprite.Width, sprite.Height) =
             ("ChatBubble", SpriteKind.Sliced, new Vector4(24, 20, 24, 28), 220, 90));
-        Put<Sprite>(300, 250, sprite => (sprite.SpriteName, sprite.Kind, sprite.Width, sprite.Height) = ("IconStarAvailable", SpriteKind.Tiled, 170, 90));
-        Put<PictureWidget>(40, 370, picture => (picture.Picture, picture.Cover, picture.Width, picture.Height) =
-            (Resources.Picture("Pictures/map/WorldMap"), true, 200, 180));
-        Put<PictureWidget>(260, 370, picture => (picture.Picture, picture.Cover, picture.Width, picture.Height, picture.Grey) =
-            (Resources.Picture("Pictures/map/WorldMap"), true, 200, 180, 0.9f));
+        Add<Sprite>(300, 250, sprite => (sprite.SpriteName, sprite.Kind, sprite.Width, sprite.Height) = ("IconStarAvailable", SpriteKind.Tiled, 170, 90));
+        Add<PictureWidget>(40, 370, picture => (picture.Picture, picture.Cover, picture.Width, picture.Height) =
+            (Resources.Texture("Pictures/map/WorldMap"), true, 200, 180));
+        Add<PictureWidget>(260, 370, picture => (picture.Picture, picture.Cover, picture.Width, picture.Height, picture.Grey) =
+            (Resources.Texture("Pictures/map/WorldMap"), true, 200, 180, 0.9f));
     }
 
-    void List()
+    void AddList()
     {
-        var panel = Put<Widget>(560, 40).AddComponent<Panel>();
+        var panel = Add<Widget>(560, 40).AddComponent<Panel>();
         (panel.Clip, panel.Softness, panel.Depth) = (new Vector4(220, -250, 440, 500), new Vector2(0, 40), 1);
         view = panel.AddComponent<ScrollView>();
         var grid = new SceneObject("Grid", panel.Transform).AddComponent<Grid>();
@@ -68,7 +68,7 @@ public sealed class Controls : WidgetExhibit
     /// <summary>Clicks into the field and types, drags the slider, flicks the list.</summary>
     protected override void OnFrame()
     {
-        Tools();
+        AddDeveloperWindow();
         int frame = Clock.Frame;
         if (frame == 5)
             Touch(190, 110, true);
@@ -79,18 +79,18 @@ public sealed class Controls : WidgetExhibit
         if (frame == 10)
             Touch(100, 56, true);
         if (frame == 12)
-            Input.ReportPointer(Pixel(250, 56));
+            Input.ReportPointer(ToPixels(250, 56));
         if (frame == 14)
             Touch(250, 56, false);
         if (frame == 20)
             Touch(800, 400, true);
         if (frame is > 20 and < 30)
-            Input.ReportPointer(Pixel(800, 400 - (frame - 20) * 25));
+            Input.ReportPointer(ToPixels(800, 400 - (frame - 20) * 25));
         if (frame == 30)
             Touch(800, 150, false);
     }
 
-    void Tools()
+    void AddDeveloperWindow()
     {
         var window = DeveloperGui.Window("Developer", new Box(1040, 580, 220, 70));
         DeveloperGui.Button(new Box(window.X + 10, window.Y + 30, 90, 26), "Kill all");
@@ -100,14 +100,14 @@ public sealed class Controls : WidgetExhibit
     {
         Expect(field.Text == "It smells");
         Expect(MathF.Abs(slider.Value - 0.7f) < 0.01f);
-        Expect(view.Place.Y > 0.1f);
+        Expect(view.ScrollPosition.Y > 0.1f);
     }
 
     static void Touch(float x, float y, bool down)
     {
-        Input.ReportPointer(Pixel(x, y));
+        Input.ReportPointer(ToPixels(x, y));
         Input.ReportButton(PointerButton.Left, down);
     }
 
-    static Vector2 Pixel(float x, float y) => new Vector2(x, UiRoot.Height - y) * (UiRoot.Pixels.Y / UiRoot.Height);
+    static Vector2 ToPixels(float x, float y) => new Vector2(x, UiRoot.Height - y) * (UiRoot.WindowSize.Y / UiRoot.Height);
 }

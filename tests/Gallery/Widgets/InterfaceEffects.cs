@@ -10,24 +10,24 @@ public sealed class InterfaceEffects : WidgetExhibit
 
     public override int Frames => 90;
 
-    protected override void Fill()
+    protected override void AddWidgets()
     {
-        Put<Well>(0, 0, well => (well.Color, well.Size) = (Ink.Slab, UiRoot.Size), -5);
-        Put<Card>(300, 250, card => (card.Width, card.Height, card.Tier) = (180, 200, 3));
-        Put<Card>(560, 250, card => (card.Width, card.Height, card.Tier) = (180, 200, 2), 10);
-        Flame(-143, -80);
-        Flame(117, -80);
-        star = Put<Icon>(0, 0, icon => (icon.IconName, icon.Color, icon.Width) = ("star", Ink.Gold, 40), 11).Transform;
+        Add<Well>(0, 0, well => (well.Color, well.Size) = (Palette.Slab, UiRoot.Size), -5);
+        Add<Card>(300, 250, card => (card.Width, card.Height, card.Tier) = (180, 200, 3));
+        Add<Card>(560, 250, card => (card.Width, card.Height, card.Tier) = (180, 200, 2), 10);
+        AddFlame(-143, -80);
+        AddFlame(117, -80);
+        star = Add<Icon>(0, 0, icon => (icon.IconName, icon.Color, icon.Width) = ("star", Palette.Gold, 40), 11).Transform;
         var trail = star.SceneObject.AddComponent<TrailRenderer>();
-        (trail.Order, trail.StartWidth, trail.EndWidth, trail.StartColor, trail.EndColor) = (5, 20, 0, Ink.Gold, Ink.Gold.WithAlpha(0));
+        (trail.Order, trail.StartWidth, trail.EndWidth, trail.StartColor, trail.EndColor) = (5, 20, 0, Palette.Gold, Palette.Gold.WithAlpha(0));
     }
 
-    void Flame(float x, float y)
+    void AddFlame(float x, float y)
     {
-        var place = new SceneObject("Flame", Root);
-        place.Transform.LocalPosition = new Vector3(x, y, 0);
-        place.Transform.LocalScale = new Vector3(100);
-        var effect = place.AddComponent<Effect>();
+        var sceneObject = new SceneObject("Flame", Root);
+        sceneObject.Transform.LocalPosition = new Vector3(x, y, 0);
+        sceneObject.Transform.LocalScale = new Vector3(100);
+        var effect = sceneObject.AddComponent<Effect>();
         (effect.Order, effect.Loops, effect.Path) = (5, true, "Effects/Scenery/fire");
     }
 

@@ -11,13 +11,13 @@ public abstract class WidgetExhibit : Exhibit
     protected sealed override void Build()
     {
         Root = new SceneObject("Root").AddComponent<UiRoot>().Transform;
-        Fill();
+        AddWidgets();
     }
 
-    protected abstract void Fill();
+    protected abstract void AddWidgets();
 
     /// <summary>Adds a widget with its top left corner at this position.</summary>
-    protected T Put<T>(float x, float y, Action<T>? set = null, int depth = 0) where T : Widget, new()
+    protected T Add<T>(float x, float y, Action<T>? set = null, int depth = 0) where T : Widget, new()
     {
         var widget = new SceneObject(typeof(T).Name, Root).AddComponent<T>();
         widget.Pivot = Pivot.TopLeft;

@@ -6,9 +6,9 @@ using HttpClient = QProject.HttpClient;
 namespace Morvane.Game.Tests.Analytics;
 
 /// <summary>Tests how players are assigned to groups and campaigns.</summary>
-public class GroupTests : GameRun
+public class GroupTests : GameTest
 {
-    const string Saved = "ABTestingTypes";
+    const string SavedKey = "ABTestingTypes";
 
     ABTestingManager Groups => Record.abTestingManager!;
 
@@ -23,18 +23,18 @@ public class GroupTests : GameRun
     {
         Record.newUserVersion = version;
         if (saved != null)
-            Preferences.SetText(Saved, saved);
-        int asked = 0;
+            Preferences.SetText(SavedKey, saved);
+        int requestCount = 0;
         HttpClient.instance.server = (command, _) =>
         {
-            asked += command == QXCmd.QX_CMD_ASK_AB_TYPE ? 1 : 0;
+            requestCount += command == QXCmd.QX_CMD_ASK_AB_TYPE ? 1 : 0;
             return (HttpClient.NoNetwork, null);
         };
         Groups.Init(forceOffline: false);
         string groups = Groups.GetContentData();
-        Assert.Equal(missing > 0 ? 1 : 0, asked);
+        Assert.Equal(missing > 0 ? 1 : 0, requestCount);
         Assert.DoesNotContain("NONE", groups);
-        Assert.Equal(groups, Preferences.GetText(Saved));
+        Assert.Equal(groups, Preferences.GetText(SavedKey));
         Assert.Equal(version < 7, version < 7 && groups.EndsWith(";B;"));
         Assert.Equal(reports, Registrations);
         Groups.Init(forceOffline: false);
@@ -45,20 +45,20 @@ public class GroupTests : GameRun
     public void The_groups_of_the_server_take_precedence()
     {
         Record.newUserVersion = 9;
-        Preferences.SetText(Saved, "A;;;");
-        var answer = new FBEncode();
-        answer.addString(2, "\"B\"");
-        answer.addString(3, "A");
-        string? asked = null;
+        Preferences.SetText(SavedKey, "A;;;");
+        var response = new FBEncode();
+        response.addString(2, "\"B\"");
+        response.addString(3, "A");
+        string? requestedGroups = null;
         HttpClient.instance.server = (_, request) =>
         {
             var message = new FBDecode();
             message.decode(request);
-            asked = message.getString(QXKeys.QX_PROTOCOL_KEY_AB_TYPE, null);
-            return (HttpClient.Success, answer.toByteArray());
+            requestedGroups = message.getString(QXKeys.QX_PROTOCOL_KEY_AB_TYPE, null);
+            return (HttpClient.Success, response.toByteArray());
         };
         Groups.Init(forceOffline: false);
-        Assert.Equal(("1;2;", "A;B;A;"), (asked, Groups.GetContentData()));
+        Assert.Equal(("1;2;", "A;B;A;"), (requestedGroups, Groups.GetContentData()));
     }
 
     [Fact]
@@ -66,20 +66,20 @@ public class GroupTests : GameRun
     {
         Record.newUserVersion = 3;
         new ABTestingManager().LoadFromRawData("\"A;A;A;B;B;\"");
-        Assert.Equal(("A;A;B;", 0), (Preferences.GetText(Saved), Registrations));
+        Assert.Equal(("A;A;B;", 0), (Preferences.GetText(SavedKey), Registrations));
     }
 
     [Fact]
     public void Groups_are_drawn_with_the_right_probabilities()
     {
-        int even = 0, few = 0;
+        int countAt50 = 0, countAt10 = 0;
         for (int i = 0; i < 4000; i++)
         {
-            even += Groups.GetTypeRandom(ABTestingManager.ABTestingRandomType.TYPE_50_50) == ABTestingManager.ABTestingType.A ? 1 : 0;
-            few += Groups.GetTypeRandom(ABTestingManager.ABTestingRandomType.TYPE_10_90) == ABTestingManager.ABTestingType.A ? 1 : 0;
+            countAt50 += Groups.GetTypeRandom(ABTestingManager.ABTestingRandomType.TYPE_50_50) == ABTestingManager.ABTestingType.A ? 1 : 0;
+            countAt10 += Groups.GetTypeRandom(ABTestingManager.ABTestingRandomType.TYPE_10_90) == ABTestingManager.ABTestingType.A ? 1 : 0;
         }
-        Assert.InRange(even, 1800, 2200);
-        Assert.InRange(few, 300, 500);
+        Assert.InRange(countAt50, 1800, 2200);
+        Assert.InRange(countAt10, 300, 500);
     }
 
     /// <summary>Campaigns without a variant get one when the player enters the game. Existing variants are kept.</summary>
@@ -104,6 +104,6 @@ public class GroupTests : GameRun
         Assert.Equal(variant, Record.abTestingInfo[campaign]);
         Assert.Equal((campaign, variant) != ("WMVideoAdsOffer", "off"), GuiWatchVideo2.isEnableGuiWatchVideoFromDeltaDNA);
         Assert.NotEmpty(ConfigManager.instance.configBattle.records);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 }

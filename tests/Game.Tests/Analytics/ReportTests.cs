@@ -6,15 +6,15 @@ using Xunit;
 namespace Morvane.Game.Tests.Analytics;
 
 /// <summary>Tests the rules by which reports omit or change values.</summary>
-public class ReportTests : GameRun
+public class ReportTests : GameTest
 {
-    const string Pack100 = "r.undead.100paymoney", Pack50 = "r.undead.050paymoney", Small = "r.undead.002paymoney";
+    const string Pack100 = "r.undead.100paymoney", Pack50 = "r.undead.050paymoney", Pack2 = "r.undead.002paymoney";
 
     TrackingManager Tracking => Game.trackingManager!;
 
     static Report Last => ReportLog.Latest.Last();
 
-    static object? Told(string key) => Last.Values.First(entry => entry.Key == key).Value;
+    static object? GetValue(string key) => Last.Values.First(entry => entry.Key == key).Value;
 
     [Theory]
     [InlineData("UpgradeArmor", 1500, 1500, 0)]
@@ -26,7 +26,7 @@ public class ReportTests : GameRun
     {
         Game.isSpentGoldSuccess = true;
         Tracking.SpentGold(group, "x", price);
-        Assert.Equal((counted, cheat, cheat > 0 ? 1 : 0, (float?)counted), (Told("SpentValue"), Told("CheatValue"), Told("IsCheatUser"), Last.ValueToSum));
+        Assert.Equal((counted, cheat, cheat > 0 ? 1 : 0, (float?)counted), (GetValue("SpentValue"), GetValue("CheatValue"), GetValue("IsCheatUser"), Last.ValueToSum));
         Assert.False(Game.isSpentGoldSuccess);
     }
 
@@ -37,25 +37,25 @@ public class ReportTests : GameRun
     public void Received_gold_is_reported_with_its_source_and_whether_it_is_plausible(TrackingManager.GoldReceivedSource source, int amount, string name, bool isCheat)
     {
         Tracking.LogFBReceiveGold(source, amount);
-        Assert.Equal((name, amount, isCheat), (Told("ReceiveSource"), Told("ReceiveValue"), Told("MaybeCheatUser")));
+        Assert.Equal((name, amount, isCheat), (GetValue("ReceiveSource"), GetValue("ReceiveValue"), GetValue("MaybeCheatUser")));
     }
 
     [Theory]
     [InlineData(100, "", -1, 100, "NoGift", 0)]
     [InlineData(101, "", 3, 0, "", 3)]
     [InlineData(-5, "Grenades", -1, 0, "Grenades", -1)]
-    public void A_lucky_gift_is_reported_only_with_plausible_contents(int gold, string item, int amount, int counted, string toldItem, int toldAmount)
+    public void A_lucky_gift_is_reported_only_with_plausible_contents(int gold, string item, int amount, int counted, string reportedItem, int reportedAmount)
     {
         Tracking.LogFBMissionEndlessLuckyGift(3, gold, 0, item, amount);
-        Assert.Equal((counted, toldItem, toldAmount, (float?)counted), (Told("PayMoneyReceiveFilter"), Told("ItemID"), Told("ItemValue"), Last.ValueToSum));
+        Assert.Equal((counted, reportedItem, reportedAmount, (float?)counted), (GetValue("PayMoneyReceiveFilter"), GetValue("ItemID"), GetValue("ItemValue"), Last.ValueToSum));
     }
 
     /// <summary>The reports sent for each purchase, and after which of them tracking stops.</summary>
     [Theory]
-    [InlineData(new[] { Small, Small, Small, Small }, "First payment,Second payment,Third payment,Payment", false)]
-    [InlineData(new[] { Pack100, Small }, "First payment", true)]
-    [InlineData(new[] { Small, Pack100, Pack50, Small }, "First payment,Second payment,Third payment", true)]
-    [InlineData(new[] { Small, Pack100, Pack100, Small }, "First payment,Second payment,Third payment", true)]
+    [InlineData(new[] { Pack2, Pack2, Pack2, Pack2 }, "First payment,Second payment,Third payment,Payment", false)]
+    [InlineData(new[] { Pack100, Pack2 }, "First payment", true)]
+    [InlineData(new[] { Pack2, Pack100, Pack50, Pack2 }, "First payment,Second payment,Third payment", true)]
+    [InlineData(new[] { Pack2, Pack100, Pack100, Pack2 }, "First payment,Second payment,Third payment", true)]
     public void Tracking_stops_for_players_who_buy_many_of_the_largest_packs(string[] products, string names, bool isStopped)
     {
         foreach (string product in products)
@@ -74,9 +74,9 @@ public class ReportTests : GameRun
     {
         Game.purchasedCount = 1;
         (Record.purchasedMoney, Record.payMoney) = (1.99f, 70);
-        Tracking.EndIAPSession(TrackingManager.PurchaseResult.SUCCEEDED, Small, null, TrackingManager.PaymentStore.GOOGLE_PLAY);
+        Tracking.EndIAPSession(TrackingManager.PurchaseResult.SUCCEEDED, Pack2, null, TrackingManager.PaymentStore.GOOGLE_PLAY);
         Assert.Equal(1.99f, Last.ValueToSum);
-        Assert.StartsWith(Small + "|1.99|1|0|0|1|1.99|1|USER_TYPE_FREE|70|", (string)Told("Data")!);
+        Assert.StartsWith(Pack2 + "|1.99|1|0|0|1|1.99|1|USER_TYPE_FREE|70|", (string)GetValue("Data")!);
     }
 
     [Fact]
@@ -90,11 +90,11 @@ public class ReportTests : GameRun
         for (int i = 0; i < 25; i++)
             GameLoop.Frame(0.1f);
         Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", true, "GameManualStopDownload");
-        Assert.Equal((2.5f, "Error"), (MathF.Round((float)Told("DeltaTime")!, 3), Told("IsError")));
+        Assert.Equal((2.5f, "Error"), (MathF.Round((float)GetValue("DeltaTime")!, 3), GetValue("IsError")));
     }
 
     [Fact]
-    public void A_day_after_the_first_entry_each_entry_counts_anew()
+    public void A_day_after_the_first_session_the_count_restarts_with_each_session()
     {
         Game.IncreaseTrackingSessionPerDay(1);
         Game.trk_timeSpanToEnterGame -= TimeSpan.FromHours(23).Ticks;
@@ -115,11 +115,11 @@ public class ReportTests : GameRun
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(region);
         Record.purchasedMoney = 1234.5f;
         Tracking.LogFBWeeklyEventReceiveTokens(-5, TrackingManager.TOKEN_RECEIVESOURCE.BATTLE);
-        Assert.Equal("2026/01/01 00:00:00", Told("TokenReceivedTime"));
+        Assert.Equal("2026/01/01 00:00:00", GetValue("TokenReceivedTime"));
         Tracking.TrackingAds("I", "i", "", "", 1, 8, "", -1);
         Assert.Equal("""{"time":0,"channel":"Social","name":"Game Ads","value":125,"with":{"UserLevel":1,"Format":"I","VideoAdsWathecCounter":0,"Features":"i","Placement":"","Reward":"","EstValue":"125","Provider":"","UserValue":1234.5,"PaidTimes":0,"UserType":"USER_TYPE_FREE"}}""", $"{Last}");
         AppsflyerEventTracking.TrackEventBuyGun("AK", 499, PriceType.PriceCanNotBuy, "Pack", "p", false);
-        Assert.Equal(("4.99", "$", "Pack"), (Told("qx_price"), Told("qx_price_type"), Told("qx_gun_source")));
+        Assert.Equal(("4.99", "$", "Pack"), (GetValue("qx_price"), GetValue("qx_price_type"), GetValue("qx_gun_source")));
     }
 
     [Fact]

@@ -5,19 +5,19 @@ using Xunit;
 namespace Morvane.Game.Tests.Battle;
 
 /// <summary>The automatic player goes from battle to battle, and uses the same buttons as a player.</summary>
-public class CampaignTests : PlayedGame
+public class CampaignTests : PlayTest
 {
     /// <summary>
     /// Maximum increase in the number of objects: sounds and effects stay loaded after their first use, and the
     /// zombies of the last battle until the next one starts.
     /// </summary>
-    const int Kept = 120;
+    const int MaxCachedObjects = 120;
 
     [Fact]
     public void Ten_battles_in_a_row_leak_no_objects()
     {
-        var objects = new List<int>();
-        var ended = new List<bool>();
+        var objectCounts = new List<int>();
+        var results = new List<bool>();
         bool wasFighting = false;
         Play(100_000, _ =>
         {
@@ -30,19 +30,19 @@ public class CampaignTests : PlayedGame
             }
             if (wasFighting && IsMapReady)
             {
-                objects.Add(SceneObject.FindAll<Transform>(true).Count);
-                if (objects.Count == 10)
+                objectCounts.Add(SceneObject.FindAll<Transform>(true).Count);
+                if (objectCounts.Count == 10)
                     Host.Current!.Quit();
             }
             else if (!wasFighting && game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && game.isGameEnded)
             {
-                ended.Add(game.IsWin);
+                results.Add(game.IsWin);
             }
             wasFighting = game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && game.isGameEnded
                 || (wasFighting && !IsMapReady);
         });
-        Assert.Equal(10, objects.Count);
-        Assert.InRange(ended.Count(won => won), 5, 10);      // the player does not buy better guns
-        Assert.InRange(objects[^1], 0, objects[2] + Kept);
+        Assert.Equal(10, objectCounts.Count);
+        Assert.InRange(results.Count(won => won), 5, 10);      // the player does not buy better guns
+        Assert.InRange(objectCounts[^1], 0, objectCounts[2] + MaxCachedObjects);
     }
 }

@@ -4,7 +4,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Battle;
 
 /// <summary>Tests the texts that describe the goal, before the battle and at its start.</summary>
-public class GoalTextTests : GameRun
+public class GoalTextTests : GameTest
 {
     [Theory]
     [InlineData(ChallengeType.ClearTheMap, "Clear the area", "Clear the area")]
@@ -14,11 +14,11 @@ public class GoalTextTests : GameRun
     [InlineData(ChallengeType.FindAndKill, "Find and kill: 75", "Find and kill: 75")]
     [InlineData(ChallengeType.Protect, "Protect Clear the area", "Protect Clear the area")]
     [InlineData(ChallengeType.KillZombieAsMostAsPossible, "", "Kill as many as you can")]
-    public void Each_goal_has_its_text(ChallengeType type, string before, string begun)
+    public void Each_goal_has_its_text(ChallengeType type, string before, string atStart)
     {
         var goal = new ConfigChallengeMissionRecord { challengetype = (byte)type, count = 75, zombie = (ushort)ZombieModel.Dog, victimenameid = 5317 };
         var checker = new ChallengeChecker();
         checker.Init(goal);
-        Assert.Equal((before, begun), (GoalTexts.DescribeGoal(goal), GoalTexts.Left(checker)));
+        Assert.Equal((before, atStart), (GoalTexts.DescribeGoal(goal), GoalTexts.Left(checker)));
     }
 }

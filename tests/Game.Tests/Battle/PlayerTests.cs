@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-public class PlayerTests : BattleRun
+public class PlayerTests : BattleTest
 {
     void WearArmour(int durability)
     {
@@ -19,14 +19,14 @@ public class PlayerTests : BattleRun
     public void Armour_loses_the_damage_it_absorbs_and_the_hit_that_breaks_it_is_not_reduced()
     {
         WearArmour(10);
-        var taken = new List<int>();
-        for (int blow = 0; blow < 3; blow++)
+        var damages = new List<int>();
+        for (int hit = 0; hit < 3; hit++)
         {
             int before = Player.curHP;
             Player.BeHit(20, ZombieModel.None, null);
-            taken.Add(before - Player.curHP);
+            damages.Add(before - Player.curHP);
         }
-        Assert.Equal([14, 20, 20], taken);
+        Assert.Equal([14, 20, 20], damages);
         Assert.Equal(0, Record.armor[1].durability);
         Assert.Equal(54, Player.dameTake);
     }
@@ -49,27 +49,27 @@ public class PlayerTests : BattleRun
     [Fact]
     public void Several_fatal_hits_open_only_one_revive_dialog()
     {
-        Begin();
+        StartBattle();
         Player.BeHit(5000, ZombieModel.None, null);
         Player.BeHit(5000, ZombieModel.Rocky, null);
-        var question = GuiManager.instance.reviveUIController!.reviveUI!;
-        Assert.Equal((true, 1, 10), (Game.isGameAskRevive, question.reviveCounter, question.price));
+        var dialog = GuiManager.instance.reviveUIController!.reviveUI!;
+        Assert.Equal((true, 1, 10), (Game.isGameAskRevive, dialog.reviveCounter, dialog.price));
     }
 
     [Fact]
     public void A_revived_player_has_full_health_and_is_invulnerable_for_a_while()
     {
-        Begin();
+        StartBattle();
         Game.AddPayMoneyInvi(15);
         Player.BeHit(5000, ZombieModel.None, null);
-        var question = GuiManager.instance.reviveUIController!.reviveUI!;
-        question.OkClick();
-        question.OkClick();
+        var dialog = GuiManager.instance.reviveUIController!.reviveUI!;
+        dialog.OkClick();
+        dialog.OkClick();
         Assert.Equal((5, Player.maxHP, false), (Game.payMoney, Player.curHP, Game.isGameAskRevive));
-        Pass(Step);
+        RunFor(FrameSeconds);
         Player.BeHit(100, ZombieModel.None, null);
         Assert.Equal(Player.maxHP, Player.curHP);
-        Pass(Player.timeImmortal + 0.1f);
+        RunFor(Player.timeImmortal + 0.1f);
         Player.BeHit(100, ZombieModel.None, null);
         Assert.Equal(Player.maxHP - 100, Player.curHP);
     }
@@ -77,64 +77,64 @@ public class PlayerTests : BattleRun
     [Fact]
     public void A_player_who_cannot_pay_for_a_revive_loses_when_the_countdown_ends()
     {
-        Begin();
+        StartBattle();
         Player.BeHit(5000, ZombieModel.None, null);
-        var question = GuiManager.instance.reviveUIController!.reviveUI!;
-        question.OkClick();
-        Pass(20);
-        Assert.False(Field.showlosegame);                                   // the countdown stops while the message is open
+        var dialog = GuiManager.instance.reviveUIController!.reviveUI!;
+        dialog.OkClick();
+        RunFor(20);
+        Assert.False(Battle.showlosegame);                                   // the countdown stops while the message is open
         QMessageBox.instance.OnBtnOK();
-        Pass(question.timeAlive + 0.1f);
-        Assert.Equal((true, true, false), (Field.showlosegame, Game.isGameEnded, Game.isGameAskRevive));
+        RunFor(dialog.timeAlive + 0.1f);
+        Assert.Equal((true, true, false), (Battle.showlosegame, Game.isGameEnded, Game.isGameAskRevive));
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_win_revives_a_dead_player_whether_or_not_the_revive_is_paid(bool pays)
+    public void A_win_revives_a_dead_player_whether_or_not_the_revive_is_paid(bool paysForRevive)
     {
-        Begin();
+        StartBattle();
         Game.AddPayMoneyInvi(15);
-        Until(static () => Extra.OnField.Count > 0);
+        RunUntil(static () => TestZombie.Spawned.Count > 0);
         Player.BeHit(5000, ZombieModel.None, null);
-        Extra.OnField[0].FallAsBoss();
-        var question = GuiManager.instance.reviveUIController!.reviveUI!;
-        if (pays)
-            question.OkClick();
+        TestZombie.Spawned[0].DieAsBoss();
+        var dialog = GuiManager.instance.reviveUIController!.reviveUI!;
+        if (paysForRevive)
+            dialog.OkClick();
         Assert.False(Game.IsWin);
-        Pass(1.1f);
+        RunFor(1.1f);
         Assert.Equal((true, false, false), (Game.IsWin, Game.isGameAskRevive, Player.AlreadyDead()));
-        Pass(question.timeAlive + 0.1f);
-        Assert.False(Field.showlosegame);
+        RunFor(dialog.timeAlive + 0.1f);
+        Assert.False(Battle.showlosegame);
     }
 
     [Fact]
     public void Leaving_during_a_reload_loses_no_bullets()
     {
-        Begin();
+        StartBattle();
         var gun = Player.gun!;
         gun.curBullet = 1;
-        int all = Game.GetCurBulletGun(gun.gunID) + 1;
+        int totalBullets = Game.GetCurBulletGun(gun.gunID) + 1;
         gun.EndHandAnimationEvt((int)GunAnimIdx.HandReload);
         gun.ReAddBullet();
-        Pass(1);
-        Assert.Equal(all, Game.GetCurBulletGun(gun.gunID));
+        RunFor(1);
+        Assert.Equal(totalBullets, Game.GetCurBulletGun(gun.gunID));
     }
 
     [Fact]
     public void Infinite_bullets_do_not_use_up_the_reserve()
     {
         Game.curBoostItemUsed[(int)BoostItems.NoLimitBullet] = true;
-        Begin();
+        StartBattle();
         var gun = Player.gun!;
-        int all = Game.GetCurBulletGun(gun.gunID);
+        int totalBullets = Game.GetCurBulletGun(gun.gunID);
         gun.dicCurBullet.Clear();
-        gun.Init(0, first: true);
+        gun.Init(0, isFirst: true);
         Assert.Equal(gun.clipSize, gun.curBullet);
         gun.curBullet = 1;
-        Assert.Equal(all, gun.BulletsAfterBattle(Record.ammoInventory)[gun.gunID]);
+        Assert.Equal(totalBullets, gun.BulletsAfterBattle(Record.ammoInventory)[gun.gunID]);
         gun.ReAddBullet();
-        Assert.Equal(all, Game.GetCurBulletGun(gun.gunID));
+        Assert.Equal(totalBullets, Game.GetCurBulletGun(gun.gunID));
     }
 
     [Fact]
@@ -142,15 +142,15 @@ public class PlayerTests : BattleRun
     {
         (Game.missiontype, Record.MissionTrialId) = (MissionType.Trial, 1);
         var gun = Player.gun!;
-        int lent = Game.Mode.Gun(0)!.idItem;
-        Record.ammoInventory[lent] = 7;
-        gun.Init(0, first: true);
+        int trialGun = Game.Mode.GetGun(0)!.idItem;
+        Record.ammoInventory[trialGun] = 7;
+        gun.Init(0, isFirst: true);
         Assert.Equal(gun.clipSize, gun.curBullet);
         gun.curBullet -= 2;
-        Assert.Equal(7, gun.BulletsAfterBattle(Record.ammoInventory)[lent]);
-        gun.GiveBackBullets();
+        Assert.Equal(7, gun.BulletsAfterBattle(Record.ammoInventory)[trialGun]);
+        gun.RestoreBullets();
         gun.ReAddBullet();
-        Assert.Equal(7, Record.ammoInventory[lent]);
+        Assert.Equal(7, Record.ammoInventory[trialGun]);
     }
 
     [Theory]
@@ -160,12 +160,12 @@ public class PlayerTests : BattleRun
     {
         Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
         Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
-        Begin();
+        StartBattle();
         Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
         if (isOver)
-            Field.Lose();
+            Battle.Lose();
         Game.DoPreApplicationQuit();
-        Start();
+        RestartGame();
         Assert.Equal(left, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50));
     }
 
@@ -175,14 +175,14 @@ public class PlayerTests : BattleRun
         Record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = (int)GunInfos.GUNID.Crossbow_001;
         Record.inventory[(int)GunInfos.GUNID.Crossbow_001] = 0;
         var line = new SceneObject("Line").AddComponent<DirectionLine>().SceneObject;
-        float usual = DirectionLine.velocity, inRage = 4 * usual;
+        float normal = DirectionLine.velocity, inRage = 4 * normal;
         Player.PlayerPow();
         DirectionLine.velocity = inRage;
         Reload();
         Assert.Equal(inRage, DirectionLine.velocity);
         Player.PlayerUnPow();
         Reload();
-        Assert.Equal(usual, DirectionLine.velocity);
+        Assert.Equal(normal, DirectionLine.velocity);
 
         void Reload()
         {
@@ -194,7 +194,7 @@ public class PlayerTests : BattleRun
     [Fact]
     public void A_fatal_hit_after_the_victory_leaves_one_health_point()
     {
-        Begin();
+        StartBattle();
         Game.IsWin = true;
         Player.BeHit(5000, ZombieModel.None, null);
         Assert.Equal((1, false), (Player.curHP, Game.isGameAskRevive));
@@ -207,21 +207,21 @@ public class PlayerTests : BattleRun
     [InlineData(200, 400, 20, 20)]
     [InlineData(295, 425, -80, 295)]
     [InlineData(295, 425, 350, 350)]
-    public void The_view_stops_at_the_nearest_limit(float low, float high, float asked, float allowed)
+    public void The_view_stops_at_the_nearest_limit(float low, float high, float requested, float expected)
     {
         (Player.minimumX, Player.maximumX) = (low, high);
-        Assert.Equal(allowed, Player.ClampRotate(asked));
+        Assert.Equal(expected, Player.ClampRotate(requested));
     }
 
     [Theory]
     [InlineData(SceneID.Hospital, 200, -30)]
     [InlineData(SceneID.RailRoad, 200, -30)]
     [InlineData(SceneID.RailRoad, -200, 65)]
-    public void The_pitch_of_the_view_is_limited(SceneID scene, float turn, float pitch)
+    public void The_pitch_of_the_view_is_limited(SceneID scene, float degrees, float pitch)
     {
         Game.curSceneID = scene;
         (Player.minimumY, Player.maximumY) = (-65, 30);
-        Player.TurnView(new Vector2(0, turn));
+        Player.TurnView(new Vector2(0, degrees));
         Assert.Equal(0, Angles.Difference(pitch, Player.Transform.EulerAngles.X), 0.1);
     }
 
@@ -229,19 +229,19 @@ public class PlayerTests : BattleRun
     [InlineData(200, 55)]
     [InlineData(-200, 305)]
     [InlineData(300, 55)]
-    public void A_fast_turn_stops_at_the_limit_of_the_view(float turn, float yaw)
+    public void A_fast_turn_stops_at_the_limit_of_the_view(float degrees, float yaw)
     {
         (Player.minimumX, Player.maximumX) = (305, 415);
-        Player.TurnView(new Vector2(turn, 0));
+        Player.TurnView(new Vector2(degrees, 0));
         Assert.Equal(yaw, Player.Transform.EulerAngles.Y, 0.1);
     }
 
     [Fact]
     public void A_captured_mouse_turns_the_view_in_the_same_frame()
     {
-        Begin();
-        var eyes = new SceneObject("InputManager").AddComponent<InputManager>();
-        eyes.player = Player.SceneObject;
+        StartBattle();
+        var inputManager = new SceneObject("InputManager").AddComponent<InputManager>();
+        inputManager.player = Player.SceneObject;
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         LoadingManager.instance.endLoading = true;
         Record.sensitivity = 2;
@@ -249,13 +249,13 @@ public class PlayerTests : BattleRun
         {
             Input.ReportMotion(new Vector2(100, 50));
             Input.BeginFrame();
-            GameLoop.Frame(Step);
+            GameLoop.Frame(FrameSeconds);
             Assert.True(Input.MouseCaptured);
         }
         var angles = Player.Transform.EulerAngles;
         Assert.Equal((12, 354), (MathF.Round(angles.Y), MathF.Round(angles.X)));
         Game.isGameAskRevive = true;
-        GameLoop.Frame(Step);
+        GameLoop.Frame(FrameSeconds);
         Assert.False(Input.MouseCaptured);
     }
 }

@@ -5,29 +5,29 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-public class RageTests : PlayedGame
+public class RageTests : PlayTest
 {
     [Fact]
     public void A_rage_started_before_the_first_zombie_waits_for_it()
     {
-        float asked = 0, raged = 0;
+        float secondsSinceRequest = 0, rageSeconds = 0;
         Play(60 * 50, _ =>
         {
             if (!Gameplay.IsInstanceValid() || !Game.isGameStarted || CutSceneManager.isPlayingCutScene)
                 return;
-            if (asked == 0)
+            if (secondsSinceRequest == 0)
                 Screens.mainUIController!.mainUIEvent!.BtnPowOnClick();
-            asked += Clock.Delta;
-            raged += Game.player!.IsPow() ? Clock.Delta : 0;
-            if (asked > 30)
+            secondsSinceRequest += Clock.Delta;
+            rageSeconds += Game.player!.IsPow() ? Clock.Delta : 0;
+            if (secondsSinceRequest > 30)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mission = 3 });
-        Assert.Equal(5, raged, 0.2f);
+        Assert.Equal(5, rageSeconds, 0.2f);
     }
 
     /// <summary>Against a boss the rage turns the view until its last moment.</summary>
     [Fact]
-    public void After_a_rage_the_view_follows_the_hand_at_once()
+    public void After_a_rage_the_view_follows_the_mouse_at_once()
     {
         const int Frames = 5;
         float before = 0, after = 0;

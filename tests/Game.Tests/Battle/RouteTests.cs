@@ -5,13 +5,13 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Battle;
 
-public class RouteTests : Fresh
+public class RouteTests : IsolatedTest
 {
-    static QRoute Straight(float length, Transform? parent = null)
+    static QRoute CreateStraightRoute(float length, Transform? parent = null)
     {
-        var place = new SceneObject("Route", parent);
-        place.AddComponent<Spline>().Points = [Vector3.Zero, new(0, 0, length)];
-        var route = place.AddComponent<QRoute>();
+        var routeObject = new SceneObject("Route", parent);
+        routeObject.AddComponent<Spline>().Points = [Vector3.Zero, new(0, 0, length)];
+        var route = routeObject.AddComponent<QRoute>();
         route.CalculateSegments();
         return route;
     }
@@ -24,7 +24,7 @@ public class RouteTests : Fresh
     [InlineData(1.5f, 10)]
     public void A_position_on_a_route_is_interpolated_between_its_samples(float fraction, float metres)
     {
-        var route = Straight(10);
+        var route = CreateStraightRoute(10);
         Assert.Equal(metres, route.GetPositionOnRoute(fraction).Z, 0.001f);
         Assert.Equal(0, Angles.Between(Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, route.GetOrientationOnRoute(fraction))), 0.1f);
     }
@@ -33,9 +33,9 @@ public class RouteTests : Fresh
     public void An_unknown_route_number_returns_the_first_route()
     {
         var routes = new SceneObject("CrawlRoutes").AddComponent<CrawlRouteManager>();
-        var first = Straight(1, routes.Transform);
-        var second = Straight(2, routes.Transform);
-        Straight(3, routes.Transform).SceneObject.SetActive(false);
+        var first = CreateStraightRoute(1, routes.Transform);
+        var second = CreateStraightRoute(2, routes.Transform);
+        CreateStraightRoute(3, routes.Transform).SceneObject.SetActive(false);
         routes.Init();
         Assert.Equal([first, second, first, first], [routes.GetRoute(0), routes.GetRoute(1), routes.GetRoute(2), routes.GetRoute(9)]);
     }
@@ -45,7 +45,7 @@ public class RouteTests : Fresh
     {
         var mover = new SceneObject("Camera").AddComponent<MovingOnQRoute>();
         int ends = 0;
-        (mover.Route, mover.Speed, mover.OnFinishedQRoute) = (Straight(0.01f), 3, () => ends++);
+        (mover.Route, mover.Speed, mover.OnFinishedQRoute) = (CreateStraightRoute(0.01f), 3, () => ends++);
         for (int frame = 0; frame < 3; frame++)
             GameLoop.Frame(0.02f);
         Assert.Equal((1, 0.01f, false), (ends, mover.Transform.Position.Z, mover.Enabled));
@@ -55,7 +55,7 @@ public class RouteTests : Fresh
     public void A_braking_mover_starts_from_rest_and_arrives_slowly()
     {
         var mover = new SceneObject("Camera").AddComponent<MovingOnQRoute>();
-        (mover.Route, mover.Speed, mover.Accelerate, mover.MinSpeed, mover.AutoBrake) = (Straight(20), 4, 8, 0.8f, true);
+        (mover.Route, mover.Speed, mover.Accelerate, mover.MinSpeed, mover.AutoBrake) = (CreateStraightRoute(20), 4, 8, 0.8f, true);
         float fastest = 0;
         for (int frame = 0; frame < 1000 && mover.Enabled; frame++)
         {
@@ -71,6 +71,6 @@ public class RouteTests : Fresh
     [InlineData(PlayStyle.Once, 1.25f, 1)]
     [InlineData(PlayStyle.Loop, 1.25f, 0.25f)]
     [InlineData(PlayStyle.PingPong, 1.25f, 0.75f)]
-    public void A_camera_on_a_curve_stops_loops_or_turns_back(PlayStyle mode, float passed, float place) =>
-        Assert.Equal(place, SplineAnimatorCamera.WrapValue(passed, 0, 1, mode), 0.0001f);
+    public void A_camera_on_a_curve_stops_loops_or_turns_back(PlayStyle mode, float time, float expected) =>
+        Assert.Equal(expected, SplineAnimatorCamera.WrapValue(time, 0, 1, mode), 0.0001f);
 }

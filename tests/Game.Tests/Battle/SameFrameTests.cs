@@ -5,112 +5,112 @@ using Xunit;
 namespace Morvane.Game.Tests.Battle;
 
 /// <summary>Tests several actions and events in the same frame, in every order.</summary>
-public class SameFrameTests : BattleRun
+public class SameFrameTests : BattleTest
 {
-    const int Magazine = 10, Stock = 50, Grenades = 3;
+    const int Magazine = 10, Reserve = 50, Grenades = 3;
 
-    readonly MainUIEvent shown;
-    readonly Dictionary<string, Action> deeds;
+    readonly MainUIEvent battleScreen;
+    readonly Dictionary<string, Action> actions;
 
     public SameFrameTests()
     {
         var screens = GuiManager.instance;
-        screens.mainUIController = Screen<MainUIController>("Battle/BattleScreen");
-        screens.pauseGameUIController = Screen<PauseGameUIController>("Battle/Pause");
+        screens.mainUIController = CreateController<MainUIController>("Battle/BattleScreen");
+        screens.pauseGameUIController = CreateController<PauseGameUIController>("Battle/Pause");
         screens.Show(screens.mainUIController);
-        shown = screens.mainUIController.mainUIEvent!;
-        deeds = new()
+        battleScreen = screens.mainUIController.mainUIEvent!;
+        actions = new()
         {
-            ["pause"] = shown.IGMBtnOnClick,
-            ["looks away"] = () => TellAway(true),
+            ["pause"] = battleScreen.IGMBtnOnClick,
+            ["looks away"] = () => SetAway(true),
             ["dies"] = () => Player.BeHit(5000, ZombieModel.None, null),
             ["wins"] = () =>
             {
                 Game.IsWin = true;
-                Field.Win();
+                Battle.Win();
             },
-            ["grenade"] = shown.BtnGrenadesOnClick,
-            ["reloads"] = shown.ReloadBtnOnClick,
+            ["grenade"] = battleScreen.BtnGrenadesOnClick,
+            ["reloads"] = battleScreen.ReloadBtnOnClick,
         };
     }
 
-    static void TellAway(bool away)
+    static void SetAway(bool isAway)
     {
-        GameLoop.NotifyFocus(!away);
-        GameLoop.NotifyPause(away);
+        GameLoop.NotifyFocus(!isAway);
+        GameLoop.NotifyPause(isAway);
     }
 
-    static IEnumerable<string[]> Orders(string[] left) => left.Length == 0
+    static IEnumerable<string[]> GetPermutations(string[] items) => items.Length == 0
         ? [[]]
-        : left.SelectMany(first => Orders([.. left.Where(other => other != first)]), (first, rest) => (string[])[first, .. rest]);
+        : items.SelectMany(first => GetPermutations([.. items.Where(other => other != first)]), (first, others) => (string[])[first, .. others]);
 
     /// <summary>Restarts a running battle, with a half-empty magazine and idle hands.</summary>
-    void BeginAnew()
+    void RestartBattle()
     {
-        TellAway(false);
+        SetAway(false);
         foreach (var screen in (GuiController?[])[GuiManager.instance.uiResultControl, GuiManager.instance.reviveUIController])
             if (screen!.guiObject != null)
                 screen.DestroyThisUI();
         (Game.isGameEnded, Game.isGameAskRevive) = (false, false);
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Game.ResumeGame();
-        Game.SlowGame(shown, 1);                    // ends the slow motion of the previous battle
-        Begin();
+        Game.SlowGame(battleScreen, 1);                    // ends the slow motion of the previous battle
+        StartBattle();
         Player.currentPlayerState = PlayerController.ePlayerState.Nomal;
         Player.Init();
         var gun = Player.gun!;
-        Pass(1.5f);
-        (gun.curBullet, Record.ammoInventory[gun.gunID], Player.grenadesCount) = (Magazine / 2, Stock, Grenades);
+        RunFor(1.5f);
+        (gun.curBullet, Record.ammoInventory[gun.gunID], Player.grenadesCount) = (Magazine / 2, Reserve, Grenades);
         Assert.Equal(TwoHandStatus.Idle, gun.handStatus);
     }
 
     /// <param name="seconds">Seconds for which the battle continues after the pause.</param>
-    void Return(float seconds)
+    void ReturnToBattle(float seconds)
     {
-        Pass(0.1f);
-        TellAway(false);
-        Pass(0.1f);
+        RunFor(0.1f);
+        SetAway(false);
+        RunFor(0.1f);
         if (Game.gameCurState == GameState.GAME_STATE_IGM)
             GuiManager.instance.pauseGameUIController!.pauseGameUI!.OnResumeClick();
-        Pass(seconds);
+        RunFor(seconds);
     }
 
     void CheckNothingIsStuck(string order)
     {
         var gun = Player.gun!;
         Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale > 0, $"{order}: the battle stands still");
-        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Magazine / 2 + Stock, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
+        Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Magazine / 2 + Reserve, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
         Assert.True(Player.grenadesCount is Grenades or Grenades - 1, $"{order}: {Player.grenadesCount} grenades");
     }
 
     [Fact]
     public void Pause_focus_loss_grenade_and_reload_in_one_frame_do_not_block_the_hands()
     {
-        foreach (string[] order in Orders(["pause", "looks away", "grenade", "reloads"]))
+        foreach (string[] order in GetPermutations(["pause", "looks away", "grenade", "reloads"]))
         {
-            BeginAnew();
-            foreach (string deed in order)
-                deeds[deed]();
-            Return(6);
-            string told = string.Join(", ", order);
-            CheckNothingIsStuck(told);
-            Assert.True(Player.gun!.handStatus == TwoHandStatus.Idle, $"{told}: the hands are {Player.gun.handStatus}");
+            RestartBattle();
+            foreach (string action in order)
+                actions[action]();
+            ReturnToBattle(6);
+            string description = string.Join(", ", order);
+            CheckNothingIsStuck(description);
+            Assert.True(Player.gun!.handStatus == TwoHandStatus.Idle, $"{description}: the hands are {Player.gun.handStatus}");
         }
     }
 
     [Fact]
     public void Dying_and_winning_in_one_frame_gives_one_result()
     {
-        foreach (string[] order in Orders(["pause", "looks away", "dies", "wins", "grenade", "reloads"]))
+        foreach (string[] order in GetPermutations(["pause", "looks away", "dies", "wins", "grenade", "reloads"]))
         {
-            BeginAnew();
-            foreach (string deed in order)
-                deeds[deed]();
-            Return(0.2f);
-            string told = string.Join(", ", order);
-            CheckNothingIsStuck(told);
-            Assert.True(Field.showwingame && !Field.showlosegame && Game.isGameEnded, $"{told}: the battle has not ended with the victory");
-            Assert.False(Game.isGameAskRevive, $"{told}: the dead player is still asked");
+            RestartBattle();
+            foreach (string action in order)
+                actions[action]();
+            ReturnToBattle(0.2f);
+            string description = string.Join(", ", order);
+            CheckNothingIsStuck(description);
+            Assert.True(Battle.showwingame && !Battle.showlosegame && Game.isGameEnded, $"{description}: the battle has not ended with the victory");
+            Assert.False(Game.isGameAskRevive, $"{description}: the dead player is still asked");
         }
     }
 }

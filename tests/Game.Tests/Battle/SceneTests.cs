@@ -6,64 +6,64 @@ using Xunit;
 namespace Morvane.Game.Tests.Battle;
 
 /// <summary>Plays a whole battle in every scene, with its own entrances, barriers and windows.</summary>
-public class SceneTests : PlayedGame
+public class SceneTests : PlayTest
 {
-    const int Minutes = 60 * 50;                    // at 50 frames per second
+    const int FramesPerMinute = 60 * 50;                    // at 50 frames per second
 
     /// <summary>Height in metres at which a shot hits a tank.</summary>
-    const float TankTop = 0.85f;
+    const float TankHitHeight = 0.85f;
 
-    sealed class Fight
+    sealed class BattleOutcome
     {
         public bool IsWon, HasEnded;
         public List<string>? HiddenTanks;
     }
 
-    static Fight Watch(GameOptions options)
+    static BattleOutcome PlayAutomatically(GameOptions options)
     {
-        var fight = new Fight();
-        Play(4 * Minutes, _ =>
+        var outcome = new BattleOutcome();
+        Play(4 * FramesPerMinute, _ =>
         {
-            if (!Gameplay.IsInstanceValid() || !QSystem.instance.isGameStarted || fight.HasEnded)
+            if (!Gameplay.IsInstanceValid() || !QSystem.instance.isGameStarted || outcome.HasEnded)
                 return;
-            fight.HiddenTanks ??= [.. FindHiddenTanks((ushort)Game.curSceneID)];
-            (fight.IsWon, fight.HasEnded) = (QSystem.instance.IsWin, QSystem.instance.isGameEnded);
+            outcome.HiddenTanks ??= [.. FindHiddenTanks((ushort)Game.curSceneID)];
+            (outcome.IsWon, outcome.HasEnded) = (QSystem.instance.IsWin, QSystem.instance.isGameEnded);
         }, options: options with { Auto = true });
-        return fight;
+        return outcome;
     }
 
     /// <summary>Returns the positions of tanks that cannot be hit from one of the player's positions.</summary>
     static IEnumerable<string> FindHiddenTanks(ushort scene) =>
-        from stand in Tables.configPlayerPos.GetStands(scene)
-        let eye = new Vector3(stand.PosX, stand.PosY + 1.7f, stand.PosZ)
-        from spot in Tables.configEnvironmentPosition.GetConfigByIDScene(scene) ?? []
-        let way = spot.position + Vector3.UnitY * TankTop - eye
-        where Physics.Ray(eye, way, out _, way.Length(), GlobalLayersMask.GroundMask)
-        select $"{spot.position} from stand {stand.PosIndex}";
+        from playerPosition in Tables.configPlayerPos.GetPositions(scene)
+        let camera = new Vector3(playerPosition.PosX, playerPosition.PosY + 1.7f, playerPosition.PosZ)
+        from tank in Tables.configEnvironmentPosition.GetConfigByIDScene(scene) ?? []
+        let offset = tank.position + Vector3.UnitY * TankHitHeight - camera
+        where Physics.Raycast(camera, offset, out _, offset.Length(), GlobalLayersMask.GroundMask)
+        select $"{tank.position} from stand {playerPosition.PosIndex}";
 
     public static TheoryData<string> Scenes => [.. Enum.GetNames<SceneID>().Skip((int)SceneID.Hospital).SkipLast(1)];
 
     [Theory, MemberData(nameof(Scenes))]
     public void A_battle_can_be_won_in_every_scene(string scene)
     {
-        var fight = Watch(new GameOptions { Scene = scene });
-        Assert.Equal((true, true), (fight.HasEnded, fight.IsWon));
-        Assert.Empty(fight.HiddenTanks!);
+        var outcome = PlayAutomatically(new GameOptions { Scene = scene });
+        Assert.Equal((true, true), (outcome.HasEnded, outcome.IsWon));
+        Assert.Empty(outcome.HiddenTanks!);
     }
 
     [Fact]
     public void Zombies_break_doors_and_windows_in_their_way()
     {
-        bool hasBegun = false;
+        bool hasStarted = false;
         int doorsDown = 0, panesBroken = 0;
-        Play(2 * Minutes, _ =>
+        Play(2 * FramesPerMinute, _ =>
         {
-            if (!hasBegun && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle == 0)
+            if (!hasStarted && Gameplay.IsInstanceValid() && Gameplay.instance.currWaveBattle == 0)
             {
-                hasBegun = true;
-                SendByEveryEntrance(Gameplay.instance);
+                hasStarted = true;
+                SpawnAtEveryEntrance(Gameplay.instance);
             }
-            if (!hasBegun)
+            if (!hasStarted)
                 return;
             QSystem.instance.player.OrNull()?.curHP = int.MaxValue;
             doorsDown = SceneObject.FindAll<ObstacleBase>(true).Count(barrier => barrier.State == ObstacleBase.ObstacleState.Down);
@@ -74,44 +74,44 @@ public class SceneTests : PlayedGame
         Assert.True(doorsDown > 0 && panesBroken > 0, $"{doorsDown} barriers are down, {panesBroken} panes are broken");
     }
 
-    static IEnumerable<ControlDynamicObject> Things =>
-        QEnvironment.instance.environmentPool!.Spawned.Select(thing => thing.GetComponent<ControlDynamicObject>()!);
+    static IEnumerable<ControlDynamicObject> SpawnedObjects =>
+        QEnvironment.instance.environmentPool!.Spawned.Select(spawned => spawned.GetComponent<ControlDynamicObject>()!);
 
     /// <summary>Runs an action once, in a battle that has started.</summary>
-    static void InBattle(GameOptions options, Action act)
+    static void RunInBattle(GameOptions options, Action action)
     {
-        bool hasBegun = false;
-        Play(Minutes, _ =>
+        bool hasStarted = false;
+        Play(FramesPerMinute, _ =>
         {
             if (!Gameplay.IsInstanceValid() || !Game.isGameStarted)
                 return;
-            hasBegun = true;
-            act();
+            hasStarted = true;
+            action();
             Host.Current!.Quit();
         }, options: options);
-        Assert.True(hasBegun);
+        Assert.True(hasStarted);
     }
 
     [Fact]
-    public void No_object_spawns_inside_a_tank() => InBattle(new GameOptions { Mission = 9, Events = "crates" }, () =>
+    public void No_object_spawns_inside_a_tank() => RunInBattle(new GameOptions { Mission = 9, Events = "crates" }, () =>
     {
         for (int battle = 0; battle < 5; battle++)
         {
             QEnvironment.instance.DespawnAll();
             Gameplay.instance.StartInitBattle();
-            Assert.Contains(Things, thing => thing.typeDynamicObject == eTypeDynamicObject.EventObject);
-            Assert.Equal(4, Things.DistinctBy(thing => thing.Transform.Position).Count());
+            Assert.Contains(SpawnedObjects, spawned => spawned.typeDynamicObject == eTypeDynamicObject.EventObject);
+            Assert.Equal(4, SpawnedObjects.DistinctBy(spawned => spawned.Transform.Position).Count());
         }
     });
 
     [Fact]
     public void Tanks_respawn_in_the_endless_mode_despite_event_objects() =>
-        InBattle(new GameOptions { Mode = nameof(MissionType.Endless), Events = "crates" }, () =>
+        RunInBattle(new GameOptions { Mode = nameof(MissionType.Endless), Events = "crates" }, () =>
         {
-            foreach (var tank in Things.Where(thing => thing.typeDynamicObject != eTypeDynamicObject.EventObject).ToList())
+            foreach (var tank in SpawnedObjects.Where(spawned => spawned.typeDynamicObject != eTypeDynamicObject.EventObject).ToList())
                 QEnvironment.instance.Despawn(tank.SceneObject);
             Game.Mode.PrepareWave(Gameplay.instance, 1);
-            Assert.Equal(2, Things.Count());
+            Assert.Equal(2, SpawnedObjects.Count());
         });
 
     [Theory]
@@ -119,20 +119,20 @@ public class SceneTests : PlayedGame
     [InlineData(47)]                                // left of the first player position
     public void Spiders_attack_from_beside_the_player(int mission)
     {
-        var ends = WaysEnd<CrawlRouteManager>(mission);
+        var ends = GetRouteEnds<CrawlRouteManager>(mission);
         Assert.All(ends, end => Assert.Equal(1.8f, end.Length(), 0.01f));
         Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.3f, 1));
     }
 
     [Fact]
     public void The_troll_attacks_from_in_front_of_the_player() =>
-        Assert.All(WaysEnd<TrollRouteManager>(mission: 124), end => Assert.InRange(end.Length(), 3.7f, 3.9f));
+        Assert.All(GetRouteEnds<TrollRouteManager>(mission: 124), end => Assert.InRange(end.Length(), 3.7f, 3.9f));
 
     /// <summary>Returns the ends of all routes of one type, relative to the player.</summary>
-    static List<Vector3> WaysEnd<T>(int mission) where T : RouteManager<T>, new()
+    static List<Vector3> GetRouteEnds<T>(int mission) where T : RouteManager<T>, new()
     {
         List<Vector3> ends = [];
-        Play(Minutes, _ =>
+        Play(FramesPerMinute, _ =>
         {
             if (QSystem.instance.player.OrNull() is not { } player || !QSystem.instance.isGameStarted || CutSceneManager.isPlayingCutScene)
                 return;
@@ -143,11 +143,11 @@ public class SceneTests : PlayedGame
         return ends;
     }
 
-    static void SendByEveryEntrance(Gameplay battle)
+    static void SpawnAtEveryEntrance(Gameplay battle)
     {
         battle.StopAllRoutines();
         battle.InitBattleData();
-        battle.SetWaves([.. battle.zombieSpawnPoints.Select((_, entrance) => BattleRun.Row(1, 1, entrance))], 1);
+        battle.SetWaves([.. battle.zombieSpawnPoints.Select((_, entrance) => BattleTest.Row(1, 1, entrance))], 1);
         battle.StartInitBattle();
         battle.ShowGuiCooldown();
     }

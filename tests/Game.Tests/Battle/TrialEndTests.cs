@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Battle;
 
 /// <summary>A game of the crossbow trial ends while the player does something else.</summary>
-public class TrialEndTests : PlayedGame
+public class TrialEndTests : PlayTest
 {
     static void PlayTrial(params Func<bool>[] steps)
     {
@@ -13,15 +13,15 @@ public class TrialEndTests : PlayedGame
         Play(6000, _ =>
         {
             if (next == 0 && !Game.isGameStarted)
-                BeginBattle();
+                SkipBattlePrompts();
             else if (steps[next]() && ++next == steps.Length)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mode = "crossbowEventTrialBullseye" });
         Assert.True(next == steps.Length, $"the game stopped at step {next + 1} of {steps.Length}");
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
-    static bool LookAway(bool isAway) => Do(() =>
+    static bool SetAway(bool isAway) => Do(() =>
     {
         GameLoop.NotifyFocus(!isAway);
         GameLoop.NotifyPause(isAway);
@@ -36,8 +36,8 @@ public class TrialEndTests : PlayedGame
         }),
         () => Click("BuyArrow(Clone)/Box/No"),
         () => Clock.Scale == 0.2f,
-        () => LookAway(true),
-        () => LookAway(false),
+        () => SetAway(true),
+        () => SetAway(false),
         () =>
         {
             GuiManager.instance.uiResultControl.OrNull()?.controlResult.OrNull()?.Close();

@@ -5,9 +5,9 @@ using Xunit;
 namespace Morvane.Game.Tests.Battle;
 
 /// <summary>The battle has been decided, but the result screen is not open yet.</summary>
-public class WonBattleTests : PlayedGame
+public class WonBattleTests : PlayTest
 {
-    const int Mission = 3, Boss = 10, Pause = 25;
+    const int Mission = 3, Boss = 10, PauseFrames = 25;
 
     [Theory]
     [InlineData(Mission, false)]
@@ -16,22 +16,22 @@ public class WonBattleTests : PlayedGame
     [InlineData(Boss, true)]
     public void Leaving_after_the_winning_kill_counts_as_a_win(int mission, bool leavesByMenu)
     {
-        int wonAt = int.MaxValue;
+        int winFrame = int.MaxValue;
         Play(20_000, frame =>
         {
-            BeginBattle();
+            SkipBattlePrompts();
             if (!Game.isGameStarted || CutSceneManager.isPlayingCutScene)
                 return;
-            if (frame < wonAt && Win(mission))
-                wonAt = frame;
-            if (frame - Pause == wonAt)
-                Leave(leavesByMenu);
+            if (frame < winFrame && Win(mission))
+                winFrame = frame;
+            if (frame - PauseFrames == winFrame)
+                ExitBattle(leavesByMenu);
             else if (Game.isGameEnded)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mission = mission });
-        Assert.Equal((true, false), (Game.IsWin, Record.dicMission.Values.Any(open => open.battleInfoID == mission)));
+        Assert.Equal((true, false), (Game.IsWin, Record.dicMission.Values.Any(entry => entry.battleInfoID == mission)));
         Assert.StartsWith("battle|", Preferences.GetText("promises"));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     /// <summary>Returns whether the battle could already be won.</summary>
@@ -47,7 +47,7 @@ public class WonBattleTests : PlayedGame
         return true;
     }
 
-    static void Leave(bool byMenu)
+    static void ExitBattle(bool byMenu)
     {
         Assert.False(Game.isGameEnded);
         if (!byMenu)

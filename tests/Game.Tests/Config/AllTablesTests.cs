@@ -7,7 +7,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Config;
 
 /// <summary>Tests every table that ships with the game.</summary>
-public class AllTablesTests : Fresh
+public class AllTablesTests : IsolatedTest
 {
     readonly ConfigManager tables;
 
@@ -23,43 +23,43 @@ public class AllTablesTests : Fresh
         foreach (var property in typeof(ConfigManager).GetProperties(BindingFlags.Instance | BindingFlags.Public))
             foreach (object table in property.GetValue(tables) switch
             {
-                IConfigDataTable one => [one],
+                IConfigDataTable single => [single],
                 IConfigDataTable[] several => several,
                 _ => Array.Empty<object>(),
             })
-                Call(nameof(TryIndexes), RecordOf(table.GetType())!, property.Name, table);
-        Sound(Log.Errors);
+                Invoke(nameof(CheckIndexes), GetRecordType(table.GetType())!, property.Name, table);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void Each_header_names_the_columns_of_a_record()
     {
-        var records = typeof(ConfigManager).Assembly.GetTypes().Select(RecordOf).OfType<Type>().Distinct();
-        var headers = records.Select(record => (string)Call(nameof(Header), record)!).ToHashSet();
+        var records = typeof(ConfigManager).Assembly.GetTypes().Select(GetRecordType).OfType<Type>().Distinct();
+        var headers = records.Select(record => (string)Invoke(nameof(GetHeader), record)!).ToHashSet();
         Assert.All(
             new[] { "Config", "DataEvents" }.SelectMany(folder =>
                 Directory.EnumerateFiles(Path.Combine(Resources.Folder, folder), "*.tsv", SearchOption.AllDirectories)),
             file => Assert.Contains(File.ReadLines(file).First(), headers));
     }
 
-    static void TryIndexes<TRecord>(string name, GConfigDataTable<TRecord> table) where TRecord : class, new()
+    static void CheckIndexes<TRecord>(string name, GConfigDataTable<TRecord> table) where TRecord : class, new()
     {
         Assert.True(table.isLoaded, $"{name} is not loaded");
         foreach (var field in typeof(TRecord).GetFields().Where(field => table.IsFieldIndexed(field.Name)))
-            Call(nameof(TryIndex), [typeof(TRecord), field.FieldType], table, field);
+            Invoke(nameof(CheckIndex), [typeof(TRecord), field.FieldType], table, field);
     }
 
-    static void TryIndex<TRecord, TIndex>(GConfigDataTable<TRecord> table, FieldInfo field)
+    static void CheckIndex<TRecord, TIndex>(GConfigDataTable<TRecord> table, FieldInfo field)
         where TRecord : class, new() where TIndex : notnull
     {
         foreach (var record in table)
             Assert.Contains(record, table.FindRecordsByIndex(field.Name, (TIndex)field.GetValue(record)!)!);
     }
 
-    static string Header<TRecord>() where TRecord : class, new() => string.Join('\t', RecordReader<TRecord>.ColumnNames);
+    static string GetHeader<TRecord>() where TRecord : class, new() => string.Join('\t', RecordReader<TRecord>.ColumnNames);
 
     /// <summary>Returns the record type of a table type, or null for any other type.</summary>
-    static Type? RecordOf(Type? type)
+    static Type? GetRecordType(Type? type)
     {
         for (; type != null; type = type.BaseType)
             if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(GConfigDataTable<>))
@@ -67,9 +67,9 @@ public class AllTablesTests : Fresh
         return null;
     }
 
-    static object? Call(string method, Type type, params object[] arguments) => Call(method, [type], arguments);
+    static object? Invoke(string method, Type type, params object[] arguments) => Invoke(method, [type], arguments);
 
-    static object? Call(string method, Type[] types, params object[] arguments) =>
+    static object? Invoke(string method, Type[] types, params object[] arguments) =>
         typeof(AllTablesTests).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
             .MakeGenericMethod(types).Invoke(null, arguments);
 }

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config;
 
-public class ConfigDataTableTests : Fresh
+public class ConfigDataTableTests : IsolatedTest
 {
 #pragma warning disable CS0649, CS8618 // filled by the reader
     public sealed class Thing
@@ -38,7 +38,7 @@ public class ConfigDataTableTests : Fresh
             Assert.Throws<InvalidOperationException>(() => things.FindRecordByIndex("id", (byte)1)).Message);
         Assert.Equal("Field [name] not found",
             Assert.Throws<MissingFieldException>(() => things.RebuildIndexField<int>("name")).Message);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Config;
 
 /// <summary>Tests loading tables from the test's own content folder.</summary>
-public sealed class ConfigLoaderTests : Fresh, IDisposable
+public sealed class ConfigLoaderTests : IsolatedTest, IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
     readonly QSystem system;
@@ -32,13 +32,13 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
         File.WriteAllText(file, text);
     }
 
-    int read;
+    int readErrorCount;
 
     /// <summary>Returns the errors logged since the last call.</summary>
     string[] ReadErrors()
     {
-        string[] errors = [.. Log.Errors.Skip(read)];
-        read = Log.Errors.Count;
+        string[] errors = [.. Log.Errors.Skip(readErrorCount)];
+        readErrorCount = Log.Errors.Count;
         return errors;
     }
 
@@ -63,8 +63,8 @@ public sealed class ConfigLoaderTests : Fresh, IDisposable
     {
         Write("Config/LootBox/LootBox", "header\n"
             + "1\t60\t5\t1\t100;500\t\t10;1;1\t\t\n2\t40\t5\t1\t100;500\t1;2\t10;1\t\t\n");
-        var free = Tables.configLootBox.GetConfigById(1)!;
-        Assert.Equal((100, 500, 0, 10, ""), (free.MinCash, free.MaxCash, free.MaxGold, free.RateBoost, free.RewardCash));
+        var lootBox = Tables.configLootBox.GetConfigById(1)!;
+        Assert.Equal((100, 500, 0, 10, ""), (lootBox.MinCash, lootBox.MaxCash, lootBox.MaxGold, lootBox.RateBoost, lootBox.RewardCash));
         Assert.Contains("Config/LootBox/LootBox:3: RewardBoost: '10;1' must be 3 numbers", Assert.Single(ReadErrors()));
     }
 

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Config;
 
 /// <summary>Tests tables that continue after their last row.</summary>
-public class ContinuedTablesTests : Fresh
+public class ContinuedTablesTests : IsolatedTest
 {
     readonly QSystem system;
 
@@ -17,12 +17,12 @@ public class ContinuedTablesTests : Fresh
     public void Battles_past_the_campaign_follow_a_pattern_and_stay_the_same()
     {
         int last = Tables.configBattle.Count(battle => battle.battleInfoID > 0);
-        var further = Tables.configBattle.GetConfigByID(last + 3)!;
-        Assert.Same(further, Tables.configBattle.GetConfigByID(last + 3));
+        var generated = Tables.configBattle.GetConfigByID(last + 3)!;
+        Assert.Same(generated, Tables.configBattle.GetConfigByID(last + 3));
         var pattern = Assert.Single(Tables.configBattle, battle => battle.battleInfoID < 0
-            && (battle.gamemoney + 3000, battle.desID, battle.missionID) == (further.gamemoney, further.desID, further.missionID)
-            && (battle.idPosition, battle.suggestGun) == (further.idPosition, further.suggestGun));
-        Assert.Equal((last + 3, pattern.biasHealthZombie + 3), (further.battleInfoID, further.biasHealthZombie));
+            && (battle.gamemoney + 3000, battle.desID, battle.missionID) == (generated.gamemoney, generated.desID, generated.missionID)
+            && (battle.idPosition, battle.suggestGun) == (generated.idPosition, generated.suggestGun));
+        Assert.Equal((last + 3, pattern.biasHealthZombie + 3), (generated.battleInfoID, generated.biasHealthZombie));
         // The recommended gun level rises with the health of the zombies.
         Assert.Equal(Tables.configBattle.GetConfigByID(last + 1)!.suggestGunLevel + 42, Tables.configBattle.GetConfigByID(last + 211)!.suggestGunLevel);
         // The reward is capped.
@@ -39,13 +39,13 @@ public class ContinuedTablesTests : Fresh
     }
 
     [Fact]
-    public void Random_battles_avoid_occupied_places()
+    public void Random_battles_avoid_occupied_positions()
     {
-        int battle = Tables.configBattle.GetRandomIDEasy(99, out int place, []);
-        Assert.Equal(place, Tables.configBattle.GetConfigByID(battle)!.idPosition);
+        int battle = Tables.configBattle.GetRandomIDEasy(99, out int positionId, []);
+        Assert.Equal(positionId, Tables.configBattle.GetConfigByID(battle)!.idPosition);
         var all = Tables.configPosition.Select(position => (int)position.idPosition).ToList();
-        Assert.Equal(0, Tables.configBattle.GetRandomIDEasy(99, out place, all));
-        Assert.Equal(0, place);
+        Assert.Equal(0, Tables.configBattle.GetRandomIDEasy(99, out positionId, all));
+        Assert.Equal(0, positionId);
         Assert.StartsWith("Thieu config : level 99 difficult 1", Assert.Single(Log.Errors));
     }
 
@@ -55,10 +55,10 @@ public class ContinuedTablesTests : Fresh
         var guns = Tables.configUpgradeItem;
         int last = guns.GetMaxLevelByIdConfig(10);
         var (top, step) = (guns.GetConfigByIdLevel(10, last)!, Tables.configUpgradeWeaponLoopInfi.GetConfigByID(10)!);
-        var further = guns.GetConfigByIdLevel(10, last + 2)!;
-        Assert.Same(further, guns.GetConfigByIdLevel(10, last + 2));
+        var generated = guns.GetConfigByIdLevel(10, last + 2)!;
+        Assert.Same(generated, guns.GetConfigByIdLevel(10, last + 2));
         Assert.Equal((top.price + 2 * step.price, top.damage + 2 * step.damage, top.maxClip),
-            (further.price, further.damage, further.maxClip));
+            (generated.price, generated.damage, generated.maxClip));
         Assert.Equal(int.MaxValue, guns.GetConfigByIdLevel(10, last + int.MaxValue / step.price + 1)!.price);
         Assert.Null(guns.GetConfigByIdLevel(0, 1));
         Assert.Null(guns.GetConfigByIdLevel(6, 1));
@@ -88,9 +88,9 @@ public class ContinuedTablesTests : Fresh
         var armour = new ConfigUpgradeArmor();
         armour.LoadFromString("header\n0\t0\t10\t0\t0\t500\n1\t0\t100\t80\t0\t1000\n2\t0\t150\t75\t1\t2000\n");
         Assert.Equal([1, 2], armour.Select(level => level.level));
-        var further = armour.GetConfig(5)!;
-        Assert.Equal((5, 180, 75, 3500), (further.level, further.valueArmor, further.percentReduce, further.price));
-        Assert.Same(further, armour.GetConfig(5));
+        var generated = armour.GetConfig(5)!;
+        Assert.Equal((5, 180, 75, 3500), (generated.level, generated.valueArmor, generated.percentReduce, generated.price));
+        Assert.Same(generated, armour.GetConfig(5));
 
         var ranks = new ConfigQuestMission();
         ranks.LoadFromString("header\n0\t2\t500\n1\t5\t800\n2\t250\t9000\n");
@@ -107,8 +107,8 @@ public class ContinuedTablesTests : Fresh
         Assert.Equal((1, 5), (first[0].Wave, first[^1].Wave));
         var late = Tables.configEndlessMission.GetConfigEndlessMission(296, 300, out mission);
         Assert.Equal((296, 300), (late[0].Wave, late[^1].Wave));
-        var written = Tables.configEndlessMission.GetConfigByMission(mission)!;
-        Assert.Contains(written[0].Wave, new[] { 31, 36, 41 });
+        var template = Tables.configEndlessMission.GetConfigByMission(mission)!;
+        Assert.Contains(template[0].Wave, new[] { 31, 36, 41 });
 
         var empty = new ConfigMission();
         empty.LoadFromString("header\n");

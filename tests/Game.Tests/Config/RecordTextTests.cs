@@ -23,14 +23,14 @@ public class RecordTextTests
         public string last;
     }
 
-    sealed class Ends
+    sealed class Pair
     {
         public uint first;
         public int second;
     }
 
     [RecordLayout(HeaderLines = 2, HasComments = true)]
-    sealed class Remarked
+    sealed class CommentedRow
     {
         public string name;
         public float value;
@@ -47,7 +47,7 @@ public class RecordTextTests
     }
 
     /// <summary>Returns the error of a text in which no line can be read.</summary>
-    static string Fault<T>(string text) where T : class, new() =>
+    static string GetError<T>(string text) where T : class, new() =>
         Assert.Throws<RecordException>(() => Read<T>(text)).Message;
 
     [Fact]
@@ -68,7 +68,7 @@ public class RecordTextTests
     [InlineData("-2147483648", int.MinValue)]
     [InlineData("2147483647\t", int.MaxValue)]
     public void Integers_may_have_various_formats(string cell, int expected) =>
-        Assert.Equal(expected, Read<Ends>($"first\tsecond\n1\t{cell}").Single().second);
+        Assert.Equal(expected, Read<Pair>($"first\tsecond\n1\t{cell}").Single().second);
 
     [Theory]
     [InlineData("0.1")]
@@ -78,16 +78,16 @@ public class RecordTextTests
     [InlineData("0.000123456789")]
     public void Floats_are_parsed_exactly_in_every_culture(string cell)
     {
-        var home = CultureInfo.CurrentCulture;
+        var previousCulture = CultureInfo.CurrentCulture;
         CultureInfo.CurrentCulture = new CultureInfo("de-DE");
         try
         {
             float expected = float.Parse(cell, CultureInfo.InvariantCulture);
-            Assert.Equal(expected, Read<Remarked>($"\n\na\t{cell}\n").Single().value);
+            Assert.Equal(expected, Read<CommentedRow>($"\n\na\t{cell}\n").Single().value);
         }
         finally
         {
-            CultureInfo.CurrentCulture = home;
+            CultureInfo.CurrentCulture = previousCulture;
         }
     }
 
@@ -99,36 +99,36 @@ public class RecordTextTests
     [InlineData("1\t1e3", "Some/Table:2: second: '1e3' is no whole number from -2147483648 to 2147483647")]
     [InlineData("1\t ", "Some/Table:2: second: this cell must be filled")]
     [InlineData("\n", "Some/Table:2: second: this cell is missing: the line only has 1 of 2 cells")]
-    public void An_error_names_file_line_and_column(string rows, string fault) =>
-        Assert.Equal(fault, Fault<Ends>("first\tsecond\n" + rows));
+    public void An_error_names_file_line_and_column(string rows, string error) =>
+        Assert.Equal(error, GetError<Pair>("first\tsecond\n" + rows));
 
     [Fact]
     public void Invalid_lines_are_skipped_and_the_others_keep_their_line_numbers()
     {
-        var rows = new List<Ends>();
+        var rows = new List<Pair>();
         var lines = new List<int>();
-        var faults = RecordReader<Ends>.Read("first\tsecond\n1\t2\n-1\t2\n\n3\t4\n5", "Some/Table", rows, lines);
+        var errors = RecordReader<Pair>.Read("first\tsecond\n1\t2\n-1\t2\n\n3\t4\n5", "Some/Table", rows, lines);
         Assert.Equal([(1u, 2), (3u, 4)], rows.Select(row => (row.first, row.second)));
         Assert.Equal([2, 5], lines);
-        Assert.Equal(["Some/Table:3: first", "Some/Table:4: second", "Some/Table:6: second"], faults.Select(fault => string.Join(':', fault.Message.Split(':')[..3])));
+        Assert.Equal(["Some/Table:3: first", "Some/Table:4: second", "Some/Table:6: second"], errors.Select(error => string.Join(':', error.Message.Split(':')[..3])));
     }
 
     [Theory]
     [InlineData("1\t\t\t\t0\tyes\t\tFour\t", "Some/Table:2: on: 'yes' is neither True nor False")]
     [InlineData("1\t\t\t\t0\t0\t\tSix\t", "Some/Table:2: sight: 'Six' is none of Four, Five")]
     [InlineData("1\t\t\t\tNaN\t0\t\tFour\t", "Some/Table:2: real: 'NaN' is no number")]
-    public void Errors_of_other_types_name_file_line_and_column(string row, string fault) => Assert.Equal(fault, Fault<Row>(Header + row));
+    public void Errors_of_other_types_name_file_line_and_column(string row, string error) => Assert.Equal(error, GetError<Row>(Header + row));
 
     [Fact]
     public void A_missing_column_is_named() =>
         Assert.Equal("Some/Table:1: tiny: this column is missing",
-            Fault<Row>(Header.Replace("tiny\t", "") + "12\t5\ttext\t-1.5\tTRUE\t9\tfive\tend"));
+            GetError<Row>(Header.Replace("tiny\t", "") + "12\t5\ttext\t-1.5\tTRUE\t9\tfive\tend"));
 
     [Fact]
     public void Headers_and_comments_are_skipped_and_any_line_break_is_accepted()
     {
-        Assert.Empty(Read<Remarked>("name\tvalue"));
-        var rows = Read<Remarked>("//\r\n\rone\t1\r\n   // two\t2\nthree\t3\n");
+        Assert.Empty(Read<CommentedRow>("name\tvalue"));
+        var rows = Read<CommentedRow>("//\r\n\rone\t1\r\n   // two\t2\nthree\t3\n");
         Assert.Equal(["one", "three"], rows.Select(row => row.name));
     }
 }

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Config;
 
 /// <summary>Tests the random draws of tables, with given random numbers.</summary>
-public class TableDrawsTests : Fresh
+public class TableDrawsTests : IsolatedTest
 {
     readonly QSystem system;
 
@@ -21,14 +21,14 @@ public class TableDrawsTests : Fresh
     {
         var gifts = new ConfigGiftReward();
         gifts.LoadFromString("header\n1\t0\t5\t30\n2\t1\t5\t30\n3\t2\t5\t40\n");
-        QSystem.random.Script(draw);
+        QSystem.random.QueueValues(draw);
         Assert.Equal(id, gifts.GetRadomReward()!.ID);
     }
 
     [Fact]
     public void A_probability_above_100_percent_gives_several_gifts()
     {
-        RandomSource.Engine.Script(0.5, 0.5, 0.6);
+        RandomSource.Engine.QueueValues(0.5, 0.5, 0.6);
         Assert.Equal(2, Tables.configGiftReward.GetRadomZombieGiftReward(250).Count);
         Assert.Empty(Tables.configGiftReward.GetRadomZombieGiftReward(0));
     }
@@ -43,11 +43,11 @@ public class TableDrawsTests : Fresh
     }
 
     [Fact]
-    public void Tanks_use_every_spot_before_repeating_one()
+    public void Tanks_use_every_position_before_repeating_one()
     {
-        var spots = Tables.configEnvironmentPosition.GetConfigByIDScene(6)!;
-        var drawn = spots.Select(_ => Tables.configEnvironmentPosition.GetRadomPosition(6)!).ToList();
-        Assert.Equal(spots.Select(spot => spot.ID).Order(), drawn.Select(spot => spot.ID).Order());
+        var positions = Tables.configEnvironmentPosition.GetConfigByIDScene(6)!;
+        var drawn = positions.Select(_ => Tables.configEnvironmentPosition.GetRadomPosition(6)!).ToList();
+        Assert.Equal(positions.Select(position => position.ID).Order(), drawn.Select(position => position.ID).Order());
         Assert.NotNull(Tables.configEnvironmentPosition.GetRadomPosition(6));
         Assert.Null(Tables.configEnvironmentPosition.GetRadomPosition(99));
     }
@@ -69,7 +69,7 @@ public class TableDrawsTests : Fresh
         rings.LoadFromString("header\n0\tYellow\tMONEY&GOLD&MONEY\t100&100&100\t10&1&15\n"
             + "1\tRed\tMONEY|GOLD\t20|20\t100|5\n2\tBlue\tMONEY&GOLD\t100\t10&1\n");
         Assert.Equal([new("GOLD", 1), new("MONEY", 25)], rings.GetItemsById(0));
-        RandomSource.Engine.Script(0.25, 0.9);
+        RandomSource.Engine.QueueValues(0.25, 0.9);
         Assert.Equal([new("GOLD", 5)], rings.GetItemsById(1));
         Assert.Equal([new("MONEY", 100)], rings.GetItemsById(1));
         Assert.Empty(rings.GetItemsById(2));

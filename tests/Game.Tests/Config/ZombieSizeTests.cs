@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Config;
 
-public class ZombieSizeTests : Fresh
+public class ZombieSizeTests : IsolatedTest
 {
     [Fact]
     public void Tough_zombies_are_larger()

@@ -18,8 +18,8 @@ public class ObjectTreeTests : TableRules
         var paths = Files
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null).Replace('\\', '/'))
             .Where(path => !path.StartsWith("Places/", StringComparison.Ordinal) && path is not ("Effects/emitters" or "Effects/pictures"));
-        var unmade = paths.Where(path => Resources.Template(path)?.Original is null).ToList();
-        Sound([.. Log.Errors, .. unmade.Select(path => $"{path} cannot be made")]);
+        var failed = paths.Where(path => Resources.Template(path)?.Original is null).ToList();
+        AssertNoFaults([.. Log.Errors, .. failed.Select(path => $"{path} cannot be made")]);
     }
 
     /// <summary>Texts from 20000 on are renumbered whenever one is added or removed.</summary>

@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Core;
 
-public class AnalyticsSwitchTests : GameRun
+public class AnalyticsSwitchTests : GameTest
 {
     [Theory]
     [InlineData("US,VN;enable", "US VN", true)]

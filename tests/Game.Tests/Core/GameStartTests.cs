@@ -5,16 +5,16 @@ using Xunit;
 namespace Morvane.Game.Tests.Core;
 
 /// <summary>Wrong arguments must cause an error message instead of an empty window.</summary>
-public class GameStartTests : PlayedGame
+public class GameStartTests : PlayTest
 {
-    public static TheoryData<GameOptions> Wrong =>
+    public static TheoryData<GameOptions> InvalidOptions =>
     [
         new() { Template = "content/Prefab/UI/Samples/Shop.yaml" }, new() { Mode = "chess" }, new() { Screen = "Cellar" }, new() { Scene = "Moon" },
         new() { Mode = "challenge", Mission = 99 },
     ];
 
     [Theory]
-    [MemberData(nameof(Wrong))]
+    [MemberData(nameof(InvalidOptions))]
     public void Invalid_arguments_end_the_game_with_an_error(GameOptions options)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;

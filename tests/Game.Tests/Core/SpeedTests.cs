@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Core;
 
 /// <summary>Pausing and slowing down the game are independent of each other.</summary>
-public class SpeedTests : GameRun
+public class SpeedTests : GameTest
 {
     [Fact]
     public void The_game_runs_at_the_slowest_speed_that_is_still_requested()

@@ -5,20 +5,20 @@ using Xunit;
 namespace Morvane.Game.Tests.Developer;
 
 /// <summary>Presses every button that only developers see.</summary>
-public class DeveloperPanelTests : PlayedGame
+public class DeveloperPanelTests : PlayTest
 {
     const string Panel = "WorldMap/MainMenu/Developer/";
 
-    static Func<bool> Press(string button, Func<bool> then) => () =>
+    static Func<bool> PressButton(string button, Func<bool> isDone) => () =>
     {
         Assert.True(Click(Panel + button), button);
-        Assert.True(then(), button);
+        Assert.True(isDone(), button);
         return true;
     };
 
-    static Func<bool> Press(string button) => Press(button, static () => true);
+    static Func<bool> PressButton(string button) => PressButton(button, static () => true);
 
-    static string Text(string label) => SceneObject.Find(Panel + label)!.GetComponent<Label>()!.Text;
+    static string GetText(string label) => SceneObject.Find(Panel + label)!.GetComponent<Label>()!.Text;
 
     static void PlayAsDeveloper(int frames, params Func<bool>[] steps)
     {
@@ -50,7 +50,7 @@ public class DeveloperPanelTests : PlayedGame
         const string Buttons = "Functions/Buttons/";
         PlayAsDeveloper(3000,
             () => SceneObject.Find(Panel + "Functions") is not { ActiveInHierarchy: true },
-            Press("Show", () => SceneObject.Find(Panel + "Functions") is { ActiveInHierarchy: true } && Text("Functions/Page/Text").Contains("REWARD AdsWorldMap:")),
+            PressButton("Show", () => SceneObject.Find(Panel + "Functions") is { ActiveInHierarchy: true } && GetText("Functions/Page/Text").Contains("REWARD AdsWorldMap:")),
             () =>
             {
                 SceneObject.Find(Panel + "Functions/Mission")!.GetComponent<InputField>()!.Text = "12";
@@ -59,49 +59,49 @@ public class DeveloperPanelTests : PlayedGame
                 Assert.Equal(0, FastPlay.missionID);
                 return true;
             },
-            Press("Functions/Trial", () => FastPlay.isGunTrial), Press("Functions/Trial", () => !FastPlay.isGunTrial),
-            Press("Functions/Achievements", () => FastPlay.isCheatAchievement), Press("Functions/Achievements", () => !FastPlay.isCheatAchievement),
+            PressButton("Functions/Trial", () => FastPlay.isGunTrial), PressButton("Functions/Trial", () => !FastPlay.isGunTrial),
+            PressButton("Functions/Achievements", () => FastPlay.isCheatAchievement), PressButton("Functions/Achievements", () => !FastPlay.isCheatAchievement),
             () => { Record.boughtMoneyCount = [499, 999, 499, 499]; return true; },
-            Press(Buttons + "ShowPaymentHistory", () => Text("Functions/Payments/Text") == "4.99$ X 3\n9.99$ X 1\n"),
+            PressButton(Buttons + "ShowPaymentHistory", () => GetText("Functions/Payments/Text") == "4.99$ X 3\n9.99$ X 1\n"),
             () => { Game.ChangeLang(Country_Use_Lang.TUR); return true; },
-            Press(Buttons + "ChangeLanguage", () => Record.langUse == (int)Country_Use_Lang.US),
+            PressButton(Buttons + "ChangeLanguage", () => Record.langUse == (int)Country_Use_Lang.US),
             () => { Record.dicVideoAdsInfo!.adsWorldMap = Record.playGoldSpinTime = 5; Game.SetInvitedFriends("a;b"); return true; },
-            Press(Buttons + "ResetRecommendDays", () => Record.dicVideoAdsInfo!.adsWorldMap == 0),
-            Press(Buttons + "ResetCasinoGoldCost", () => Record.playGoldSpinTime == 0),
-            Press(Buttons + "ResetFriendInvite", () => Game.listToInviteByUniqueId.Count == 0),
-            Press(Buttons + "RequestInterstitialAds"), Press(Buttons + "RequestInterstitialAds"),
-            Press(Buttons + "ShowAllAdsNetWork"), Press(Buttons + "NextCountryDirectBilling"), Press(Buttons + "ResetAchievement"),
-            Press(Buttons + "ShowRatingGame", () => QMessageBox.instance.isMessageBoxShowing),
+            PressButton(Buttons + "ResetRecommendDays", () => Record.dicVideoAdsInfo!.adsWorldMap == 0),
+            PressButton(Buttons + "ResetCasinoGoldCost", () => Record.playGoldSpinTime == 0),
+            PressButton(Buttons + "ResetFriendInvite", () => Game.listToInviteByUniqueId.Count == 0),
+            PressButton(Buttons + "RequestInterstitialAds"), PressButton(Buttons + "RequestInterstitialAds"),
+            PressButton(Buttons + "ShowAllAdsNetWork"), PressButton(Buttons + "NextCountryDirectBilling"), PressButton(Buttons + "ResetAchievement"),
+            PressButton(Buttons + "ShowRatingGame", () => QMessageBox.instance.isMessageBoxShowing),
             () => Click("OK/Ok"),
-            Press(Buttons + "AutoPlayClick", () => Game.autoPlay.isAutoProcessMission),
-            Press("Show"), Press(Buttons + "AutoPlayClick", () => !Game.autoPlay.isAutoProcessMission),
-            Press(Buttons + "SniperMap", () => (Record.CurMissionSniper, Game.missiontype) == (6, MissionType.Sniper)),
-            Press(Buttons + "SniperMap2", () => Record.CurMissionSniper == 7),
+            PressButton(Buttons + "AutoPlayClick", () => Game.autoPlay.isAutoProcessMission),
+            PressButton("Show"), PressButton(Buttons + "AutoPlayClick", () => !Game.autoPlay.isAutoProcessMission),
+            PressButton(Buttons + "SniperMap", () => (Record.CurMissionSniper, Game.missiontype) == (6, MissionType.Sniper)),
+            PressButton(Buttons + "SniperMap2", () => Record.CurMissionSniper == 7),
             () => { Record.purchasedmoney = 999; Record.inventory[10] = 3; return true; },
-            Press(Buttons + "SetUserType", () => Record is { purchasedmoney: 0, level: 4, inventory.Count: 2 }),
-            Press(Buttons + "ClearAllData", () => !Preferences.Has("level")));
+            PressButton(Buttons + "SetUserType", () => Record is { purchasedmoney: 0, level: 4, inventory.Count: 2 }),
+            PressButton(Buttons + "ClearAllData", () => !Preferences.Has("level")));
     }
 
     [Fact]
     public void Every_button_over_a_battle_does_what_it_says()
     {
         const string Screen = "BattleScreen(Clone)/Developer/";
-        bool Fights() => Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && Clock.Scale > 0;
+        bool IsBattleRunning() => Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && Clock.Scale > 0;
 
-        Func<bool> Open(string button) => () => Fights() && Click(Screen + button);
+        Func<bool> OpenDialog(string button) => () => IsBattleRunning() && Click(Screen + button);
 
-        static Func<bool> Set(string path, Action then) => () =>
+        static Func<bool> PressAndCheck(string path, Action check) => () =>
         {
             if (!Click(path))
                 return false;
-            then();
+            check();
             return true;
         };
 
         PlayAsDeveloper(9000,
             () => { FastPlay.missionID = 1; Game.missiontype = MissionType.Normal; Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE); return true; },
-            () => { BeginBattle(); return Fights(); },
-            Open("BtnPlayerSetting"),
+            () => { SkipBattlePrompts(); return IsBattleRunning(); },
+            OpenDialog("BtnPlayerSetting"),
             () =>
             {
                 if (SceneObject.Find("DeveloperPlayer(Clone)/MaxHP") is not { } health)
@@ -111,35 +111,35 @@ public class DeveloperPanelTests : PlayedGame
                 SceneObject.Find("DeveloperPlayer(Clone)/Cash")!.GetComponent<InputField>()!.Text = "77";
                 return true;
             },
-            Set("DeveloperPlayer(Clone)/Gun2", static () => Assert.True(SceneObject.Find("DeveloperPlayer(Clone)/Gun2")!.GetComponent<Toggle>()!.IsOn)),
-            Set("DeveloperPlayer(Clone)/BtnOK", static () => Assert.Equal((500, 500, 77), (Game.player!.maxHP, Game.player.curHP, Game.gameMoney))),
-            Open("BtnMovingSetting"),
-            Set("DeveloperTurning(Clone)/Type3", static () => { }),
-            Set("DeveloperTurning(Clone)/Type2", static () => Assert.False(SceneObject.Find("DeveloperTurning(Clone)/Type3")!.GetComponent<Toggle>()!.IsOn)),
-            Set("DeveloperTurning(Clone)/BtnOK", static () => Assert.Equal(SmoothType.SMOOTH_TYPE_2, Game.inputManager!.smoothType)),
-            Open("BtnShowHideSetting"),
-            Set("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), Set("DeveloperScene(Clone)/FenceOKBtn", static () => { }),
-            Set("DeveloperScene(Clone)/GunOKBtn", static () => { }), Set("DeveloperScene(Clone)/WallOKBtn", static () => { }),
-            Set("DeveloperScene(Clone)/SoundEffOKBtn", static () => { }), Set("DeveloperScene(Clone)/SoundBkgOKBtn", static () => { }),
-            Set("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
+            PressAndCheck("DeveloperPlayer(Clone)/Gun2", static () => Assert.True(SceneObject.Find("DeveloperPlayer(Clone)/Gun2")!.GetComponent<Toggle>()!.IsOn)),
+            PressAndCheck("DeveloperPlayer(Clone)/BtnOK", static () => Assert.Equal((500, 500, 77), (Game.player!.maxHP, Game.player.curHP, Game.gameMoney))),
+            OpenDialog("BtnMovingSetting"),
+            PressAndCheck("DeveloperTurning(Clone)/Type3", static () => { }),
+            PressAndCheck("DeveloperTurning(Clone)/Type2", static () => Assert.False(SceneObject.Find("DeveloperTurning(Clone)/Type3")!.GetComponent<Toggle>()!.IsOn)),
+            PressAndCheck("DeveloperTurning(Clone)/BtnOK", static () => Assert.Equal(SmoothType.SMOOTH_TYPE_2, Game.inputManager!.smoothType)),
+            OpenDialog("BtnShowHideSetting"),
+            PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/FenceOKBtn", static () => { }),
+            PressAndCheck("DeveloperScene(Clone)/GunOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/WallOKBtn", static () => { }),
+            PressAndCheck("DeveloperScene(Clone)/SoundEffOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/SoundBkgOKBtn", static () => { }),
+            PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
                 || Record.isEnableSoundBG || Record.isEnableSoundEffect || SceneObject.FindFirst<BattlePlace>() != null)),
-            Open("BtnShowHideSetting"),
-            Set("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), Set("DeveloperScene(Clone)/WallOKBtn", static () => { }),
-            Set("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.True(Game.zombilePool!.SceneObject.ActiveSelf && SceneObject.FindFirst<BattlePlace>() != null)),
-            Open("BtnReplay"),
-            Set("DeveloperReplay(Clone)/OKBtn", static () => Assert.Equal(0, Gameplay.instance.currZombieAlive)),
-            Open("BtnSpawnZombie"),
-            Set("DeveloperZombies(Clone)/LowPoly", static () => { }), Set("DeveloperZombies(Clone)/MidPoly", static () => { }),
-            Set("DeveloperZombies(Clone)/HighPoly", static () => { }), Set("DeveloperZombies(Clone)/BtnOK", static () => { }),
-            Open("BtnSpawnZombie"),
-            Set("DeveloperZombies(Clone)/MidPoly", static () => { }), Set("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
+            OpenDialog("BtnShowHideSetting"),
+            PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/WallOKBtn", static () => { }),
+            PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.True(Game.zombilePool!.SceneObject.ActiveSelf && SceneObject.FindFirst<BattlePlace>() != null)),
+            OpenDialog("BtnReplay"),
+            PressAndCheck("DeveloperReplay(Clone)/OKBtn", static () => Assert.Equal(0, Gameplay.instance.currZombieAlive)),
+            OpenDialog("BtnSpawnZombie"),
+            PressAndCheck("DeveloperZombies(Clone)/LowPoly", static () => { }), PressAndCheck("DeveloperZombies(Clone)/MidPoly", static () => { }),
+            PressAndCheck("DeveloperZombies(Clone)/HighPoly", static () => { }), PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => { }),
+            OpenDialog("BtnSpawnZombie"),
+            PressAndCheck("DeveloperZombies(Clone)/MidPoly", static () => { }), PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
             () => IsMapReady);
     }
 
     [Fact]
-    public void Zombies_are_despawned_with_their_place_although_the_battle_continues() => PlayAsDeveloper(9000,
+    public void Zombies_are_despawned_with_their_scene_although_the_battle_continues() => PlayAsDeveloper(9000,
         () => { FastPlay.missionID = 12; Game.missiontype = MissionType.Normal; Game.SwitchState(GameState.GAME_STATE_LOADING_SENCE); return true; },
-        () => { BeginBattle(); return Gameplay.IsInstanceValid() && Gameplay.instance.currZombieActive > 3; },
+        () => { SkipBattlePrompts(); return Gameplay.IsInstanceValid() && Gameplay.instance.currZombieActive > 3; },
         () => { Game.zombilePool!.SceneObject.SetActive(false); Game.zombieQuality = ZombieQuality.Mid; return true; },
         () =>
         {

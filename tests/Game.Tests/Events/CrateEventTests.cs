@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the screen of the crate event.</summary>
-public class CrateEventTests : PlayedGame
+public class CrateEventTests : PlayTest
 {
     static HalloweenEvent Screen => GuiManager.instance.halloweenEvent;
 
@@ -20,13 +20,13 @@ public class CrateEventTests : PlayedGame
     public void A_crate_pays_exactly_once_even_if_the_game_ends_before_it_bursts()
     {
         string folder = Directory.CreateTempSubdirectory("morvane").FullName;
-        int before = 0, promised = 0;
+        int before = 0, afterRestart = 0;
         PlayOnMap(3000, folder,
             () => { Game.lazyEventTokens = 40; Screen.ShowEvent(); return true; },
             () => { before = Game.gameMoney; Screen.BuySilverBox(); Screen.BuyGoldenBox(); return true; },
             () => Game.gameMoney > before && GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy,
             Claim,
-            () => !GuiManager.instance.openBoxScreen.IsResting,
+            () => !GuiManager.instance.openBoxScreen.IsOnCooldown,
             () =>
             {
                 Assert.Equal((20, 1, 0), (Game.lazyEventTokens, Game.userData.SilverBoxOpened, Game.userData.GoldenBoxOpened));
@@ -37,13 +37,13 @@ public class CrateEventTests : PlayedGame
             });
         PlayOnMap(1500, folder, () =>
         {
-            promised = Game.gameMoney;
+            afterRestart = Game.gameMoney;
             return true;
         });
-        Assert.True(promised > before);
+        Assert.True(afterRestart > before);
         PlayOnMap(1500, folder, () =>
         {
-            Assert.Equal(promised, Game.gameMoney);
+            Assert.Equal(afterRestart, Game.gameMoney);
             return true;
         });
         Directory.Delete(folder, true);
@@ -52,42 +52,42 @@ public class CrateEventTests : PlayedGame
     [Fact]
     public void No_crate_opens_without_enough_coins()
     {
-        bool isSeen = true;
+        bool isOpen = true;
         PlayOnMap(2000,
             () => { Game.lazyEventTokens = 47; Screen.ShowEvent(); return true; },
             () => { Screen.BuyGoldenBox(); return true; },
-            () => { isSeen = GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy; return true; });
-        Assert.False(isSeen);
+            () => { isOpen = GuiManager.instance.openBoxScreen.goContent.ActiveInHierarchy; return true; });
+        Assert.False(isOpen);
     }
 
     /// <summary>An amount of skin pieces may contain the id of their gun, and some tables have no big wins.</summary>
     [Fact]
     public void A_crate_shows_what_it_pays_and_needs_no_big_wins()
     {
-        OpenBoxScreen reveal = null!;
-        string gun = "", shown = "";
+        OpenBoxScreen boxScreen = null!;
+        string gun = "", spriteName = "";
         PlayOnMap(3000,
             () =>
             {
                 Game.lazyEventController!.dataEventController!.records[0].bigWinInloop = 0;
                 Screen.ShowEvent();
-                reveal = GuiManager.instance.openBoxScreen;
+                boxScreen = GuiManager.instance.openBoxScreen;
                 gun = ConfigManager.instance.configItem.GetPicNameFromID(4)!;
-                reveal.StartOpenBox([new EventReward(40400, 3)], "", "", null);
+                boxScreen.StartOpenBox([new EventReward(40400, 3)], "", "", null);
                 return true;
             },
-            () => reveal.btnClaim.GetComponent<Button>() is { Enabled: true },
+            () => boxScreen.btnClaim.GetComponent<Button>() is { Enabled: true },
             () =>
             {
-                shown = reveal.rewardIcon.SpriteName;
+                spriteName = boxScreen.rewardIcon.SpriteName;
                 return true;
             });
-        Assert.Equal(gun, shown);
-        Sound(Log.Errors);
+        Assert.Equal(gun, spriteName);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
-    public void The_events_quests_count_and_most_of_them_pay_a_big_reward_once()
+    public void Event_quests_count_and_completing_most_of_them_pays_a_bonus_once()
     {
         int done = PlayOnMap(1500, null, new GameOptions { Events = "crates" }, () =>
         {

@@ -6,13 +6,13 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the description of a live event and of its effects on guns.</summary>
-public class EventDescriptionTests : GameRun
+public class EventDescriptionTests : GameTest
 {
-    static JsonObject Shipped => JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
+    static JsonObject ShippedDescription => JsonNode.Parse(Resources.Text("DataEvents/eventConfigs")!)!.AsObject();
 
     static void Load(string key, JsonNode? value)
     {
-        var text = Shipped;
+        var text = ShippedDescription;
         text[key] = value;
         EventStatics.LoadConfig(text.ToJsonString());
     }
@@ -31,12 +31,12 @@ public class EventDescriptionTests : GameRun
     [Fact]
     public void The_images_of_an_event_replace_the_default_ones()
     {
-        var text = Shipped;
+        var text = ShippedDescription;
         (text["FULL_UI"], text["CRT_EVT_LOGNAME"]) = ("true", "Ladder");
         EventStatics.LoadConfig(text.ToJsonString());
-        Assert.NotNull(Atlas.With("EventToken" + Atlas.Dress));
+        Assert.NotNull(Atlas.FindContaining("EventToken" + Atlas.EventSuffix));
         Load("FULL_UI", "false");
-        Assert.Equal("", Atlas.Dress);
+        Assert.Equal("", Atlas.EventSuffix);
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public class EventDescriptionTests : GameRun
     public void An_event_description_with_an_error_is_ignored(string key, string value)
     {
         string name = EventStatics.currentEventCodeName;
-        var text = Shipped;
+        var text = ShippedDescription;
         (text["CRT_EVT_CODENAME"], text[key]) = ("another", JsonNode.Parse(value));
         EventStatics.LoadConfig(text.ToJsonString());
         Assert.Equal(name, EventStatics.currentEventCodeName);
@@ -76,10 +76,10 @@ public class EventDescriptionTests : GameRun
     {
         var text = new JsonObject();
         foreach (string key in (string[])["TIME_START", "TIME_END", "IAP_PRODUCTS", "EVENT_ITEM_EFFECT_COLOR1", "EVENT_ITEM_EFFECT_COLOR2", "EVENT_ITEM_EFFECT_COLOR3"])
-            text[key] = Shipped[key]!.DeepClone();
+            text[key] = ShippedDescription[key]!.DeepClone();
         EventStatics.LoadConfig(text.ToJsonString());
         Assert.Equal(("", false, false), (EventStatics.currentEventCodeName, LazyEventController.IsFarmSkinLeft, LazyEventController.IsPaySkinLeft));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]

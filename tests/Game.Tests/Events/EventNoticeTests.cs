@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the windows that open on the map during an event, and the survey, each by its own buttons.</summary>
-public class EventNoticeTests : PlayedGame
+public class EventNoticeTests : PlayTest
 {
     static bool HasClosed => PopupController.Instance!.CurPopup == null;
 
@@ -45,7 +45,7 @@ public class EventNoticeTests : PlayedGame
     public void The_banner_of_the_server_can_be_hidden_for_the_day() => Play("offers",
         static () => Click("Banner(Clone)/All/Content/Skip"),
         static () => Click("Banner(Clone)/All/Content/Exit"),
-        static () => Game.userData.skipEventPopupToday && HasClosed && !$"{Touching.At(UiRoot.Pixels / 2)}".Contains("Banner"));
+        static () => Game.userData.skipEventPopupToday && HasClosed && !$"{PointerEvents.FindAt(UiRoot.WindowSize / 2)}".Contains("Banner"));
 
     /// <summary>The text must be in the language that was chosen at this start.</summary>
     [Fact]

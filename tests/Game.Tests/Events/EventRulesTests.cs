@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests crates, ranks and the boss challenge of a live event.</summary>
-public class EventRulesTests : GameRun
+public class EventRulesTests : GameTest
 {
     readonly LazyEventController rules;
 
@@ -31,13 +31,13 @@ public class EventRulesTests : GameRun
     {
         EventStatics.Form = EventForm.FORM2;
         Record.lazyEventTokens = 2400;
-        int waiting = rules.NumOfRewardAvailable();
+        int claimable = rules.NumOfRewardAvailable();
         rules.SetClaimRewardRank(4);
-        Assert.Equal(waiting - 1, rules.NumOfRewardAvailable());
+        Assert.Equal(claimable - 1, rules.NumOfRewardAvailable());
         Record.lazyEventTokens = 5000;
-        Assert.Equal(waiting - 1, rules.NumOfRewardAvailable());
+        Assert.Equal(claimable - 1, rules.NumOfRewardAvailable());
         Record.isLazyEventPaidUser = true;
-        Assert.Equal(waiting + 2, rules.NumOfRewardAvailable());
+        Assert.Equal(claimable + 2, rules.NumOfRewardAvailable());
         Assert.Equal(2400, rules.numberTokenToUnlockSecretMode());
     }
 

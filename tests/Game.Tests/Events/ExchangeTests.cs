@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the item exchange.</summary>
-public class ExchangeTests : PlayedGame
+public class ExchangeTests : PlayTest
 {
     const string Description = """
         {"requirelist": [
@@ -40,7 +40,7 @@ public class ExchangeTests : PlayedGame
                 Assert.Equal(25, Game.userData.eventItems["jar"]);
                 return true;
             });
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Theory]
@@ -48,7 +48,7 @@ public class ExchangeTests : PlayedGame
     [InlineData(null, 0)]
     [InlineData("{", 1)]
     [InlineData("""{"requirelist": [{"eventitemid": "jar", "eventitemamout": "many", "rewarditemid": "2", "rewarditemamout": "5"}]}""", 1)]
-    public void An_event_with_an_unreadable_description_is_inactive(string? text, int complaints)
+    public void An_event_with_an_unreadable_description_is_inactive(string? text, int errorCount)
     {
         PlayOnMap(1500, () =>
         {
@@ -57,6 +57,6 @@ public class ExchangeTests : PlayedGame
             Assert.Empty(data.requireList);
             return true;
         });
-        Assert.Equal(complaints, Log.Errors.Count);
+        Assert.Equal(errorCount, Log.Errors.Count);
     }
 }

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests when the map offers a trial gun, and which.</summary>
-public class GunTrialTests : GameRun
+public class GunTrialTests : GameTest
 {
     static readonly DateTime today = new(2026, 1, 1, 20, 0, 0);
 
@@ -13,7 +13,7 @@ public class GunTrialTests : GameRun
 
     BattleConfig? Trial => ConfigManager.instance.configGunTrainBattle.GetConfigByID(Record.MissionTrialId);
 
-    void Begin(int mission)
+    void SetUp(int mission)
     {
         ConfigManager.instance.Init();
         Clock.StartAt(today);
@@ -23,7 +23,7 @@ public class GunTrialTests : GameRun
     [Fact]
     public void Each_section_of_the_campaign_offers_its_trial_gun_once_for_one_day()
     {
-        Begin(mission: 2);
+        SetUp(mission: 2);
         Trials.CheckCreateMissionByCampaign();
         Assert.Equal(GunInfos.GUNID.M3S90, (GunInfos.GUNID)Trial!.suggestGun);
 
@@ -41,10 +41,10 @@ public class GunTrialTests : GameRun
     [Fact]
     public void Buying_the_trial_gun_ends_the_trial()
     {
-        Begin(mission: 2);
+        SetUp(mission: 2);
         Trials.CheckCreateMissionByCampaign();
         Assert.False(Trials.EndTrialOfBoughtGun());
-        Game.Give(new Reward(RewardKind.Gun, Trial!.suggestGun, 1), "shop");
+        Game.Grant(new Reward(RewardKind.Gun, Trial!.suggestGun, 1), "shop");
         Assert.True(Trials.EndTrialOfBoughtGun());
         Assert.Equal((null, 1), (Trial, Record.HaveTrialMissionInDay));
     }
@@ -52,7 +52,7 @@ public class GunTrialTests : GameRun
     [Fact]
     public void After_some_time_the_next_better_gun_is_offered_as_a_trial()
     {
-        Begin(mission: 1);
+        SetUp(mission: 1);
         Record.FirstTimeGunTrial = false;
         Trials.Init();
         Trials.CheckCreateMissionByTime();
@@ -60,10 +60,10 @@ public class GunTrialTests : GameRun
 
         for (int tenth = 0; tenth < 1210; tenth++)
             GameLoop.Frame(0.1f);
-        int wanted = Assert.Single(Trials.GetListGunCanTrial());
+        int expectedGun = Assert.Single(Trials.GetListGunCanTrial());
         Trials.CheckCreateMissionByTime();
-        Assert.Equal(wanted, Trial!.suggestGun);
-        Assert.False(Game.CheckHaveGun(wanted));
+        Assert.Equal(expectedGun, Trial!.suggestGun);
+        Assert.False(Game.CheckHaveGun(expectedGun));
     }
 
     [Theory]
@@ -72,7 +72,7 @@ public class GunTrialTests : GameRun
     [InlineData(false, false)]
     public void The_gun_of_the_starter_pack_can_be_tried_in_its_skin_while_the_pack_is_offered(bool isOffered, bool byCampaign)
     {
-        Begin(mission: 5);
+        SetUp(mission: 5);
         (Record.curPromo, Record.lastTimeOpenPromoPack) = (isOffered ? 0 : 1, today.Ticks);
         int gun = GunTrainManager.TrialGunIDOnStarterPack;
         if (byCampaign)
@@ -86,7 +86,7 @@ public class GunTrialTests : GameRun
     [Fact]
     public void Equipped_guns_are_not_offered_as_trials()
     {
-        Begin(mission: 2);
+        SetUp(mission: 2);
         int gun = Record.equipedItems.Values.First();
         Assert.False(Trials.CreateGunTrialMission(gun));
         Record.GunTrialSkin = 1;                    // an owned gun may be offered with another skin
@@ -94,9 +94,9 @@ public class GunTrialTests : GameRun
     }
 
     [Fact]
-    public void A_trial_skin_is_worn_but_never_saved()
+    public void A_trial_skin_is_equipped_but_never_saved()
     {
-        Begin(mission: 2);
+        SetUp(mission: 2);
         int gun = GunTrainManager.TrialGunIDOnStarterPack;
         var skins = Record.gunSkinData[ConfigManager.instance.configItem.GetPicNameFromID(gun)!];
         (Record.GunTrialSkin, Game.missiontype) = (GunTrainManager.TrialSkinIndexOnStarterPack, MissionType.Trial);

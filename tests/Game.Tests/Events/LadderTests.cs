@@ -5,14 +5,14 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the screen of the ladder event.</summary>
-public class LadderTests : PlayedGame
+public class LadderTests : PlayTest
 {
     static SceneObject[] Rows => [.. GuiManager.instance.stpatrickEvent.rankGrid.GetComponentsInChildren<EventRankItem>().Select(static row => row.SceneObject)];
 
     [Fact]
     public void The_ladder_opens_at_claimable_ranks_and_shows_secret_ranks_to_payers()
     {
-        int secret = 0, before = 0;
+        int rowsWithSecretRanks = 0, before = 0;
         PlayOnMap(3000,
             () =>
             {
@@ -20,16 +20,16 @@ public class LadderTests : PlayedGame
                 Game.lazyEventTokens = Game.lazyEventController!.GetListRank()[^1].ItemRequired;
                 Game.userData.isLazyEventPaidUser = true;
                 GuiManager.instance.stpatrickEvent.ShowEvent();
-                secret = Rows.Length;
+                rowsWithSecretRanks = Rows.Length;
                 before = Game.gameMoney;
                 return true;
             },
-            () => GuiManager.instance.stpatrickEvent.rankPanel.Place.Y > 0,
+            () => GuiManager.instance.stpatrickEvent.rankPanel.ScrollPosition.Y > 0,
             () =>
             {
                 Game.lazyEventTokens = Game.lazyEventController!.GetListRank()[3].ItemRequired;
                 Rows[0].GetComponent<EventRankItem>()!.OnClaimClick();
-                Assert.Equal(secret + 3, Rows.Length);
+                Assert.Equal(rowsWithSecretRanks + 3, Rows.Length);
                 Assert.True(Game.gameMoney > before);
                 Assert.Contains(4, Game.userData.claimRankRewardEvent2);
                 Game.subMapState = SubMapState.MAP_STATE_EVENT;
@@ -37,6 +37,6 @@ public class LadderTests : PlayedGame
                 Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
                 return true;
             });
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 }

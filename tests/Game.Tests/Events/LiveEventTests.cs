@@ -5,16 +5,16 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests live events from their first day to the next event, as runs with the --events argument have them.</summary>
-public class LiveEventTests : GameRun
+public class LiveEventTests : GameTest
 {
     static readonly DateTime firstDay = new(2026, 3, 5);
 
     /// <summary>Starts the game on a given day of an event.</summary>
     /// <param name="events">An event that started on its first day, or another value of the --events argument.</param>
-    void StartIn(string events, DateTime now)
+    void StartDuring(string events, DateTime now)
     {
         Game.SaveGameLocal();
-        Start();
+        RestartGame();
         Clock.StartAt(now);
         Game.lazyEventController = Game.SceneObject.AddComponent<LazyEventController>();
         var interfaces = new SceneObject("Interface");
@@ -35,7 +35,7 @@ public class LiveEventTests : GameRun
     [InlineData("ladder", 0, true), InlineData("boss", 13.99, true), InlineData("boss", 14, false)]
     public void An_event_can_be_played_until_its_last_moment(string name, double day, bool isOn)
     {
-        StartIn(name, firstDay.AddDays(day));
+        StartDuring(name, firstDay.AddDays(day));
         Assert.Equal(isOn, Game.lazyEventController!.isValidEventTimeAndDownloadDone());
         Assert.False(Game.lazyEventController.isValidMonkeyEventTimeAndDownloadDone());
     }
@@ -44,25 +44,25 @@ public class LiveEventTests : GameRun
     [InlineData("exchange", 12.99, true), InlineData("exchange", 13.99, false), InlineData("crates", 13.99, true)]
     public void Exchange_items_drop_until_the_day_before_the_end_and_crate_coins_until_the_end(string name, double day, bool isDropping)
     {
-        StartIn(name, firstDay.AddDays(day));
-        Assert.Equal(isDropping, new EventData(EventIconOnMapController.GivenDescription).LeftToDrop > 0);
+        StartDuring(name, firstDay.AddDays(day));
+        Assert.Equal(isDropping, new EventData(EventIconOnMapController.DescriptionOverride).DropTicksLeft > 0);
     }
 
     [Theory]
     [InlineData(0, "1;2;3;4;"), InlineData(6.99, "1;2;3;4;"), InlineData(7.99, "2;3;4;"), InlineData(27.99, "4;"), InlineData(28.99, "")]
-    public void The_games_of_the_trial_close_one_after_another(double day, string open)
+    public void The_games_of_the_trial_close_one_after_another(double day, string openGames)
     {
-        StartIn("trial", firstDay.AddDays(day));
-        Assert.Equal(open, ServerConfigManager.instance.GetSellingTypeOfCurrentMinigame());
-        Assert.Equal(open != "", Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone());
+        StartDuring("trial", firstDay.AddDays(day));
+        Assert.Equal(openGames, ServerConfigManager.instance.GetSellingTypeOfCurrentMinigame());
+        Assert.Equal(openGames != "", Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone());
     }
 
     /// <summary>The test waits longer than the timeout of a download. A missing file can then be requested again.</summary>
     [Theory]
     [InlineData(true, HalloweenEventButton.EventState.Ready), InlineData(false, HalloweenEventButton.EventState.NeedDownload)]
-    public void A_missing_event_can_be_downloaded_from_the_map(bool isOnServer, HalloweenEventButton.EventState then)
+    public void A_missing_event_can_be_downloaded_from_the_map(bool isOnServer, HalloweenEventButton.EventState expected)
     {
-        StartIn("crates", firstDay);
+        StartDuring("crates", firstDay);
         (BundleUtil.abBundles, BundleUtil.requestLoadFromBundles) = (null, false);
         if (!isOnServer)
             DownloadManager.FinishedDownloads.Clear();
@@ -73,20 +73,20 @@ public class LiveEventTests : GameRun
         Assert.Equal(HalloweenEventButton.EventState.Downloading, button.state);
         for (int frame = 0; frame < 600; frame++)
             GameLoop.Frame(0.1f);
-        Assert.Equal(then, button.state);
+        Assert.Equal(expected, button.state);
     }
 
     /// <summary>Progress in an event is restored on its next day, and does not carry over to other events.</summary>
     [Fact]
     public void The_next_event_starts_without_the_old_progress()
     {
-        StartIn("ladder", firstDay);
+        StartDuring("ladder", firstDay);
         (Record.lazyEventTokens, Record.hadGetLoginReward) = (20, true);
 
-        StartIn("crates", firstDay.AddDays(1));
+        StartDuring("crates", firstDay.AddDays(1));
         Assert.Equal((0, false), (Record.lazyEventTokens, Record.hadGetLoginReward));
 
-        StartIn("ladder", firstDay.AddDays(2));
+        StartDuring("ladder", firstDay.AddDays(2));
         Assert.Equal((20, true), (Record.lazyEventTokens, Record.hadGetLoginReward));
     }
 
@@ -94,30 +94,30 @@ public class LiveEventTests : GameRun
     [Fact]
     public void Event_rewards_are_paid_once_before_the_next_event()
     {
-        StartIn("ladder", firstDay);
+        StartDuring("ladder", firstDay);
         Record.lazyEventTokens = 90;
         Game.SavePendingReward("battle", [new Reward(RewardKind.EventTokens, 10)]);
-        Assert.Equal((5000, 0, 3, 0), PaidBy("boss"));
+        Assert.Equal((5000, 0, 3, 0), StartNextEvent("boss"));
 
         Record.lazyEventFrankensteinScore = 200;
         Game.lazyEventController!.SetClaimFrankensteinRewardRank(1);
-        Assert.Equal((0, 20, 0, 0), PaidBy("exchange"));
+        Assert.Equal((0, 20, 0, 0), StartNextEvent("exchange"));
 
-        Record.dataEvent = EventIconOnMapController.GivenDescription;
+        Record.dataEvent = EventIconOnMapController.DescriptionOverride;
         Record.eventItems["exchange@2026-03-05"] = 60;
-        Assert.Equal((0, 0, 0, 5), PaidBy("ladder"));
-        Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
+        Assert.Equal((0, 0, 0, 5), StartNextEvent("ladder"));
+        Assert.Equal((0, 0, 0, 0), StartNextEvent("crates"));
 
         Record.lazyEventTokens = 39;
-        Assert.True(PaidBy("boss").Cash >= 1000);
-        Assert.Equal((0, 0, 0, 0), PaidBy("exchange"));
-        Assert.Equal((0, 0, 0, 0), PaidBy("crates"));
+        Assert.True(StartNextEvent("boss").Cash >= 1000);
+        Assert.Equal((0, 0, 0, 0), StartNextEvent("exchange"));
+        Assert.Equal((0, 0, 0, 0), StartNextEvent("crates"));
         Assert.Equal(19, Record.lazyEventTokens);
 
-        (int Cash, int Gold, int AidKits, int Grenades) PaidBy(string next)
+        (int Cash, int Gold, int AidKits, int Grenades) StartNextEvent(string next)
         {
             var (cash, gold, aidKits, grenades) = (Game.gameMoney, Game.payMoney, Game.aidKitCount, Game.grenadesCount);
-            StartIn(next, firstDay.AddDays(1));
+            StartDuring(next, firstDay.AddDays(1));
             Game.PayPendingRewards();
             Game.SaveGame();                        // as at the end of a frame
             return (Game.gameMoney - cash, Game.payMoney - gold, Game.aidKitCount - aidKits, Game.grenadesCount - grenades);
@@ -145,18 +145,18 @@ public class LiveEventTests : GameRun
     public void The_last_free_prize_takes_most_of_an_event_but_allows_for_missed_days(string name)
     {
         const int kills = 350, score = 200, questCoins = 60, lowestFreeRank = 4;
-        StartIn(name, firstDay);
+        StartDuring(name, firstDay);
         var rules = Game.lazyEventController!;
-        var exchange = new EventData(EventIconOnMapController.GivenDescription);
-        float things = kills * exchange.droppingRate / 100, coins = 0;
+        var exchange = new EventData(EventIconOnMapController.DescriptionOverride);
+        float exchangeItems = kills * exchange.droppingRate / 100, coins = 0;
         for (int drop = 0; drop < EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE?.Length; drop += 2)
             coins += kills * EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE[drop] * EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE[drop + 1] / 100f;
         float[] days =
         [
-            .. exchange.requireList.Select(row => row.numberEventItem / things),
+            .. exchange.requireList.Select(row => row.numberEventItem / exchangeItems),
             .. rules.GetListRank().Where(static rank => rank.RandId >= lowestFreeRank).Select(rank => rank.ItemRequired / coins),
             .. rules.GetFrankensteinRewardList().Select(static rank => (float)rank.Score / score),
-            name == "crates" ? rules.GetTokensCost(LazyEventCrate.EPIC) * rules.GetMaxTimeOpenToGetBigWin(LazyEventCrate.EPIC) / (things + questCoins) : 0,
+            name == "crates" ? rules.GetTokensCost(LazyEventCrate.EPIC) * rules.GetMaxTimeOpenToGetBigWin(LazyEventCrate.EPIC) / (exchangeItems + questCoins) : 0,
         ];
         Assert.InRange(days.Max(), 5, 9);
     }
@@ -171,8 +171,8 @@ public class LiveEventTests : GameRun
         for (int i = 1; i < events.Count; i++)
         {
             Assert.Equal(events[i - 1].End.AddDays(3), events[i].FirstDay);
-            Assert.Null(EventCalendar.On(events[i].FirstDay.AddTicks(-1)));
-            Assert.Equal(events[i].ToString(), EventCalendar.On(events[i].FirstDay)?.ToString());
+            Assert.Null(EventCalendar.GetEvent(events[i].FirstDay.AddTicks(-1)));
+            Assert.Equal(events[i].ToString(), EventCalendar.GetEvent(events[i].FirstDay)?.ToString());
         }
     }
 
@@ -180,49 +180,49 @@ public class LiveEventTests : GameRun
     [Theory, InlineData(0), InlineData(13)]
     public void A_new_event_comes_next_and_does_not_move_running_ones(int day)
     {
-        var known = EventCalendar.From(firstDay).Take(13).Select(Identity).ToList();
+        var before = EventCalendar.From(firstDay).Take(13).Select(Describe).ToList();
         string content = Directory.CreateTempSubdirectory("morvane-").FullName;
         Directory.CreateDirectory(Path.Combine(content, "DataEvents/Live"));
         foreach (string file in LiveEventFile.All.Select(static file => $"Live/{file.Name}.json").Append("eventConfigs.json"))
             File.Copy(Path.Combine(Resources.Folder, "DataEvents", file), Path.Combine(content, "DataEvents", file));
         var update = EventCalendar.From(firstDay).ElementAt(7).FirstDay.AddDays(day);
         File.WriteAllText(Path.Combine(content, "DataEvents/Live/another.json"), $$"""{"SINCE": "{{update:yyyy-MM-dd}}", "FORM": 1}""");
-        Start();
+        RestartGame();
         Resources.Folder = content;
-        var now = EventCalendar.From(firstDay).Take(15).ToList();
-        Assert.Equal(known[..8], now.Take(8).Select(Identity));
-        Assert.Equal(["another", .. known[8..].Select(static live => live.Name), "another"], now.Skip(8).Select(static live => live.File.Name));
+        var after = EventCalendar.From(firstDay).Take(15).ToList();
+        Assert.Equal(before[..8], after.Take(8).Select(Describe));
+        Assert.Equal(["another", .. before[8..].Select(static live => live.Name), "another"], after.Skip(8).Select(static live => live.File.Name));
         Directory.Delete(content, true);
 
-        static (string Name, string Run, int Number, string Prizes) Identity(LiveEvent live) =>
-            (live.File.Name, $"{live}", live.Number, live.File.Describe(EventCalendar.RunsBefore(live.File, live.FirstDay)).ToJsonString());
+        static (string Name, string Run, int Number, string Prizes) Describe(LiveEvent live) =>
+            (live.File.Name, $"{live}", live.Number, live.File.Describe(EventCalendar.CountRunsBefore(live.File, live.FirstDay)).ToJsonString());
     }
 
     /// <summary>Shows what the file of a new event still lacks.</summary>
     [Fact]
     public void Each_event_of_the_calendar_opens_on_its_first_day_and_is_complete()
     {
-        Sound(LiveEventFile.All.Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
+        AssertNoFaults(LiveEventFile.All.Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
             .Select(static file => $"{file.Name}: its file needs a SINCE of its own, a day on which players have it"));
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
-        Sound(EventCalendar.From(firstDay).Take(EventCalendar.ForecastCount).ToList().SelectMany(live =>
+        AssertNoFaults(EventCalendar.From(firstDay).Take(EventCalendar.ForecastCount).ToList().SelectMany(live =>
         {
-            StartIn(LocalServer.Calendar, live.FirstDay);
-            return FaultsOf(live.File, names).Concat(live.File.IsTrial ? FaultsOfGames() : []).Concat(Log.Errors)
+            StartDuring(LocalServer.Calendar, live.FirstDay);
+            return FindFaults(live.File, names).Concat(live.File.IsTrial ? FindFaultsOfGames() : []).Concat(Log.Errors)
                 .Select(fault => $"{live.File.Name}: {fault}").ToList();
         }).Distinct());
     }
 
-    IEnumerable<string> FaultsOf(LiveEventFile file, Dictionary<int, string> names)
+    IEnumerable<string> FindFaults(LiveEventFile file, Dictionary<int, string> names)
     {
         var rules = Game.lazyEventController!;
         if (!rules.isValidEventTimeAndDownloadDone() && !rules.isValidMonkeyEventTimeAndDownloadDone()
-            && !new EventData(EventIconOnMapController.GivenDescription).isActive)
+            && !new EventData(EventIconOnMapController.DescriptionOverride).isActive)
             yield return "nothing opens on the map. Its file needs a FORM, 1 for crates or 2 for a ladder";
         if (!file.IsLazy)
             yield break;
-        int name = EventStatics.NameText;
+        int name = EventStatics.NameTextId;
         if (QUtil.FindText(name) == null)
             yield return $"there is no text {name}, its NAME_TEXT";
         if (!names.TryAdd(name, file.Name) && names[name] != file.Name)
@@ -231,20 +231,20 @@ public class LiveEventTests : GameRun
             : rules.GetListRank() is var ranks && (ranks.Count == 0 || ranks.Exists(rank => rules.GetRewardRank(rank.RandId).Count == 0)))
             yield return "a table of its crates or ranks is missing or empty";
         foreach (string sprite in (string[])["EventToken", "EventIcon"])
-            if (Atlas.With(sprite + Atlas.Dress) == null)
-                yield return $"there is no sprite {sprite}{Atlas.Dress}, which FULL_UI asks for";
+            if (Atlas.FindContaining(sprite + Atlas.EventSuffix) == null)
+                yield return $"there is no sprite {sprite}{Atlas.EventSuffix}, which FULL_UI asks for";
     }
 
-    static IEnumerable<string> FaultsOfGames()
+    static IEnumerable<string> FindFaultsOfGames()
     {
-        foreach (var terms in EventStatics.miniEventInfos.Where(static terms => terms.form != (int)MiniEventForm.Form3))
+        foreach (var info in EventStatics.miniEventInfos.Where(static info => info.form != (int)MiniEventForm.Form3))
         {
-            var game = (MiniEventGameplay)terms.gameplay;
+            var game = (MiniEventGameplay)info.gameplay;
             if (CrossbowMode.Of(game) is not { Battles.count: > 0 } mode)
                 yield return $"no CrossbowMode with battles is played as {game}, which MINI_EVENT_INFO names";
             else if (QUtil.FindText(mode.Texts.Name) == null || QUtil.FindText(mode.Texts.Rules) == null)
                 yield return $"{mode.Texts} are no texts for the name and the rules of {game}";
-            if (Atlas.With($"MiniEvent{(int)game}") == null)
+            if (Atlas.FindContaining($"MiniEvent{(int)game}") == null)
                 yield return $"there is no sprite MiniEvent{(int)game}, the picture of {game}";
         }
     }
@@ -252,12 +252,12 @@ public class LiveEventTests : GameRun
     [Fact]
     public void An_event_started_by_argument_pays_at_its_end()
     {
-        StartIn("ladder", firstDay);
+        StartDuring("ladder", firstDay);
         Record.lazyEventTokens = 100;
         int before = Game.gameMoney;
         for (int start = 0; start < 2; start++)
         {
-            StartIn("ladder", firstDay.AddDays(14 + start));
+            StartDuring("ladder", firstDay.AddDays(14 + start));
             Game.PayPendingRewards();
             Assert.Equal(before + 5000, Game.gameMoney);
         }
@@ -267,20 +267,20 @@ public class LiveEventTests : GameRun
     [Fact]
     public void A_truncated_event_file_is_logged_and_changes_no_event()
     {
-        StartIn("ladder", firstDay);
-        string met = Preferences.GetText("lastEvent"), content = Directory.CreateTempSubdirectory("morvane-").FullName;
+        StartDuring("ladder", firstDay);
+        string lastEvent = Preferences.GetText("lastEvent"), content = Directory.CreateTempSubdirectory("morvane-").FullName;
         Directory.CreateDirectory(Path.Combine(content, "DataEvents/Live"));
         foreach (string file in (string[])["eventConfigs.json", "Live/ladder.json", "Live/boss.json"])
             File.Copy(Path.Combine(Resources.Folder, "DataEvents", file), Path.Combine(content, "DataEvents", file));
         using (var boss = File.OpenWrite(Path.Combine(content, "DataEvents/Live/boss.json")))
             boss.SetLength(boss.Length / 2);
         Game.SaveGameLocal();
-        Start();
+        RestartGame();
         Resources.Folder = content;
         LocalServer.Start(LocalServer.Calendar);
         LocalServer.Open();
         Assert.StartsWith("DataEvents/Live/boss cannot be read", Assert.Single(Log.Errors));
-        Assert.Equal((met, null), (Preferences.GetText("lastEvent"), LocalServer.Current));
+        Assert.Equal((lastEvent, null), (Preferences.GetText("lastEvent"), LocalServer.Current));
         Directory.Delete(content, true);
     }
 
@@ -295,7 +295,7 @@ public class LiveEventTests : GameRun
 
         bool IsOpen(DateTime time)
         {
-            StartIn(LocalServer.Calendar, time);
+            StartDuring(LocalServer.Calendar, time);
             return Game.lazyEventController!.isValidMonkeyEventTimeAndDownloadDone();
         }
     }
@@ -311,11 +311,11 @@ public class LiveEventTests : GameRun
         Assert.True(IsOn(crates.FirstDay.AddDays(5)));
         Record.curIndexMission = 9;             // an older save was loaded
         Assert.True(IsOn(crates.FirstDay.AddDays(6)));
-        Assert.False(IsOn(EventCalendar.From(crates.Closing).First().FirstDay));
+        Assert.False(IsOn(EventCalendar.From(crates.ClosingTime).First().FirstDay));
 
         bool IsOn(DateTime day)
         {
-            StartIn(LocalServer.Calendar, day);
+            StartDuring(LocalServer.Calendar, day);
             return Game.lazyEventController!.isValidEventTime();
         }
     }
@@ -324,16 +324,16 @@ public class LiveEventTests : GameRun
     [Fact]
     public void Every_event_skin_and_glove_is_available_in_some_event()
     {
-        const int ByEvent = 3;
+        const int EventGroup = 3;
         Record.curIndexMission = 10;
         var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
-        StartIn(LocalServer.Calendar, crates.FirstDay.AddDays(1));
+        StartDuring(LocalServer.Calendar, crates.FirstDay.AddDays(1));
         var tables = ConfigManager.instance;
-        Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == ByEvent), static skin => Assert.NotNull(LocalServer.NextWith(skin)));
-        Assert.All(tables.configHandSkin.records.Skip(1), glove => Assert.True(LocalServer.NextWith(glove)?.FirstDay > crates.End));
-        Assert.Same(LocalServer.Current, LocalServer.NextWith(tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)!));
+        Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == EventGroup), static skin => Assert.NotNull(LocalServer.FindNextWith(skin)));
+        Assert.All(tables.configHandSkin.records.Skip(1), glove => Assert.True(LocalServer.FindNextWith(glove)?.FirstDay > crates.End));
+        Assert.Same(LocalServer.Current, LocalServer.FindNextWith(tables.configItemSkin.GetSkinRecord(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId)!));
 
-        StartIn(LocalServer.None, crates.FirstDay);
-        Assert.Null(LocalServer.NextWith(ConfigManager.instance.configHandSkin.records[1]));
+        StartDuring(LocalServer.None, crates.FirstDay);
+        Assert.Null(LocalServer.FindNextWith(ConfigManager.instance.configHandSkin.records[1]));
     }
 }

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the crossbow trial, from its list through a battle and back to it.</summary>
-public class TrialEventTests : PlayedGame
+public class TrialEventTests : PlayTest
 {
     const string List = "EventGunTrial(Clone)/Content/All/List/View/Games/", Start = "EventGunTrial(Clone)/Content/All/Game/Frame/Play/Start";
 
@@ -13,7 +13,7 @@ public class TrialEventTests : PlayedGame
 
     static MiniEventStoreData Progress => EventGunTrial.curuserData!;
 
-    static OpenBoxScreen Reveal => GuiManager.instance.openBoxScreen;
+    static OpenBoxScreen BoxScreen => GuiManager.instance.openBoxScreen;
 
     static ControlResult? Result => GuiManager.instance.uiResultControl!.controlResult;
 
@@ -23,15 +23,15 @@ public class TrialEventTests : PlayedGame
     {
         int done = PlayOnMap(20_000, folder, new GameOptions { Events = "trial", AutoFight = true }, steps);
         Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
-    static Func<bool>[] Enter(int week) => [() => Do(() => Touching.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
+    static Func<bool>[] OpenGame(int week) => [() => Do(() => PointerEvents.Click(GuiManager.FindMap()!.eventCrossBowBtn)), () => Click($"{List}{week}/Enter")];
 
     /// <summary>The steps from the start of a battle to its end, and back to the trial's screen.</summary>
-    static Func<bool>[] Fight() =>
+    static Func<bool>[] PlayBattle() =>
     [
-        () => !BeginBattle() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true },
+        () => !SkipBattlePrompts() && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true },
         () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
         () => Do(() => Result!.OnCloseClick()),
         () => IsMapReady && Screen.eventInfo.ActiveInHierarchy,
@@ -43,16 +43,16 @@ public class TrialEventTests : PlayedGame
         int before = 0;
         Play(null,
         [
-            .. Enter(1),
+            .. OpenGame(1),
             () => Click(Start),
-            .. Fight(),
+            .. PlayBattle(),
             () => Do(() =>
             {
                 Assert.True(Progress.token > 0);
                 Progress.token = 150;               // the sum of several battles
                 Screen.MiniGameClick(1);
             }),
-            () => Screen.rankPanel[0].Place.Y > 0.99f,
+            () => Screen.rankPanel[0].ScrollPosition.Y > 0.99f,
             () => Do(() =>
             {
                 var first = Screen.rankGrid[0].GetComponentsInChildren<EventGunTrialItem>()[^1];
@@ -62,7 +62,7 @@ public class TrialEventTests : PlayedGame
                 Assert.Equal(before + 1000 + 1 + 1, Possessions);
                 Assert.Equal((4, false), (Progress.ticket, first.IsClaimable));
             }),
-            () => Screen.rankPanel[0].Place.Y < 0.6f,       // scrolls on to the next rank
+            () => Screen.rankPanel[0].ScrollPosition.Y < 0.6f,       // scrolls on to the next rank
         ]);
     }
 
@@ -73,13 +73,13 @@ public class TrialEventTests : PlayedGame
         int tickets = 0;
         Play(profile,
         [
-            .. Enter(1),
+            .. OpenGame(1),
             () => Do(() => tickets = Progress.ticket),
             () => Click(Start),
-            Fight()[0],
+            PlayBattle()[0],
             () => Do(() => Assert.Equal(tickets - 1, Progress.ticket)),
         ]);
-        Play(profile, [.. Enter(1), () => Do(() => Assert.Equal(tickets, Progress.ticket))]);
+        Play(profile, [.. OpenGame(1), () => Do(() => Assert.Equal(tickets, Progress.ticket))]);
         Directory.Delete(profile, true);
     }
 
@@ -88,9 +88,9 @@ public class TrialEventTests : PlayedGame
     {
         Play(null,
         [
-            .. Enter(2),
+            .. OpenGame(2),
             () => Click(Start),
-            .. Fight(),
+            .. PlayBattle(),
             () => Do(() => Assert.True(Progress.token >= 10)),
             () => Click(Start),
             () => Do(() => Assert.Equal((0, 4, true), (Progress.token, Progress.ticket, QMessageBox.instance.isMessageBoxShowing))),
@@ -106,10 +106,10 @@ public class TrialEventTests : PlayedGame
         int before = 0;
         Play(null,
         [
-            .. Enter(4),
+            .. OpenGame(4),
             () => Do(() => before = Possessions),
             () => Click(Start),
-            .. Fight(),
+            .. PlayBattle(),
             () => Do(() => Assert.True(Possessions > before)),
         ]);
     }
@@ -119,17 +119,17 @@ public class TrialEventTests : PlayedGame
     {
         string folder = Directory.CreateTempSubdirectory("morvane").FullName;
         int before = 0, paid = 0;
-        Func<bool> open = () => Click("EventGunTrial(Clone)/Content/All/Game/Frame/Crates/1/Open");
+        Func<bool> openCrate = () => Click("EventGunTrial(Clone)/Content/All/Game/Frame/Crates/1/Open");
         Play(folder,
         [
-            .. Enter(3),
+            .. OpenGame(3),
             () => Do(() => before = Possessions),
-            open,
+            openCrate,
             () =>
             {
-                if (Reveal.btnClaim.GetComponent<Button>() is { Enabled: true })
-                    Reveal.OnBtnClaim();
-                return !Reveal.goContent.ActiveInHierarchy;
+                if (BoxScreen.btnClaim.GetComponent<Button>() is { Enabled: true })
+                    BoxScreen.OnBtnClaim();
+                return !BoxScreen.goContent.ActiveInHierarchy;
             },
             () => Do(() =>
             {
@@ -137,10 +137,10 @@ public class TrialEventTests : PlayedGame
                 Game.payMoney = 15;
                 before = Possessions;
             }),
-            open,                                   // a second claim
+            openCrate,                                   // a second claim
             () => Do(() => Assert.Equal(before, Possessions)),
-            () => !Reveal.IsResting,
-            open,
+            () => !BoxScreen.IsOnCooldown,
+            openCrate,
             () => Do(() => Assert.Equal(before - 15, Possessions)),
         ]);
         Play(folder, () => Do(() => paid = Possessions));

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Events;
 
 /// <summary>Tests the daily tickets and crates of the crossbow trial.</summary>
-public class TrialRulesTests : GameRun
+public class TrialRulesTests : GameTest
 {
     const long Hour = TimeSpan.TicksPerHour;
 
@@ -38,7 +38,7 @@ public class TrialRulesTests : GameRun
         Assert.Equal([50, 75, 100, 100], kills);
         Assert.Equal(1, progress.CountOpening(2, MiniEventGachaOpenType.PriceGold));
         Assert.Equal([210404, 220101], progress.rankclaimed);
-        progress.ForgetOpeningsOfDay();
+        progress.ResetDailyOpenings();
         Assert.Equal((50, 2), (progress.GetRequiredZombies(box), progress.CountOpening(2, MiniEventGachaOpenType.PriceGold)));
         for (int i = 0; i < 200; i++)
             progress.CountOpening(2, MiniEventGachaOpenType.PriceGold);
@@ -68,14 +68,14 @@ public class TrialRulesTests : GameRun
         Record.crossbowminieventdata = [new() { ticket = 1 }];
         var server = ServerConfigManager.instance;
         server.miniGames[0].isVisible = true;
-        EventGunTrial.BeginDay();
+        EventGunTrial.StartDay();
         Assert.Equal(6, Record.crossbowminieventdata[0].ticket);
         server.lServerTimeFromStartUp += TimeSpan.TicksPerDay;
-        for (int look = 0; look < 3; look++)
-            EventGunTrial.BeginDay();
+        for (int check = 0; check < 3; check++)
+            EventGunTrial.StartDay();
         Assert.Equal(11, Record.crossbowminieventdata[0].ticket);
         Game.SaveGameLocal();
-        Start();
+        RestartGame();
         Assert.NotEqual(0, Game.dayOfTrialTickets);
     }
 
@@ -139,7 +139,7 @@ public class TrialRulesTests : GameRun
         int highest = tables.configEventGunTrialItemRequiredForm2.GetListRank().Max(static rank => rank.ItemRequired);
         var hordes = tables.configMissionCrossbowTrialZombie.records.GroupBy(static row => row.Mission)
             .Select(horde => horde.Sum(row => row.Number * tables.configCrossbowZombieScore.GetScoreByZombieId(row.IDZombie / 1000))).ToList();
-        Assert.All(hordes, worth => Assert.InRange(worth, highest, highest * 1.2));
+        Assert.All(hordes, score => Assert.InRange(score, highest, highest * 1.2));
     }
 
     /// <summary>Before and after a battle, and after a restart in between. What was reached also counts on later days.</summary>
@@ -150,23 +150,23 @@ public class TrialRulesTests : GameRun
         EventStatics.miniEventInfos = [new(1, 2, 2, 5, 3, 20, 3)];
         Record.crossbowminieventdata = [new()];
         var hunt = Record.crossbowminieventdata[0];
-        var days = Enumerable.Range(0, 20).Select(_ => Prizes(days: 1)).ToList();
+        var days = Enumerable.Range(0, 20).Select(_ => GetPrizesAfter(days: 1)).ToList();
         Assert.InRange(days.Distinct().Count(), 10, 20);
 
         hunt.token = 1000;
-        Assert.Equal(days[^1], Prizes(days: 3));
+        Assert.Equal(days[^1], GetPrizesAfter(days: 3));
         hunt.rankclaimed = [.. Ranks.Select(static rank => (int)rank.RandId)];
-        Assert.NotEqual(days[^1], Prizes(days: 1));
+        Assert.NotEqual(days[^1], GetPrizesAfter(days: 1));
     }
 
     static List<ConfigEventGunTrialItemRequiredRecord> Ranks => ConfigManager.instance.configEventGunTrialItemRequiredForm2.GetListRank();
 
-    static string Prizes(int days)
+    static string GetPrizesAfter(int days)
     {
         for (; days > 0; days--)
         {
             ServerConfigManager.instance.lServerTimeFromStartUp += TimeSpan.TicksPerDay;
-            EventGunTrial.BeginDay();
+            EventGunTrial.StartDay();
         }
         return string.Join(' ', Ranks.SelectMany(static rank => EventGunTrialItem.PrizesOf(rank, 2)).Select(static prize => $"{prize.id}x{prize.number}"));
     }

@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Hud;
 
-public class StopwatchTests : GameRun
+public class StopwatchTests : GameTest
 {
     [Theory]
     [InlineData(754, "12", "34", "00")]

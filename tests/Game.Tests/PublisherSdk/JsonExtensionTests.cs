@@ -6,7 +6,7 @@ namespace Morvane.Game.Tests.PublisherSdk;
 
 public class JsonExtensionTests
 {
-    static readonly JsonObject answer = JsonNode.Parse("""{"text": "12", "number": 12, "real": 2.5, "flag": true, "none": null, "part": {"a": [1]}}""")!.AsObject();
+    static readonly JsonObject json = JsonNode.Parse("""{"text": "12", "number": 12, "real": 2.5, "flag": true, "none": null, "part": {"a": [1]}}""")!.AsObject();
 
     [Theory]
     [InlineData("text", "12", 12)]
@@ -18,8 +18,8 @@ public class JsonExtensionTests
     [InlineData("part", """{"a":[1]}""", -1)]
     public void Values_of_another_type_return_the_default(string key, string text, int number)
     {
-        Assert.Equal(text, answer.optString(key, "?"));
-        Assert.Equal(number, answer.optInt(key, -1));
-        Assert.Equal(key == "part" ? 1 : null, answer.optJson(key).optArray("a")?.Count);
+        Assert.Equal(text, json.optString(key, "?"));
+        Assert.Equal(number, json.optInt(key, -1));
+        Assert.Equal(key == "part" ? 1 : null, json.optJson(key).optArray("a")?.Count);
     }
 }

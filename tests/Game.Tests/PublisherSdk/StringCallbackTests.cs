@@ -4,15 +4,15 @@ using Xunit;
 
 namespace Morvane.Game.Tests.PublisherSdk;
 
-public class StringCallbackTests : Fresh
+public class StringCallbackTests : IsolatedTest
 {
     [Fact]
     public void A_duplicate_payment_callback_is_handled_once()
     {
-        List<string> heard = [];
-        var waiting = StringCallback.createCallback("DoCharge", heard.Add);
-        Messages.Send(waiting.SceneObject, StringCallback.METHOD, "1");
-        Messages.Send(waiting.SceneObject, StringCallback.METHOD, "1");
-        Assert.Equal(["1"], heard);
+        List<string> received = [];
+        var callback = StringCallback.createCallback("DoCharge", received.Add);
+        Messages.Send(callback.SceneObject, StringCallback.METHOD, "1");
+        Messages.Send(callback.SceneObject, StringCallback.METHOD, "1");
+        Assert.Equal(["1"], received);
     }
 }

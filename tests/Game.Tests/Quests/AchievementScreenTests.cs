@@ -4,19 +4,19 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-public class AchievementScreenTests : PlayedGame
+public class AchievementScreenTests : PlayTest
 {
     static bool ClaimFirst()
     {
-        var reached = SceneObject.FindFirst<GuiAchievementEvent>()?.GetComponentsInChildren<AchievementItem>().Find(static row => row.groupCompleted.ActiveSelf);
-        if (reached == null)
+        var completedRow = SceneObject.FindFirst<GuiAchievementEvent>()?.GetComponentsInChildren<AchievementItem>().Find(static row => row.groupCompleted.ActiveSelf);
+        if (completedRow == null)
             return false;
-        Touching.Click(reached.groupCompleted.Transform.Find("Claim")!.SceneObject);
+        PointerEvents.Click(completedRow.groupCompleted.Transform.Find("Claim")!.SceneObject);
         return true;
     }
 
     [Fact]
-    public void A_claim_pays_once_and_brings_the_next_tier()
+    public void A_claim_pays_once_and_unlocks_the_next_tier()
     {
         int before = 0, next = 0;
         PlayOnMap(1500,
@@ -44,7 +44,7 @@ public class AchievementScreenTests : PlayedGame
     public void A_rank_that_was_reached_long_ago_counts_for_the_next_tier()
     {
         AchievementType[] kinds = [AchievementType.ReachRank, AchievementType.UnlockBoost, AchievementType.UnlockGun];
-        string[] shown = [];
+        string[] counts = [];
         PlayOnMap(1500,
             () => Do(() =>
             {
@@ -53,16 +53,16 @@ public class AchievementScreenTests : PlayedGame
                     Game.userData.currAchievementData![kind] = 0;
                 GuiManager.FindMap()!.OpenAchievement();
             }),
-            () => Do(() => shown = [.. SceneObject.FindFirst<GuiAchievementEvent>()!.GetComponentsInChildren<AchievementItem>()
+            () => Do(() => counts = [.. SceneObject.FindFirst<GuiAchievementEvent>()!.GetComponentsInChildren<AchievementItem>()
                 .Where(row => kinds.Contains((AchievementType)row.achieRecord!.objectiveType)).Select(static row => row.numbers.Text.Split(' ')[0])]));
-        Assert.Equal(["3", "3", "3"], shown);
+        Assert.Equal(["3", "3", "3"], counts);
     }
 
     [Fact]
     public void Claimed_achievements_are_reported_when_the_service_record_opens()
     {
         const int Claimed = 1;
-        bool isKnown = false;
+        bool isReported = false;
         PlayOnMap(1500,
             () => Do(() =>
             {
@@ -70,7 +70,7 @@ public class AchievementScreenTests : PlayedGame
                 Game.userData.listAchievedId = [Claimed];
                 Game.OpenAchievement();
             }),
-            () => Do(() => isKnown = Game.gPGSManager.GetAchievement(ConfigManager.instance.configAchievement.GetAchievement(Claimed)!.IdGoogleAchi)!.isUnlocked));
-        Assert.True(isKnown);
+            () => Do(() => isReported = Game.gPGSManager.GetAchievement(ConfigManager.instance.configAchievement.GetAchievement(Claimed)!.IdGoogleAchi)!.isUnlocked));
+        Assert.True(isReported);
     }
 }

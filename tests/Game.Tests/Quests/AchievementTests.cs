@@ -5,34 +5,34 @@ using Xunit;
 namespace Morvane.Game.Tests.Quests;
 
 /// <summary>Achievements are counted in the player's record, tier by tier.</summary>
-public class AchievementTests : GameRun
+public class AchievementTests : GameTest
 {
     QAchievementManager manager;
 
     static ConfigAchievement Table => ConfigManager.instance.configAchievement;
 
-    public AchievementTests() => manager = Begin();
+    public AchievementTests() => manager = StartManager();
 
-    QAchievementManager Begin()
+    QAchievementManager StartManager()
     {
         Game.achievementManager = Game.AddComponent<QAchievementManager>();
         Game.achievementManager.Init();
         return Game.achievementManager;
     }
 
-    static AchievementRecord Current(AchievementType type) => QAchievementManager.GetCurrAchievementByType(type)!;
+    static AchievementRecord GetCurrent(AchievementType type) => QAchievementManager.GetCurrAchievementByType(type)!;
 
     [Fact]
     public void A_count_that_passes_two_tiers_completes_one_and_is_saved()
     {
         manager._Counter(AchievementType.KillZombie, 100_000);
-        var reached = Current(AchievementType.KillZombie);
-        Assert.Equal((reached, 1), (QAchievementManager.GetReady(AchievementType.KillZombie), QAchievementManager.CountReady()));
+        var reached = GetCurrent(AchievementType.KillZombie);
+        Assert.Equal((reached, 1), (QAchievementManager.GetClaimable(AchievementType.KillZombie), QAchievementManager.CountClaimable()));
         Game.SaveGameLocal();
-        Start();
-        manager = Begin();
+        RestartGame();
+        manager = StartManager();
         Assert.Equal(100_000, Record.currAchievementData![AchievementType.KillZombie]);
-        Assert.Equal(reached.achievementId, QAchievementManager.GetReady(AchievementType.KillZombie)?.achievementId);
+        Assert.Equal(reached.achievementId, QAchievementManager.GetClaimable(AchievementType.KillZombie)?.achievementId);
     }
 
     [Fact]
@@ -53,6 +53,6 @@ public class AchievementTests : GameRun
         int first = last.counter;
         Record.listAchievedId!.AddRange(Table.Where(tier => tier.objectiveType == last.objectiveType).Select(static tier => tier.achievementId));
         Assert.Equal((last, first + last.loop), (Table.GetNextAchievementById(last.achievementId), last.counter));
-        Assert.Equal(last, Current((AchievementType)last.objectiveType));
+        Assert.Equal(last, GetCurrent((AchievementType)last.objectiveType));
     }
 }

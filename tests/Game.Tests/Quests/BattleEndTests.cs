@@ -6,7 +6,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Quests;
 
 /// <summary>Tests what is counted at the end of a battle.</summary>
-public class BattleEndTests : BattleRun
+public class BattleEndTests : BattleTest
 {
     public static TheoryData<bool, bool, string> Ends => new()
     {
@@ -19,53 +19,53 @@ public class BattleEndTests : BattleRun
     [MemberData(nameof(Ends))]
     public void The_end_of_a_battle_counts_for_the_right_quests(bool isWon, bool hasShotAndWasHit, string counts)
     {
-        Begin();
-        Ledger.Open();
+        StartBattle();
+        QuestCounters.Reset();
         if (hasShotAndWasHit)
         {
-            (Field.numberOfShootedAmmo, Field.numberOfShootedAmmoOnZombie, Field.deadByShotBody, ControlResult.headShots) = (4, 2, 1, 10);
-            Field.isAttacked = true;
+            (Battle.numberOfShootedAmmo, Battle.numberOfShootedAmmoOnZombie, Battle.deadByShotBody, ControlResult.headShots) = (4, 2, 1, 10);
+            Battle.isAttacked = true;
             DailyQuestManager.BuyBullet = true;
             Player.BeHit(1, ZombieModel.None, null);
         }
         Game.IsWin = isWon;
         if (isWon)
-            Field.Win();
+            Battle.Win();
         else
-            Field.Lose();
-        Pass(6);
-        Assert.Equal(counts, Ledger.Read());
+            Battle.Lose();
+        RunFor(6);
+        Assert.Equal(counts, QuestCounters.Read());
     }
 
     [Fact]
     public void Every_save_with_the_counted_battle_also_has_its_rewards()
     {
-        Begin();
+        StartBattle();
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Record.level = 10;
         Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)DailyQuestType.WinBattle, 0, 0, 1, 0, 0, 5, 0, 1, 0)];
-        var promises = new List<string>();
-        Preferences.Written = () => promises.Add(Preferences.GetText("promises"));
+        var savedPromises = new List<string>();
+        Preferences.Written = () => savedPromises.Add(Preferences.GetText("promises"));
         Game.IsWin = true;
-        Field.Win();
-        Pass(1);
+        Battle.Win();
+        RunFor(1);
         Assert.True(Record.dailyQuestData[0].IsDone);
-        Assert.NotEmpty(promises);
-        Assert.All(promises, static text => Assert.StartsWith("battle|", text));
+        Assert.NotEmpty(savedPromises);
+        Assert.All(savedPromises, static text => Assert.StartsWith("battle|", text));
     }
 
     [Fact]
     public void A_win_after_a_revive_does_not_count_as_unhurt()
     {
-        Begin();
-        Ledger.Open();
+        StartBattle();
+        QuestCounters.Reset();
         Game.AddPayMoneyInvi(15);
         Player.BeHit(5000, ZombieModel.None, null);
         GuiManager.instance.reviveUIController!.reviveUI!.OkClick();
         Game.IsWin = true;
-        Field.Win();
-        Pass(6);
-        string counts = Ledger.Read();
+        Battle.Win();
+        RunFor(6);
+        string counts = QuestCounters.Read();
         Assert.Contains("WinEasy", counts);
         Assert.DoesNotContain("NotLostHealth", counts);
     }
@@ -73,15 +73,15 @@ public class BattleEndTests : BattleRun
     [Fact]
     public void The_accuracy_is_reported_at_the_end_of_a_battle()
     {
-        Begin();
-        Ledger.Open();
+        StartBattle();
+        QuestCounters.Reset();
         Game.gPGSManager.SignIn(static _ => { });
-        (Field.numberOfShootedAmmo, Field.numberOfShootedAmmoOnZombie) = (100, 53);
-        (Field.CounterHeadShotPerBattle, ControlResult.headShots) = (3, 900);
-        Field.Lose();
-        Pass(6);
+        (Battle.numberOfShootedAmmo, Battle.numberOfShootedAmmoOnZombie) = (100, 53);
+        (Battle.CounterHeadShotPerBattle, ControlResult.headShots) = (3, 900);
+        Battle.Lose();
+        RunFor(6);
         Assert.Equal(53, Record.questMissionData![(int)QuestType.Accuracy].currCounter);
-        string award = ConfigManager.instance.configAchievement.First(static tier => tier.objectiveType == (int)AchievementType.Headshot).IdGoogleAchi;
-        Assert.Equal(3, Game.gPGSManager.GetAchievement(award)!.currentSteps);
+        string achievementId = ConfigManager.instance.configAchievement.First(static tier => tier.objectiveType == (int)AchievementType.Headshot).IdGoogleAchi;
+        Assert.Equal(3, Game.gPGSManager.GetAchievement(achievementId)!.currentSteps);
     }
 }

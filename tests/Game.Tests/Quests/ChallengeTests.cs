@@ -5,34 +5,34 @@ using Xunit;
 namespace Morvane.Game.Tests.Quests;
 
 /// <summary>Challenges pay pieces of a skin until it is complete.</summary>
-public class ChallengeTests : PlayedGame
+public class ChallengeTests : PlayTest
 {
-    const string Screen = "Challenges(Clone)/", Outcome = Screen + "GetPiecePopup/Box/";
+    const string Screen = "Challenges(Clone)/", RewardPopup = Screen + "GetPiecePopup/Box/";
     const int Pistol = (int)GunInfos.GUNID.M1911, Rank = 5, Level = 6;
 
-    readonly List<string> seen = [];
+    readonly List<string> results = [];
 
     static SkinData Skins => Game.userData.gunSkinData["M1911"];
 
     static ControlResult? Result => GuiManager.instance.uiResultControl!.controlResult;
 
-    static string? Text(string path) => SceneObject.Find(path)?.GetComponent<Label>()?.Text;
+    static string? GetText(string path) => SceneObject.Find(path)?.GetComponent<Label>()?.Text;
 
     /// <summary>The steps from the terms of a challenge to its reward.</summary>
-    Func<bool>[] Fight() =>
+    Func<bool>[] PlayChallenge() =>
     [
         () => Click(Screen + "All/Skins/Accept"),
         () => Click(Screen + "All/Fight/Difficulties/Hard"),
-        () => Do(() => seen.Add($"challenge {Game.curChallengeSelect}")),
+        () => Do(() => results.Add($"challenge {Game.curChallengeSelect}")),
         () => Click(Screen + "All/Fight/Start"),
-        () => !BeginBattle() && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false },
+        () => !SkipBattlePrompts() && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy && Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false },
         () => Do(() => Game.autoPlay.isAutoPlayBattle = true),
         () => Game.isGameEnded && Result?.goBtnQuit.ActiveInHierarchy == true,
         () => Do(() => Game.autoPlay.isAutoPlayBattle = false),
         () => Do(() => Result!.OnCloseClick()),
         () => IsMapReady && Click("0GuiQuest(Clone)/All/Header/Exit") && !GuiManager.instance.guiQuest.SceneObject.ActiveInHierarchy,
-        () => Text(Outcome + "Name") != null,
-        () => Do(() => seen.Add($"{Text(Outcome + "Name")} {Text(Outcome + "Amount")} {Text(Outcome + "Notice/Number")}")),
+        () => GetText(RewardPopup + "Name") != null,
+        () => Do(() => results.Add($"{GetText(RewardPopup + "Name")} {GetText(RewardPopup + "Amount")} {GetText(RewardPopup + "Notice/Number")}")),
     ];
 
     [Fact]
@@ -46,14 +46,14 @@ public class ChallengeTests : PlayedGame
             () => Do(() => Game.userData.questMissionData!.Clear()),
             () => Do(() => GuiManager.instance.guiQuest.ShowQuest()),
             () => Do(() => GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController)),
-            .. Fight(),
-            () => Click(Outcome + "Close"),
-            .. Fight(),
-            () => Click(Outcome + "OpenSkin"),
+            .. PlayChallenge(),
+            () => Click(RewardPopup + "Close"),
+            .. PlayChallenge(),
+            () => Click(RewardPopup + "OpenSkin"),
             () => Do(() => GuiManager.instance.controlShop.goSkin.BtnUse_OnClick()),
         ]);
-        Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 10/10 +7"), (seen[1], seen[3]));
-        Assert.NotEqual(seen[0], seen[2]);
+        Assert.Equal(("Gold tooth 7/10 +7", "Congratulations 10/10 +7"), (results[1], results[3]));
+        Assert.NotEqual(results[0], results[2]);
         Assert.Equal((1, true), (Skins.CurrentIndex, Skins.IsEnable(1)));
     }
 

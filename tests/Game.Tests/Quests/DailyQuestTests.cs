@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Quests;
 
-public class DailyQuestTests : GameRun
+public class DailyQuestTests : GameTest
 {
     DailyQuestManager Manager => Game.dailyQuestManager!;
 
@@ -12,7 +12,7 @@ public class DailyQuestTests : GameRun
 
     public DailyQuestTests() => Record.level = 10;
 
-    void Finish(int count)
+    void CompleteQuests(int count)
     {
         foreach (var quest in Quests.Take(count).ToList())
             Manager.Counter(quest.questType, quest.counterObjective + 1);
@@ -55,11 +55,11 @@ public class DailyQuestTests : GameRun
     }
 
     [Fact]
-    public void Everything_is_paid_once_also_after_a_crash()
+    public void Rewards_are_paid_once_also_after_a_crash()
     {
         Assert.False(DailyQuestManager.CanClaimBigReward());        // no quests have been drawn yet
         Manager.Init(force: true);
-        Finish(6);
+        CompleteQuests(6);
         Record.payMoney = Record.gameMoney = 0;
         int cash = Quests.Sum(static quest => quest.IsDone ? quest.rewardMoney : 0), gold = Quests.Sum(static quest => quest.IsDone ? quest.rewardGold : 0);
         for (int i = 0; i < 2; i++)
@@ -70,7 +70,7 @@ public class DailyQuestTests : GameRun
         }
         Assert.Equal((cash, gold + DailyQuestManager.GOLD_FINISH_ALL_QUEST), (Game.gameMoney, Game.payMoney));
         Game.SaveGameLocal();
-        Start();
+        RestartGame();
         Record.level = 10;
         Manager.Init(force: false);
         Manager.ClaimBigReward();
@@ -90,7 +90,7 @@ public class DailyQuestTests : GameRun
             GameLoop.Frame(1);
             Assert.Equal(minutes, Quests[0].curCounter);
             Game.SaveGameLocal();
-            Start();
+            RestartGame();
             Record.level = 10;
         }
     }
@@ -101,22 +101,22 @@ public class DailyQuestTests : GameRun
     [InlineData(DailyQuestType.MakeGoldFromCasino, 5, new[] { 5 }, 4)]                  // must be exceeded
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 5 }, 9)]
     [InlineData(DailyQuestType.KillZombies, 10, new[] { 4, 9 }, 10)]
-    public void Some_actions_add_up_and_others_must_be_done_in_one_go(DailyQuestType type, int objective, int[] deeds, int count)
+    public void Some_actions_add_up_and_others_must_be_done_in_one_go(DailyQuestType type, int objective, int[] amounts, int count)
     {
         Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)type, 0, 0, objective, 0, 0, 5, 0, 1, 0)];
-        foreach (int deed in deeds)
-            Manager.Counter(type, deed);
+        foreach (int amount in amounts)
+            Manager.Counter(type, amount);
         Assert.Equal(count, Quests[0].curCounter);
     }
 
     /// <summary>Creates a quest that requires ten actions, of which some have been done.</summary>
-    static DailyQuestData Quest(int status, int count, int difficulty) =>
+    static DailyQuestData CreateQuest(int status, int count, int difficulty) =>
         DailyQuestData.createDailyQuestData(1, 0, 0, 10, count, 0, 0, 0, difficulty, status);
 
     [Fact]
     public void Quest_lists_start_with_claimable_and_nearly_completed_quests()
     {
-        DailyQuestData[] sorted = [Quest(1, 10, 3), Quest(0, 8, 2), Quest(0, 5, 1), Quest(0, 5, 2), Quest(2, 10, 1)];
+        DailyQuestData[] sorted = [CreateQuest(1, 10, 3), CreateQuest(0, 8, 2), CreateQuest(0, 5, 1), CreateQuest(0, 5, 2), CreateQuest(2, 10, 1)];
         Assert.Equal(sorted, sorted.Reverse().Order(Comparer<DailyQuestData>.Create(DrawnQuestData.Compare)));
     }
 

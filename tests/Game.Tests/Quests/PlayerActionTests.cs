@@ -10,11 +10,11 @@ namespace Morvane.Game.Tests.Quests;
 /// Performs each player action once. It must count for the rank quests, daily quests and achievements that require
 /// it, and for no others.
 /// </summary>
-public class PlayerActionTests : GameRun
+public class PlayerActionTests : GameTest
 {
     ZombieYard yard = null!;
 
-    static readonly Dictionary<string, (Action<PlayerActionTests> Do, string Counts)> deeds = new()
+    static readonly Dictionary<string, (Action<PlayerActionTests> Do, string Counts)> actions = new()
     {
         ["kill by the head"] = (run => run.Kill(ZombiePart.Head),
             "KillZombies Headshot KillingZombie_Type KillingZombie_Type_Head KillingFree_ByGun BossKiller HeadshotZBByGunId HeadshotPerBattle OneShotKillZBCount | KillZombies Headshot | KillZombie Headshot KillZBSeriesZBType HeadShotXXXIn1Battle"),
@@ -22,18 +22,18 @@ public class PlayerActionTests : GameRun
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
         ["kill in a rage"] = (run => { run.Player.pow = true; run.Kill(ZombiePart.BodyUpper); },
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller KillZombieInRageMode OneShotKillZBCount | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
-        ["kill somebody who burns already"] = (run => run.BurnDown(),
+        ["kill somebody who burns already"] = (run => run.BurnToDeath(),
             "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller | KillZombieNoHeadshot KillZombies | KillZombie KillZBSeriesZBType"),
         ["burn somebody whose head the flame has met"] = (run => run.BurnFromHead(),
             "KillZombies Headshot KillingZombie_Type KillingFree_ByGun BossKiller HeadshotZBByGunId HeadshotPerBattle | KillZombieNoHeadshot KillZombies Headshot | KillZombie Headshot KillZBSeriesZBType HeadShotXXXIn1Battle"),
         ["shoot an arm off"] = (run => run.ShootOff(ZombiePart.LeftArmUpper), "ZombieArms | KillZombieArm | CollectXXXArm"),
         ["shoot a leg off"] = (run => run.ShootOff(ZombiePart.LeftLegUpper), "ZombieLegs | KillZombieLeg | CollectXXXLeg"),
-        ["shoot a hat off"] = (run => run.Hit(run.Walker(17002), ZombiePart.Hat, 100_000), "ShotOffHat |  | "),
-        ["throw a grenade at somebody"] = (run => run.Player.UseGrenades(run.Walker().Transform.Position),
+        ["shoot a hat off"] = (run => run.Hit(run.SpawnWalker(17002), ZombiePart.Hat, 100_000), "ShotOffHat |  | "),
+        ["throw a grenade at somebody"] = (run => run.Player.UseGrenades(run.SpawnWalker().Transform.Position),
             "KillZombies KillingZombie_Type KillingFree_ByGrenades KillingFree_Boss_Grenades BossKiller KillZombieConcByGenerades | KillZombieNoHeadshot UseGrenade KillZombies | KillZombie KillZBSeriesZBType GrenadesKillXXX"),
-        ["blow a barrel up beside somebody"] = (run => run.Player.UseFireEnvirSpAb(run.Walker().Transform.Position),
+        ["blow a barrel up beside somebody"] = (run => run.Player.UseFireEnvirSpAb(run.SpawnWalker().Transform.Position),
             "KillZombies KillingZombie_Type BossKiller KillZombieByDrumExplosed KillZombieConcByDrumExplosed | KillZombieNoHeadshot BurstZombie KillZombies | KillZombie KillZBSeriesZBType"),
-        ["freeze somebody"] = (run => run.Player.UseNovaSpAb(run.Walker().Transform.Position),
+        ["freeze somebody"] = (run => run.Player.UseNovaSpAb(run.SpawnWalker().Transform.Position),
             "KillZombies KillingZombie_Type BossKiller FreezeZombie FreezeZombieConc | FreezeZombie KillZombies | KillZombie KillZBSeriesZBType"),
         ["use an aid kit"] = (run => { run.Player.aidKitCount = 1; run.Player.curHP = 1; run.Player.UseAidKid(null, null); },
             "UseAID | RestoreHealth | "),
@@ -47,22 +47,22 @@ public class PlayerActionTests : GameRun
         ["see a crowd die at once"] = (_ => new SceneObject("Words").AddComponent<ShotPopup>().CreateShotEffect2(ePopup.MegaKill, default, 0),
             " | Multikill Megakill | "),
         ["find a gift"] = (_ => new SceneObject("Gift").AddComponent<Gift>().CreateGift(new ConfigGiftRewardRecord(), default, true), "Bonus |  | "),
-        ["take more damage along"] = (run => run.GoWith(BoostItems.IncreaseDamage50), "UseBoostCount | UseBoostDamage | "),
-        ["take faster fire along"] = (run => run.GoWith(BoostItems.IncreaseFireSpeed30), "UseBoostCount | UseBoostFirerate | "),
-        ["take double cash along"] = (run => run.GoWith(BoostItems.DoubleGold), "UseBoostCount | UseBoostX2Money | "),
-        ["take more criticals along"] = (run => run.GoWith(BoostItems.DoubleFatalRate), "UseBoostCount | UseBoostX2Critical | "),
-        ["take the recommended gun along"] = (run => { DailyQuestManager.SuggestGunID = (int)GunInfos.GUNID.M1911; run.GoWith(null); },
+        ["take more damage along"] = (run => run.StartWithBoost(BoostItems.IncreaseDamage50), "UseBoostCount | UseBoostDamage | "),
+        ["take faster fire along"] = (run => run.StartWithBoost(BoostItems.IncreaseFireSpeed30), "UseBoostCount | UseBoostFirerate | "),
+        ["take double cash along"] = (run => run.StartWithBoost(BoostItems.DoubleGold), "UseBoostCount | UseBoostX2Money | "),
+        ["take more criticals along"] = (run => run.StartWithBoost(BoostItems.DoubleFatalRate), "UseBoostCount | UseBoostX2Critical | "),
+        ["take the recommended gun along"] = (run => { DailyQuestManager.SuggestGunID = (int)GunInfos.GUNID.M1911; run.StartWithBoost(null); },
             " | Recommend | "),
-        ["take a last bullet along"] = (run => { run.Record.ammoInventory[(int)GunInfos.GUNID.M1911] = 1; run.GoWith(null); },
+        ["take a last bullet along"] = (run => { run.Record.ammoInventory[(int)GunInfos.GUNID.M1911] = 1; run.StartWithBoost(null); },
             " | EnterBattleWithSomeBullets | "),
-        ["aim as slowly as can be"] = (run => { run.Game.SetSensitivity(0); run.GoWith(null); }, " | Sensitive | "),
+        ["aim as slowly as can be"] = (run => { run.Game.SetSensitivity(0); run.StartWithBoost(null); }, " | Sensitive | "),
         ["earn cash"] = (run => run.Game.AddGameMoney(5, 0), "GameMoney |  | "),
         ["earn gold"] = (run => run.Game.AddPayMoney(5), " | MakeGold | "),
         ["improve the armour"] = (run => run.Game.UpgradeCurrentArmorOK(), "UpgradeArmor |  | "),
         ["repair the armour"] = (run => run.Game.RepairCurrentArmorOK(), "RepairArmor | RepairArmor | "),
         ["buy bullets"] = (run => run.Game.BuySomeBullet((int)GunInfos.GUNID.M1911), "AmmoGun |  | "),
-        ["play for a minute"] = (_ => Pass(61), " | PlayGame | "),
-        ["begin a battle"] = (_ => PlayerActions.BattleBegun(), "TakeBattle |  | "),
+        ["play for a minute"] = (_ => RunFor(61), " | PlayGame | "),
+        ["begin a battle"] = (_ => PlayerActions.BattleStarted(), "TakeBattle |  | "),
         ["change guns"] = (_ => PlayerActions.GunChanged(), "ChangeGun |  | "),
         ["enter the store"] = (_ => PlayerActions.StoreEntered(), " | EnterStore | "),
         ["kill near death"] = (run => { Gameplay.instance.isPlayerLowHP = true; run.Kill(ZombiePart.BodyUpper); },
@@ -83,43 +83,43 @@ public class PlayerActionTests : GameRun
         ["kill a boss with bare hands"] = (_ => PlayerActions.BossKilled([]), " |  | KillBossWithoutGun"),
         ["kill a boss with one gun"] = (_ => PlayerActions.BossKilled([QAchievementManager.GetCurrAchievementByType(AchievementType.KillBossWithGun)!.IdObject]),
             " |  | KillBossWithGun"),
-        ["see a boss's body go"] = (_ => PlayerActions.BossGone(), " |  | KillBoss"),
+        ["see a boss's body go"] = (_ => PlayerActions.BossDespawned(), " |  | KillBoss"),
     };
 
-    public static TheoryData<string> Names => [.. deeds.Keys];
+    public static TheoryData<string> Names => [.. actions.Keys];
 
     PlayerController Player => yard.Player;
 
-    ZombieWalk Walker(int id = 1000)
+    ZombieWalk SpawnWalker(int id = 1000)
     {
-        var zombie = yard.Send((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
-        Pass(1);
+        var zombie = yard.Spawn((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
+        RunFor(1);
         return zombie;
     }
 
     /// <summary>
     /// Finds quests that cannot be completed. Every counted action is a method of <see cref="PlayerActions"/>, and
-    /// is listed here, in <see cref="PlayerActionsOverTheMapTests"/> or in <see cref="BattleEndTests"/>.
+    /// is listed here, in <see cref="MapActionTests"/> or in <see cref="BattleEndTests"/>.
     /// </summary>
     [Fact]
     public void All_goals_of_quests_and_achievements_can_be_reached()
     {
-        string[] askers = ["quest", "daily quest", "achievement"];
-        var counted = deeds.Values.Select(static deed => deed.Counts).Concat(PlayerActionsOverTheMapTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
-            .SelectMany(counts => counts.Split(" | ").Zip(askers, static (kinds, asker) => kinds.Split(' ').Select(kind => $"{asker} {kind}")).SelectMany(static kinds => kinds));
+        string[] sources = ["quest", "daily quest", "achievement"];
+        var counted = actions.Values.Select(static action => action.Counts).Concat(MapActionTests.Counts).Concat(BattleEndTests.Ends.Select(static end => (string)end[2]))
+            .SelectMany(counts => counts.Split(" | ").Zip(sources, static (kinds, source) => kinds.Split(' ').Select(kind => $"{source} {kind}")).SelectMany(static kinds => kinds));
         var tables = ConfigManager.instance;
-        var asked = tables.configQuest.Select(static row => $"quest {(QuestType)row.questType}")
+        var goals = tables.configQuest.Select(static row => $"quest {(QuestType)row.questType}")
             .Concat(tables.configDailyQuest.SelectMany(static rows => rows).Select(static row => $"daily quest {(DailyQuestType)row.questType}"))
             .Concat(tables.configAchievement.Select(static row => (AchievementType)row.objectiveType)
                 .Select(static kind => $"achievement {(kind < AchievementType.UpgradeGun_01_ToLevel ? kind : AchievementType.UpgradeGun_02_ToLevel)}"));
-        Assert.Empty(asked.Except(counted));
+        Assert.Empty(goals.Except(counted));
     }
 
     [Fact]
     public void All_goals_of_event_quests_can_be_reached()
     {
         Prepare();
-        var walker = Walker();
+        var walker = SpawnWalker();
         EventStatics.Form = EventForm.FORM1;
         Game.lazyEventController = Game.AddComponent<LazyEventController>();
         Game.eventQuestManager = Game.AddComponent<EventQuestManager>();
@@ -132,9 +132,9 @@ public class PlayerActionTests : GameRun
             PlayerActions.HeadShot(1, isForEvent: true);
             PlayerActions.MultiKillMade();
             PlayerActions.HatShotOff();
-            PlayerActions.GiftMachineGaveGold(100);
-            foreach (var thing in Enum.GetValues<eTypeDynamicObject>())
-                PlayerActions.ThingDestroyed(thing);
+            PlayerActions.GoldDrawn(100);
+            foreach (var kind in Enum.GetValues<eTypeDynamicObject>())
+                PlayerActions.ObjectDestroyed(kind);
         }
         Assert.Empty(Record.eventQuestData.Where(static quest => quest.status == EventQuestStatus.NEW).Select(static quest => quest.questType));
     }
@@ -145,16 +145,16 @@ public class PlayerActionTests : GameRun
         Prepare();
         Game.eventQuestManager = Game.AddComponent<EventQuestManager>();
         Game.eventQuestManager.Init(force: true);
-        string[] Shown() => [.. Record.eventQuestData.Select(static quest => $"{quest.DescriptionWithProgress} {quest.rewardMoney}")];
-        string[] drawn = Shown();
+        string[] DescribeQuests() => [.. Record.eventQuestData.Select(static quest => $"{quest.DescriptionWithProgress} {quest.rewardMoney}")];
+        string[] drawn = DescribeQuests();
         Assert.Equal(drawn.Distinct(), drawn);
         Game.eventQuestManager.UpdateQuestInfo();
-        Assert.Equal(drawn, Shown());
+        Assert.Equal(drawn, DescribeQuests());
     }
 
     void Kill(ZombiePart part)
     {
-        var zombie = Walker();
+        var zombie = SpawnWalker();
         zombie.isHeadshot = part == ZombiePart.Head;
         Hit(zombie, part, 100_000);
     }
@@ -162,19 +162,19 @@ public class PlayerActionTests : GameRun
     void Hit(ZombieBase zombie, ZombiePart part, int damage) =>
         zombie.BeHit(new HitInfo { Damage = damage, Part = part, Direction = Vector3.UnitZ });
 
-    void BurnDown()
+    void BurnToDeath()
     {
-        var zombie = Walker();
+        var zombie = SpawnWalker();
         foreach (int damage in (int[])[1, 100_000])
         {
             zombie.BeHitSkill(new HitInfo { Damage = damage, Direction = Vector3.UnitZ, Skill = AnimSkill.Fire, Flame = new SceneObject("Flame").AddComponent<Flame>() });
-            Pass(0.1f);
+            RunFor(0.1f);
         }
     }
 
     void BurnFromHead()
     {
-        var zombie = Walker();
+        var zombie = SpawnWalker();
         zombie.isHeadshot = true;                   // an earlier hit by another gun
         var flame = new SceneObject("Flame").AddComponent<Flame>();
         flame.Init(Vector3.UnitZ, 10, false, default);
@@ -186,7 +186,7 @@ public class PlayerActionTests : GameRun
     public void A_headshot_counts_once_per_shot_regardless_of_the_pellets()
     {
         Prepare();
-        var walker = Walker();
+        var walker = SpawnWalker();
         var head = walker.headCollider!.Transform.Position;
         var hits = new List<BulletHit>();
         int impacts = 0;
@@ -197,27 +197,27 @@ public class PlayerActionTests : GameRun
 
     void ShootOff(ZombiePart part)
     {
-        var zombie = Walker();
+        var zombie = SpawnWalker();
         Assert.True(yard.Shoot(zombie, part, zombie.curLArmHP));
     }
 
-    void GoWith(BoostItems? boost)
+    void StartWithBoost(BoostItems? boost)
     {
-        if (boost is { } taken)
-            Game.curBoostItemUsed[(int)taken] = true;
+        if (boost is { } used)
+            Game.curBoostItemUsed[(int)used] = true;
         Record.equipedItems[DataPlayerDefault.Default_SlotEqui2] = (int)GunInfos.GUNID.MP5;
-        BattleEquip.CountDeeds();
+        BattleEquip.CountActions();
     }
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void An_action_counts_for_all_matching_quests_and_no_others(string deed)
+    public void An_action_counts_for_all_matching_quests_and_no_others(string action)
     {
         Prepare();
-        Ledger.Open();
-        deeds[deed].Do(this);
-        Pass(3);
-        Assert.Equal(deeds[deed].Counts, Ledger.Read());
+        QuestCounters.Reset();
+        actions[action].Do(this);
+        RunFor(3);
+        Assert.Equal(actions[action].Counts, QuestCounters.Read());
     }
 
     void Prepare()
@@ -225,7 +225,7 @@ public class PlayerActionTests : GameRun
         Game.achievementManager = Game.AddComponent<QAchievementManager>();
         ZombieYard.AddFloor();
         yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-        yard.Take(GunInfos.GUNID.M1911);
+        yard.EquipGun(GunInfos.GUNID.M1911);
         Game.gameMoney = Game.payMoney = 100_000;
         Record.curArmor = 1;
         Record.armor[1] = new InfoArmor { level = 1, durability = 1 };

@@ -5,24 +5,24 @@ using Xunit;
 namespace Morvane.Game.Tests.Quests;
 
 /// <summary>The quest screen claims completed quests, and their skulls raise the rank.</summary>
-public class QuestScreenTests : PlayedGame
+public class QuestScreenTests : PlayTest
 {
     const string Screen = "0GuiQuest(Clone)/All/Frame/";
 
-    static bool Open()
+    static bool OpenQuests()
     {
         GuiManager.FindMap()!.OpenQuest();
         return true;
     }
 
-    static Func<bool> Finish(params int[] quests) => () =>
+    static Func<bool> CompleteQuests(params int[] quests) => () =>
     {
         foreach (int quest in quests)
             Game.questManager!.SetCompletedQuest(quest);
         return true;
     };
 
-    static string Text(string label) => SceneObject.Find(Screen + label)!.GetComponent<Label>()!.Text;
+    static string GetText(string label) => SceneObject.Find(Screen + label)!.GetComponent<Label>()!.Text;
 
     [Fact]
     public void Completed_quests_pay_once_are_replaced_and_raise_the_rank()
@@ -30,29 +30,29 @@ public class QuestScreenTests : PlayedGame
         int before = 0;
         PlayOnMap(3000,
             () => { before = Game.gameMoney; return true; },
-            Finish(1, 2, 3),
-            Open,
+            CompleteQuests(1, 2, 3),
+            OpenQuests,
             () => Click("3UnlockItemUI(Clone)/Go/All/Continue"),
             () => !GuiManager.instance.guiQuest.RunningEffect,
-            () => Text("Rank/Number") == "2",
+            () => GetText("Rank/Number") == "2",
             () => true);
         int rank = ConfigManager.instance.configLevelUp.GetConfigByLevel(2)!.gameMoney;
         Assert.Equal((before + 180 + rank, 0, 2), (Game.gameMoney, Game.currSkull, Game.level));
         Assert.Equal([4, 5, 6], Game.userData.questMissionData!.Keys.Order());
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void A_quest_completed_while_the_screen_is_open_shows_its_full_count()
     {
-        PlayOnMap(1500, Open, Finish(1), () => GuiManager.instance.guiQuest.RunningEffect);
-        Assert.Equal("1 / 1", Text("Quests/1/QuestItem(Clone)/Row/Paper/Count"));
+        PlayOnMap(1500, OpenQuests, CompleteQuests(1), () => GuiManager.instance.guiQuest.RunningEffect);
+        Assert.Equal("1 / 1", GetText("Quests/1/QuestItem(Clone)/Row/Paper/Count"));
     }
 
     [Fact]
     public void A_quest_completed_by_the_reward_of_another_is_claimed_after_it()
     {
-        PlayOnMap(1500, Finish(3), Open, () => GuiManager.instance.guiQuest.RunningEffect, Finish(1),
+        PlayOnMap(1500, CompleteQuests(3), OpenQuests, () => GuiManager.instance.guiQuest.RunningEffect, CompleteQuests(1),
             () => !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 2);
         Assert.Equal([2, 4, 5], Game.userData.questMissionData!.Keys.Order());
     }
@@ -60,15 +60,15 @@ public class QuestScreenTests : PlayedGame
     [Theory]
     [InlineData(5, 0, 1)]
     [InlineData(4, 4, 0)]               // one gold too little
-    public void A_quest_can_be_skipped_for_gold(int gold, int left, int done)
+    public void A_quest_can_be_skipped_for_gold(int gold, int goldLeft, int completed)
     {
         PlayOnMap(1500,
             () => { Game.payMoney = gold; return true; },
-            Open,
+            OpenQuests,
             () => !GuiManager.instance.guiQuest.RunningEffect && Click("0GuiQuest(Clone)/All/Frame/Quests/1/QuestItem(Clone)/Row/Paper/Skip"),
             () => Click("SkipQuest(Clone)/Box/Yes"),
             () => true);
-        Assert.Equal((left, done), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
+        Assert.Equal((goldLeft, completed), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
     }
 
     /// <summary>
@@ -76,30 +76,30 @@ public class QuestScreenTests : PlayedGame
     /// opens again after further battles.
     /// </summary>
     [Fact]
-    public void No_offer_covers_what_a_quest_pays()
+    public void No_offer_opens_while_quests_are_being_claimed()
     {
-        bool covered = false;
-        PlayOnMap(3000, Finish(1),
+        bool isCovered = false;
+        PlayOnMap(3000, CompleteQuests(1),
             OpenWhenDue,
             () =>
             {
-                covered |= IsAsked();
+                isCovered |= IsOfferOpen();
                 return !GuiManager.instance.guiQuest.RunningEffect && Game.currSkull == 1;
             },
-            Open,
-            IsAsked,
+            OpenQuests,
+            IsOfferOpen,
             () => Click("SkipQuest(Clone)/Box/No"),
-            () => !IsAsked() && OpenWhenDue(),
-            IsAsked);
-        Assert.False(covered);
+            () => !IsOfferOpen() && OpenWhenDue(),
+            IsOfferOpen);
+        Assert.False(isCovered);
 
         static bool OpenWhenDue()
         {
             Game.userData.questMissionData![2].oneTimeOffer = int.MaxValue;
-            return Open();
+            return OpenQuests();
         }
 
-        static bool IsAsked() => SceneObject.Find("SkipQuest(Clone)/Box") is { ActiveInHierarchy: true };
+        static bool IsOfferOpen() => SceneObject.Find("SkipQuest(Clone)/Box") is { ActiveInHierarchy: true };
     }
 
     /// <summary>A screen that is opened again shows new quests in rows that are still sliding out.</summary>
@@ -110,14 +110,14 @@ public class QuestScreenTests : PlayedGame
     [InlineData(200)]
     public void Reopening_the_screen_during_the_skull_animation_loses_no_quest(int frames)
     {
-        int filledAt = 0;
-        PlayOnMap(3000, Finish(1), Open,
+        int reopenFrame = 0;
+        PlayOnMap(3000, CompleteQuests(1), OpenQuests,
             () =>
             {
-                filledAt = filledAt == 0 ? Clock.Frame + frames : filledAt;
-                return Clock.Frame >= filledAt && Open();
+                reopenFrame = reopenFrame == 0 ? Clock.Frame + frames : reopenFrame;
+                return Clock.Frame >= reopenFrame && OpenQuests();
             },
-            () => Clock.Frame > filledAt + 400);
+            () => Clock.Frame > reopenFrame + 400);
         Assert.Equal([2, 3, 4], Game.userData.questMissionData!.Keys.Order());
         Assert.Equal(1, Game.currSkull);
     }
@@ -125,8 +125,8 @@ public class QuestScreenTests : PlayedGame
     [Fact]
     public void Notifications_wait_until_the_quest_screen_is_closed()
     {
-        bool covered = false;
-        PlayOnMap(3000, Finish(1), Open,
+        bool isCovered = false;
+        PlayOnMap(3000, CompleteQuests(1), OpenQuests,
             () => GuiManager.instance.guiQuest.RunningEffect,
             () =>
             {
@@ -136,12 +136,12 @@ public class QuestScreenTests : PlayedGame
             () =>
             {
                 var quests = GuiManager.instance.guiQuest;
-                covered |= quests.SceneObject.ActiveInHierarchy && QNofitication.instance is { isShow: true, txtCaption.Text: "done" };
+                isCovered |= quests.SceneObject.ActiveInHierarchy && QNofitication.instance is { isShow: true, txtCaption.Text: "done" };
                 if (!quests.RunningEffect && quests.SceneObject.ActiveInHierarchy)
                     quests.OnBtnExitClick();
                 return !quests.SceneObject.ActiveInHierarchy && QNofitication.instance.isShow;
             });
-        Assert.False(covered);
+        Assert.False(isCovered);
     }
 
     /// <summary>They may be completed by playing time, by the reward of another quest, or in the store that is open over the quests.</summary>
@@ -196,19 +196,19 @@ public class QuestScreenTests : PlayedGame
     public void An_interrupted_claim_continues_at_the_next_start(int frames)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName, copy = Directory.CreateTempSubdirectory("morvane").FullName;
-        int diesAt = 0;
-        PlayOnMap(1500, profile, Finish(1), Open,
+        int killFrame = 0;
+        PlayOnMap(1500, profile, CompleteQuests(1), OpenQuests,
             () =>
             {
-                diesAt = diesAt == 0 ? Clock.Frame + frames : diesAt;
-                return Clock.Frame >= diesAt;
+                killFrame = killFrame == 0 ? Clock.Frame + frames : killFrame;
+                return Clock.Frame >= killFrame;
             },
             () =>
             {
                 File.Copy(Path.Combine(profile, "preferences"), Path.Combine(copy, "preferences"));
                 return true;
             });
-        Assert.Equal(2, PlayOnMap(1500, copy, Open, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1));
+        Assert.Equal(2, PlayOnMap(1500, copy, OpenQuests, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1));
         Assert.Equal((DataPlayerDefault.Default_GameMoney + 60, 1), (Game.gameMoney, Game.currSkull));
         Directory.Delete(profile, true);
         Directory.Delete(copy, true);

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Rewards;
 
 /// <summary>Each day gives the next gift of the cycle, once.</summary>
-public class DailyGiftTests : PlayedGame
+public class DailyGiftTests : PlayTest
 {
     static DailyBonusGuiController Gift => GuiManager.instance.dailyBonusGuiController;
 
@@ -25,15 +25,15 @@ public class DailyGiftTests : PlayedGame
     [InlineData(5000, 5004, 5004, 5000, 5004, 0)]       // the second start on the same day
     public void Consecutive_days_advance_the_gift_cycle_and_missed_ones_pause_it(int first, int last, int today, int firstAfter, int lastAfter, int gift)
     {
-        var seen = (0, 0, 0);
+        var result = (0, 0, 0);
         PlayOnMap(1500, () => Do(() =>
         {
             (Game.dayFirstGetGift, Game.countLastDayGift) = (first, last);
             ShowOn(today);
             var dialog = Gift.GetDailyBonusGui()!;
-            seen = (Game.dayFirstGetGift, Game.countLastDayGift, dialog.isGiveGift ? dialog.curGiftIndex : 0);
+            result = (Game.dayFirstGetGift, Game.countLastDayGift, dialog.isGiveGift ? dialog.curGiftIndex : 0);
         }));
-        Assert.Equal((firstAfter, lastAfter, gift), seen);
+        Assert.Equal((firstAfter, lastAfter, gift), result);
     }
 
     [Fact]

@@ -5,11 +5,11 @@ using Xunit;
 namespace Morvane.Game.Tests.Rewards;
 
 /// <summary>All rewards are paid by the same code, and are saved even if the game is killed.</summary>
-public class RewardTests : GameRun
+public class RewardTests : GameTest
 {
     const int Shotgun = 1;
 
-    static readonly Reward[] everything =
+    static readonly Reward[] allRewards =
     [
         new(RewardKind.Cash, 500), new(RewardKind.Gold, 7), new(RewardKind.Skulls, 1), new(RewardKind.Grenades, 3), new(RewardKind.AidKits, 2),
         new(RewardKind.Boost, (int)BoostItems.IncreaseDamage50, 4), new(RewardKind.LentBoost, (int)BoostItems.NeverReload, 2),
@@ -19,16 +19,16 @@ public class RewardTests : GameRun
         new(RewardKind.StockedGun, 10, 1000),
     ];
 
-    string Belongings() => string.Join(' ',
+    string DescribeBalance() => string.Join(' ',
         Game.gameMoney, Game.payMoney, Game.currSkull, Game.grenadesCount, Game.aidKitCount,
         Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50), Game.GetTimeOfTrialBoost(BoostItems.NeverReload),
         Record.ammoInventory[Shotgun], Game.CheckHaveGun(3), Game.CheckHaveGun(4), Game.CheckHaveGun(10),
-        Pieces(3, 1), Pieces(4, 1), Pieces(5, 2), Record.listHandSkin!.Contains(2),
+        GetSkinPieces(3, 1), GetSkinPieces(4, 1), GetSkinPieces(5, 2), Record.listHandSkin!.Contains(2),
         Game.lazyEventTokens, Record.lazyEventFrankensteinScore, Record.crossbowminieventdata[0].token, Record.crossbowminieventdata[0].ticket);
 
-    int Pieces(int gun, int skin) => Game.GetCurrentSkinPiece(ConfigManager.instance.configItem.GetConfigByID(gun)!.picName, skin);
+    int GetSkinPieces(int gun, int skin) => Game.GetCurrentSkinPiece(ConfigManager.instance.configItem.GetConfigByID(gun)!.picName, skin);
 
-    void BeginMiniEvent()
+    void StartMiniEvent()
     {
         EventStatics.miniEventInfos = [new MiniEventInfo(1, 0, 0, 0, 0, 0, 0)];
         if (Record.crossbowminieventdata.Count == 0)
@@ -40,40 +40,40 @@ public class RewardTests : GameRun
     [InlineData(true)]
     public void Every_kind_of_reward_is_paid_exactly_once_if_the_game_is_killed(bool isPromised)
     {
-        Assert.Equal(Enum.GetValues<RewardKind>(), everything.Select(static reward => reward.Kind));
-        BeginMiniEvent();
-        string before = Belongings();
+        Assert.Equal(Enum.GetValues<RewardKind>(), allRewards.Select(static reward => reward.Kind));
+        StartMiniEvent();
+        string before = DescribeBalance();
         if (isPromised)
-            Game.SavePendingReward("test", everything);
+            Game.SavePendingReward("test", allRewards);
         else
-            Game.Give(everything, "test");
+            Game.Grant(allRewards, "test");
         Game.SaveGame();                            // as at the end of a frame
-        string given = Belongings();
-        Assert.Equal(isPromised, before == given);
+        string afterGiving = DescribeBalance();
+        Assert.Equal(isPromised, before == afterGiving);
 
-        Start();
-        BeginMiniEvent();
+        RestartGame();
+        StartMiniEvent();
         Game.PayPendingRewards();
-        string after = Belongings();
-        Assert.Equal(isPromised, given != after);
+        string after = DescribeBalance();
+        Assert.Equal(isPromised, afterGiving != after);
         Assert.DoesNotContain("False", after, StringComparison.Ordinal);
 
-        Start();
-        BeginMiniEvent();
+        RestartGame();
+        StartMiniEvent();
         Game.PayPendingRewards();
-        Assert.Equal(after, Belongings());
-        Sound(Log.Errors);
+        Assert.Equal(after, DescribeBalance());
+        AssertNoFaults(Log.Errors);
     }
 
     /// <summary>The price of a spin is taken after its draw, and the skulls of a rank after its rewards.</summary>
     [Theory]
     [InlineData(GameState.GAME_STATE_MAP), InlineData(GameState.GAME_STATE_LOADING_MAP)]
-    public void No_save_contains_a_reward_without_its_price(GameState phase)
+    public void No_save_contains_a_reward_without_its_price(GameState state)
     {
         Game.SaveGameLocal();
         byte[] before = File.ReadAllBytes(SaveFile);
-        Game.gameCurState = phase;
-        Game.SavePendingReward("test", everything);
+        Game.gameCurState = state;
+        Game.SavePendingReward("test", allRewards);
         Game.PayPendingReward("test");
         Assert.Equal(before, File.ReadAllBytes(SaveFile));
         Assert.True(Game.isGameResourceChanged);

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Server;
 
 /// <summary>Tests the addresses of content bundles and their download.</summary>
-public class DownloadTests : GameRun
+public class DownloadTests : GameTest
 {
     static DownloadManager Downloads => DownloadManager.instance;
 

@@ -6,42 +6,42 @@ using HttpClient = QProject.HttpClient;
 namespace Morvane.Game.Tests.Server;
 
 /// <summary>Tests messages that do not come from the game's own server.</summary>
-public class NewsTests : GameRun
+public class NewsTests : GameTest
 {
     [Theory]
     [InlineData("""{"version": [7, 1, 1], "popup": [false, true, true], "imageurl": ["a", "b", "c"], "desturl": ["https://morvane.example", "", ""]}""", 7, 0)]
     [InlineData("", 0, 0), InlineData("{", 0, 1), InlineData("""{"version": [7], "popup": ["maybe"]}""", 0, 1)]
-    public void News_are_applied_completely_or_not_at_all(string text, int version, int complaints)
+    public void News_are_applied_completely_or_not_at_all(string text, int version, int errorCount)
     {
         int before = Log.Errors.Count;
         Game.SetCommonConfig(text);
         Assert.Equal((version, version == 7 ? "https://morvane.example" : ""), (Game.serverVersion, Game.destURL));
-        Assert.Equal(complaints, Log.Errors.Count - before);
+        Assert.Equal(errorCount, Log.Errors.Count - before);
     }
 
     [Theory]
     [InlineData(25, 25), InlineData(0, 0), InlineData(-5, 0)]
-    public void Gold_from_offers_is_added_immediately_in_a_battle(int paid, int got)
+    public void Gold_from_offers_is_added_immediately_in_a_battle(int paid, int added)
     {
         int before = Game.payMoney;
         Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;
         Game.ApplyResponseGoldFromOfferWall("somebody", paid);
-        Assert.Equal(before + got, Game.payMoney);
+        Assert.Equal(before + added, Game.payMoney);
     }
 
     [Fact]
     public void Failed_payments_are_reported_to_the_server()
     {
-        (int Command, string? Product) heard = default;
-        HttpClient.instance.server = (command, question) =>
+        (int Command, string? Product) received = default;
+        HttpClient.instance.server = (command, request) =>
         {
             var message = new FBDecode();
-            Assert.True(message.decode(question));
-            heard = (command, message.getString(QXKeys.QX_PROTOCOL_KEY_PAYMENT_ID, null));
+            Assert.True(message.decode(request));
+            received = (command, message.getString(QXKeys.QX_PROTOCOL_KEY_PAYMENT_ID, null));
             return (HttpClient.NoNetwork, null);
         };
         PaymentController.OnPurchaseFailed("r.undead.gold1");
-        Assert.Equal((QXCmd.QX_CMD_COMPLETE_PAYMENT, "r.undead.gold1"), heard);
+        Assert.Equal((QXCmd.QX_CMD_COMPLETE_PAYMENT, "r.undead.gold1"), received);
     }
 
     [Fact]

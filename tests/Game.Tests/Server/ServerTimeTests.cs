@@ -5,7 +5,7 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Server;
 
-public class ServerTimeTests : GameRun
+public class ServerTimeTests : GameTest
 {
     static readonly DateTime march = new(2024, 3, 1, 10, 0, 0);
 
@@ -20,7 +20,7 @@ public class ServerTimeTests : GameRun
         interfaces.AddComponent<GuiManager>().dailyBonusGuiController = dailyBonus;
     }
 
-    static byte[] Answer(int key, string text)
+    static byte[] CreateResponse(int key, string text)
     {
         var message = new FBEncode();
         message.addString(key, text);
@@ -30,9 +30,9 @@ public class ServerTimeTests : GameRun
     [Fact]
     public void A_command_gets_one_callback_before_it_returns()
     {
-        var answers = new List<(int, byte[]?)>();
-        HttpClient.instance.SendCmd(QXCmd.QX_CMD_LOAD_USER_DATA, [1], (code, answer) => answers.Add((code, answer)));
-        Assert.Equal([(HttpClient.NoNetwork, null)], answers);
+        var callbacks = new List<(int, byte[]?)>();
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_LOAD_USER_DATA, [1], (code, response) => callbacks.Add((code, response)));
+        Assert.Equal([(HttpClient.NoNetwork, null)], callbacks);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class ServerTimeTests : GameRun
     {
         Device.HasNetwork = false;
         int code = 0;
-        HttpClient.instance.RequestDataPOSTResponseJson("localhost", "1", "", new Dictionary<string, string>(), "", (answer, _) => code = answer);
+        HttpClient.instance.RequestDataPOSTResponseJson("localhost", "1", "", new Dictionary<string, string>(), "", (response, _) => code = response);
         Assert.Equal((HttpClient.NoNetwork, "http://localhost:1"), (code, HttpClient.GetRequestAPI("localhost", "1", "")));
     }
 
@@ -69,7 +69,7 @@ public class ServerTimeTests : GameRun
     [Fact]
     public void The_time_of_the_game_server_is_in_its_own_time_zone()
     {
-        HttpClient.instance.server = (_, _) => (HttpClient.Success, Answer(QXKeys.QX_RESP_KEY_SERVERTIME, "\"2024/03/01 10:00:00\""));
+        HttpClient.instance.server = (_, _) => (HttpClient.Success, CreateResponse(QXKeys.QX_RESP_KEY_SERVERTIME, "\"2024/03/01 10:00:00\""));
         Game.AskServerAtBeginning();
         Assert.Equal(march.ToFileTime(), Server.lServerTime);
         Assert.Equal(new DateTime(2024, 3, 1, 3, 0, 0, DateTimeKind.Utc), dailyBonus.RealDateTime.ToUniversalTime());
@@ -91,18 +91,18 @@ public class ServerTimeTests : GameRun
     public void An_invalid_time_changes_nothing()
     {
         long before = Server.lServerTime;
-        Assert.False(Server.GetServerTimeOnly("soon", null) || Server.GetServerTimeOnly("2024-03-01", ServerConfigManager.TimeForm));
+        Assert.False(Server.GetServerTimeOnly("soon", null) || Server.GetServerTimeOnly("2024-03-01", ServerConfigManager.TimeFormat));
         Assert.Equal((before, false, ""), (Server.lServerTime, Server.HaveServerTime, Server.servertime));
     }
 
     [Fact]
     public void The_event_notice_stays_hidden_for_a_day()
     {
-        foreach (var (last, stays) in new[] { (Clock.LocalNow.AddHours(1), true), (Clock.LocalNow.AddDays(-1), false) })
+        foreach (var (last, isHidden) in new[] { (Clock.LocalNow.AddHours(1), true), (Clock.LocalNow.AddDays(-1), false) })
         {
             (Record.lastLocalTimePlaying, Record.skipEventPopupToday) = (last.Ticks, true);
             Game.CheckNewDayLocal();
-            Assert.Equal(stays, Record.skipEventPopupToday);
+            Assert.Equal(isHidden, Record.skipEventPopupToday);
         }
     }
 }

@@ -7,7 +7,7 @@ using static QProject.AdsManager;
 namespace Morvane.Game.Tests.Services;
 
 /// <summary>Tests when a video is offered, and which ads open by themselves.</summary>
-public class AdsManagerTests : GameRun
+public class AdsManagerTests : GameTest
 {
     readonly AdsManager ads;
 
@@ -26,7 +26,7 @@ public class AdsManagerTests : GameRun
         ReSetNewDay();
         Assert.Equal((false, true), (ads.IsLimitAds(MEDIATION_STATE.RESPAWN), ads.IsLimitAds(MEDIATION_STATE.WORLDMAP)));
         Game.SaveGameLocal();
-        Start();
+        RestartGame();
         Assert.Equal(5, Record.dicVideoAdsInfo!.adsReSpawn);
         AdsManager.instance.Init();
         Assert.True(AdsManager.instance.IsLimitAds(MEDIATION_STATE.RESPAWN));
@@ -90,14 +90,14 @@ public class AdsManagerTests : GameRun
         PushDataManager.addConvertItem(new AdCoverParam(-1, 0, 2));
         Assert.True(ads.IsMediationAvaiable(MEDIATION_TYPE.REWARDED_VIDEO));
         int gold = Record.payMoney;
-        ads.AskForVideo(MEDIATION_STATE.RESPAWN);
+        ads.RequestVideo(MEDIATION_STATE.RESPAWN);
         Assert.Equal((gold + 100, false), (Record.payMoney, ads.IsMediationAvaiable(MEDIATION_TYPE.REWARDED_VIDEO)));
-        ads.AskForVideo(MEDIATION_STATE.RESPAWN);
+        ads.RequestVideo(MEDIATION_STATE.RESPAWN);
         Assert.Equal(gold + 100, Record.payMoney);
-        for (int turn = 0; turn < 5; turn++)
+        for (int video = 0; video < 5; video++)
         {
             MyTools.ADGoldCDBegainTime = 0;
-            ads.AskForVideo(MEDIATION_STATE.RESPAWN);
+            ads.RequestVideo(MEDIATION_STATE.RESPAWN);
         }
         Assert.Equal(gold + 300, Record.payMoney);      // with the same daily limit as for all players
     }

@@ -5,14 +5,14 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Services;
 
-public class CloudClientTests : GameRun
+public class CloudClientTests : GameTest
 {
-    readonly Cloud cloud = new();
+    readonly CloudServer cloud = new();
 
     public CloudClientTests()
     {
         Game.client = Game.SceneObject.AddComponent<QClient>();
-        HttpClient.instance.server = cloud.Answer;
+        HttpClient.instance.server = cloud.HandleRequest;
         Game.gPGSManager.SignIn(static _ => { });
     }
 
@@ -24,7 +24,7 @@ public class CloudClientTests : GameRun
     }
 
     /// <param name="miniEvents">The progress in the crossbow trial.</param>
-    static byte[] Older(string miniEvents = "null")
+    static byte[] CreateOlderSave(string miniEvents = "null")
     {
         var message = new FBEncode();
         message.addString(QXKeys.QX_USERDATA_KEY_FIRST_START_TIME, "5");
@@ -34,7 +34,7 @@ public class CloudClientTests : GameRun
         return message.toByteArray();
     }
 
-    byte[] Newer()
+    byte[] CreateNewerSave()
     {
         Game.gameMoney = 700;
         var field = new FBEncode();
@@ -51,15 +51,15 @@ public class CloudClientTests : GameRun
     [InlineData("newer", 1, 700)]
     public void A_cloud_save_is_loaded_completely_or_not_at_all(string kind, int result, int cash)
     {
-        byte[] newer = Newer();
+        byte[] newer = CreateNewerSave();
         Game.gameMoney = 12500;
         if (kind != "none")
             cloud.Copies[Record.ggid!] = kind switch
             {
                 "cut" => newer[..(newer.Length / 2)],
                 "foreign" => [1, 2, 3],
-                "a box twice" => Older("1;2;3;1;null;5:900:5:901:|"),
-                "older" => Older(),
+                "a box twice" => CreateOlderSave("1;2;3;1;null;5:900:5:901:|"),
+                "older" => CreateOlderSave(),
                 _ => newer,
             };
 
@@ -94,10 +94,10 @@ public class CloudClientTests : GameRun
         }
         Assert.Equal(2, cloud.Uploads);
         Assert.Equal(-1, Game.crtLevelOnCloud);
-        Game.HandleResponseAskUserData(1, QClient.Read(cloud.Answer(QXCmd.QX_CMD_ASK_USER_DATA_IS_VISIBLE, Ask()).Item2));
+        Game.HandleResponseAskUserData(1, QClient.DecodeResponse(cloud.HandleRequest(QXCmd.QX_CMD_ASK_USER_DATA_IS_VISIBLE, CreateRequest()).Item2));
         Assert.Equal(Record.level, Game.crtLevelOnCloud);
 
-        byte[] Ask()
+        byte[] CreateRequest()
         {
             var request = new FBEncode();
             request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, Record.ggid);

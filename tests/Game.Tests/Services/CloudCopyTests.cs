@@ -6,12 +6,12 @@ using HttpClient = QProject.HttpClient;
 namespace Morvane.Game.Tests.Services;
 
 /// <summary>Simulates two computers of one player, with a server between them.</summary>
-public sealed class CloudCopyTests : PlayedGame, IDisposable
+public sealed class CloudCopyTests : PlayTest, IDisposable
 {
     const string Panel = "CloudCopy(Clone)/All/", Comparison = "CloudCompare(Clone)/Box/";
 
-    readonly Cloud cloud = new();
-    readonly Setting address = new("MORVANE_CLOUD_SERVER", "localhost");
+    readonly CloudServer cloud = new();
+    readonly EnvironmentSetting address = new("MORVANE_CLOUD_SERVER", "localhost");
     readonly string home = Directory.CreateTempSubdirectory("morvane").FullName, work = Directory.CreateTempSubdirectory("morvane").FullName;
 
     public void Dispose()
@@ -23,7 +23,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
 
     Func<bool> SignIn(int cash) => () =>
     {
-        HttpClient.instance.server = cloud.Answer;
+        HttpClient.instance.server = cloud.HandleRequest;
         Preferences.SetText("gameServicePlayer", "digby");
         Game.gPGSManager.SignIn(static _ => { });
         if (cash > 0)
@@ -39,7 +39,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
         return true;
     }
 
-    static string Text(string label) => SceneObject.Find(label)!.GetComponent<Label>()!.Text;
+    static string GetText(string label) => SceneObject.Find(label)!.GetComponent<Label>()!.Text;
 
     [Fact]
     public void A_game_can_be_uploaded_and_loaded_in_the_cloud_panel()
@@ -50,7 +50,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
         Assert.Equal(7, PlayOnMap(4000, work, SignIn(cash: 0), OpenPanel,
             () =>
             {
-                Assert.Equal(("12,500", "4,711"), (Text(Panel + "Local/Info/Cash"), Text(Panel + "Cloud/Info/Cash")));
+                Assert.Equal(("12,500", "4,711"), (GetText(Panel + "Local/Info/Cash"), GetText(Panel + "Cloud/Info/Cash")));
                 return true;
             },
             Press(Panel + "Load"), Press("YesNo/Yes"), Press("OK/Ok"),
@@ -83,7 +83,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     {
         int done = PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
             Press("YesNo/Yes"), () => QMessageBox.instance.isMessageBoxShowing && Click("YesNo/Yes"), Press("OK/Ok"));
-        Assert.Equal((5, "321"), (done, (string?)UserData.SummaryOf(cloud.Copies["digby"])!["gameMoney"]));
+        Assert.Equal((5, "321"), (done, (string?)UserData.CreateSummary(cloud.Copies["digby"])!["gameMoney"]));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
         {
             Game.userData.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto();
             (Game.askLoadDataWhenDoneTutorial, QTutorialManager.isTutorialPlay) = (true, true);
-            QTutorialManager.Finish(QTutorialManager.First);
+            QTutorialManager.Finish(QTutorialManager.FirstCourse);
             return true;
         },
         Press("YesNo/Yes"), Press("OK/Ok"),
@@ -123,9 +123,9 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
     [Theory]
     [InlineData(true, 900, 900)]
     [InlineData(false, 900, 12500)]
-    public void The_start_screen_compares_both_saves_before_replacing_one(bool isLoad, int there, int result)
+    public void The_start_screen_compares_both_saves_before_replacing_one(bool isLoad, int cloudCash, int result)
     {
-        PlayOnMap(2500, home, SignIn(there), () => { Game.client!.SaveUserData(static _ => { }); return true; });
+        PlayOnMap(2500, home, SignIn(cloudCash), () => { Game.client!.SaveUserData(static _ => { }); return true; });
         int step = 0;
         Play(2500, _ =>
         {
@@ -145,8 +145,8 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
             }
             else if (step == 2 && SceneObject.Find(Comparison + "Lines") is { ActiveInHierarchy: true })
             {
-                Assert.Equal(("12,500", "900"), (Text(Comparison + "Lines/Cash/Local"), Text(Comparison + "Lines/Cash/Cloud")));
-                Assert.Equal(isLoad ? (Ink.Bone, Ink.Blood) : (Ink.Cash, Ink.Bone), (SceneObject.Find(Comparison + "Lines/Cash/Local")!.GetComponent<Label>()!.Color,
+                Assert.Equal(("12,500", "900"), (GetText(Comparison + "Lines/Cash/Local"), GetText(Comparison + "Lines/Cash/Cloud")));
+                Assert.Equal(isLoad ? (Palette.Bone, Palette.Blood) : (Palette.Cash, Palette.Bone), (SceneObject.Find(Comparison + "Lines/Cash/Local")!.GetComponent<Label>()!.Color,
                     SceneObject.Find(Comparison + "Lines/Cash/Cloud")!.GetComponent<Label>()!.Color));
                 Click(Comparison + "Buttons/Go");
                 step++;
@@ -163,7 +163,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
             }
         }, work);
         Assert.Equal(5, step);
-        Assert.Equal($"{result}", (string?)UserData.SummaryOf(cloud.Copies["digby"])!["gameMoney"]);
+        Assert.Equal($"{result}", (string?)UserData.CreateSummary(cloud.Copies["digby"])!["gameMoney"]);
     }
 
     [Fact]
@@ -177,7 +177,7 @@ public sealed class CloudCopyTests : PlayedGame, IDisposable
             {
                 Preferences.SetInt("GDPRCounter", 0);
                 Preferences.SetText("gameServicePlayer", "digby");
-                HttpClient.instance.server = cloud.Answer;
+                HttpClient.instance.server = cloud.HandleRequest;
                 Press("YesNo/Yes")();
             }
             else if (Game.gameCurState == GameState.GAME_STATE_MAP)

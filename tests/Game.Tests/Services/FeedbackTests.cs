@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Services;
 
-public class FeedbackTests : PlayedGame
+public class FeedbackTests : PlayTest
 {
     [Fact]
     public void Feedback_that_cannot_be_sent_stays_in_the_dialog()

@@ -5,18 +5,18 @@ using HttpClient = QProject.HttpClient;
 
 namespace Morvane.Game.Tests.Services;
 
-public class FriendsTests : PlayedGame
+public class FriendsTests : PlayTest
 {
     static GuiFBEvent Friends => GuiManager.instance.guiFriendListEvent;
 
     [Fact]
     public void The_friends_screen_is_preloaded_after_five_minutes_on_the_map()
     {
-        float begin = 0;
+        float startTime = 0;
         PlayOnMap(20000,
-            () => Do(() => begin = Clock.Time),
-            () => SceneObject.FindAll<GuiFBEvent>().Any() || Clock.Time > begin + 301,
-            () => Do(() => Assert.InRange(Clock.Time - begin, 299, 302)),
+            () => Do(() => startTime = Clock.Time),
+            () => SceneObject.FindAll<GuiFBEvent>().Any() || Clock.Time > startTime + 301,
+            () => Do(() => Assert.InRange(Clock.Time - startTime, 299, 302)),
             () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf)));
     }
 
@@ -28,20 +28,20 @@ public class FriendsTests : PlayedGame
     {
         (int Friends, int[] Claimed, string Gold, int Marker)[] cases =
             [(0, [0, 0, 0, 0], "10", -1), (12, [0, 0, 0, 0], "10", 0), (16, [1, 0, 1, 0], "20", 1), (25, [1, 1, 1, 1], "40", -1)];
-        PlayOnMap(2000, () => Do(() => Assert.All(cases, static one =>
+        PlayOnMap(2000, () => Do(() => Assert.All(cases, static data =>
         {
-            (Game.userData.numOfOtherFriend, Game.userData.getRewardsFriendsInfo) = (one.Friends, one.Claimed);
+            (Game.userData.numOfOtherFriend, Game.userData.getRewardsFriendsInfo) = (data.Friends, data.Claimed);
             Friends.ShowFriendList(forceShowWithoutFB: true);
-            Assert.Equal((one.Gold, $"{Math.Min(20, one.Friends)}", one.Marker), (Friends.rewardAmount.Text, Friends.currentProgress.Text, Friends.currentMarker));
+            Assert.Equal((data.Gold, $"{Math.Min(20, data.Friends)}", data.Marker), (Friends.rewardAmount.Text, Friends.currentProgress.Text, Friends.currentMarker));
             Friends.Hide();
         })), () => Do(() =>
         {
             HttpClient.instance.server = static (_, _) =>
             {
-                var answer = new FBEncode();
-                answer.addInt(QXKeys.QX_RESP_KEY_SUCCESS, 1);
-                answer.addInt(QXKeys.QX_RESP_KEY_INT_RESULT, 2);
-                return (HttpClient.Success, answer.toByteArray());
+                var response = new FBEncode();
+                response.addInt(QXKeys.QX_RESP_KEY_SUCCESS, 1);
+                response.addInt(QXKeys.QX_RESP_KEY_INT_RESULT, 2);
+                return (HttpClient.Success, response.toByteArray());
             };
             Game.AskSmartInviteUser("me");
             Assert.Equal(27, Game.userData.numOfOtherFriend);
@@ -69,10 +69,10 @@ public class FriendsTests : PlayedGame
         {
             var rows = Friends.invitableFriendBoard.GetComponentsInChildren<FriendItem>();
             Assert.Equal(["Friend1", "Friend3"], rows.Select(static row => row.Name));
-            Touching.Click(rows[1].SceneObject);
+            PointerEvents.Click(rows[1].SceneObject);
             Assert.Equal(["Morgan"], Game.facebookEventManager!.facebookManager.listToInvite);
             Assert.Equal(["Mort", "Morgan"], Game.listToInviteByUniqueId);
-            Touching.Click(rows[1].SceneObject);
+            PointerEvents.Click(rows[1].SceneObject);
             Assert.Empty(Game.facebookEventManager!.facebookManager.listToInvite);
         }));
 }

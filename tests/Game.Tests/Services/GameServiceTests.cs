@@ -4,19 +4,19 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Services;
 
-public class GameServiceTests : GameRun
+public class GameServiceTests : GameTest
 {
-    static readonly List<GPGSResult> answers = [];
+    static readonly List<GPGSResult> results = [];
 
     GPGSManager Service => Game.gPGSManager;
 
     [Fact]
     public void A_signed_out_account_reports_nothing()
     {
-        answers.Clear();
-        Service.UnlockAchievement("award1", answers.Add);
-        Service.ReportScoreLeaderboard(GPGSManager.MissionBoard, 5, answers.Add);
-        Assert.Empty(answers);
+        results.Clear();
+        Service.UnlockAchievement("award1", results.Add);
+        Service.ReportScoreLeaderboard(GPGSManager.MissionBoard, 5, results.Add);
+        Assert.Empty(results);
         Assert.Null(Service.GetUserID());
         Assert.Equal(Record.udid, Game.GetUserId());
     }
@@ -24,20 +24,20 @@ public class GameServiceTests : GameRun
     [Fact]
     public void Achievements_and_scores_are_saved()
     {
-        answers.Clear();
-        Service.SignIn(answers.Add);
-        Service.IncrementAchievement("award1", 60, answers.Add);
-        Service.IncrementAchievement("award1", 60, answers.Add);
-        Service.IncrementAchievement("no such thing", 1, answers.Add);
+        results.Clear();
+        Service.SignIn(results.Add);
+        Service.IncrementAchievement("award1", 60, results.Add);
+        Service.IncrementAchievement("award1", 60, results.Add);
+        Service.IncrementAchievement("no such thing", 1, results.Add);
         foreach (int mission in new[] { 3, 5, 5 })
-            Service.ReportScoreLeaderboard(GPGSManager.MissionBoard, mission, answers.Add);
-        Assert.Equal([1, 1, 1, 0, 1, 1, 1], answers.Select(static answer => (int)answer));
+            Service.ReportScoreLeaderboard(GPGSManager.MissionBoard, mission, results.Add);
+        Assert.Equal([1, 1, 1, 0, 1, 1, 1], results.Select(static result => (int)result));
         string? player = Service.GetUserID();
         Preferences.Save();
-        Start();
+        RestartGame();
         Assert.True(Service.isSignedIn() && Service.GetAchievement("award1")!.isUnlocked);
         Assert.Equal(player, Service.GetUserID());
-        Assert.Equal([5L], LocalGameService.Current.Scores(GPGSManager.MissionBoard).Select(static place => place.Score));
+        Assert.Equal([5L], LocalGameService.Current.GetScores(GPGSManager.MissionBoard).Select(static entry => entry.Score));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Services;
 
 /// <summary>Tests the reminders that a phone would receive.</summary>
-public class ReminderTests : GameRun
+public class ReminderTests : GameTest
 {
     sealed class Phone : NoClass
     {
@@ -69,10 +69,10 @@ public class ReminderTests : GameRun
     [InlineData("08:59:59", 1000)]
     [InlineData("09:00:00", 0)]
     [InlineData("09:00:01", 86399000)]
-    public void A_passed_time_of_day_refers_to_the_next_day(string now, long wait)
+    public void A_passed_time_of_day_refers_to_the_next_day(string now, long milliseconds)
     {
         Clock.StartAt(new DateTime(2026, 1, 1) + TimeSpan.Parse(now, null));
-        Assert.Equal(wait, reminders.getMillisecondsFromNowTo(9, 0, 0, false));
+        Assert.Equal(milliseconds, reminders.getMillisecondsFromNowTo(9, 0, 0, false));
     }
 
     [Fact]

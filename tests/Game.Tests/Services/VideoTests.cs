@@ -6,10 +6,10 @@ using Xunit;
 namespace Morvane.Game.Tests.Services;
 
 /// <summary>A video pays once, if it was watched to its end, whatever else happens.</summary>
-public class VideoTests : PlayedGame
+public class VideoTests : PlayTest
 {
-    const string Leave = "Player(Clone)/Frame/Close", GoOn = "Player(Clone)/Frame/Continue";
-    const string Watch = "220QMessageBox(Clone)/Main/Box/FreeGold/Video";
+    const string CloseButton = "Player(Clone)/Frame/Close", ContinueButton = "Player(Clone)/Frame/Continue";
+    const string WatchButton = "220QMessageBox(Clone)/Main/Box/FreeGold/Video";
     const string Machine = "Machine(Clone)/All/Middle/Machine/Reel";
 
     static ControlTimingGift Reels => GuiManager.instance.timingGiftController.controlTimingGift!;
@@ -18,51 +18,51 @@ public class VideoTests : PlayedGame
     static bool Press(string path) =>
         SceneObject.Find(path) is { ActiveInHierarchy: true } button && button.GetComponent<Button>()!.Enabled && Click(path);
 
-    static string WatchSays() => SceneObject.Find(Watch)!.GetComponent<TagButton>()!.Text;
+    static string GetWatchText() => SceneObject.Find(WatchButton)!.GetComponent<TagButton>()!.Text;
 
-    static readonly Func<bool> open = () => Do(() =>
+    static readonly Func<bool> openFreeCash = () => Do(() =>
     {
         (Record.curIndexMission, Record.payMoney) = (5, 1000);
         GuiManager.FindMap()!.FreeCashOpen();
     });
 
     [Theory]
-    [InlineData(GoOn, 1100)]
-    [InlineData(Leave, 1000)]
-    public void Gold_is_paid_only_for_a_complete_video(string wayOut, int gold) => PlayOnMap(3_000, open, () => Press(Watch),
+    [InlineData(ContinueButton, 1100)]
+    [InlineData(CloseButton, 1000)]
+    public void Gold_is_paid_only_for_a_complete_video(string button, int gold) => PlayOnMap(3_000, openFreeCash, () => Press(WatchButton),
         () => Do(() => Assert.Equal(0, Clock.Scale)),
-        () => Press(wayOut),
+        () => Press(button),
         () => Do(() => Assert.Equal((gold, 1f), (Record.payMoney, Clock.Scale))),
         // After leaving a video early, the player may start again immediately. After a video
         // that has paid, the button has a cooldown.
-        () => SceneObject.Find(Watch)!.GetComponent<Button>()!.Enabled == (wayOut == Leave));
+        () => SceneObject.Find(WatchButton)!.GetComponent<Button>()!.Enabled == (button == CloseButton));
 
     /// <summary>The game gets no callback for a video that was left early, so the player has to continue it.</summary>
     [Theory]
-    [InlineData(GoOn, false), InlineData(Leave, true)]
-    public void The_game_pauses_for_videos_of_the_mediation(string wayOut, bool isPaused) => PlayOnMap(4_000,
+    [InlineData(ContinueButton, false), InlineData(CloseButton, true)]
+    public void The_game_pauses_for_videos_of_the_mediation(string button, bool isPaused) => PlayOnMap(4_000,
         () => Do(() => Assert.True(AdsManager.instance.irsManager!.Show(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO))),
         () => Do(() => Assert.True(Game.isSoftPauseGame)),
-        () => Press(wayOut),
+        () => Press(button),
         () => Do(() => Assert.Equal((isPaused, isPaused), (Game.isSoftPauseGame, QMessageBox.instance.isMessageBoxShowing))),
         () => Do(() => QMessageBox.instance.OnBtnBack()),
         () => Do(() => Assert.False(Game.isSoftPauseGame)));
 
     [Fact]
-    public void Without_a_network_the_player_is_told_why_there_is_no_video() => PlayOnMap(2_000, open,
+    public void Without_a_network_the_player_is_told_why_there_is_no_video() => PlayOnMap(2_000, openFreeCash,
         () => Do(() => Device.HasNetwork = false),
-        () => Press(Watch),
+        () => Press(WatchButton),
         () => Do(() => Assert.Equal((1000, QUtil.GetString(5233), false),
             (Record.payMoney, QMessageBox.instance.Caption, GuiManager.instance.videoPlayer.SceneObject.ActiveSelf))),
         () => Do(() => GuiManager.FindMap()!.OpenCasino()),
         () => Do(() => Assert.False(Press(Machine + "1/btnVideoSpin1"))));
 
     [Fact]
-    public void Three_videos_a_day_pay_gold() => PlayOnMap(8_000, open,
-        () => Press(Watch), () => Press(GoOn), () => WatchSays().Contains(':'), Rest,
-        () => WatchSays() == QUtil.GetString(5475), () => Press(Watch), () => Press(GoOn), Rest,
-        () => Press(Watch), () => Press(GoOn), Rest,
-        () => Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(Watch)))),
+    public void Three_videos_a_day_pay_gold() => PlayOnMap(8_000, openFreeCash,
+        () => Press(WatchButton), () => Press(ContinueButton), () => GetWatchText().Contains(':'), endCooldown,
+        () => GetWatchText() == QUtil.GetString(5475), () => Press(WatchButton), () => Press(ContinueButton), endCooldown,
+        () => Press(WatchButton), () => Press(ContinueButton), endCooldown,
+        () => Do(() => Assert.Equal((1300, false), (Record.payMoney, Press(WatchButton)))),
         () => Do(() => Assert.Equal(QUtil.GetString(10505), SceneObject.Find("220QMessageBox(Clone)/Main/Box/FreeGold/Left")!.GetComponent<Label>()!.Text)),
         () => GuiManager.FindMap() is { } map && Do(map.OpenCasino),
         () => Press(Machine + "1/btnVideoSpin1"));
@@ -70,37 +70,37 @@ public class VideoTests : PlayedGame
     /// <summary>Players who are exempt from videos have the same number of spins.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void After_the_last_video_spin_of_the_day_a_countdown_is_shown(bool isFreeOfVideos) => PlayOnMap(8_000, open,
+    public void After_the_last_video_spin_of_the_day_a_countdown_is_shown(bool isFreeOfVideos) => PlayOnMap(8_000, openFreeCash,
         () => Do(() => GuiManager.FindMap()!.OpenCasino()),
         () => Do(() =>
         {
             if (isFreeOfVideos)
                 Preferences.SetInt("NoAD", 1);
-            while (AdHelper.GetPlaysLeftToday(ControlTimingGift.VideoPosition) > 1)
-                AdHelper.AddAdPlayedTimesToDayAtPosition(ControlTimingGift.VideoPosition);
+            while (AdHelper.GetPlaysLeftToday(ControlTimingGift.VideoPlacement) > 1)
+                AdHelper.AddAdPlayedTimesToDayAtPosition(ControlTimingGift.VideoPlacement);
         }),
-        () => Press(Machine + "1/btnVideoSpin1"), () => isFreeOfVideos || Press(GoOn), () => !Reels.isSpinning(),
+        () => Press(Machine + "1/btnVideoSpin1"), () => isFreeOfVideos || Press(ContinueButton), () => !Reels.isSpinning(),
         () => Do(() => Assert.Equal((1, false), (Record.totalSpinCount, Press(Machine + "2/btnVideoSpin2")))),
         () => Do(() => Assert.Contains(":", SceneObject.Find(Machine + "2/grayBtn2")!.GetComponent<TagButton>()!.Text)));
 
-    static readonly Func<bool> Rest = () => Do(() => MyTools.ADGoldCDBegainTime = 0);
+    static readonly Func<bool> endCooldown = () => Do(() => MyTools.ADGoldCDBegainTime = 0);
 
     [Fact]
     public void A_video_spin_can_start_while_another_reel_is_spinning()
     {
         int spins = 0;
-        PlayOnMap(6_000, open,
+        PlayOnMap(6_000, openFreeCash,
             () => Do(() => GuiManager.FindMap()!.OpenCasino()),
-            () => Press(Machine + "1/btnVideoSpin1"), () => Press(GoOn),
+            () => Press(Machine + "1/btnVideoSpin1"), () => Press(ContinueButton),
             () => Do(() => Assert.True(Reels.curPinItem[0].isActive)),
             () => Press(Machine + "2/btnVideoSpin2"),
             () => Do(() => Assert.True(Reels.curPinItem[0].isActive)),
-            () => Press(GoOn),
+            () => Press(ContinueButton),
             () => Do(() => Assert.Equal((true, true), (Reels.curPinItem[0].isActive, Reels.curPinItem[1].isActive))),
             () => !Reels.isSpinning(),
             () => Do(() => spins = Record.totalSpinCount));
         Assert.Equal(2, spins);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Theory]
@@ -109,7 +109,7 @@ public class VideoTests : PlayedGame
     public void Closing_the_window_during_a_video_pays_only_if_it_was_watched(bool isOver, int gold)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
-        PlayOnMap(3_000, profile, open, () => Press(Watch), () => !isOver || SceneObject.Find(GoOn) != null);
+        PlayOnMap(3_000, profile, openFreeCash, () => Press(WatchButton), () => !isOver || SceneObject.Find(ContinueButton) != null);
         PlayOnMap(2_000, profile, () => true);
         Directory.Delete(profile, true);
         Assert.Equal(gold, Record.payMoney);
@@ -120,8 +120,8 @@ public class VideoTests : PlayedGame
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         int cash = 0;
-        PlayOnMap(3_000, profile, open, () => Do(() => GuiManager.FindMap()!.OpenCasino()),
-            () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(GoOn) != null, () => Do(() => cash = Record.gameMoney));
+        PlayOnMap(3_000, profile, openFreeCash, () => Do(() => GuiManager.FindMap()!.OpenCasino()),
+            () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(ContinueButton) != null, () => Do(() => cash = Record.gameMoney));
         PlayOnMap(2_000, profile, () => true);
         Directory.Delete(profile, true);
         Assert.Equal((1, true), (Record.totalSpinCount, Record.gameMoney > cash));
@@ -130,21 +130,21 @@ public class VideoTests : PlayedGame
     [Fact]
     public void Videos_still_pay_after_a_restart_within_the_window()
     {
-        QSystem? old = null;
+        QSystem? previousGame = null;
         int before = 0;
-        PlayOnMap(6_000, open,
+        PlayOnMap(6_000, openFreeCash,
             () => Do(() =>
             {
-                old = Game;
+                previousGame = Game;
                 Game.RestartGame(0);
             }),
-            () => Game != old && IsMapReady,
+            () => Game != previousGame && IsMapReady,
             () => Do(() =>
             {
                 before = Record.payMoney;
                 GuiManager.FindMap()!.FreeCashOpen();
             }),
-            () => Press(Watch), () => Press(GoOn),
+            () => Press(WatchButton), () => Press(ContinueButton),
             () => Do(() => Assert.Equal(before + 100, Record.payMoney)));
     }
 
@@ -154,7 +154,7 @@ public class VideoTests : PlayedGame
         int next = 0;
         Play(6_000, frame =>
         {
-            BeginBattle();
+            SkipBattlePrompts();
             if (frame % 3 == 0 && next < steps.Length && steps[next]())
                 next++;
             if (next == steps.Length)
@@ -163,7 +163,7 @@ public class VideoTests : PlayedGame
         Assert.True(next == steps.Length, $"the battle stopped at step {next + 1} of {steps.Length}");
     }
 
-    static readonly Func<bool> begin = () =>
+    static readonly Func<bool> waitForBattle = () =>
     {
         (Record.curIndexMission, Record.payMoney) = (5, 0);
         return Game.isGameStarted && !CutSceneManager.isPlayingCutScene;
@@ -172,18 +172,18 @@ public class VideoTests : PlayedGame
     [Fact]
     public void The_revive_countdown_stops_while_a_video_plays()
     {
-        float left = 0;
+        float secondsLeft = 0;
         bool isGoldSaved = false;
-        ReviveUI Question() => GuiManager.instance.reviveUIController!.reviveUI!;
-        PlayBattle(3, begin,
+        ReviveUI GetReviveDialog() => GuiManager.instance.reviveUIController!.reviveUI!;
+        PlayBattle(3, waitForBattle,
             () => Do(() => GuiManager.instance.Show(GuiManager.instance.reviveUIController!)),
             () => Press("Revive(Clone)/All/Video"),
-            () => Do(() => left = Question().currTime),
+            () => Do(() => secondsLeft = GetReviveDialog().currTime),
             () => Do(() => Preferences.Written = () => isGoldSaved |= Record.payMoney == 100),
-            () => Press(GoOn),
+            () => Press(ContinueButton),
             () => Do(() => Assert.Equal((100, true), (Record.payMoney, Game.isGameAskRevive))),
             () => Do(() => Assert.True(isGoldSaved)),
-            () => Do(() => Assert.InRange(left - Question().currTime, 0, 0.5f)),
+            () => Do(() => Assert.InRange(secondsLeft - GetReviveDialog().currTime, 0, 0.5f)),
             () => Press("Revive(Clone)/All/Pay"),
             () => Do(() => Assert.Equal((90, false), (Record.payMoney, Game.isGameAskRevive))));
     }
@@ -192,7 +192,7 @@ public class VideoTests : PlayedGame
     public void The_result_screen_can_be_closed_after_a_video()
     {
         int before = 0;
-        PlayBattle(4, begin,
+        PlayBattle(4, waitForBattle,
             () => Do(() =>
             {
                 Game.IsWin = true;
@@ -201,7 +201,7 @@ public class VideoTests : PlayedGame
             () => SceneObject.Find("Result(Clone)/Offer/Tag/Watch") != null,
             () => Do(() => before = Record.payMoney),
             () => Press("Result(Clone)/Offer/Tag/Watch"),
-            () => Press(GoOn),
+            () => Press(ContinueButton),
             () => Do(() => Assert.Equal(before + 100, Record.payMoney)),
             () => Press("Result(Clone)/Continue"),
             () => Game.gameCurState == GameState.GAME_STATE_MAP);

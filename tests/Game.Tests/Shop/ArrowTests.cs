@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Shop;
 
 /// <summary>Tests the offer of an additional arrow for the bull's-eye game.</summary>
-public class ArrowTests : PlayedGame
+public class ArrowTests : PlayTest
 {
     const string Box = "BuyArrow(Clone)/Box/";
 
@@ -28,7 +28,7 @@ public class ArrowTests : PlayedGame
             },
             () => Click(Box + answer));
         Assert.Equal((ticketsLeft, goldLeft), (Record.crossbowminieventdata[0].ticket, Record.payMoney));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public class ArrowTests : PlayedGame
         {
             if (!QSystem.instance.isGameStarted)
             {
-                BeginBattle();
+                SkipBattlePrompts();
                 return;
             }
             switch (step++)

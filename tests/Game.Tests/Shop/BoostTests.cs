@@ -3,9 +3,9 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class BoostTests : GameRun
+public class BoostTests : GameTest
 {
-    int Held(BoostItems boost) => Record.inventoryBoostItem[(int)boost];
+    int GetCount(BoostItems boost) => Record.inventoryBoostItem[(int)boost];
 
     [Fact]
     public void Only_eight_boosts_grenades_and_aid_kits_have_shop_ids()
@@ -13,10 +13,10 @@ public class BoostTests : GameRun
         Game.AddBoostItems(13, 2, true);
         Game.AddBoostItems(20, 3, true);
         Game.AddBoostItems(21, 1, true);
-        foreach (int nothing in new[] { 9, 18, 19, 22 })
-            Game.AddBoostItems(nothing, 1, false);
+        foreach (int invalidId in new[] { 9, 18, 19, 22 })
+            Game.AddBoostItems(invalidId, 1, false);
         Assert.Equal((2, 7, 5, 2),
-            (Held(BoostItems.IncreaseFireSpeed30), Game.grenadesCount, Game.aidKitCount, Record.inventoryBoostItem.Values.Sum()));
+            (GetCount(BoostItems.IncreaseFireSpeed30), Game.grenadesCount, Game.aidKitCount, Record.inventoryBoostItem.Values.Sum()));
         Assert.Equal(("NeverRepair", "BoostIdUndefined", "BoostTypeUndefined"),
             (Game.GetBoostNameById(17), Game.GetBoostNameById(18), Game.GetBoostName(8)));
     }
@@ -41,7 +41,7 @@ public class BoostTests : GameRun
         Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
         Assert.Equal(0, Game.GetTimeOfTrialBoost(BoostItems.DoubleGold));
         Assert.True(Game.SubBoostItems(BoostItems.DoubleGold, 1) && Game.SubBoostItems(BoostItems.IncreaseDamage50, 1));
-        Assert.Equal((1, 0), (Held(BoostItems.DoubleGold), Held(BoostItems.IncreaseDamage50)));
+        Assert.Equal((1, 0), (GetCount(BoostItems.DoubleGold), GetCount(BoostItems.IncreaseDamage50)));
     }
 
     [Fact]
@@ -49,13 +49,13 @@ public class BoostTests : GameRun
     {
         Game.AddBoostItemTrial(BoostItems.NeverReload, 1, 0, 30, eBoostTrialReason.BoostTrial);
         Game.AddBoostItemTrial(BoostItems.NeverReload, 9, 0, 0, eBoostTrialReason.EndlessReward);
-        Assert.Equal((1, 2), (Held(BoostItems.NeverReload), Record.inventoryBoostItemTrialReason[1]));
+        Assert.Equal((1, 2), (GetCount(BoostItems.NeverReload), Record.inventoryBoostItemTrialReason[1]));
 
         Game.AddBoostItems(BoostItems.NeverReload, 1, false);
 
         Game.SaveGame();
-        Start();
-        Assert.Equal(1, Held(BoostItems.NeverReload));
+        RestartGame();
+        Assert.Equal(1, GetCount(BoostItems.NeverReload));
         Assert.Empty(Record.inventoryBoostItemTrialTime);
         Assert.Empty(Record.inventoryBoostItemTrialReason);
     }

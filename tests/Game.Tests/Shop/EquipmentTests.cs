@@ -5,17 +5,17 @@ using Xunit;
 namespace Morvane.Game.Tests.Shop;
 
 /// <summary>Tests the equipment screen, from the map into the battle or back.</summary>
-public class EquipmentTests : PlayedGame
+public class EquipmentTests : PlayTest
 {
     const string Items = "0BigInventory(Clone)/All/Items/", Warning = "0BigInventory(Clone)/Warning/Box/";
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
     static BattleEquip Equipment => GuiManager.instance.battleEquip;
 
-    static (int Owned, int Lent, int Counted) Boosts => (Record.inventoryBoostItem[(int)BoostItems.NeverReload],
+    static (int Owned, int Lent, int Consumable) Boosts => (Record.inventoryBoostItem[(int)BoostItems.NeverReload],
         Game.GetTimeOfTrialBoost(BoostItems.DoubleGold), Record.inventoryBoostItem[(int)BoostItems.IncreaseDamage50]);
 
-    static void GiveBoosts()
+    static void AddBoosts()
     {
         Record.inventoryBoostItem[(int)BoostItems.NeverReload] = 1;
         Record.inventoryBoostItemTimeOfPlay[(int)BoostItems.DoubleGold] = 2;
@@ -26,7 +26,7 @@ public class EquipmentTests : PlayedGame
     public void Selected_boosts_are_returned_when_the_screen_is_closed()
     {
         PlayOnMap(1500,
-            () => Do(GiveBoosts),
+            () => Do(AddBoosts),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/50Dam/Slot"),
             () => Do(() =>
@@ -41,14 +41,14 @@ public class EquipmentTests : PlayedGame
             () => true);
         Assert.Equal((1, 2, 3), Boosts);
         Assert.DoesNotContain(true, Game.curBoostItemUsed);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void A_double_click_selects_a_boost_without_deselecting_it()
     {
         PlayOnMap(1500,
-            () => Do(GiveBoosts),
+            () => Do(AddBoosts),
             () => Do(Equipment.ShowMe),
             () => Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] || (Mouse.TryPress(SceneObject.Find(Items + "Boosts/50Dam/Slot")) && false),
             () => Do(() => Mouse.Press(PointerButton.Left)),
@@ -61,7 +61,7 @@ public class EquipmentTests : PlayedGame
     public void Boosts_selected_for_one_battle_are_not_used_up_in_another()
     {
         PlayOnMap(1500,
-            () => Do(GiveBoosts),
+            () => Do(AddBoosts),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/50Dam/Slot"),
             () => Do(() => GuiManager.instance.controlShop.ShowShop()),
@@ -76,7 +76,7 @@ public class EquipmentTests : PlayedGame
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         PlayOnMap(1500, profile,
-            () => Do(GiveBoosts),
+            () => Do(AddBoosts),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/50Dam/Slot"),
             () => Do(() => GuiManager.instance.controlShop.ShowShop()),
@@ -92,20 +92,20 @@ public class EquipmentTests : PlayedGame
     [InlineData(3, false)]
     public void Missing_boosts_can_be_bought_and_selected_or_the_missing_gold_is_shown(int gold, bool isBought)
     {
-        const int InShop = 13;
+        const int ShopId = 13;
         int price = 0;
         PlayOnMap(1500,
             () => Do(() => Record.payMoney = gold),
             () => Do(Equipment.ShowMe),
             () => Click(Items + "Boosts/30Firerate/Slot"),
-            () => Do(() => SceneObject.FindAll<PromoPackObject>().Single(static pack => pack.purchaseIdOfBtn == -InShop).BtnBuyPack()),
+            () => Do(() => SceneObject.FindAll<PromoPackObject>().Single(static pack => pack.purchaseIdOfBtn == -ShopId).BtnBuyPack()),
             () => Do(() => price = int.Parse(SceneObject.Find(Yes)!.GetComponent<TagButton>()!.Price)),
             () => Click(Yes),
             () => Do(() => Assert.Equal(isBought, !GuiManager.instance.dialogNotEnoughController.isShowing)),
             () => Do(GuiManager.instance.guiPayment.OnCloseClick),
             () => Do(() => Assert.Equal(isBought, Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30])));
         Assert.Equal(isBought ? gold - price : gold, Record.payMoney);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public class EquipmentTests : PlayedGame
             () => Click(Items + "Play"),
             () => Click(Warning + "Yes"),
             () => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -152,11 +152,11 @@ public class EquipmentTests : PlayedGame
     [InlineData(75, 30, "30/45")]
     [InlineData(0, 30, "0/0")]
     public void Bullets_are_shown_as_magazine_and_reserve(int bullets, int magazine, string text) =>
-        Assert.Equal(text, EquippedGun.BulletText(bullets, magazine));
+        Assert.Equal(text, EquippedGun.FormatBullets(bullets, magazine));
 
     [Theory]
     [InlineData("00:09:05", "0:9:5")]
     [InlineData("1.01:00:00", "1d:1:0:0")]
-    public void A_trial_boost_shows_a_countdown(string left, string text) =>
-        Assert.Equal(text, InventoryBoostControl.Countdown(TimeSpan.Parse(left)));
+    public void A_trial_boost_shows_a_countdown(string remaining, string text) =>
+        Assert.Equal(text, InventoryBoostControl.FormatCountdown(TimeSpan.Parse(remaining)));
 }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class InventoryTests : GameRun
+public class InventoryTests : GameTest
 {
     const int Owned = 1, NotOwned = 14;
 
@@ -106,9 +106,9 @@ public class InventoryTests : GameRun
     [InlineData(5, 100, 30, 75)]
     [InlineData(5, 10, 15, 0)]
     [InlineData(30, 0, 30, 0)]
-    public void A_magazine_is_filled_from_the_reserve(int inMagazine, int stock, int filled, int left)
+    public void A_magazine_is_filled_from_the_reserve(int inMagazine, int reserve, int filled, int left)
     {
-        Record.ammoInventory[Owned] = stock;
+        Record.ammoInventory[Owned] = reserve;
         Assert.Equal(filled, Game.ReloadAmmo(inMagazine, 30, Owned));
         Assert.Equal(left, Record.ammoInventory[Owned]);
         Assert.Equal(0, Game.ReloadAmmo(inMagazine, 30, NotOwned));
@@ -120,15 +120,15 @@ public class InventoryTests : GameRun
     {
         var gun = Game.GetOwnedGunConfigById(Owned)!;
         Record.gameMoney = Record.payMoney = gun.ammoPrice;
-        int before = Game.GetCurBulletGun(Owned);
+        int previous = Game.GetCurBulletGun(Owned);
         Assert.True(Game.CheckCanBuySomeBullet(Owned));
         Game.BuySomeBullet(Owned);
-        Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
+        Assert.Equal(previous + gun.clipSize, Game.GetCurBulletGun(Owned));
         Assert.Equal(gun.ammoPrice, Record.gameMoney + Record.payMoney);
 
         Record.gameMoney = Record.payMoney = 0;
         Game.BuySomeBullet(Owned);
-        Assert.Equal(before + gun.clipSize, Game.GetCurBulletGun(Owned));
+        Assert.Equal(previous + gun.clipSize, Game.GetCurBulletGun(Owned));
         Assert.False(QMessageBox.instance.isMessageBoxShowing);     // no dialog during a battle
 
         (Game.gameCurState, Game.missiontype) = (GameState.GAME_STATE_ACTION_PHRASE, MissionType.CrossbowEventTrialTarget);

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Shop;
 
 /// <summary>Tests the crates that open after some time.</summary>
-public class LootBoxTests : GameRun
+public class LootBoxTests : GameTest
 {
     [Theory]
     [InlineData(LootBoxStatus.Waiting, 25 * 60, 3)]

@@ -3,14 +3,14 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class MissionTests : GameRun
+public class MissionTests : GameTest
 {
-    static BattleConfig Battle(Func<BattleConfig, bool> wanted) => ConfigManager.instance.configBattle.records.First(wanted);
+    static BattleConfig FindBattle(Func<BattleConfig, bool> condition) => ConfigManager.instance.configBattle.records.First(condition);
 
     [Fact]
     public void A_mission_is_at_the_position_of_its_battle()
     {
-        var battle = Battle(battle => battle.battleInfoID > 1);
+        var battle = FindBattle(battle => battle.battleInfoID > 1);
         Game.AddMissionToData(0, 3, 5);
         Game.AddMissionToData(battle.battleInfoID, 3, 250);
         var (position, mission) = Assert.Single(Record.dicMission);
@@ -24,7 +24,7 @@ public class MissionTests : GameRun
     [Fact]
     public void A_completed_boss_mission_is_counted()
     {
-        var boss = Battle(battle => battle.bossID != 0 && battle.battleInfoID > 0);
+        var boss = FindBattle(battle => battle.bossID != 0 && battle.battleInfoID > 0);
         Game.AddMissionToData(boss.battleInfoID, 1, 1);
         Record.dataPreviewZombieTemp = "7;";
         Game.RemoveMission(boss.idPosition);
@@ -45,8 +45,8 @@ public class MissionTests : GameRun
     [Fact]
     public void Missions_with_the_same_position_do_not_affect_others()
     {
-        var battle = Battle(battle => battle.battleInfoID > 1);
-        var other = Battle(other => other.idPosition != battle.idPosition);
+        var battle = FindBattle(battle => battle.battleInfoID > 1);
+        var other = FindBattle(other => other.idPosition != battle.idPosition);
         var mission = new MisssionInfo(battle.battleInfoID, 1, 1);
         Record.dicMission = new() { [200] = mission, [201] = mission, [202] = new MisssionInfo(other.battleInfoID, 1, 1) };
         Game.ReloadConfigMissions();
@@ -60,8 +60,8 @@ public class MissionTests : GameRun
     public void Generated_missions_keep_their_position_in_the_next_session()
     {
         int last = ConfigManager.instance.configBattle.records.Max(battle => battle.battleInfoID);
-        for (int further = 1; further <= 8; further++)
-            Game.AddMissionToData(last + further, 1, 1);
+        for (int i = 1; i <= 8; i++)
+            Game.AddMissionToData(last + i, 1, 1);
         Game.EnterGameTrigger();
         Game.CallEnterGameTrigger();
         Assert.All(Record.dicMission, mission => Assert.Equal(mission.Key, mission.Value.Battle!.idPosition));

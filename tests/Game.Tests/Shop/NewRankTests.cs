@@ -5,14 +5,14 @@ using Xunit;
 namespace Morvane.Game.Tests.Shop;
 
 /// <summary>Tests that the pop-up of a new rank pays the amount in the table once.</summary>
-public class NewRankTests : PlayedGame
+public class NewRankTests : PlayTest
 {
     const string PopUp = "3UnlockItemUI(Clone)/Go/All/";
     const int Magnum = 3;
 
     static int Cash => Game.userData.gameMoney;
 
-    static int PayOf(int rank) => ConfigManager.instance.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
+    static int GetReward(int rank) => ConfigManager.instance.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
 
     static Func<bool> Reach(int rank) => () =>
     {
@@ -29,9 +29,9 @@ public class NewRankTests : PlayedGame
             Reach(7),
             () => Click(PopUp + "Blocks/Gun/Shop"),
             () => true);
-        Assert.Equal(before + PayOf(7), Cash);
+        Assert.Equal(before + GetReward(7), Cash);
         Assert.Equal(Magnum, GuiManager.instance.controlShop.ctrInfoItemShop.itemConfig!.idItem);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public class NewRankTests : PlayedGame
             () => Click(PopUp + "Continue"),
             Reach(8),
             () => Click(PopUp + "Continue"));
-        Assert.Equal(before + PayOf(6) + PayOf(8), Cash);
+        Assert.Equal(before + GetReward(6) + GetReward(8), Cash);
     }
 
     [Fact]
@@ -55,6 +55,6 @@ public class NewRankTests : PlayedGame
     {
         int before = 0;
         PlayOnMap(1500, () => { before = Cash; return true; }, Reach(6));
-        Assert.Equal(before + PayOf(6), Cash);
+        Assert.Equal(before + GetReward(6), Cash);
     }
 }

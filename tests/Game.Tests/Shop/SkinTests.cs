@@ -4,7 +4,7 @@ using static QProject.GunSkinManager.SkinSaleStatus;
 
 namespace Morvane.Game.Tests;
 
-public class SkinTests : GameRun
+public class SkinTests : GameTest
 {
     [Theory]
     [InlineData("5;2;1:0:2:10:", "5;2;1:0:2:10:")]

@@ -7,7 +7,7 @@ namespace Morvane.Game.Tests.Shop;
 /// <summary>
 /// Tests the weapon shop with its own buttons: the displayed price is the one that is paid, and paid items are delivered.
 /// </summary>
-public class WeaponShopTests : PlayedGame
+public class WeaponShopTests : PlayTest
 {
     const string Screen = "0BigShop(Clone)/", Numbers = Screen + "All/Info/Numbers/";
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
@@ -15,7 +15,7 @@ public class WeaponShopTests : PlayedGame
 
     static ControlShop Shop => GuiManager.instance.controlShop;
 
-    static int PriceOn(string button) => int.Parse(SceneObject.Find(button)!.GetComponent<TagButton>()!.Price.Replace(",", ""));
+    static int GetPrice(string button) => int.Parse(SceneObject.Find(button)!.GetComponent<TagButton>()!.Price.Replace(",", ""));
 
     /// <summary>Opens the shop for a player with some money.</summary>
     static Func<bool> Open(int gun, int gold = 1000, int cash = 100_000, int level = 1) => () => Do(() =>
@@ -30,20 +30,20 @@ public class WeaponShopTests : PlayedGame
     [InlineData("Offers/Cash", 11, false)]
     public void A_gun_costs_what_its_button_says(string offer, int level, bool isOnSale)
     {
-        int shown = 0;
+        int displayedPrice = 0;
         PlayOnMap(1500,
             () => Do(() => (Record.idGunSale, Record.timeSaleEnd) = (isOnSale ? Rifle : 0, QUtil.GetNumberOfSecondsFromMilestone() + 60)),
             Open(Rifle, level: level),
-            () => Do(() => shown = PriceOn(Numbers + offer)),
+            () => Do(() => displayedPrice = GetPrice(Numbers + offer)),
             () => Click(Numbers + offer),
-            () => Do(() => Assert.Equal(shown, PriceOn(Yes))),
+            () => Do(() => Assert.Equal(displayedPrice, GetPrice(Yes))),
             () => Click(Yes),
             () => true);
-        Assert.Equal(shown, 1000 - Record.payMoney + 100_000 - Record.gameMoney);
+        Assert.Equal(displayedPrice, 1000 - Record.payMoney + 100_000 - Record.gameMoney);
         Assert.Equal(0, Record.inventory[Rifle]);
         Assert.Equal(300, Record.ammoInventory[Rifle]);
         Assert.Equal(0, Record.idGunSale);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -53,9 +53,9 @@ public class WeaponShopTests : PlayedGame
             () => Do(() =>
             {
                 GunTrainManager.instance.CheckCreateMissionByGunSaleOff(Rifle);
-                GuiManager.instance.saleUIController.ShowSale(Rifle, trialbtn: true);
+                GuiManager.instance.saleUIController.ShowSale(Rifle, hasTrialButton: true);
             }),
-            () => Do(() => Touching.Click(GuiManager.instance.saleUIController.btnTry)),
+            () => Do(() => PointerEvents.Click(GuiManager.instance.saleUIController.btnTry)),
             () => Do(() =>
             {
                 Assert.False(GuiManager.instance.saleUIController.SceneObject.ActiveInHierarchy);
@@ -63,7 +63,7 @@ public class WeaponShopTests : PlayedGame
                 GuiManager.instance.controlMission.OnStartClick();
                 Assert.Equal((MissionType.Trial, Record.MissionTrialId), (Game.missiontype, Game.curMissionSelect));
             }));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public class WeaponShopTests : PlayedGame
             }),
             () => !window().ActiveInHierarchy,
             () => Do(() => Assert.Equal((MissionType.Normal, SubMapState.MAP_STATE_NONE), (Game.missiontype, Game.subMapState))));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public class WeaponShopTests : PlayedGame
             () => Do(() => (Record.idGunSale, Record.timeSaleEnd) = (Rifle, QUtil.GetNumberOfSecondsFromMilestone() + 60)),
             Open(Rifle),
             () => Click(Numbers + "Offers/Gold"),
-            () => Do(() => (sale, Record.timeSaleEnd) = (PriceOn(Yes), 0)),
+            () => Do(() => (sale, Record.timeSaleEnd) = (GetPrice(Yes), 0)),
             () => Click(Yes),
             () => Do(() => Assert.Equal(1000 - sale, Record.payMoney)),
             Open(Smg),
@@ -111,7 +111,7 @@ public class WeaponShopTests : PlayedGame
         PlayOnMap(2000,
             Open(1, level: 5),
             () => Do(() => Record.inventoryOverHeat[1] = $"{QUtil.GetNumberOfSecondsFromMilestone() + 900}"),
-            () => Do(() => price = PriceOn(Numbers + "Owned/Upgrade")),
+            () => Do(() => price = GetPrice(Numbers + "Owned/Upgrade")),
             () => Click(Numbers + "Owned/Upgrade"),
             () => Click(Yes),
             () => Do(() =>
@@ -150,7 +150,7 @@ public class WeaponShopTests : PlayedGame
     }
 
     /// <summary>Returns the player's money, and everything that it can be spent on here.</summary>
-    static (int Gold, int Cash, int Guns, int Level, int Bullets) Belongings() =>
+    static (int Gold, int Cash, int Guns, int Level, int Bullets) GetPlayerState() =>
         (Record.payMoney, Record.gameMoney, Record.inventory.Count, Record.inventory[1], Record.ammoInventory[1]);
 
     [Theory]
@@ -164,11 +164,11 @@ public class WeaponShopTests : PlayedGame
         PlayOnMap(2000, profile,
             Open(gun, level: 11),
             () => Do(() => Game.isGameResourceChanged = true),
-            () => Do(() => before = Belongings()),
+            () => Do(() => before = GetPlayerState()),
             () => Click(Numbers + button),
             () => !QMessageBox.instance.isMessageBoxShowing || Click(Yes),
             () => !Shop.ctrInfoItemShop.upgradeeffect.IsPlaying,
-            () => Do(() => after = Belongings()),
+            () => Do(() => after = GetPlayerState()),
             () => Do(() =>
             {
                 Directory.CreateDirectory(killed);
@@ -179,7 +179,7 @@ public class WeaponShopTests : PlayedGame
         Directory.Delete(profile, true);
         Directory.Delete(killed, true);
         Assert.NotEqual(before, after);
-        Assert.Equal(after, Belongings());
+        Assert.Equal(after, GetPlayerState());
     }
 
     [Fact]
@@ -188,17 +188,17 @@ public class WeaponShopTests : PlayedGame
         var driver = default(ShopDriver);
         PlayOnMap(3000,
             () => Do(() => (Record.gameMoney, Record.level, Record.ammoInventory[1]) = (8000, 1, 0)),
-            () => Do(() => (driver = new SceneObject("Driver").AddComponent<ShopDriver>()).GoShopping()),
+            () => Do(() => (driver = new SceneObject("Driver").AddComponent<ShopDriver>()).StartShopping()),
             () => !driver!.IsShopping);
         Assert.Equal(1, Record.inventory[1] + Record.inventory[2]);
         Assert.True(Record.ammoInventory[1] >= 240);
         Assert.InRange(Record.gameMoney, 0, 8000 - 4500);
         Assert.False(Shop.SceneObject.ActiveInHierarchy);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
-    public void A_new_gun_brings_the_offer_that_suits_the_player_now_in_place_of_the_last_one()
+    public void A_new_gun_replaces_the_starter_offer_with_a_suitable_one()
     {
         PlayOnMap(4000,
             () => Do(() => (Record.isShowingPromoPack, Record.curPromo, Record.level) = (true, 2, 12)),
@@ -239,17 +239,17 @@ public class WeaponShopTests : PlayedGame
     public void The_slot_dialog_requires_a_choice_but_can_be_cancelled()
     {
         int[] before = [];
-        bool CanEnd() => Shop.btnSlotsDone.GetComponent<Button>()!.Enabled;
+        bool CanConfirm() => Shop.btnSlotsDone.GetComponent<Button>()!.Enabled;
         PlayOnMap(1500,
             () => Do(() => Game.InventoryUpdate(Shotgun, 0)),
             () => Do(() => before = [.. Record.equipedItems.Values]),
             Open(Shotgun),
             () => Click(Numbers + "Owned/Equip"),
-            () => !CanEnd() && Click(Screen + "Slots/Box/Done") && Shop.obDialogEquip.ActiveSelf,
+            () => !CanConfirm() && Click(Screen + "Slots/Box/Done") && Shop.obDialogEquip.ActiveSelf,
             () => Click(Screen + "Slots/Box/Slot1"),
-            CanEnd,
+            CanConfirm,
             () => Click(Screen + "Slots/Box/Slot1"),
-            () => !CanEnd() && Click(Screen + "Slots/Box/Cancel") && !Shop.obDialogEquip.ActiveSelf,
+            () => !CanConfirm() && Click(Screen + "Slots/Box/Cancel") && !Shop.obDialogEquip.ActiveSelf,
             () => true);
         Assert.Equal(before, Record.equipedItems.Values);
     }
@@ -280,16 +280,16 @@ public class WeaponShopTests : PlayedGame
             () => Click(Screen + "All/Info/Buttons/Skins"),
             () => Click(Screen + "All/Arrows/After"),
             () => Click(Screen + "All/Skins/Terms/Unlock"),
-            () => Do(() => (price, Record.timeSaleEnd) = (PriceOn(Gold), 0)),       // the sale ends while the dialog is open
+            () => Do(() => (price, Record.timeSaleEnd) = (GetPrice(Gold), 0)),       // the sale ends while the dialog is open
             () => Click(Gold),
             () => Do(() => Assert.Equal(1000 - price, Record.payMoney)),
-            () => Do(() => (price, Record.payMoney) = (PriceOn(Screen + "All/Skins/Terms/Buy"), 1000)),
+            () => Do(() => (price, Record.payMoney) = (GetPrice(Screen + "All/Skins/Terms/Buy"), 1000)),
             () => Click(Screen + "All/Skins/Terms/Buy"),
             () => Click(Yes),
             () => true);
         Assert.Equal(1000 - price, Record.payMoney);
         Assert.Equal(1, Record.gunSkinData["AK47"].CurrentIndex);
         Assert.Equal("IN USE", SceneObject.Find(Screen + "All/Skins/Terms/Use")!.GetComponent<TagButton>()!.Text);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 }

@@ -6,31 +6,31 @@ using static QProject.RecommendPackMng;
 namespace Morvane.Game.Tests.Store;
 
 /// <summary>Tests which offers the player sees, and which ones follow them.</summary>
-public sealed class OfferTests : GameRun
+public sealed class OfferTests : GameTest
 {
-    List<RecommendPackID> Offered(TYPE kind) => Game.recommendPackManager.GetRecommendPack().FindAll(offer => offer.type == kind);
+    List<RecommendPackID> GetOffers(TYPE kind) => Game.recommendPackManager.GetRecommendPack().FindAll(offer => offer.type == kind);
 
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void A_starter_offer_is_available_until_its_last_moment(long ticksTooLate, bool isThere)
+    public void A_starter_offer_is_available_until_its_last_moment(long ticksTooLate, bool isAvailable)
     {
         var offer = ConfigManager.instance.configRecommend_Starter.records[0];
         Record.lastTimeOpenPromoPack = Clock.LocalNow.Ticks - offer.lifeTime * TimeSpan.TicksPerSecond - ticksTooLate;
-        Assert.Equal(isThere, Offered(TYPE.STARTER).Count == 1);
+        Assert.Equal(isAvailable, GetOffers(TYPE.STARTER).Count == 1);
     }
 
     [Fact]
     public void Bought_or_owned_items_are_not_offered_again()
     {
         var tables = GetConfigRecommendSet(TYPE.PERMANENT)!;
-        var withGun = Offered(TYPE.PERMANENT).Find(offer => GetGunIDFromPack(offer.packID, TYPE.PERMANENT).Count > 0)!;
-        var bought = Offered(TYPE.PERMANENT).Find(offer => offer != withGun && tables.PacksOf(offer.packID)[0].buyTimes > 0)!;
+        var withGun = GetOffers(TYPE.PERMANENT).Find(offer => GetGunIDFromPack(offer.packID, TYPE.PERMANENT).Count > 0)!;
+        var bought = GetOffers(TYPE.PERMANENT).Find(offer => offer != withGun && tables.GetPacks(offer.packID)[0].buyTimes > 0)!;
         foreach (int gun in GetGunIDFromPack(withGun.packID, TYPE.PERMANENT))
             Game.InventoryUpdate(gun, 0);
-        Game.recommendPackManager.OnPurchased(bought.packID, tables.PacksOf(bought.packID)[0].index, TYPE.PERMANENT, false);
-        Assert.DoesNotContain(withGun, Offered(TYPE.PERMANENT));
-        Assert.DoesNotContain(bought, Offered(TYPE.PERMANENT));
+        Game.recommendPackManager.OnPurchased(bought.packID, tables.GetPacks(bought.packID)[0].index, TYPE.PERMANENT, false);
+        Assert.DoesNotContain(withGun, GetOffers(TYPE.PERMANENT));
+        Assert.DoesNotContain(bought, GetOffers(TYPE.PERMANENT));
     }
 
     /// <summary>An update may insert a new pack between packs that saves refer to.</summary>
@@ -38,12 +38,12 @@ public sealed class OfferTests : GameRun
     public void Offers_are_identified_by_id_not_by_position()
     {
         var (starters, packs) = (ConfigManager.instance.configRecommend_Starter, GetConfigRecommendSet(TYPE.PERMANENT)!.Packs);
-        var guns = Offered(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT)));
+        var guns = GetOffers(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT)));
         Record.curPromo = 5;
         starters.records.RemoveAt(2);
         starters.records.Reverse();
         packs.records.Reverse();
-        Assert.Equal(guns, Offered(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT))));
+        Assert.Equal(guns, GetOffers(TYPE.PERMANENT).ConvertAll(static offer => string.Join(' ', GetGunIDFromPack(offer.packID, TYPE.PERMANENT))));
         Assert.Equal(5, Record.curPromo);
         Record.curPromo = 99;
         Assert.Equal(0, Record.curPromo);
@@ -54,10 +54,10 @@ public sealed class OfferTests : GameRun
     {
         var tables = GetConfigRecommendSet(TYPE.PERMANENT)!;
         var supplies = tables.Packs.records.Find(static pack => pack.purchaseId == (int)PurchaseItems.PermanentSupply)!;
-        var gun = tables.Packs.records.Find(pack => tables.ItemsOf(pack).Exists(static item => item.type == "GUN"))!;
+        var gun = tables.Packs.records.Find(pack => tables.GetItems(pack).Exists(static item => item.type == "GUN"))!;
         Assert.False(Game.canSkipPromoPack(supplies, tables.Items));
         Assert.False(Game.canSkipPromoPack(gun, tables.Items));
-        Game.InventoryUpdate(Game.GetGunID(tables.ItemsOf(gun).Find(static item => item.type == "GUN")!.item), 0);
+        Game.InventoryUpdate(Game.GetGunID(tables.GetItems(gun).Find(static item => item.type == "GUN")!.item), 0);
         Assert.True(Game.canSkipPromoPack(gun, tables.Items));
     }
 
@@ -68,9 +68,9 @@ public sealed class OfferTests : GameRun
         let tables = GetConfigRecommendSet(kind)
         where tables != null
         from pack in tables.Packs.records
-        select tables.ItemsOf(pack),
-        static things => things.Exists(static thing => thing.type is "GUN" or "SKIN" or "EQUIPMENT")
-            && things.Exists(static thing => thing.type == "BOOST" && !QSystem.ParseBoost(thing.item).IsLendable()));
+        select tables.GetItems(pack),
+        static items => items.Exists(static item => item.type is "GUN" or "SKIN" or "EQUIPMENT")
+            && items.Exists(static item => item.type == "BOOST" && !QSystem.ParseBoost(item.item).IsLendable()));
 
     [Fact]
     public void The_offer_card_on_the_map_shows_only_offers_with_new_items()
@@ -86,9 +86,9 @@ public sealed class OfferTests : GameRun
         Game.UnlockGunByEvent(Game.GetGunID("P90"), 5);
         Assert.Equal((true, "AC12_6"), Shown());
         Game.UnlockGunByEvent(Game.GetGunID("AC12"), 6);
-        Assert.False(Shown().IsThere);
+        Assert.False(Shown().IsVisible);
 
-        (bool IsThere, string Icon) Shown()
+        (bool IsVisible, string Icon) Shown()
         {
             map.CheckRecommendPackBtn();
             return (card.ActiveSelf, map.recommendPackIcon.SpriteName);
@@ -99,9 +99,9 @@ public sealed class OfferTests : GameRun
     public void Skins_without_their_guns_are_offered_to_owners_of_one_of_them()
     {
         Game.level = 30;
-        Assert.Empty(Offered(TYPE.CHALLENGE));
+        Assert.Empty(GetOffers(TYPE.CHALLENGE));
         Game.InventoryUpdate(Game.GetGunID("AC12"), 0);
-        Assert.Single(Offered(TYPE.CHALLENGE));
+        Assert.Single(GetOffers(TYPE.CHALLENGE));
     }
 
     [Theory]
@@ -120,8 +120,8 @@ public sealed class OfferTests : GameRun
     [Fact]
     public void The_special_cash_offer_expires_on_time()
     {
-        long life = ConfigManager.instance.configSuggestionCash.GetConfigById(0)!.lifeTime * TimeSpan.TicksPerSecond;
-        (Record.curIdSpecialCashPackByGun, Record.lastTimeOpenSpecialCashPack) = (4, Clock.LocalNow.Ticks - life + 1);
+        long lifeTicks = ConfigManager.instance.configSuggestionCash.GetConfigById(0)!.lifeTime * TimeSpan.TicksPerSecond;
+        (Record.curIdSpecialCashPackByGun, Record.lastTimeOpenSpecialCashPack) = (4, Clock.LocalNow.Ticks - lifeTicks + 1);
         Assert.Equal([new(TYPE.SPEICAL_CASH, 4)], Game.GetSpecialCashPackFromUserData());
         Record.lastTimeOpenSpecialCashPack--;
         Assert.Empty(Game.GetSpecialCashPackFromUserData());
@@ -137,6 +137,6 @@ public sealed class OfferTests : GameRun
         Record.localTimeStartDailyPacks[Pack] = left;
         Record.localTimeLastDailyPacks[Pack] = Clock.LocalNow.Date.AddDays(-daysAgo).ToFileTime();
         Record.serverTimeStartDailyPacks[Pack] = Clock.LocalNow.ToFileTime();
-        Assert.Equal(isDue, DialogDailyPack.FindDue().Count == 1);
+        Assert.Equal(isDue, DialogDailyPack.FindDuePacks().Count == 1);
     }
 }

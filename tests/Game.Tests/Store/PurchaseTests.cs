@@ -5,12 +5,12 @@ using Xunit;
 namespace Morvane.Game.Tests.Store;
 
 /// <summary>Tests purchases with real money, from the click on a product to the resulting record.</summary>
-public class PurchaseTests : PlayedGame
+public class PurchaseTests : PlayTest
 {
     const string Pay = "PaymentWindow(Clone)/Box/Pay";
 
     /// <summary>Returns what the card of a product shows: item type, item and amount.</summary>
-    static IEnumerable<(string Type, string Thing, int Amount)> Shown(ProductRecord product)
+    static IEnumerable<(string Type, string Item, int Amount)> GetShownItems(ProductRecord product)
     {
         var family = Game.isAccountAllowCheat && product.testers != RecommendPackMng.TYPE.OTHER ? product.testers : product.family;
         var (packs, items) = product.gives switch
@@ -40,22 +40,22 @@ public class PurchaseTests : PlayedGame
     }
 
     /// <summary>Returns how much of an item the player has; 1 for items that can be owned only once.</summary>
-    static int Held(string type, string thing) => type switch
+    static int GetAmount(string type, string item) => type switch
     {
         "GOLD" => Record.payMoney,
         "CASH" => Record.gameMoney,
         "GRENADE" => Record.grenadesCount,
         "AIDKID" => Record.aidKitCount,
         "TOKEN" => Record.lazyEventTokens,
-        "GUN" => Record.ammoInventory.GetValueOrDefault(Game.GetGunID(thing)),
-        "BOOST" => Record.inventoryBoostItem[(int)QSystem.ParseBoost(thing)],
-        "GLOVE" => Record.listHandSkin!.Contains(int.Parse(thing)) ? 1 : 0,
-        "SKIN" => Record.gunSkinData[thing[..thing.LastIndexOf('_')]].IsEnable(int.Parse(thing[(thing.LastIndexOf('_') + 1)..])) ? 1 : 0,
+        "GUN" => Record.ammoInventory.GetValueOrDefault(Game.GetGunID(item)),
+        "BOOST" => Record.inventoryBoostItem[(int)QSystem.ParseBoost(item)],
+        "GLOVE" => Record.listHandSkin!.Contains(int.Parse(item)) ? 1 : 0,
+        "SKIN" => Record.gunSkinData[item[..item.LastIndexOf('_')]].IsEnable(int.Parse(item[(item.LastIndexOf('_') + 1)..])) ? 1 : 0,
         _ => throw new ArgumentException(type),
     };
 
-    static bool IsHadOnce(string type, string thing) =>
-        type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.ParseBoost(thing).IsLendable());
+    static bool IsOwnedOnce(string type, string item) =>
+        type is "SKIN" or "GLOVE" || (type == "BOOST" && QSystem.ParseBoost(item).IsLendable());
 
     /// <summary>Buys a product as a player does, or by its id if the store does not show it.</summary>
     static void Buy(ProductRecord product)
@@ -67,23 +67,23 @@ public class PurchaseTests : PlayedGame
         Assert.True(Click(Pay));
     }
 
-    static IEnumerable<string> Faults(ProductRecord product)
+    static IEnumerable<string> FindFaults(ProductRecord product)
     {
         Record.piggyBank_CurStep = 5;
-        var shown = Shown(product).ToList();
-        var before = shown.ConvertAll(item => Held(item.Type, item.Thing));
+        var shownItems = GetShownItems(product).ToList();
+        var previousAmounts = shownItems.ConvertAll(item => GetAmount(item.Type, item.Item));
         Buy(product);
-        foreach (var ((type, thing, amount), had) in shown.Zip(before))
+        foreach (var ((type, itemName, amount), previousAmount) in shownItems.Zip(previousAmounts))
         {
-            int expected = IsHadOnce(type, thing) ? 1 : had + (type == "GUN" ? 1000 : amount);
-            if (Held(type, thing) != expected)
-                yield return $"{product.id}: {type} {thing} is {Held(type, thing)}, not {expected}";
-            if (type == "GUN" && !Record.inventory.ContainsKey(Game.GetGunID(thing)))
-                yield return $"{product.id}: no {thing}";
+            int expected = IsOwnedOnce(type, itemName) ? 1 : previousAmount + (type == "GUN" ? 1000 : amount);
+            if (GetAmount(type, itemName) != expected)
+                yield return $"{product.id}: {type} {itemName} is {GetAmount(type, itemName)}, not {expected}";
+            if (type == "GUN" && !Record.inventory.ContainsKey(Game.GetGunID(itemName)))
+                yield return $"{product.id}: no {itemName}";
         }
-        bool saysNothing = QMessageBox.instance.Caption == QUtil.GetString(100700);
-        if (saysNothing != (shown.Sum(item => item.Amount) == 0))
-            yield return $"{product.id} shows {shown.Count} things and says: {QMessageBox.instance.Caption}";
+        bool saysEmpty = QMessageBox.instance.Caption == QUtil.GetString(100700);
+        if (saysEmpty != (shownItems.Sum(item => item.Amount) == 0))
+            yield return $"{product.id} shows {shownItems.Count} things and says: {QMessageBox.instance.Caption}";
     }
 
     /// <summary>Test accounts see different special offers.</summary>
@@ -97,13 +97,13 @@ public class PurchaseTests : PlayedGame
         {
             Game.isAccountAllowCheat = isTestAccount;
             EventStatics.iapInfos = EventStatics.monkeyEvtIapInfos = EventStatics.staticSellingIapInfos = [];
-            faults = [.. Tables.configProduct.Where(product => !isTestAccount || product.testers != RecommendPackMng.TYPE.OTHER).SelectMany(Faults)];
+            faults = [.. Tables.configProduct.Where(product => !isTestAccount || product.testers != RecommendPackMng.TYPE.OTHER).SelectMany(FindFaults)];
         }));
         Assert.Empty(faults);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
-    static readonly (string Word, int Value, string Type, string Thing, int Gain)[] eventProducts =
+    static readonly (string RewardType, int Value, string Type, string Item, int Gain)[] eventProducts =
     [
         ("TOKEN", 50, "TOKEN", "", 50),
         ("SKIN1", 1, "SKIN", "XM1014_4", 1),
@@ -118,13 +118,13 @@ public class PurchaseTests : PlayedGame
     public void A_live_event_says_what_its_products_give() => PlayOnMap(1500, () => Do(() =>
     {
         var product = Tables.configProduct.GetConfigById("r.undead.event.glove.p1")!;
-        foreach (var (word, value, type, thing, gain) in eventProducts)
+        foreach (var (rewardType, value, type, item, gain) in eventProducts)
         {
-            EventStatics.iapInfos = [new EventBundleIAPInfo(0, product.id, 4.99f, word, value)];
-            (int held, float spent) = (Held(type, thing), Record.purchasedMoney);
+            EventStatics.iapInfos = [new EventBundleIAPInfo(0, product.id, 4.99f, rewardType, value)];
+            (int previousAmount, float spent) = (GetAmount(type, item), Record.purchasedMoney);
             Buy(product);
             Assert.Equal("$ 4.99", GuiManager.instance.paymentWindow.lbPrice.Text);
-            Assert.Equal((word, held + gain), (word, Held(type, thing)));
+            Assert.Equal((rewardType, previousAmount + gain), (rewardType, GetAmount(type, item)));
             Assert.Equal(gain == 0 ? spent : spent + 5, Record.purchasedMoney, 0.01f);
         }
     }));
@@ -139,7 +139,7 @@ public class PurchaseTests : PlayedGame
             gold = Record.payMoney;
             PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
             // The listener that waits for the payment is lost with the game.
-            SceneObject.FindAll<StringCallback>().ForEach(waiting => waiting.SceneObject.DestroyNow());
+            SceneObject.FindAll<StringCallback>().ForEach(callback => callback.SceneObject.DestroyNow());
             Click(Pay);
         }));
         Assert.Equal(gold, Record.payMoney);
@@ -156,12 +156,12 @@ public class PurchaseTests : PlayedGame
     {
         Game.isUseCheat = true;             // only developers can choose how a payment fails
         int gold = Record.payMoney;
-        foreach (string way in new[] { "Cancel", "Refuse", "Fail" })
+        foreach (string button in new[] { "Cancel", "Refuse", "Fail" })
         {
             PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD);
             Assert.Equal("This is a test purchase. No money is charged.", GuiManager.instance.paymentWindow.lbNote.Text);
-            Assert.True(Click("PaymentWindow(Clone)/Box/" + way));
-            if (way != "Cancel")
+            Assert.True(Click("PaymentWindow(Clone)/Box/" + button));
+            if (button != "Cancel")
                 Assert.True(Click("PaymentWindow(Clone)/Box/Close"));
             Assert.False(GuiManager.instance.paymentWindow.SceneObject.ActiveSelf);
             Assert.Equal(gold, Record.payMoney);
@@ -172,16 +172,16 @@ public class PurchaseTests : PlayedGame
     [Fact]
     public void A_cancelled_purchase_does_not_close_later_messages()
     {
-        float told = 0;
+        float noticeTime = 0;
         PlayOnMap(1500,
             () => Do(() => PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoney005USD)),
             () => Click("PaymentWindow(Clone)/Box/Cancel"),
             () => Do(() =>
             {
-                told = Clock.Time;
+                noticeTime = Clock.Time;
                 QMessageBox.instance.ShowNotice("Something else");
             }),
-            () => Clock.Time > told + 4 && Do(() => Assert.True(QMessageBox.instance.isMessageBoxShowing)));
+            () => Clock.Time > noticeTime + 4 && Do(() => Assert.True(QMessageBox.instance.isMessageBoxShowing)));
     }
 
     [Fact]

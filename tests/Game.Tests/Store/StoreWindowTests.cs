@@ -5,15 +5,15 @@ using Xunit;
 namespace Morvane.Game.Tests.Store;
 
 /// <summary>Tests the store, and the buttons that lead to it.</summary>
-public sealed class StoreWindowTests : PlayedGame
+public sealed class StoreWindowTests : PlayTest
 {
     const string Store = "90BigBank(Clone)/All/", Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
 
     /// <summary>Returns the panel of the pack that sells this product.</summary>
-    static PromoPackObject? Panel(int product) =>
+    static PromoPackObject? FindPanel(int product) =>
         SceneObject.FindAll<PromoPackObject>().Find(panel => panel.purchaseIdOfBtn == product && panel.SceneObject.ActiveInHierarchy);
 
-    static bool Press(int product) => Panel(product) is { } panel && Do(() => Touching.Click(panel.btnBuy));
+    static bool Press(int product) => FindPanel(product) is { } panel && Do(() => PointerEvents.Click(panel.btnBuy));
 
     [Fact]
     public void A_limited_pack_counts_down_and_disappears_after_the_last_purchase()
@@ -22,31 +22,31 @@ public sealed class StoreWindowTests : PlayedGame
         var steps = new List<Func<bool>> { () => Do(() => Screens.bigMap!.AddMoreClickGold()) };
         for (int bought = 0; bought < 3; bought++)
             steps.AddRange([() => Press(Tiny), () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay), () => Do(QMessageBox.instance.OnBtnOK)]);
-        PlayOnMap(3000, [.. steps, () => Do(() => Assert.Null(Panel(Tiny))), () => Click(Store + "Header/Exit"), () => Game.subMapState == SubMapState.MAP_STATE_NONE]);
+        PlayOnMap(3000, [.. steps, () => Do(() => Assert.Null(FindPanel(Tiny))), () => Click(Store + "Header/Exit"), () => Game.subMapState == SubMapState.MAP_STATE_NONE]);
         Assert.Equal(750, Record.payMoney);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
-    public void The_card_of_a_daily_pack_says_all_that_it_pays() => PlayOnMap(1500,
+    public void The_card_of_a_daily_pack_shows_its_total_payments() => PlayOnMap(1500,
         () => Do(() => Screens.bigMap!.AddMoreClickGold()),
         () => Do(() => Assert.All([PurchaseItems.DailyGoldPack, PurchaseItems.PermanentDailyGold], static product =>
         {
-            var (row, panel) = (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product)!, Panel((int)product)!);
+            var (row, panel) = (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product)!, FindPanel((int)product)!);
             int payments = row.paymentParam + 1;        // the first payment is immediate
             var line = product == PurchaseItems.DailyGoldPack ? panel.extraText1 : panel.extraText2;
             Assert.Equal(QUtil.ParseString(5166, QUtil.GetStringFormatNum(row.value * payments), payments), line.Text);
         })));
 
     [Fact]
-    public void The_skins_of_one_gun_show_at_every_visit()
+    public void Only_the_skins_of_one_gun_are_shown_at_each_visit()
     {
         static BankSkinItem[] Guns() => [.. Screens.guiPayment.bankskin.listgun.GetComponentsInChildren<BankSkinItem>()];
         static Func<bool>[] Visit(int gun) =>
         [
             () => Click("MainMenu/Buttons/Store"),
-            () => Do(() => Touching.Click(Screens.guiPayment.Tabs[5].SceneObject)),
-            () => Do(() => Touching.Click(Guns()[gun].SceneObject)),
+            () => Do(() => PointerEvents.Click(Screens.guiPayment.Tabs[5].SceneObject)),
+            () => Do(() => PointerEvents.Click(Guns()[gun].SceneObject)),
             () => Do(() => Assert.Equal([Guns()[gun]], Guns().Where(static gun => gun.select.ActiveInHierarchy))),
             () => Do(() => Assert.Single(SceneObject.FindAll<BankSkinSellPack>().Select(static skin => skin.Transform.Parent).Distinct())),
             () => Click(Store + "Header/Exit"),
@@ -80,7 +80,7 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => Record.inventory.Remove(Recommended())),
             () => Do(() => Screens.bigMap!.AddMoreClickGold()),
             () => Do(() => Record.inventory[Recommended()] = 0),
-            () => Do(() => Game.Choose(MissionType.Frankenstein)),
+            () => Do(() => Game.SelectMode(MissionType.Frankenstein)),
             () => Click(Store + "Header/Exit"),
             () => Do(() => Assert.Equal((QUtil.GetString(TextId.Equip), MissionType.Normal), (Screens.controlMission.btnBuy.Text, Game.missiontype))));
     }
@@ -97,21 +97,21 @@ public sealed class StoreWindowTests : PlayedGame
     [Fact]
     public void Buying_gold_for_a_boost_also_buys_and_selects_the_boost()
     {
-        const int Damage = (int)BoostItems.IncreaseDamage50, InShop = -12;
+        const int Damage = (int)BoostItems.IncreaseDamage50, ProductId = -12;
         PlayOnMap(4000,
             () => Do(() => Screens.bigMap!.QuickPlay()),
-            () => Do(() => Touching.Click(Screens.battleEquip.arrIBoostCtrl[Damage].SceneObject)),
-            () => Press(InShop),
+            () => Do(() => PointerEvents.Click(Screens.battleEquip.arrIBoostCtrl[Damage].SceneObject)),
+            () => Press(ProductId),
             () => Click(Yes),
             () => Screens.dialogNotEnoughController.isShowing && Do(() => Assert.Equal(0, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50))),
             () => Press((int)PurchaseItems.PayMoney002USD),
             () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
             () => Do(QMessageBox.instance.OnBtnOK),
-            () => !Screens.dialogNotEnoughController.isShowing && Press(InShop),
+            () => !Screens.dialogNotEnoughController.isShowing && Press(ProductId),
             () => Click(Yes),
             () => Click(Store + "Header/Exit"),
             () => Screens.battleEquip.SceneObject.ActiveInHierarchy && Do(() => Assert.True(Game.curBoostItemUsed[Damage])));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -132,18 +132,18 @@ public sealed class StoreWindowTests : PlayedGame
     public void Special_cash_is_on_offer_again_after_a_purchase()
     {
         List<int> first = [], second = [];
-        static List<int> Offered()
+        static List<int> GetOfferedProducts()
         {
             Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.GameMoney, 1_000_000, ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
             return [.. SceneObject.FindAll<PromoPackObject>().Select(static panel => panel.purchaseIdOfBtn)];
         }
         PlayOnMap(2000,
             () => Do(() => Record.inventory[(int)GunInfos.GUNID.Minigun] = 0),
-            () => Do(() => first = Offered()),
+            () => Do(() => first = GetOfferedProducts()),
             () => Press(first[0]),
             () => Screens.paymentWindow.SceneObject.ActiveSelf && Do(Screens.paymentWindow.OnPay),
             () => Do(QMessageBox.instance.OnBtnOK),
-            () => !Screens.dialogNotEnoughController.isShowing && Do(() => second = Offered()));
+            () => !Screens.dialogNotEnoughController.isShowing && Do(() => second = GetOfferedProducts()));
         Assert.Equal([136, 137], first);
         Assert.Equal(first, second);
     }
@@ -176,7 +176,7 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => Screens.Show(Screens.dialogLoginRewardController)),
             () => IsOpen<DialogSkinPack>() || !Do(Mouse.PressTheNextStep),
             () => !IsOpen<DialogLoginReward>() || !Do(Mouse.PressTheNextStep));
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Theory]
@@ -224,8 +224,8 @@ public sealed class StoreWindowTests : PlayedGame
             () => Do(() => (Record.payMoney, Record.inventory[Rifle]) = (5000, 0)),
             () => Do(() => Screens.controlShop.ShowShop(Rifle)),
             () => Do(() => Screens.controlShop.ctrInfoItemShop.OnOpenSkinClick()),
-            () => Do(() => Touching.Click(SceneObject.FindAll<ItemSkin>().Find(static card => card.SkinIndex == 2)!.SceneObject)),
-            () => Do(() => Touching.Click(SceneObject.FindFirst<ControlItemSkin>()!.Btn_Buy.SceneObject)),
+            () => Do(() => PointerEvents.Click(SceneObject.FindAll<ItemSkin>().Find(static card => card.SkinIndex == 2)!.SceneObject)),
+            () => Do(() => PointerEvents.Click(SceneObject.FindFirst<ControlItemSkin>()!.Btn_Buy.SceneObject)),
             () => Do(() => Assert.Equal(QUtil.GetString(GunSkinManager.instance.GetNameID("AK47", 2)), QMessageBox.instance.txtTitle.Text)),
             () => Click(Yes),
             () => Do(() => Assert.True(Record.gunSkinData["AK47"].IsEnable(2))));

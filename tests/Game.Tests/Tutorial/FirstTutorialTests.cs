@@ -8,9 +8,9 @@ namespace Morvane.Game.Tests.Tutorial;
 /// <summary>
 /// A new player who follows the hints with mouse and keyboard completes the first tutorial, whatever happens on the way.
 /// </summary>
-public class FirstTutorialTests : PlayedGame
+public class FirstTutorialTests : PlayTest
 {
-    const int FramesBetweenPresses = 15, LongEnough = 25_000;
+    const int FramesBetweenPresses = 15, MaxFrames = 25_000;
 
     static int Step => Game.userData.tutorialStep;
 
@@ -29,7 +29,7 @@ public class FirstTutorialTests : PlayedGame
         else if (hint.idControl == TutorialNode.ViewControl)
             DragView();
         else if (!Input.MouseCaptured)
-            Mouse.Press(hint.tutorialNodeUI!.Pixel);
+            Mouse.Press(hint.tutorialNodeUI!.CenterInPixels);
         else if (hint.IsTrigger)
             Mouse.Press(PointerButton.Left);
         else
@@ -39,11 +39,11 @@ public class FirstTutorialTests : PlayedGame
     /// <summary>While the pointer is free, dragging on the left half of the screen turns the view.</summary>
     static void DragView()
     {
-        Input.ReportPointer(new Vector2(Clock.Frame % 200, UiRoot.Pixels.Y / 2));
+        Input.ReportPointer(new Vector2(Clock.Frame % 200, UiRoot.WindowSize.Y / 2));
         Input.ReportButton(PointerButton.Left, Clock.Frame % 200 != 0);
     }
 
-    static void Learn(int frame)
+    static void PlayFrame(int frame)
     {
         var hint = QTutorialManager.ShowingNode;
         // The automatic player fights while no button is being explained.
@@ -61,13 +61,13 @@ public class FirstTutorialTests : PlayedGame
     }
 
     /// <summary>Plays until the tutorial is over. Returns its steps in the order in which they appeared.</summary>
-    static List<int> Play(Action meanwhile)
+    static List<int> Play(Action onFrame)
     {
         var steps = new List<int>();
-        Play(LongEnough, frame =>
+        Play(MaxFrames, frame =>
         {
-            Learn(frame);
-            meanwhile();
+            PlayFrame(frame);
+            onFrame();
             if (steps.Count == 0 || steps[^1] != Step)
                 steps.Add(Step);
             if (IsOver && IsMapReady && Game.subMapState == SubMapState.MAP_STATE_NONE)
@@ -75,7 +75,7 @@ public class FirstTutorialTests : PlayedGame
         }, isNew: true);
         Assert.True(IsOver, $"it stopped at step {Step}");
         Assert.False(QTutorialManager.isTutorialPlay || QTutorialManager.isSlowMotion);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
         return steps;
     }
 
@@ -84,16 +84,16 @@ public class FirstTutorialTests : PlayedGame
     [InlineData(false)]
     public void Every_tutorial_step_can_be_completed_by_following_the_hints(bool isMouseCaptured)
     {
-        const int AidKit = 9, FramesWithoutScratch = 60;
-        int spins = 0, kits = 0, unhurt = 0;
+        const int AidKit = 9, FramesUntilHurt = 60;
+        int spins = 0, kits = 0, framesUnhurt = 0;
         var steps = Play(() =>
         {
             spins = Game.userData.totalSpinCount;
-            if (IsFighting && Step == AidKit && ++unhurt < FramesWithoutScratch)
+            if (IsFighting && Step == AidKit && ++framesUnhurt < FramesUntilHurt)
             {
                 Game.player!.curHP = Game.player.maxHP;
             }
-            else if (unhurt == FramesWithoutScratch)
+            else if (framesUnhurt == FramesUntilHurt)
             {
                 Assert.Null(QTutorialManager.ShowingNode!.tutorialNodeUI);          // the hint waits until the player has been hurt
                 (kits, Game.player!.curHP) = (Game.player.aidKitCount, Game.player.maxHP / 2);
@@ -148,29 +148,29 @@ public class FirstTutorialTests : PlayedGame
     public void Closing_the_window_during_the_tutorial_shows_a_warning_and_can_be_cancelled()
     {
         const int FirstHint = 4, GunShop = 12, Upgrade = 15, SecondBattle = 26, GiftMachine = 29;
-        var asked = new List<(int, GameState)>();
+        var warnings = new List<(int, GameState)>();
         Play(() =>
         {
-            var moment = (Step, Game.gameCurState);
+            var current = (Step, Game.gameCurState);
             if (QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(10518))
             {
-                Assert.Equal(asked[^1].Item2, moment.gameCurState);         // nothing may start behind the dialog
+                Assert.Equal(warnings[^1].Item2, current.gameCurState);         // nothing may start behind the dialog
                 if (Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
                     Mouse.PressTheNextStep();
             }
-            else if (Step is FirstHint or GunShop or Upgrade or SecondBattle or GiftMachine && !asked.Contains(moment)
-                && (QTutorialManager.ShowingNode != null || moment.gameCurState == GameState.GAME_STATE_LOADING_SENCE))
+            else if (Step is FirstHint or GunShop or Upgrade or SecondBattle or GiftMachine && !warnings.Contains(current)
+                && (QTutorialManager.ShowingNode != null || current.gameCurState == GameState.GAME_STATE_LOADING_SENCE))
             {
-                asked.Add(moment);
+                warnings.Add(current);
                 Assert.False(Host.Current!.CanClose!());
-                Assert.Equal((QUtil.GetString(10518), moment.gameCurState == GameState.GAME_STATE_MAP ? 1 : 0), (QMessageBox.instance.Caption, Clock.Scale));
+                Assert.Equal((QUtil.GetString(10518), current.gameCurState == GameState.GAME_STATE_MAP ? 1 : 0), (QMessageBox.instance.Caption, Clock.Scale));
             }
         });
         Assert.Equal(
         [
             (FirstHint, GameState.GAME_STATE_ACTION_PHRASE), (GunShop, GameState.GAME_STATE_MAP), (Upgrade, GameState.GAME_STATE_MAP),
             (SecondBattle, GameState.GAME_STATE_LOADING_SENCE), (SecondBattle, GameState.GAME_STATE_ACTION_PHRASE), (GiftMachine, GameState.GAME_STATE_MAP),
-        ], asked);
+        ], warnings);
         Assert.Equal(2, Game.userData.inventory[1]);        // the shop's own dialog has opened again
     }
 
@@ -182,33 +182,33 @@ public class FirstTutorialTests : PlayedGame
     public void Escape_follows_the_tutorial()
     {
         const int FirstShot = 5, LeaveQuests = 10, LeaveShop = 20;
-        var seen = new List<GameState>();
-        var refused = new HashSet<int>();
+        var states = new List<GameState>();
+        var rejectedSteps = new HashSet<int>();
         Play(() =>
         {
-            if (Step == FirstShot && seen.LastOrDefault() != Game.gameCurState)
-                seen.Add(Game.gameCurState);
-            var way = BackHWMine.lastBackActive;
+            if (Step == FirstShot && states.LastOrDefault() != Game.gameCurState)
+                states.Add(Game.gameCurState);
+            var exitButton = BackHWMine.lastBackActive;
             bool isShown = Step switch
             {
-                FirstShot => seen.Count < 3 && QTutorialManager.ShowingNode != null,
-                LeaveQuests => way?.Name == "Exit",
-                LeaveShop => way != null && QTutorialManager.ShowingNode?.SceneObject == way,
+                FirstShot => states.Count < 3 && QTutorialManager.ShowingNode != null,
+                LeaveQuests => exitButton?.Name == "Exit",
+                LeaveShop => exitButton != null && QTutorialManager.ShowingNode?.SceneObject == exitButton,
                 _ => false,
             };
             if (isShown && Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
                 Mouse.Press(Key.Escape);
             if (Game.tweenAlpha!.SceneObject.ActiveSelf)
-                refused.Add(Step);
+                rejectedSteps.Add(Step);
         });
-        Assert.Equal([GameState.GAME_STATE_ACTION_PHRASE, GameState.GAME_STATE_IGM, GameState.GAME_STATE_ACTION_PHRASE], seen.Take(3));
-        Assert.Empty(refused);
+        Assert.Equal([GameState.GAME_STATE_ACTION_PHRASE, GameState.GAME_STATE_IGM, GameState.GAME_STATE_ACTION_PHRASE], states.Take(3));
+        Assert.Empty(rejectedSteps);
     }
 
     [Fact]
     public void After_skipping_the_tutorial_the_player_fights_on_with_the_second_gun()
     {
-        int seen = 0;
+        int battleSteps = 0;
         Play(6000, frame =>
         {
             if (frame % FramesBetweenPresses != 0)
@@ -217,11 +217,11 @@ public class FirstTutorialTests : PlayedGame
                 Mouse.PressTheNextStep();
             else if (!IsOver)
                 _ = Click("220QMessageBox(Clone)/Main/Box/YesNo/Yes") || Click("-1NPCGirl/skipBtn");
-            else if (seen++ == 10)
+            else if (battleSteps++ == 10)
                 Host.Current!.Quit();
         }, isNew: true);
         Assert.True(IsOver && IsFighting && !QTutorialManager.isTutorialPlay && !QTutorialManager.isSlowMotion && !QTutorialManager.IsTalking);
         Assert.Equal((int)GunInfos.GUNID.MP5, Game.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1]);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 }

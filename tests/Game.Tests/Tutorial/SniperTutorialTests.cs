@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Tutorial;
 
 /// <summary>Before the first sniper battle a tutorial explains the scope, once.</summary>
-public class SniperTutorialTests : PlayedGame
+public class SniperTutorialTests : PlayTest
 {
     /// <param name="isAutoFight">Whether the automatic player fights, so that the controls are not used.</param>
     [Theory]
@@ -13,7 +13,7 @@ public class SniperTutorialTests : PlayedGame
     [InlineData(true)]
     public void Zombies_wait_until_the_player_has_looked_through_the_scope(bool isAutoFight)
     {
-        bool hasHeard = false, hasWaited = false;
+        bool hasSeenHint = false, hasWaited = false;
         Play(6000, frame =>
         {
             if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
@@ -32,17 +32,17 @@ public class SniperTutorialTests : PlayedGame
             else if (QTutorialManager.IsTalking && !isAutoFight)
                 Mouse.Press(Key.Space);
             else if (QTutorialManager.ShowingNode is { idControl: TutorialNode.ScopeControl })
-                (hasHeard, hasWaited) = (true, hasWaited | QTutorialManager.isSlowMotion);
+                (hasSeenHint, hasWaited) = (true, hasWaited | QTutorialManager.isSlowMotion);
             else if (Game.gameCurState != GameState.GAME_STATE_ACTION_PHRASE || !Game.isGameStarted)
                 Mouse.PressTheNextStep();
             if (hasWaited && !isAutoFight && Game.player!.gun!.handStatus == TwoHandStatus.Idle)
                 Mouse.Press(PointerButton.Right);
-            if (hasHeard && !QTutorialManager.isActiveTutorial3)
+            if (hasSeenHint && !QTutorialManager.isActiveTutorial3)
                 Host.Current!.Quit();
         }, options: new GameOptions { AutoFight = isAutoFight }, isNew: true);
-        Assert.True(hasHeard && hasWaited);
+        Assert.True(hasSeenHint && hasWaited);
         Assert.False(QTutorialManager.isActiveTutorial3 || QTutorialManager.isSlowMotion || QTutorialManager.ShowingNode != null);
         Assert.True(Game.userData.tutorialStep3 >= ConfigManager.instance.configTutorialSniper.GetEndTuto());
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 }

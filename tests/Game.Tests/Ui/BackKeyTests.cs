@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Ui;
 
 /// <summary>Escape closes only the topmost window.</summary>
-public class BackKeyTests : PlayedGame
+public class BackKeyTests : PlayTest
 {
     static bool Escape()
     {
@@ -104,22 +104,22 @@ public class BackKeyTests : PlayedGame
         const int FramesToClose = 60;
         var stuck = new List<string>();
         int next = 0;
-        Func<bool> Then(Action step) => () =>
+        Func<bool> AfterDelay(Action step) => () =>
         {
             if (Clock.Frame < next)
                 return false;
             next = Clock.Frame + FramesToClose;
             return Do(step);
         };
-        var close = Then(static () =>
+        var close = AfterDelay(static () =>
         {
             if (Game.listBtnBack.Count > 0)
                 Escape();
         });
         PlayOnMap(20_000, [.. GameDriver.ScreenNames.SelectMany(screen => new[]
         {
-            Then(() => GameDriver.Open(screen)), close, close,
-            Then(() => stuck.AddRange(Game.listBtnBack.Select(button => $"{screen}: {button.Name}"))),
+            AfterDelay(() => GameDriver.Open(screen)), close, close,
+            AfterDelay(() => stuck.AddRange(Game.listBtnBack.Select(button => $"{screen}: {button.Name}"))),
         })]);
         Assert.Empty(stuck);
     }
@@ -133,8 +133,8 @@ public class BackKeyTests : PlayedGame
             () => Click("0StartBattleUI(Clone)/All/Box/Start"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
             () => SceneObject.Find("Loading/TouchToPlay") != null && Escape(),
-            () => Game.isGameStarted || (BeginBattle() && false));
-        Assert.DoesNotContain(GameState.GAME_STATE_IGM, PhasesSeen);
+            () => Game.isGameStarted || (SkipBattlePrompts() && false));
+        Assert.DoesNotContain(GameState.GAME_STATE_IGM, VisitedStates);
     }
 
     /// <summary>A window with a backdrop must handle the key as well, at least to keep it from the windows below.</summary>
@@ -142,13 +142,13 @@ public class BackKeyTests : PlayedGame
     public void Every_dialog_handles_the_back_key()
     {
         string folder = Path.Combine(Resources.Folder, "Prefab/UI");
-        string deaf = string.Join('\n',
+        string faults = string.Join('\n',
             from file in Directory.EnumerateFiles(folder, "*.yaml", SearchOption.AllDirectories)
             where !file.Contains("Samples")
             let text = File.ReadAllText(file)
             where !text.Contains("# click:") && !text.Contains("# wire:") && !text.Contains("# closes")    // cannot be opened yet
             where text.Split("Backdrop").Length > text.Split("BackHWMine").Length
             select $"{Path.GetRelativePath(folder, file)} darkens what is below it: its way out needs a BackHWMine beside it");
-        Assert.True(deaf == "", deaf);
+        Assert.True(faults == "", faults);
     }
 }

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Ui;
 
 /// <summary>Tests the lines of the character who invites the player to the fight at home.</summary>
-public class GuideTests : GameRun
+public class GuideTests : GameTest
 {
     [Fact]
     public void After_the_story_two_or_three_visits_pass_without_a_line()

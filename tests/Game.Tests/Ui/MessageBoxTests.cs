@@ -4,19 +4,19 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-public class MessageBoxTests : GameRun
+public class MessageBoxTests : GameTest
 {
     [Fact]
-    public void Warnings_about_a_loss_highlight_the_way_back()
+    public void Warnings_about_a_loss_highlight_the_cancel_button()
     {
-        int lost = 0;
+        int confirmations = 0;
         var box = QMessageBox.instance;
-        box.ConfirmLoss("Confirm", "Everything will be gone.", () => lost++);
-        var shown = box.GetComponentsInChildren<TagButton>();
-        Assert.Equal(["No"], shown.Where(button => button.Kind == ButtonKind.Go).Select(button => button.SceneObject.Name));
-        Assert.Equal(ButtonKind.Danger, shown.Single(button => button.SceneObject.Name == "Yes").Kind);
-        Touching.Click(shown.Single(button => button.Kind == ButtonKind.Go).SceneObject);
-        Assert.Equal((0, false), (lost, box.isMessageBoxShowing));
+        box.ConfirmLoss("Confirm", "Everything will be gone.", () => confirmations++);
+        var buttons = box.GetComponentsInChildren<TagButton>();
+        Assert.Equal(["No"], buttons.Where(button => button.Kind == ButtonKind.Go).Select(button => button.SceneObject.Name));
+        Assert.Equal(ButtonKind.Danger, buttons.Single(button => button.SceneObject.Name == "Yes").Kind);
+        PointerEvents.Click(buttons.Single(button => button.Kind == ButtonKind.Go).SceneObject);
+        Assert.Equal((0, false), (confirmations, box.isMessageBoxShowing));
     }
 
     /// <summary>

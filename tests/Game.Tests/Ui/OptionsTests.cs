@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-public class OptionsTests : PlayedGame
+public class OptionsTests : PlayTest
 {
     const string Box = "Options(Clone)/All/Box/";
 
@@ -82,17 +82,17 @@ public class OptionsTests : PlayedGame
     [Fact]
     public void Server_features_are_offered_only_with_a_server()
     {
-        bool IsThere(string button) => SceneObject.Find(Account + button) is { ActiveInHierarchy: true };
+        bool IsVisible(string button) => SceneObject.Find(Account + button) is { ActiveInHierarchy: true };
         PlayOnMap(4000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
-            () => IsThere("GiftCode") && !IsThere("Support") && !IsThere("Sync"));
+            () => IsVisible("GiftCode") && !IsVisible("Support") && !IsVisible("Sync"));
     }
 
     [Fact]
-    public void The_account_has_its_buttons_beside_the_options()
+    public void Every_account_button_works()
     {
-        using var support = new Setting("MORVANE_FEEDBACK_MAIL", "support@localhost");
-        using var cloud = new Setting("MORVANE_CLOUD_SERVER", "localhost");
+        using var support = new EnvironmentSetting("MORVANE_FEEDBACK_MAIL", "support@localhost");
+        using var cloud = new EnvironmentSetting("MORVANE_CLOUD_SERVER", "localhost");
         PlayOnMap(4000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
             () => Click(Account + "GameService") && QSystem.instance.gPGSManager.isSignedIn(),
@@ -109,18 +109,18 @@ public class OptionsTests : PlayedGame
     [Fact]
     public void The_tutorial_notices_a_slider_drag_wherever_it_is_released()
     {
-        TutorialNode? lesson = null;
+        TutorialNode? hint = null;
         PlayOnMap(2000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
             () => SceneObject.Find(Box + "Rows/Sensitivity/Slider") is { } slider && Do(() =>
             {
-                lesson = slider.AddComponent<TutorialNode>();
-                (lesson.myconfig, lesson.isShowing) = (new TutorialConfig { useCount = 3 }, true);
+                hint = slider.AddComponent<TutorialNode>();
+                (hint.myconfig, hint.isShowing) = (new TutorialConfig { useCount = 3 }, true);
             }),
-            () => lesson!.useCount == 1 || (Mouse.TryPress(lesson.SceneObject) && false),      // a dialog ignores clicks while it opens
+            () => hint!.useCount == 1 || (Mouse.TryPress(hint.SceneObject) && false),      // a dialog ignores clicks while it opens
             () => Do(static () => Input.ReportButton(PointerButton.Left, true)),
             () => Do(static () => Input.ReportPointer(default)),
             () => Do(static () => Input.ReportButton(PointerButton.Left, false)),
-            () => lesson!.useCount == 2);
+            () => hint!.useCount == 2);
     }
 }

@@ -6,30 +6,30 @@ using static QProject.PopupController;
 namespace Morvane.Game.Tests.Ui;
 
 /// <summary>The map's dialogs open one after the other, whatever requested them and when.</summary>
-public class PopupQueueTests : PlayedGame
+public class PopupQueueTests : PlayTest
 {
     static readonly List<string> opened = [];
 
     static float lastChange;
 
-    static bool Push(POPUP_NAME name, string what, POPUP_TYPE type = POPUP_TYPE.CONTROLLER, DISPLAY_TYPE display = DISPLAY_TYPE.WORLDMAP,
+    static bool Push(POPUP_NAME name, string label, POPUP_TYPE type = POPUP_TYPE.CONTROLLER, DISPLAY_TYPE display = DISPLAY_TYPE.WORLDMAP,
         float delay = 0, params object[] parameters)
     {
         lastChange = Clock.Time;
-        Instance!.Push(_ => opened.Add(what), name, type, display, parameters, delay);
+        Instance!.Push(_ => opened.Add(label), name, type, display, parameters, delay);
         return true;
     }
 
     /// <summary>Closes the open dialogs until no further ones open.</summary>
     static bool CloseAll()
     {
-        const float LongEnough = 1;
+        const float QuietSeconds = 1;
         if (Instance!.CurPopup != null)
         {
             Instance.Pop();
             lastChange = Clock.Time;
         }
-        return Clock.Time > lastChange + LongEnough;
+        return Clock.Time > lastChange + QuietSeconds;
     }
 
     public PopupQueueTests() => opened.Clear();
@@ -49,14 +49,14 @@ public class PopupQueueTests : PlayedGame
     [Fact]
     public void A_dialog_for_the_map_waits_until_its_windows_are_closed()
     {
-        float openedAfter = 0;
+        float closeTime = 0;
         PlayOnMap(3000,
             () => Click("WorldMap/MainMenu/Buttons/Options"),
             () => Push(POPUP_NAME.NEWFEATURE, "card", delay: 0.75f),
-            () => Clock.Time > (openedAfter = openedAfter == 0 ? Clock.Time + 2 : openedAfter),
+            () => Clock.Time > (closeTime = closeTime == 0 ? Clock.Time + 2 : closeTime),
             () => opened.Count == 0 && Click("Options(Clone)/All/Box/Cancel"),
             () => opened.Count > 0);
-        Assert.InRange(Clock.Time - openedAfter, 0.75f, 1.2f);
+        Assert.InRange(Clock.Time - closeTime, 0.75f, 1.2f);
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public class PopupQueueTests : PlayedGame
     }
 
     [Fact]
-    public void Whoever_loses_often_is_offered_a_cheaper_gun()
+    public void After_several_defeats_a_cheaper_gun_is_offered()
     {
         PlayOnMap(3000,
             () => Do(() => (Game.countLoseToSale, Record.HaveTrialMissionInDay, Record.level) = (5, 1, 9)),
@@ -102,7 +102,7 @@ public class PopupQueueTests : PlayedGame
     public void Of_two_queued_packs_the_cheaper_stays_and_an_open_one_is_never_replaced()
     {
         int offer = 0;
-        object[] Pack(int index) => [RecommendPackMng.TYPE.PERMANENT, offer, index];
+        object[] GetPackParameters(int index) => [RecommendPackMng.TYPE.PERMANENT, offer, index];
         PlayOnMap(3000,
             () =>
             {
@@ -110,12 +110,12 @@ public class PopupQueueTests : PlayedGame
                     .First(group => group.Select(pack => pack.price).Distinct().Count() > 1).ToArray();
                 offer = packs[0].promoType;
                 var byPrice = Enumerable.Range(0, packs.Length).OrderBy(index => packs[index].price).ToArray();
-                return Push(POPUP_NAME.STARTERPACK, "dear", parameters: Pack(byPrice[^1]))
-                    && Push(POPUP_NAME.STARTERPACK, "cheap", parameters: Pack(byPrice[0]))
+                return Push(POPUP_NAME.STARTERPACK, "dear", parameters: GetPackParameters(byPrice[^1]))
+                    && Push(POPUP_NAME.STARTERPACK, "cheap", parameters: GetPackParameters(byPrice[0]))
                     && Push(POPUP_NAME.SPECIALOFFER, "other kind");
             },
             () => opened.Count == 1,
-            () => Push(POPUP_NAME.STARTERPACK, "cheapest", parameters: Pack(0)),
+            () => Push(POPUP_NAME.STARTERPACK, "cheapest", parameters: GetPackParameters(0)),
             () => Instance!.CurPopup != null);
         Assert.Equal("cheap", opened[0]);
         Assert.DoesNotContain("dear", opened);

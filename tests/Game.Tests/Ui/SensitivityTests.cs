@@ -2,7 +2,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Ui;
 
-public class SensitivityTests : GameRun
+public class SensitivityTests : GameTest
 {
     [Fact]
     public void The_slider_covers_the_range_of_the_sensitivity()

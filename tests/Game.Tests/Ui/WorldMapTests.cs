@@ -6,14 +6,14 @@ using Xunit;
 namespace Morvane.Game.Tests.Ui;
 
 /// <summary>Tests the map with simulated clicks, from the first one to the battle.</summary>
-public class WorldMapTests : PlayedGame
+public class WorldMapTests : PlayTest
 {
     const string FirstMission = "WorldMap/Town/Places/60/PointOnMap(Clone)", Window = "0StartBattleUI(Clone)/All/Box";
 
     static ControlMap2D Map => GuiManager.instance.bigMap!;
 
-    static Vector2 OnScreen(string path) =>
-        Map.viewPortCamera.sourceCamera.WorldToScreen(SceneObject.Find(path)!.Transform.Position) is var place ? new(place.X, place.Y) : default;
+    static Vector2 GetScreenPosition(string path) =>
+        Map.viewPortCamera.sourceCamera.WorldToScreen(SceneObject.Find(path)!.Transform.Position) is var position ? new(position.X, position.Y) : default;
 
     [Fact]
     public void The_first_mission_leads_through_its_window_into_its_battle()
@@ -22,12 +22,12 @@ public class WorldMapTests : PlayedGame
             () => Click(FirstMission),
             () => Click(Window + "/Start"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
-            () => QSystem.instance.isGameStarted || (BeginBattle() && false));
-        Assert.Equal([GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE], PhasesSeen[^3..]);
+            () => QSystem.instance.isGameStarted || (SkipBattlePrompts() && false));
+        Assert.Equal([GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE], VisitedStates[^3..]);
         Assert.Equal(SceneID.Hospital, QSystem.instance.curSceneID);
         Assert.False(GuiManager.instance.mapGO!.ActiveInHierarchy, "the map stands in the battle");
         Assert.Null(GuiManager.instance.curDialogShow);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public class WorldMapTests : PlayedGame
             () =>
             {
                 before = Map.viewPortCamera.Transform.Position;
-                Input.ReportPointer(OnScreen(FirstMission) + new Vector2(30, 30));
+                Input.ReportPointer(GetScreenPosition(FirstMission) + new Vector2(30, 30));
                 return true;
             },
             () => Report(PointerButton.Left, true),
@@ -54,11 +54,11 @@ public class WorldMapTests : PlayedGame
     public void A_click_on_another_button_closes_the_gift_list_and_still_works()
     {
         const string Bar = "WorldMap/MainMenu/Buttons/", List = "WorldMap/MainMenu/GiftList/Open";
-        float open = 0;
+        float clickTime = 0;
         PlayOnMap(2000,
             () => Mouse.TryPress(SceneObject.Find(Bar + "Gifts")),
             () => SceneObject.Find(List) != null,
-            () => Clock.Time > (open = open == 0 ? Clock.Time + 0.5f : open),
+            () => Clock.Time > (clickTime = clickTime == 0 ? Clock.Time + 0.5f : clickTime),
             () => Mouse.TryPress(SceneObject.Find(Bar + "Options")),
             () => SceneObject.Find("Options(Clone)") is { ActiveInHierarchy: true });
         Assert.Null(SceneObject.Find(List));
@@ -67,12 +67,12 @@ public class WorldMapTests : PlayedGame
     [Fact]
     public void Escape_closes_the_window_opened_last_and_then_asks_whether_to_leave()
     {
-        var seen = new List<string>();
+        var openWindows = new List<string>();
         PlayOnMap(2000,
             () => Click(FirstMission),
             () => Click("WorldMap/MainMenu/Buttons/Options"),
-            () => PressEscape(seen), () => PressEscape(seen), () => PressEscape(seen), () => PressEscape(seen), () => PressEscape(seen));
-        Assert.Equal(["options, window", "window", "", "question", ""], seen);
+            () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows), () => PressEscape(openWindows));
+        Assert.Equal(["options, window", "window", "", "question", ""], openWindows);
     }
 
     [Fact]
@@ -85,17 +85,17 @@ public class WorldMapTests : PlayedGame
             () => SceneObject.Find(Guide) == null && Click("WorldMap/Town/Places/20/Home"),
             () => Click(Guide + "/Words"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
-            () => QSystem.instance.isGameStarted || (BeginBattle() && false));
+            () => QSystem.instance.isGameStarted || (SkipBattlePrompts() && false));
         Assert.Equal(SceneID.ARMap01, QSystem.instance.curSceneID);
         Assert.Equal(1, QSystem.instance.userData.countClickAR);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void At_any_window_size_the_next_mission_is_visible_and_markers_do_not_overlap()
     {
         var faults = new List<string>();
-        var shapes = new Vector2[] { new(1280, 720), new(800, 600), new(1280, 1024), new(2560, 1080), new(2400, 700), new(3840, 1080), new(1280, 800) };
+        var windowSizes = new Vector2[] { new(1280, 720), new(800, 600), new(1280, 1024), new(2560, 1080), new(2400, 700), new(3840, 1080), new(1280, 800) };
         Func<bool>[] steps =
         [
             () =>
@@ -104,40 +104,40 @@ public class WorldMapTests : PlayedGame
                 Map.Show();
                 return true;
             },
-            .. shapes.SelectMany(shape => new Func<bool>[]
+            .. windowSizes.SelectMany(size => new Func<bool>[]
             {
-                () => { ((HeadlessHost)Host.Current!).Resize(shape); return true; },
-                () => { faults.AddRange(FaultsOfTags().Select(fault => $"{shape}: {fault}")); return true; },
+                () => { ((HeadlessHost)Host.Current!).Resize(size); return true; },
+                () => { faults.AddRange(FindTagFaults().Select(fault => $"{size}: {fault}")); return true; },
             }),
         ];
         PlayOnMap(3000, steps);
         Assert.Empty(faults);
-        Sound(Log.Errors);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void Markers_moved_by_a_new_rank_stay_on_the_screen()
     {
-        static Func<bool> Reach(int rank) => () =>
+        static Func<bool> SetRank(int rank) => () =>
         {
             QSystem.instance.level = rank;
             return true;
         };
         float low = 0, high = 0;
         PlayOnMap(2000,
-            Reach(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE), Rest(),
-            Reach(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE + 1), Rest(),
+            SetRank(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE), WaitTwoSeconds(),
+            SetRank(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE + 1), WaitTwoSeconds(),
             () =>
             {
-                var (one, other) = CornersOf(Map.obListPos.GetComponentsInChildren<ControlPointMap2D>()
+                var (one, other) = GetCorners(Map.obListPos.GetComponentsInChildren<ControlPointMap2D>()
                     .Last(static point => point.missiontype == MissionType.Challenge).GetComponent<MapMarker>()!);
                 (low, high) = (one.X, other.X);
                 return true;
             });
         Assert.InRange(low, 0, high);
-        Assert.InRange(high, low, UiRoot.Pixels.X);
+        Assert.InRange(high, low, UiRoot.WindowSize.X);
 
-        static Func<bool> Rest()
+        static Func<bool> WaitTwoSeconds()
         {
             float end = 0;
             return () => Clock.RealTime > (end = end == 0 ? Clock.RealTime + 2 : end);
@@ -152,36 +152,36 @@ public class WorldMapTests : PlayedGame
             {
                 QSystem.instance.userData.FirstTimeShowUnlockEndless = false;
                 Map.AddEndlessIcon();
-                Map.viewPortCamera.Centre(new Vector3(0, -10, 0));
+                Map.viewPortCamera.CenterOn(new Vector3(0, -10, 0));
                 return true;
             },
             () => true);
-        foreach (int place in (ReadOnlySpan<int>)[20, 21])
+        foreach (int position in (ReadOnlySpan<int>)[20, 21])
         {
-            var marker = Map.obListPos.Transform.Find($"{place}")!.GetComponentsInChildren<MapMarker>()[^1];
-            var (low, high) = CornersOf(marker);
-            Assert.True(Pixel(marker.Transform, Vector2.Zero).Y > UiRoot.Pixels.Y, "its dot shows");
-            Assert.True(low.X > 0 && high.X < UiRoot.Pixels.X && low.Y > UiRoot.Pixels.Y / 2 && high.Y < UiRoot.Pixels.Y * 0.92f, $"{marker.Text} lies at {low} to {high}");
+            var marker = Map.obListPos.Transform.Find($"{position}")!.GetComponentsInChildren<MapMarker>()[^1];
+            var (low, high) = GetCorners(marker);
+            Assert.True(GetPixel(marker.Transform, Vector2.Zero).Y > UiRoot.WindowSize.Y, "its dot shows");
+            Assert.True(low.X > 0 && high.X < UiRoot.WindowSize.X && low.Y > UiRoot.WindowSize.Y / 2 && high.Y < UiRoot.WindowSize.Y * 0.92f, $"{marker.Text} lies at {low} to {high}");
         }
     }
 
     /// <summary>Returns the corners of a map marker's tag in pixels, without the thread to its dot.</summary>
-    static (Vector2 Low, Vector2 High) CornersOf(MapMarker marker)
+    static (Vector2 Low, Vector2 High) GetCorners(MapMarker marker)
     {
         var dot = marker.Pivot.ToFraction();
         var low = (Vector2.One - dot) * (marker.Size - marker.TagSize) - dot * marker.Size;
-        return (Pixel(marker.Transform, low), Pixel(marker.Transform, low + marker.TagSize));
+        return (GetPixel(marker.Transform, low), GetPixel(marker.Transform, low + marker.TagSize));
     }
 
-    static List<string> FaultsOfTags()
+    static List<string> FindTagFaults()
     {
         var faults = new List<string>();
-        var screen = UiRoot.Pixels;
+        var screen = UiRoot.WindowSize;
         var tags = Map.obListPos.GetComponentsInChildren<MapMarker>().Select(static marker =>
         {
-            var (low, high) = CornersOf(marker);
-            var eyelet = new Vector2(marker.Pivot is Pivot.BottomRight or Pivot.TopRight ? high.X - MapMarker.Eyelet : low.X + MapMarker.Eyelet, (low.Y + high.Y) / 2);
-            return (marker, Low: low, High: high, Dot: Pixel(marker.Transform, Vector2.Zero), Eyelet: eyelet);
+            var (low, high) = GetCorners(marker);
+            var eyelet = new Vector2(marker.Pivot is Pivot.BottomRight or Pivot.TopRight ? high.X - MapMarker.EyeletInset : low.X + MapMarker.EyeletInset, (low.Y + high.Y) / 2);
+            return (marker, Low: low, High: high, Dot: GetPixel(marker.Transform, Vector2.Zero), Eyelet: eyelet);
         }).Where(tag => tag.Dot.X > 0 && tag.Dot.X < screen.X && tag.Dot.Y > screen.Y * 0.12f && tag.Dot.Y < screen.Y * 0.9f).ToList();
         foreach (var tag in tags)
         {
@@ -200,43 +200,43 @@ public class WorldMapTests : PlayedGame
         return faults;
     }
 
-    static Vector2 Pixel(Transform place, Vector2 unit)
+    static Vector2 GetPixel(Transform transform, Vector2 localPoint)
     {
-        var pixel = Map.viewPortCamera.sourceCamera.WorldToScreen(place.ToWorld(new Vector3(unit, 0)));
+        var pixel = Map.viewPortCamera.sourceCamera.WorldToScreen(transform.ToWorld(new Vector3(localPoint, 0)));
         return new Vector2(pixel.X, pixel.Y);
     }
 
     [Fact]
     public void After_the_tutorial_the_map_scrolls_to_the_next_mission()
     {
-        int since = 0;
-        var there = Vector2.Zero;
+        int startFrame = 0;
+        var positionBefore = Vector2.Zero;
         PlayOnMap(2000,
             () =>
             {
-                there = OnScreen(FirstMission);
-                Map.viewPortCamera.Centre(new Vector3(-10, 10, 0));
-                since = Clock.Frame;
+                positionBefore = GetScreenPosition(FirstMission);
+                Map.viewPortCamera.CenterOn(new Vector3(-10, 10, 0));
+                startFrame = Clock.Frame;
                 return true;
             },
             () =>
             {
-                Assert.True(Vector2.Distance(there, OnScreen(FirstMission)) > 50);
+                Assert.True(Vector2.Distance(positionBefore, GetScreenPosition(FirstMission)) > 50);
                 QTutorialManager.CompleteTutorial();
                 return true;
             },
-            () => Clock.Frame > since + 60);
-        Assert.Equal(there, OnScreen(FirstMission));
+            () => Clock.Frame > startFrame + 60);
+        Assert.Equal(positionBefore, GetScreenPosition(FirstMission));
     }
 
-    static bool PressEscape(List<string> seen)
+    static bool PressEscape(List<string> openWindows)
     {
-        seen.Add(string.Join(", ", new[]
+        openWindows.Add(string.Join(", ", new[]
         {
             SceneObject.Find("Options(Clone)") != null ? "options" : "",
             SceneObject.Find("0StartBattleUI(Clone)") != null ? "window" : "",
             QMessageBox.instance.isMessageBoxShowing ? "question" : "",
-        }.Where(open => open != "")));
+        }.Where(window => window != "")));
         Input.ReportKey(Key.Escape, true);
         Input.ReportKey(Key.Escape, false);
         return true;

@@ -3,10 +3,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class BinaryRecordTests : GameRun
+public class BinaryRecordTests : GameTest
 {
     /// <summary>Fields that a message does not contain. Reading a message leaves them unchanged.</summary>
-    static readonly string[] notCarried =
+    static readonly string[] fieldsNotInMessage =
     [
         nameof(UserData.isLoginGoogle), nameof(UserData.isSynchonized), nameof(UserData.lastLocalTimePlaying),
         nameof(UserData.skippedQuest), nameof(UserData.CurrentBoxBonusEndlessWave), nameof(UserData.CutSceneMapPlayed),
@@ -21,7 +21,7 @@ public class BinaryRecordTests : GameRun
         nameof(UserData.isBoughtCurrentSpeicalOfferForm2Pack1), nameof(UserData.isBoughtCurrentSpeicalOfferForm2Pack2),
     ];
 
-    byte[] FullMessage()
+    byte[] CreateFullMessage()
     {
         FullRecord.Fill(Record);
         return Record.ToBinayData();
@@ -30,15 +30,15 @@ public class BinaryRecordTests : GameRun
     [Fact]
     public void A_full_record_reaches_another_device()
     {
-        byte[] message = FullMessage();
-        var sent = FullRecord.Lines(Record);
-        Start();
-        var before = FullRecord.Lines(Record);
+        byte[] message = CreateFullMessage();
+        var sent = FullRecord.GetFieldTexts(Record);
+        RestartGame();
+        var before = FullRecord.GetFieldTexts(Record);
 
         Assert.True(Record.ToThisByBinaryData(message));
 
-        var received = FullRecord.Lines(Record);
-        Assert.Empty(sent.Where(field => received[field.Key] != (notCarried.Contains(field.Key) ? before[field.Key] : field.Value))
+        var received = FullRecord.GetFieldTexts(Record);
+        Assert.Empty(sent.Where(field => received[field.Key] != (fieldsNotInMessage.Contains(field.Key) ? before[field.Key] : field.Value))
             .Select(field => $"{field.Key}: {field.Value} became {received[field.Key]}"));
     }
 
@@ -46,7 +46,7 @@ public class BinaryRecordTests : GameRun
     public void Random_data_changes_nothing()
     {
         var random = new Random(7);
-        var before = FullRecord.Lines(Record);
+        var before = FullRecord.GetFieldTexts(Record);
         for (int i = 0; i < 10_000; i++)
         {
             byte[] noise = new byte[random.Next(300)];
@@ -55,7 +55,7 @@ public class BinaryRecordTests : GameRun
             Assert.False(Record.ToThisByBinaryData(noise));
             Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - allocated, 0, 40 * noise.Length + 1000);
         }
-        Assert.Equal(before, FullRecord.Lines(Record));
+        Assert.Equal(before, FullRecord.GetFieldTexts(Record));
     }
 
     /// <summary>
@@ -64,25 +64,25 @@ public class BinaryRecordTests : GameRun
     [Fact]
     public void A_damaged_message_is_never_applied_partially()
     {
-        byte[] message = FullMessage();
-        Start();
-        var before = FullRecord.Lines(Record);
+        byte[] message = CreateFullMessage();
+        RestartGame();
+        var before = FullRecord.GetFieldTexts(Record);
         var random = new Random(8);
-        int refused = 0;
+        int rejectedCount = 0;
         for (int i = 0; i < 500; i++)
         {
             byte[] damaged = [.. message];
             damaged[random.Next(damaged.Length)] ^= (byte)random.Next(1, 256);
             if (Record.ToThisByBinaryData(damaged))
             {
-                Start();
-                before = FullRecord.Lines(Record);
+                RestartGame();
+                before = FullRecord.GetFieldTexts(Record);
                 continue;
             }
-            refused++;
-            Assert.Equal(before, FullRecord.Lines(Record));
+            rejectedCount++;
+            Assert.Equal(before, FullRecord.GetFieldTexts(Record));
         }
-        Assert.InRange(refused, 1, 499);
+        Assert.InRange(rejectedCount, 1, 499);
     }
 
     [Fact]
@@ -104,6 +104,6 @@ public class BinaryRecordTests : GameRun
         Assert.True(Record.TrialAK47);
         Assert.Equal(["RankingSystem", "StarterPack", "ItemPrice", "ChallengeMode"], Record.abTestingInfo.Keys);
         Game.SaveGameLocal();
-        Assert.Equal(1, Start());
+        Assert.Equal(1, RestartGame());
     }
 }

@@ -5,7 +5,7 @@ namespace Morvane.Game.Tests;
 
 public class CodecTests
 {
-    static FBEncode Holding(int key, int value)
+    static FBEncode CreateMessage(int key, int value)
     {
         var message = new FBEncode();
         message.addInt(key, value);
@@ -29,8 +29,8 @@ public class CodecTests
         { "00 FF FF FF FF 0F", message => message.addBoolean(-1, true) },
         { "0B 01 00", message => message.addArrayInt(1, new List<int>()) },
         { "10 01 02 00 01 07", message => message.addArrayBinary(1, [null, [7]]) },
-        { "11 05 02 01 07 12", message => message.addFBEncode(5, Holding(1, 7)) },
-        { "13 06 02 02 00 01 12 12", message => message.addArrayFBEncode(6, [Holding(0, 1), new FBEncode()]) },
+        { "11 05 02 01 07 12", message => message.addFBEncode(5, CreateMessage(1, 7)) },
+        { "13 06 02 02 00 01 12 12", message => message.addArrayFBEncode(6, [CreateMessage(0, 1), new FBEncode()]) },
     };
 
     [Theory]
@@ -56,31 +56,31 @@ public class CodecTests
         message.addArrayDouble(8, [2.5, -3.9]);
         message.addArrayString(9, ["", "żółć"]);
         message.addArrayBinary(10, [[1, 2], null]);
-        message.addArrayFBEncode(11, [Holding(0, 1), new FBEncode()]);
+        message.addArrayFBEncode(11, [CreateMessage(0, 1), new FBEncode()]);
         message.addBinary(12, new List<byte> { 3, 4 });
         message.addArrayInt(-13, []);
 
-        var read = new FBDecode();
-        Assert.True(read.decode(message.toByteArray()));
+        var decoded = new FBDecode();
+        Assert.True(decoded.decode(message.toByteArray()));
 
-        Assert.Equal(int.MinValue, read.getInt(1, 0));
-        Assert.Equal(int.MinValue, read.getLong(1));
-        Assert.Equal(long.MinValue, read.getLong(2));
-        Assert.Equal(7, read.getInt(2, 7));
-        Assert.Equal(long.MaxValue, read.getLong(3));
-        Assert.Equal(FBType.FBTYPE_SHIFT_TIME + 1L, read.getUnixTime(4));
-        Assert.Equal([-5, short.MaxValue], read.getArrayShort(5)!);
-        Assert.Equal([long.MinValue, 0], read.getArrayLong(6)!);
-        Assert.Equal([1.5f], read.getArrayFloat(7)!);
-        Assert.Equal([2.5, -3.9], read.getArrayDouble(8)!);
-        Assert.Equal([2, -3], read.getArrayLong(8)!);
-        Assert.Equal(["", "żółć"], read.getArrayString(9)!);
-        Assert.Equal([[1, 2], null], read.getArrayBinary(10)!);
-        Assert.Equal(1, read.getArrayFBDecode(11)![0].getInt(0, 0));
-        Assert.Equal([3, 4], read.getBinary(12));
-        Assert.True(read.containsKey(-13));
-        Assert.Null(read.getArrayInt(-13));
-        Assert.False(read.containsKey(14));
+        Assert.Equal(int.MinValue, decoded.getInt(1, 0));
+        Assert.Equal(int.MinValue, decoded.getLong(1));
+        Assert.Equal(long.MinValue, decoded.getLong(2));
+        Assert.Equal(7, decoded.getInt(2, 7));
+        Assert.Equal(long.MaxValue, decoded.getLong(3));
+        Assert.Equal(FBType.FBTYPE_SHIFT_TIME + 1L, decoded.getUnixTime(4));
+        Assert.Equal([-5, short.MaxValue], decoded.getArrayShort(5)!);
+        Assert.Equal([long.MinValue, 0], decoded.getArrayLong(6)!);
+        Assert.Equal([1.5f], decoded.getArrayFloat(7)!);
+        Assert.Equal([2.5, -3.9], decoded.getArrayDouble(8)!);
+        Assert.Equal([2, -3], decoded.getArrayLong(8)!);
+        Assert.Equal(["", "żółć"], decoded.getArrayString(9)!);
+        Assert.Equal([[1, 2], null], decoded.getArrayBinary(10)!);
+        Assert.Equal(1, decoded.getArrayFBDecode(11)![0].getInt(0, 0));
+        Assert.Equal([3, 4], decoded.getBinary(12));
+        Assert.True(decoded.containsKey(-13));
+        Assert.Null(decoded.getArrayInt(-13));
+        Assert.False(decoded.containsKey(14));
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public class CodecTests
     [InlineData("08 01 05 61", false)]
     [InlineData("0B 01 FF FF FF FF 07", false)] // two billion numbers in no bytes
     [InlineData("13 01 FF FF FF FF 07", false)]
-    public void A_damaged_message_is_refused(string bytes, bool isReadable)
+    public void Messages_are_rejected_only_if_they_cannot_be_read(string bytes, bool isReadable)
     {
         byte[] data = Convert.FromHexString(bytes.Replace(" ", ""));
         Assert.Equal(isReadable, new FBDecode().decode(data));
@@ -122,12 +122,12 @@ public class CodecTests
             random.NextBytes(data);
             // Small numbers are valid types and keys, so that decoding continues.
             if (i % 2 == 0)
-                for (int at = 0; at < data.Length; at++)
-                    data[at] %= 24;
+                for (int index = 0; index < data.Length; index++)
+                    data[index] %= 24;
             long before = GC.GetAllocatedBytesForCurrentThread();
             new FBDecode().decode(data);
-            long taken = GC.GetAllocatedBytesForCurrentThread() - before;
-            Assert.True(taken <= Factor * data.Length + Spare, $"{taken} bytes for {Convert.ToHexString(data)}");
+            long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            Assert.True(allocated <= Factor * data.Length + Spare, $"{allocated} bytes for {Convert.ToHexString(data)}");
         }
     }
 }

@@ -15,7 +15,7 @@ static class FullRecord
         int number = 3;
         int[] boosts = [.. record.inventoryBoostItem.Keys];
         foreach (var field in typeof(UserData).GetFields(AllFields))
-            if (Value(field.FieldType, ref number, field.GetValue(record)) is { } value)
+            if (CreateValue(field.FieldType, ref number, field.GetValue(record)) is { } value)
                 field.SetValue(record, value);
         record.EndlessGunUsed = [];
         record.levelQuestMission = record.level;
@@ -50,10 +50,10 @@ static class FullRecord
     }
 
     /// <summary>Returns one line of text for each field, including private ones.</summary>
-    public static Dictionary<string, string> Lines(UserData record) => typeof(UserData).GetFields(AllFields)
-        .ToDictionary(field => field.Name, field => Text(field.GetValue(record)));
+    public static Dictionary<string, string> GetFieldTexts(UserData record) => typeof(UserData).GetFields(AllFields)
+        .ToDictionary(field => field.Name, field => Format(field.GetValue(record)));
 
-    static object? Value(Type type, ref int number, object? now) => now switch
+    static object? CreateValue(Type type, ref int number, object? current) => current switch
     {
         bool flag => !flag,
         _ when type == typeof(int) => ++number,
@@ -75,14 +75,14 @@ static class FullRecord
         _ => null,
     };
 
-    static string Text(object? value) => value switch
+    static string Format(object? value) => value switch
     {
         null => "null",
         string text => $"'{text}'",
         IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        IDictionary map => $"{{{string.Join(", ", map.Keys.Cast<object>().Select(key => $"{Text(key)}: {Text(map[key])}"))}}}",
-        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Text))}]",
+        IDictionary map => $"{{{string.Join(", ", map.Keys.Cast<object>().Select(key => $"{Format(key)}: {Format(map[key])}"))}}}",
+        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Format))}]",
         bool flag => flag.ToString(),
-        _ => $"({string.Join(", ", value.GetType().GetFields(AllFields).Select(field => Text(field.GetValue(value))))})",
+        _ => $"({string.Join(", ", value.GetType().GetFields(AllFields).Select(field => Format(field.GetValue(value))))})",
     };
 }

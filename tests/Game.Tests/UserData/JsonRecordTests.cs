@@ -4,10 +4,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class JsonRecordTests : GameRun
+public class JsonRecordTests : GameTest
 {
     /// <summary>A record as a server sends it, with one example of every structure.</summary>
-    const string Written = """
+    const string ExampleRecord = """
         {
           "udid": "a1b2", "gameMoney": "777", "payMoney": "-5", "level": 9, "xp": 12, "purchasedMoney": 4.99, "sensitivity": 1.5,
           "isEnableSoundBG": false, "lastTimeOpenPromoPack": 638000000000000000, "numOfFreeSpin": [3, 0, 1], "lastTimeFreeSpin": 5,
@@ -36,7 +36,7 @@ public class JsonRecordTests : GameRun
     {
         Record.boughtMoneyCount.Add(499);
 
-        Record.ToThis(JsonNode.Parse(Written));
+        Record.ToThis(JsonNode.Parse(ExampleRecord));
 
         Assert.Equal(("a1b2", 777, -5, 9, 12), (Record.udid, Record.gameMoney, Record.payMoney, Record.level, Record.XP));
         Assert.Equal((4.99f, 1.5f, false), (Record.purchasedMoney, Record.sensitivity, Record.isEnableSoundBG));
@@ -66,11 +66,11 @@ public class JsonRecordTests : GameRun
     [Fact]
     public void An_empty_object_only_corrects_invalid_values()
     {
-        var before = FullRecord.Lines(Record);
+        var before = FullRecord.GetFieldTexts(Record);
         Record.gameMoney = -50;
         Record.CurMissionSniper = 0;
         Record.ToThis(new JsonObject());
         before["gameMoney"] = "0";
-        Assert.Equal(before, FullRecord.Lines(Record));
+        Assert.Equal(before, FullRecord.GetFieldTexts(Record));
     }
 }

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class LevelTests : GameRun
+public class LevelTests : GameTest
 {
     [Fact]
     public void A_new_player_starts_with_two_guns_and_some_cash()

@@ -5,10 +5,10 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class SaveTests : GameRun
+public class SaveTests : GameTest
 {
     /// <summary>Fields that the save does not contain, or that change when it is loaded.</summary>
-    static readonly HashSet<string> notKept =
+    static readonly HashSet<string> changedFields =
     [
         nameof(UserData.sessionId), nameof(UserData.lastLocalTimePlaying), nameof(UserData.lastTimeFreeSpin), nameof(UserData.skippedQuest),
         nameof(UserData.dataPreviewZombieTemp), nameof(UserData.piggyBank_BuyingTime), nameof(UserData.isFlaggedCheatUser),
@@ -28,14 +28,14 @@ public class SaveTests : GameRun
         {
             CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
             FullRecord.Fill(Record);
-            var saved = FullRecord.Lines(Record);
+            var saved = FullRecord.GetFieldTexts(Record);
             Game.SaveGameLocal();
 
-            Assert.Equal(1, Start());
+            Assert.Equal(1, RestartGame());
 
             _ = Record.dicMission;
-            var loaded = FullRecord.Lines(Record);
-            Assert.Empty(saved.Where(field => !notKept.Contains(field.Key) && loaded[field.Key] != field.Value)
+            var loaded = FullRecord.GetFieldTexts(Record);
+            Assert.Empty(saved.Where(field => !changedFields.Contains(field.Key) && loaded[field.Key] != field.Value)
                 .Select(field => $"{field.Key}: {field.Value} became {loaded[field.Key]}"));
         }
         finally
@@ -50,7 +50,7 @@ public class SaveTests : GameRun
         Record.tutorialStep = ConfigManager.instance.configTutorial.GetEndTuto() - 1;
         Game.SaveGameLocal();
 
-        Assert.Equal(1, Start());
+        Assert.Equal(1, RestartGame());
 
         Assert.True(Game.IsFirstTutorialDone);
     }
@@ -63,16 +63,16 @@ public class SaveTests : GameRun
 
     static void Truncate(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^40]);
 
-    static void Empty(string file) => File.WriteAllBytes(file, []);
+    static void ClearFile(string file) => File.WriteAllBytes(file, []);
 
-    static void Garble(string file)
+    static void Corrupt(string file)
     {
         byte[] bytes = File.ReadAllBytes(file);
         bytes[bytes.Length / 2] ^= 1;
         File.WriteAllBytes(file, bytes);
     }
 
-    public static TheoryData<Action<string>> Damages => [Truncate, Empty, Garble];
+    public static TheoryData<Action<string>> Damages => [Truncate, ClearFile, Corrupt];
 
     [Theory]
     [MemberData(nameof(Damages))]
@@ -83,12 +83,12 @@ public class SaveTests : GameRun
         SaveCash(222);
         damage(SaveFile);
 
-        Assert.Equal(1, Start());
+        Assert.Equal(1, RestartGame());
 
         Assert.Equal(111, Record.gameMoney);
         Assert.StartsWith("Dein neuester Spielstand", QMessageBox.instance.Caption);
         SaveCash(333);
-        Assert.Equal((1, 333), (Start(), Record.gameMoney));
+        Assert.Equal((1, 333), (RestartGame(), Record.gameMoney));
         Assert.False(QMessageBox.instance.isMessageBoxShowing);
     }
 
@@ -101,10 +101,10 @@ public class SaveTests : GameRun
         Preferences.SetText("gameMoney", "222");
         Preferences.Save();
 
-        Assert.Equal((1, 111), (Start(), Record.gameMoney));
+        Assert.Equal((1, 111), (RestartGame(), Record.gameMoney));
         Assert.True(QMessageBox.instance.isMessageBoxShowing);
         SaveCash(333);
-        Assert.Equal((1, 333), (Start(), Record.gameMoney));
+        Assert.Equal((1, 333), (RestartGame(), Record.gameMoney));
     }
 
     [Fact]
@@ -113,11 +113,11 @@ public class SaveTests : GameRun
         SaveCash(111);
         SaveCash(222);
         string previous = SaveFile + ".previous";
-        Garble(SaveFile);
-        Garble(previous);
+        Corrupt(SaveFile);
+        Corrupt(previous);
         byte[][] before = [File.ReadAllBytes(SaveFile), File.ReadAllBytes(previous)];
 
-        Assert.Equal(0, Start());
+        Assert.Equal(0, RestartGame());
         SaveCash(5);
         Game.isGameResourceChanged = true;
         Game.SaveGame();
@@ -136,7 +136,7 @@ public class SaveTests : GameRun
         byte[] before = File.ReadAllBytes(SaveFile);
         using (new FileStream(SaveFile + file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
         {
-            Assert.Equal(isLoaded, Start());
+            Assert.Equal(isLoaded, RestartGame());
             Assert.True(QMessageBox.instance.isMessageBoxShowing);
             Assert.Equal(cash != 0, Record.gameMoney == cash);
             SaveCash(333);
@@ -221,7 +221,7 @@ public class SaveTests : GameRun
         Preferences.SetText("dicMissionV2", "9|70000|2|4|4|12|1|4|");
         Preferences.Save();
 
-        Assert.Equal(1, Start());
+        Assert.Equal(1, RestartGame());
 
         Assert.Equal((8, 0, -50), (Record.sessionId, Record.gameMoney, Record.payMoney));
         Assert.Equal((0, 1, false), (Record.curHandSkin, Record.CurMissionSniper, Record.isEnableSoundBG));
@@ -243,20 +243,20 @@ public class SaveTests : GameRun
         LazyEventController.ReInitAllStaticVariables();
         Game.LoadEventDataInfos();
         Assert.Equal(0, Record.lazyEventTokens);
-        Start();
+        RestartGame();
         Assert.Equal(9, Record.lazyEventTokens);
     }
 
     /// <summary>The gift machine has shown the time of the next free spin, and a reminder may have announced it.</summary>
     [Theory]
     [InlineData(-3600, 300), InlineData(0, 300), InlineData(200, 100), InlineData(400, 0)]
-    public void Free_spins_recharge_while_the_game_is_closed(int away, float left)
+    public void Free_spins_recharge_while_the_game_is_closed(int secondsAway, float secondsLeft)
     {
-        Game.TakeFreeSpin(1, 300);
+        Game.UseFreeSpin(1, 300);
         Game.SaveGameLocal();
-        Clock.StartAt(Clock.LocalNow.AddSeconds(away));
+        Clock.StartAt(Clock.LocalNow.AddSeconds(secondsAway));
         Game.LoadGameLocal();
-        Assert.Equal([0, left, 0], Record.remainFreeSpinTime!);
+        Assert.Equal([0, secondsLeft, 0], Record.remainFreeSpinTime!);
     }
 
     /// <summary>Some players play one battle per session, and many quit after a defeat.</summary>
@@ -265,7 +265,7 @@ public class SaveTests : GameRun
     {
         (Game.consWin, Game.consWinFullHP, Game.countLose) = (3, 2, 1);
         Game.SaveGameLocal();
-        Start();
+        RestartGame();
         Assert.Equal((3, 2, 1), (Game.consWin, Game.consWinFullHP, Game.countLose));
     }
 
@@ -276,7 +276,7 @@ public class SaveTests : GameRun
         Game.SaveGameLocal();
         Game.ClearData();
         Preferences.Save();
-        Start();
+        RestartGame();
         Assert.Equal((0, DataPlayerDefault.Default_GameMoney), (Record.sessionId, Record.gameMoney));
     }
 }

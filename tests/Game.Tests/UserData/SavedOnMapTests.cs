@@ -5,11 +5,11 @@ using Xunit;
 namespace Morvane.Game.Tests;
 
 /// <summary>On the map, changes to the record are saved automatically. The passing of time alone does not cause a save.</summary>
-public class SavedOnMapTests : PlayedGame
+public class SavedOnMapTests : PlayTest
 {
     const int Gun = 1, FramesOfTwoSeconds = 100;
 
-    static readonly string[] clocks = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
+    static readonly string[] timeFields = ["playingTimeInMin", "playingTimeInDay", "lastLocalTimePlaying", "timerecordToPlayingGame"];
 
     static readonly (string Name, Action Do)[] changes =
     [
@@ -45,15 +45,15 @@ public class SavedOnMapTests : PlayedGame
     public void Every_change_is_saved_within_two_seconds()
     {
         string file = Path.Combine(Directory.CreateTempSubdirectory("morvane").FullName, "preferences");
-        var lost = new List<string>();
+        var unsaved = new List<string>();
         byte[] before = [];
-        int changedAt = 0;
+        int changeFrame = 0;
         var steps = changes.SelectMany(change => new Func<bool>[]
         {
             () =>
             {
                 before = File.ReadAllBytes(file);
-                changedAt = Clock.Frame;
+                changeFrame = Clock.Frame;
                 change.Do();
                 Game.isGameResourceChanged = false;
                 return true;
@@ -62,32 +62,32 @@ public class SavedOnMapTests : PlayedGame
             {
                 if (!before.AsSpan().SequenceEqual(File.ReadAllBytes(file)))
                     return true;
-                if (Clock.Frame < changedAt + FramesOfTwoSeconds)
+                if (Clock.Frame < changeFrame + FramesOfTwoSeconds)
                     return false;
-                lost.Add(change.Name);
+                unsaved.Add(change.Name);
                 return true;
             },
         });
         PlayOnMap(6000, Path.GetDirectoryName(file), [() => File.Exists(file), .. steps]);
-        Assert.Empty(lost);
+        Assert.Empty(unsaved);
         Directory.Delete(Path.GetDirectoryName(file)!, true);
     }
 
     [Fact]
     public void Passing_time_alone_triggers_no_save()
     {
-        int settled = 0;
-        string seen = "";
-        PlayOnMap(4000, () => (settled = Clock.Frame) > 0, () => Clock.Frame > settled + 300, () =>
+        int startFrame = 0;
+        string changedEntries = "";
+        PlayOnMap(4000, () => (startFrame = Clock.Frame) > 0, () => Clock.Frame > startFrame + 300, () =>
         {
             Game.SaveGameLocal();
-            settled = Clock.Frame;
+            startFrame = Clock.Frame;
             return true;
         }, () =>
         {
-            seen = string.Join(' ', Preferences.Changed.Except(clocks));
-            return seen != "" || Clock.Frame > settled + 500;
+            changedEntries = string.Join(' ', Preferences.Changed.Except(timeFields));
+            return changedEntries != "" || Clock.Frame > startFrame + 500;
         });
-        Assert.Equal("", seen);
+        Assert.Equal("", changedEntries);
     }
 }

@@ -12,7 +12,7 @@ static class SavingGame
 
     static QSystem Load(string profile)
     {
-        new Thread(EndWithTest) { IsBackground = true }.Start();
+        new Thread(ExitWithTest) { IsBackground = true }.Start();
         Device.Folder = profile;
         var game = new SceneObject("System").AddComponent<QSystem>();
         game.InitDataPlayerDefault();
@@ -23,7 +23,7 @@ static class SavingGame
     /// <summary>
     /// Buys one pack of gold after the other. Purchases that were paid before the last game was killed are granted first.
     /// </summary>
-    public static void Buy(string profile)
+    public static void BuyRepeatedly(string profile)
     {
         var game = Load(profile);
         game.gameCurState = GameState.GAME_STATE_MAP;
@@ -40,7 +40,7 @@ static class SavingGame
         }
     }
 
-    public static void Run(string profile)
+    public static void SaveRepeatedly(string profile)
     {
         var game = Load(profile);
         var record = game.userData;
@@ -57,7 +57,7 @@ static class SavingGame
     }
 
     /// <summary>Exits when the test ends, because the standard input then closes.</summary>
-    static void EndWithTest()
+    static void ExitWithTest()
     {
         using var input = Console.OpenStandardInput();
         input.ReadByte();

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests;
 
 /// <summary>The computer's clock was ahead while the game was played, and has been corrected.</summary>
-public class WrongClockTests : GameRun
+public class WrongClockTests : GameTest
 {
     const int Gun = 1, Product = 37, Crate = 1;
 
@@ -14,11 +14,11 @@ public class WrongClockTests : GameRun
     static readonly DateTime today = new(2026, 1, 1, 12, 0, 0);
 
     /// <summary>Everything that has a cooldown, each with an action that starts it and a function that returns whether it has ended.</summary>
-    (string What, Action Use, Func<bool> IsDue)[] Waits =>
+    (string Name, Action Use, Func<bool> IsAvailable)[] Cooldowns =>
     [
         ("a hot gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),
         ("daily gold", () => (Record.localTimeStartDailyPacks[Product], Record.localTimeLastDailyPacks[Product]) = (7, Clock.LocalNow.Date.ToFileTime()),
-            () => DialogDailyPack.FindDue().Count == 1),
+            () => DialogDailyPack.FindDuePacks().Count == 1),
         ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),
             () => Record.dayHaveBonusMission < QUtil.GetNumberOfDayFromMilestone()),
         ("a video", () => MyTools.ADGoldCDBegainTime = MyTools.Now, () => MyTools.GetRemainingCooldown(MyTools.ADGoldCDBegainTime, MyTools.ADGoldCD) == 0),
@@ -29,8 +29,8 @@ public class WrongClockTests : GameRun
     [Fact]
     public void Items_used_up_while_the_clock_was_ahead_are_available_again()
     {
-        Assert.Equal([], UsedUpAt(today.AddDays(400)));
-        Assert.Equal(Waits.Select(static wait => wait.What), UsedUpAt(today));
+        Assert.Equal([], FindUnavailable(today.AddDays(400)));
+        Assert.Equal(Cooldowns.Select(static cooldown => cooldown.Name), FindUnavailable(today));
     }
 
     /// <summary>By two minutes, as automatic clock updates do, or by more than a year.</summary>
@@ -46,19 +46,19 @@ public class WrongClockTests : GameRun
         Clock.StartAt(today);
         Game.CorrectTimestamps();
         new GunTrainManager().CheckRefreshMissionByNewDay();
-        long hour = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
-        Assert.Equal((hour, hour, 3), (Record.timeSaleEnd, Record.timeSaleBoostEnd, Record.MissionTrialId));
-        Assert.Equal(offer.lifeTime * TimeSpan.TicksPerSecond, RecommendPackMng.TicksLeft(Record.lastTimeOpenPromoPack, offer));
+        long offerEnd = QUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+        Assert.Equal((offerEnd, offerEnd, 3), (Record.timeSaleEnd, Record.timeSaleBoostEnd, Record.MissionTrialId));
+        Assert.Equal(offer.lifeTime * TimeSpan.TicksPerSecond, RecommendPackMng.GetTicksLeft(Record.lastTimeOpenPromoPack, offer));
         Assert.Equal(TimeSpan.TicksPerDay, Game.GetRemainTicksOfSpecialCashPack());
     }
 
-    IEnumerable<string> UsedUpAt(DateTime time)
+    IEnumerable<string> FindUnavailable(DateTime time)
     {
         Clock.StartAt(time);
-        foreach (var (_, use, _) in Waits)
+        foreach (var (_, use, _) in Cooldowns)
             use();
         Clock.StartAt(today);
         Game.CorrectTimestamps();
-        return [.. Waits.Where(static wait => !wait.IsDue()).Select(static wait => wait.What)];
+        return [.. Cooldowns.Where(static cooldown => !cooldown.IsAvailable()).Select(static cooldown => cooldown.Name)];
     }
 }

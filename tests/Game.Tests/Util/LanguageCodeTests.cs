@@ -5,7 +5,7 @@ using PermissionLanguage = QProject.QSystem.PermissionLanguage;
 
 namespace Morvane.Game.Tests.Util;
 
-public class LanguageCodeTests : Fresh
+public class LanguageCodeTests : IsolatedTest
 {
     [Theory]
     [InlineData(PermissionLanguage.English, "US", US, "English"), InlineData(PermissionLanguage.German, "DE", DE, "German")]

@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-public class NumberTextTests : Fresh
+public class NumberTextTests : IsolatedTest
 {
     [Theory]
     [InlineData(0, "0", "0"), InlineData(999, "999", "999"), InlineData(1000, "1,000", "1.0 k"), InlineData(1999, "1,999", "1.9 k")]
@@ -17,7 +17,7 @@ public class NumberTextTests : Fresh
     [InlineData("en"), InlineData("de"), InlineData("fr")]
     public void Unaffordable_prices_are_detected_in_every_language(string language)
     {
-        (Language.Code, Prices.Held) = (language, static _ => 12000);
+        (Language.Code, Prices.Balance) = (language, static _ => 12000);
         Assert.False(Prices.IsTooHigh("cash", QUtil.GetStringFormatNum(12000)));
         Assert.True(Prices.IsTooHigh("cash", QUtil.GetStringFormatNum(12001)));
     }
@@ -30,7 +30,7 @@ public class NumberTextTests : Fresh
     [InlineData(0, 0), InlineData(0.0045f, 1), InlineData(-0.0045f, -2), InlineData(0.5f, 180)]
     public void Positions_are_rounded_left_and_down_to_whole_pixels(float metres, int pixels)
     {
-        float moved = pixels * 2f / 720;
-        Assert.Equal(new Vector3(moved, moved, 3), QUtil.GetPosPixelPerfect(new Vector3(metres, metres, 3)), (a, b) => Vector3.Distance(a, b) < 1e-4f);
+        float rounded = pixels * 2f / 720;
+        Assert.Equal(new Vector3(rounded, rounded, 3), QUtil.GetPosPixelPerfect(new Vector3(metres, metres, 3)), (a, b) => Vector3.Distance(a, b) < 1e-4f);
     }
 }

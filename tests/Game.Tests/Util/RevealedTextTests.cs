@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-public class RevealedTextTests : GameRun
+public class RevealedTextTests : GameTest
 {
     readonly Label label = new SceneObject("Text").AddComponent<Label>();
 
@@ -14,24 +14,24 @@ public class RevealedTextTests : GameRun
     [InlineData("Brain", 0, new[] { "B_", "Br_", "Bra_", "Brai_", "Brain" })]
     [InlineData("a[FF0000]b[-]", 0, new[] { "a_", "a[FF0000]_", "a[FF0000]b_", "a[FF0000]b[-]" })]
     [InlineData("a[FF0000]b[-].", 5, new[] { "a?", "a[FF0000]??", "a[FF0000]b???", "a[FF0000]b[-]?", "a[FF0000]b[-]." })]
-    public void Letters_appear_one_by_one_followed_by_random_ones(string text, int wrong, string[] steps)
+    public void Letters_appear_one_by_one_followed_by_random_ones(string text, int randomLetters, string[] steps)
     {
-        int times = 0;
+        int completions = 0;
         var reveal = label.AddComponent<TweenTextMatrix>();
-        (reveal.numTextEff, reveal.srtRand, reveal.OnComplete) = (wrong, "?", () => times++);
+        (reveal.numTextEff, reveal.srtRand, reveal.OnComplete) = (randomLetters, "?", () => completions++);
         reveal.PlayEffText(text);
         Assert.Equal("", label.Text);
         foreach (string step in steps)
         {
-            Assert.Equal(0, times);
+            Assert.Equal(0, completions);
             GameLoop.Frame(0.0101f);
             Assert.Equal(step, label.Text);
         }
         reveal.CompleteEff();
-        Assert.Equal(1, times);
+        Assert.Equal(1, completions);
         reveal.PlayEffText(false);
         reveal.CompleteEff();
-        Assert.Equal((text, 2), (label.Text, times));
+        Assert.Equal((text, 2), (label.Text, completions));
     }
 
     [Fact]
@@ -43,10 +43,10 @@ public class RevealedTextTests : GameRun
         reveal.PlayEffText(text);
         while (label.Text != text)
         {
-            Assert.Equal(label.Text, label.WrappedText());
+            Assert.Equal(label.Text, label.GetWrappedText());
             GameLoop.Frame(0.0101f);
         }
-        Assert.Equal(2, label.WrappedText().Count('\n'));
+        Assert.Equal(2, label.GetWrappedText().Count('\n'));
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Util;
 
 /// <summary>Tests the numbers that rise when the player gains or spends something.</summary>
-public class RisingNumberTests : GameRun
+public class RisingNumberTests : GameTest
 {
     readonly EffectPoolManager effects;
     readonly SceneObject anchor = new("Money");
@@ -17,10 +17,10 @@ public class RisingNumberTests : GameRun
         effects = new SceneObject("Effects").AddComponent<EffectPoolManager>();
         anchor.Transform.Position = new(1, 2, 3);
         new SceneObject("Changes").AddComponent<TextChangeEff>().goCen = anchor;
-        Pass(2 * Step);
+        RunFor(2 * FrameSeconds);
     }
 
-    List<TextChangeEff> Shown => [.. effects.pool!.Spawned.Select(static shown => shown.GetComponent<TextChangeEff>()!)];
+    List<TextChangeEff> VisibleNumbers => [.. effects.pool!.Spawned.Select(static number => number.GetComponent<TextChangeEff>()!)];
 
     public static TheoryData<Action<QSystem>, string, string?> Changes => new()
     {
@@ -37,10 +37,10 @@ public class RisingNumberTests : GameRun
     {
         Game.payMoney = 10;
         change(Game);
-        Pass(Step);
-        Assert.Empty(Shown);
-        Pass(2 * Step);
-        var number = Assert.Single(Shown);
+        RunFor(FrameSeconds);
+        Assert.Empty(VisibleNumbers);
+        RunFor(2 * FrameSeconds);
+        var number = Assert.Single(VisibleNumbers);
         Assert.Equal(text, number.textlb!.Text);
         Assert.Equal(sprite != null, number.iconBoost!.SceneObject.ActiveSelf);
         if (sprite != null)
@@ -54,13 +54,13 @@ public class RisingNumberTests : GameRun
         Game.AddPayMoney(5);
         Game.AddPayMoney(6);
         Game.AddPayMoney(0);
-        Pass(3 * Step);
-        var first = Assert.Single(Shown).Transform.Position;
+        RunFor(3 * FrameSeconds);
+        var first = Assert.Single(VisibleNumbers).Transform.Position;
         Assert.Equal((7, 3), (first.X, first.Z));
-        Pass(10 * Step);
-        Assert.Single(Shown);
-        Pass(5 * Step);
-        Assert.Equal(["+5", "+6"], Shown.Select(static number => number.textlb!.Text));
-        Assert.Equal(1, Shown[1].Transform.Position.X);
+        RunFor(10 * FrameSeconds);
+        Assert.Single(VisibleNumbers);
+        RunFor(5 * FrameSeconds);
+        Assert.Equal(["+5", "+6"], VisibleNumbers.Select(static number => number.textlb!.Text));
+        Assert.Equal(1, VisibleNumbers[1].Transform.Position.X);
     }
 }

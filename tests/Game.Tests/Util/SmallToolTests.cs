@@ -6,7 +6,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-public class SmallToolTests : Fresh
+public class SmallToolTests : IsolatedTest
 {
     [Theory]
     [InlineData("https://pictures.example/a/12345_n.jpg?size=5", "12345"), InlineData("https://pictures.example/n.jpg", "")]
@@ -35,7 +35,7 @@ public class SmallToolTests : Fresh
         var table = new ConfigParam();
         table.LoadFromString("paramId\tname\tvalue\n1\tfast\t3\n2\tnormal\t2\n3\tslow\t1\n4\t\t0.2\n5\t\t0.3\n7\t\t0.5\n8\t\t0.3\n");
         VelocityParam.LoadParam(table);
-        QSystem.random.Script(draw);
+        QSystem.random.QueueValues(draw);
         Assert.Equal(speed, QUtil.GetMovingTimeZombie(difficulty));
     }
 
@@ -47,12 +47,12 @@ public class SmallToolTests : Fresh
         Assert.False(prompt.SceneObject.ActiveSelf);
         Assert.Same(prompt, QTouchAction.instance);
 
-        var said = new List<string>();
-        prompt.Show("First", () => prompt.Show("Second", () => said.Add(prompt.txt.Text)));
+        var texts = new List<string>();
+        prompt.Show("First", () => prompt.Show("Second", () => texts.Add(prompt.txt.Text)));
         prompt.OnTouch();
         Assert.True(prompt.SceneObject.ActiveInHierarchy);
         prompt.OnTouch();
-        Assert.Equal(["Second"], said);
+        Assert.Equal(["Second"], texts);
         Assert.False(prompt.SceneObject.ActiveSelf);
 
         prompt.Show("Nothing to do", null);
@@ -73,10 +73,10 @@ public class SmallToolTests : Fresh
     [Fact]
     public void A_child_takes_the_layer_of_its_parent_and_children_can_be_removed_by_name()
     {
-        var (old, parent) = (new SceneObject("Old"), new SceneObject("New") { Layer = 9 });
-        var child = new SceneObject("Child", old.Transform);
+        var (oldParent, parent) = (new SceneObject("Old"), new SceneObject("New") { Layer = 9 });
+        var child = new SceneObject("Child", oldParent.Transform);
         new SceneObject("Grandchild", child.Transform);
-        (old.Transform.LocalPosition, child.Transform.LocalPosition) = (new(5, 0, 0), new(1, 0, 0));
+        (oldParent.Transform.LocalPosition, child.Transform.LocalPosition) = (new(5, 0, 0), new(1, 0, 0));
         Utils.SetParent(parent, child, SetParentOptions.PreserveLocalTransform | SetParentOptions.SetParentLayer);
         Assert.Equal(new(1, 0, 0), child.Transform.Position);
         Assert.Equal(9, Utils.FindChildByName(parent, "Grandchild")!.Layer);
@@ -106,10 +106,10 @@ public class SmallToolTests : Fresh
         for (int degrees = 0; degrees < 360; degrees++)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
-            var (eye, ahead) = (new Vector3(3.3f, 1.6f, 7.1f), new Vector3(sin, -0.05f, cos));
-            float distance = MathfEx.SqrDistanceSegmentToSegment(eye, eye + ahead * 60, eye + ahead * 9, eye + ahead * 9.6f, out var met, out _);
+            var (origin, direction) = (new Vector3(3.3f, 1.6f, 7.1f), new Vector3(sin, -0.05f, cos));
+            float distance = MathfEx.SqrDistanceSegmentToSegment(origin, origin + direction * 60, origin + direction * 9, origin + direction * 9.6f, out var closestPoint, out _);
             Assert.InRange(distance, 0, 1E-6f);
-            Assert.InRange(Vector3.Distance(met, eye + ahead * 9), 0, 0.001f);
+            Assert.InRange(Vector3.Distance(closestPoint, origin + direction * 9), 0, 0.001f);
         }
     }
 }

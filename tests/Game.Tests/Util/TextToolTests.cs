@@ -5,7 +5,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-public class TextToolTests : Fresh
+public class TextToolTests : IsolatedTest
 {
     [Fact]
     public void Lists_numbers_and_texts_are_converted_for_saves_and_stores()

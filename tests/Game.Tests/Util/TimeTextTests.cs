@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Util;
 
-public class TimeTextTests : Fresh
+public class TimeTextTests : IsolatedTest
 {
     [Theory]
     [InlineData(0, "00 : 00 : 00", "00 : 00 : 00", "00 : 00 : 00 : 00")]

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests;
 
-public class AbilityTests : GameRun
+public class AbilityTests : GameTest
 {
     [Fact]
     public void Ability_sums_wrap_at_the_width_of_their_columns()

@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Morvane.Game.Tests.Weapons;
 
-public class GunsInBattleTests : PlayedGame
+public class GunsInBattleTests : PlayTest
 {
     /// <summary>One gun of each type, in a real battle with its cut scene, scenery and zombies.</summary>
     [Theory]
@@ -40,28 +40,28 @@ public class GunsInBattleTests : PlayedGame
     [Fact]
     public void The_muzzle_flashes_in_the_frame_after_the_press_of_the_mouse_button()
     {
-        int pressed = 0, flashed = 0;
+        int pressFrame = 0, flashFrame = 0;
         Play(3000, frame =>
         {
             var game = QSystem.instance;
             if (!game.isGameStarted)
             {
                 if (frame % 3 == 0)
-                    BeginBattle();
+                    SkipBattlePrompts();
             }
-            else if (pressed == 0 && Input.MouseCaptured && game.player!.gun!.handStatus == TwoHandStatus.Idle)
+            else if (pressFrame == 0 && Input.MouseCaptured && game.player!.gun!.handStatus == TwoHandStatus.Idle)
             {
-                pressed = frame;
+                pressFrame = frame;
                 Input.ReportButton(PointerButton.Left, down: true);
             }
-            else if (pressed > 0 && game.player!.gun!.effectFire[0]!.IsAlive)
+            else if (pressFrame > 0 && game.player!.gun!.effectFire[0]!.IsAlive)
             {
-                flashed = frame;
+                flashFrame = frame;
                 Host.Current!.Quit();
             }
         }, options: new GameOptions { Mission = 1 });
-        Assert.True(pressed > 0);
-        Assert.InRange(flashed - pressed, 1, 2);
+        Assert.True(pressFrame > 0);
+        Assert.InRange(flashFrame - pressFrame, 1, 2);
     }
 
     static void Equip(UserData player, int gun)

@@ -7,9 +7,9 @@ using Xunit;
 namespace Morvane.Game.Tests.Weapons;
 
 /// <summary>Tests the player's hands with each gun, using the buttons of the battle screen.</summary>
-public class HandTests : GameRun
+public class HandTests : GameTest
 {
-    new const float Step = 0.01f;
+    new const float FrameSeconds = 0.01f;
 
     FiringRange range = null!;
 
@@ -17,34 +17,34 @@ public class HandTests : GameRun
 
     public static TheoryData<GunInfos.GUNID> Guns => [.. Enum.GetValues<GunInfos.GUNID>()];
 
-    void Open(params GunInfos.GUNID[] guns)
+    void SetUp(params GunInfos.GUNID[] guns)
     {
         range = new FiringRange(new Vector3(0, 1.7f, 0), 0, [.. guns.Cast<int>()]);
         Game.grenadesCount = 1000;
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 2);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 2);
     }
 
-    static float Until(Func<bool> holds, float atMost) => Until(holds, atMost, Step);
+    static float RunUntil(Func<bool> condition, float maxSeconds) => RunUntil(condition, maxSeconds, FrameSeconds);
 
     /// <summary>Fires as fast as the gun allows until the magazine is empty. Returns the time of each shot.</summary>
-    List<float> Empty()
+    List<float> EmptyMagazine()
     {
         List<float> shots = [];
-        int left = Gun.curBullet;
-        bool mayHold = Gun.canHoldFire || Gun.isShoot3Steps;
+        int bullets = Gun.curBullet;
+        bool canHoldTrigger = Gun.canHoldFire || Gun.isShoot3Steps;
         range.Screen.OnFireBtnPressEvent(true);
-        Until(() =>
+        RunUntil(() =>
         {
-            if (!mayHold)
+            if (!canHoldTrigger)
             {
                 range.Screen.OnFireBtnPressEvent(false);
                 range.Screen.OnFireBtnPressEvent(true);
             }
-            if (Gun.curBullet == left)
+            if (Gun.curBullet == bullets)
                 return false;
             shots.Add(Clock.Time);
-            left = Gun.curBullet;
-            return left == 0;
+            bullets = Gun.curBullet;
+            return bullets == 0;
         }, 60);
         range.Screen.OnFireBtnPressEvent(false);
         return shots;
@@ -52,66 +52,66 @@ public class HandTests : GameRun
 
     [Theory]
     [MemberData(nameof(Guns))]
-    public void Every_gun_fires_at_its_rate_reloads_and_makes_room_for_a_grenade_or_another_gun(GunInfos.GUNID id)
+    public void Every_gun_fires_at_its_rate_reloads_and_allows_grenades_and_gun_changes(GunInfos.GUNID id)
     {
         var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
-        Open(id, other);
-        int magazine = Gun.gunConfig!.clipSize, stock = Game.GetCurBulletGun(Gun.gunID);
+        SetUp(id, other);
+        int magazine = Gun.gunConfig!.clipSize, reserve = Game.GetCurBulletGun(Gun.gunID);
         Assert.Equal(magazine, Gun.curBullet);
-        var shots = Empty();
+        var shots = EmptyMagazine();
         Assert.Equal(magazine, shots.Count);
-        float pace = (shots[^1] - shots[0]) / (shots.Count - 1) * 1000;
-        Assert.InRange(pace, Gun.fireRate - 0.1f, Gun.fireRate + Step * 1000 + 0.1f);
+        float shotInterval = (shots[^1] - shots[0]) / (shots.Count - 1) * 1000;
+        Assert.InRange(shotInterval, Gun.fireRate - 0.1f, Gun.fireRate + FrameSeconds * 1000 + 0.1f);
 
-        Until(() => Gun.curBullet == magazine && Gun.handStatus == TwoHandStatus.Idle, 8);
-        Assert.Equal(stock - magazine, Game.GetCurBulletGun(Gun.gunID));
+        RunUntil(() => Gun.curBullet == magazine && Gun.handStatus == TwoHandStatus.Idle, 8);
+        Assert.Equal(reserve - magazine, Game.GetCurBulletGun(Gun.gunID));
 
         range.Player.ThrowGrenades(null);
-        Until(() => Game.grenadesCount == 999, 3);
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        RunUntil(() => Game.grenadesCount == 999, 3);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
 
         Gun.ChangeGun();
-        Until(() => Gun.gunID == (int)other && Gun.handStatus == TwoHandStatus.Idle, 3);
-        Sound(Log.Errors);
+        RunUntil(() => Gun.gunID == (int)other && Gun.handStatus == TwoHandStatus.Idle, 3);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void A_crossbow_shows_an_arrow_while_any_are_left()
     {
-        Open(GunInfos.GUNID.Crossbow_001);
+        SetUp(GunInfos.GUNID.Crossbow_001);
         var arrow = Gun.gunModelChild!.Transform.Find("Arrow")!;
         Assert.Equal(Vector3.One, arrow.LocalScale);
         (Record.isAutoBuyAmmo, Record.ammoInventory[Gun.gunID]) = (false, 0);
-        Empty();
-        Until(() => arrow.LocalScale == Vector3.Zero, 1);
+        EmptyMagazine();
+        RunUntil(() => arrow.LocalScale == Vector3.Zero, 1);
         Record.ammoInventory[Gun.gunID] = 6;
-        Until(() => Gun.handStatus == TwoHandStatus.Reloading && arrow.LocalScale == Vector3.One, 1);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Reloading && arrow.LocalScale == Vector3.One, 1);
     }
 
     [Fact]
     public void A_crossbow_that_is_reloaded_with_arrows_left_stays_drawn()
     {
-        Open(GunInfos.GUNID.Crossbow_001);
-        Transform weapon = Gun.gunModelChild!.Transform.Find("Weapon")!, middle = Gun.gunModelChild.Transform.Find("String")!;
-        float Drawn() => Vector3.Distance(weapon.Position, middle.Position);
-        float drawn = Drawn();
+        SetUp(GunInfos.GUNID.Crossbow_001);
+        Transform weapon = Gun.gunModelChild!.Transform.Find("Weapon")!, bowString = Gun.gunModelChild.Transform.Find("String")!;
+        float GetDrawLength() => Vector3.Distance(weapon.Position, bowString.Position);
+        float drawLength = GetDrawLength();
         Gun.curBullet--;
         Gun.DoReload();
-        Until(() =>
+        RunUntil(() =>
         {
-            Assert.Equal(drawn, Drawn(), 0.002f);
+            Assert.Equal(drawLength, GetDrawLength(), 0.002f);
             return Gun.curBullet == Gun.clipSize && Gun.handStatus == TwoHandStatus.Idle;
         }, 4);
-        Empty();
-        Until(() => Drawn() > drawn + 0.1f, 1);
+        EmptyMagazine();
+        RunUntil(() => GetDrawLength() > drawLength + 0.1f, 1);
     }
 
     [Fact]
     public void Bullet_trails_have_the_colour_of_the_skin()
     {
         Record.gunSkinData["AC12"] = new SkinData((int)GunInfos.GUNID.AC12) { CurrentIndex = 2 };
-        Open(GunInfos.GUNID.AC12);
-        Assert.Equal(QUtil.ReadColour(QUtil.FirstColour(Gun.SkinInUse!.bulletTrailColor)), Gun.SpawnMyTrail(Vector3.Zero)!.GetComponentInChildren<Effect>()!.Tint);
+        SetUp(GunInfos.GUNID.AC12);
+        Assert.Equal(QUtil.ParseColour(QUtil.GetFirstColour(Gun.SkinInUse!.bulletTrailColor)), Gun.SpawnMyTrail(Vector3.Zero)!.GetComponentInChildren<Effect>()!.Tint);
     }
 
     /// <summary>A fully automatic gun, one that fires bursts, and a semi-automatic one.</summary>
@@ -122,86 +122,86 @@ public class HandTests : GameRun
     public void Grenades_and_gun_changes_work_while_firing_or_reloading(GunInfos.GUNID id)
     {
         var other = id == GunInfos.GUNID.M1911 ? GunInfos.GUNID.MP5 : GunInfos.GUNID.M1911;
-        Open(id, other);
+        SetUp(id, other);
         range.Screen.OnFireBtnPressEvent(true);
-        Until(() => Gun.curBullet < Gun.clipSize, 3);
+        RunUntil(() => Gun.curBullet < Gun.clipSize, 3);
         range.Screen.QueueHandAction(range.Screen.BtnGrenadesOnClick);
-        Until(() => Game.grenadesCount == 999, 3);
+        RunUntil(() => Game.grenadesCount == 999, 3);
         int left = Gun.curBullet;
         if (Gun.canHoldFire || Gun.isShoot3Steps)
-            Until(() => Gun.curBullet < left, 4);
+            RunUntil(() => Gun.curBullet < left, 4);
 
         range.Screen.OnFireBtnPressEvent(false);
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         Gun.DoReload();
         range.Screen.QueueHandAction(range.Screen.BtnGrenadesOnClick);
-        Until(() => Game.grenadesCount == 998, 8);
+        RunUntil(() => Game.grenadesCount == 998, 8);
 
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         range.Screen.OnFireBtnPressEvent(true);
         range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick);
-        Until(() => Gun.gunID == (int)other, 3);
-        Sound(Log.Errors);
+        RunUntil(() => Gun.gunID == (int)other, 3);
+        AssertNoFaults(Log.Errors);
     }
 
     [Fact]
     public void Changing_guns_does_not_wait_for_a_reload()
     {
-        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
-        Empty();
-        Until(() => Gun.handStatus == TwoHandStatus.Reloading, 2);
+        SetUp(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        EmptyMagazine();
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Reloading, 2);
         range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick);
-        Until(() => Gun.gunID == (int)GunInfos.GUNID.MP5, 1);
+        RunUntil(() => Gun.gunID == (int)GunInfos.GUNID.MP5, 1);
         Assert.Equal(0, Gun.dicCurBullet[(int)GunInfos.GUNID.M1911]);
     }
 
     [Fact]
     public void Reloads_and_gun_changes_requested_early_run_once_the_gun_is_raised()
     {
-        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        SetUp(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         range.Shoot();
         for (int change = 0; change < 2; change++)
         {
-            Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+            RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
             Gun.ChangeGun();
-            Until(() => Gun.handStatus == TwoHandStatus.BringGunUp, 2);
+            RunUntil(() => Gun.handStatus == TwoHandStatus.BringGunUp, 2);
         }
         Assert.True(Gun.curBullet < Gun.clipSize);
         range.Screen.ReloadBtnOnClick();
-        Until(() => Gun.curBullet == Gun.clipSize, 4);
+        RunUntil(() => Gun.curBullet == Gun.clipSize, 4);
 
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         range.Shoot();
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         range.Player.ThrowGrenades(null);
-        Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
         range.Screen.ReloadBtnOnClick();
-        Until(() => Gun.curBullet == Gun.clipSize, 6);
+        RunUntil(() => Gun.curBullet == Gun.clipSize, 6);
 
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
-        int thrower = Gun.gunID;
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        int firstGun = Gun.gunID;
         range.Player.ThrowGrenades(null);
-        Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
         range.Screen.QueueHandAction(range.Screen.BtnChangeGunOnClick);
-        Until(() => Gun.gunID != thrower, 4);
+        RunUntil(() => Gun.gunID != firstGun, 4);
     }
 
     [Fact]
     public void A_gun_that_reloads_by_itself_does_so_once()
     {
-        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
-        Empty();
+        SetUp(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        EmptyMagazine();
         for (int change = 0; change < 2; change++)
         {
             Gun.ChangeGun();
-            Until(() => Gun.handStatus == TwoHandStatus.BringGunUp, 2);
+            RunUntil(() => Gun.handStatus == TwoHandStatus.BringGunUp, 2);
             if (change == 0)
-                Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+                RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         }
         range.Screen.ReloadBtnOnClick();
-        Until(() => Gun.curBullet == Gun.clipSize && Gun.handStatus == TwoHandStatus.Idle, 5);
+        RunUntil(() => Gun.curBullet == Gun.clipSize && Gun.handStatus == TwoHandStatus.Idle, 5);
         for (int frame = 0; frame < 50; frame++)
-            GameLoop.Frame(Step);
+            GameLoop.Frame(FrameSeconds);
         Assert.Equal(TwoHandStatus.Idle, Gun.handStatus);
     }
 
@@ -209,10 +209,10 @@ public class HandTests : GameRun
     [Fact]
     public void Changing_guns_works_after_the_slots_were_swapped()
     {
-        Open(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
+        SetUp(GunInfos.GUNID.M1911, GunInfos.GUNID.MP5);
         Game.SwitchItemsEquiped();
         Gun.ChangeGun();
-        Until(() => Gun.handStatus == TwoHandStatus.Idle, 3);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);
         Assert.Equal(((int)GunInfos.GUNID.MP5, Gun.clipSize), (Gun.gunID, Gun.curBullet));
     }
 
@@ -222,60 +222,60 @@ public class HandTests : GameRun
     [InlineData(GunInfos.GUNID.Minigun)]
     public void A_trigger_held_during_a_grenade_throw_fires_afterwards(GunInfos.GUNID id)
     {
-        Open(id);
+        SetUp(id);
         range.Player.ThrowGrenades(null);
-        Until(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
+        RunUntil(() => Gun.handStatus == TwoHandStatus.ThrowGrenadesStart, 2);
         range.Screen.OnFireBtnPressEvent(true);
-        Until(() => Gun.curBullet < Gun.clipSize, 4);
+        RunUntil(() => Gun.curBullet < Gun.clipSize, 4);
     }
 
     [Fact]
     public void The_scope_can_be_requested_while_the_bolt_is_operated()
     {
-        Open(GunInfos.GUNID.Sniper_AWM);
+        SetUp(GunInfos.GUNID.Sniper_AWM);
         Gun.SniperZoom();
-        Until(() => Gun.isZoomCam, 2);
+        RunUntil(() => Gun.isZoomCam, 2);
         range.Shoot();
-        Until(() => !Gun.isZoomCam, 2);
+        RunUntil(() => !Gun.isZoomCam, 2);
         Gun.SniperZoom();
-        Until(() => Gun.isZoomCam, 4);
+        RunUntil(() => Gun.isZoomCam, 4);
         for (int frame = 0; frame < 100; frame++)
-            GameLoop.Frame(Step);
+            GameLoop.Frame(FrameSeconds);
         Assert.True(Gun.isZoomCam);
     }
 
     /// <summary>A reload lowers the scope. The player may request it again before the reload ends.</summary>
     [Theory]
     [InlineData(TwoHandStatus.SniperZoomOut), InlineData(TwoHandStatus.Reloading)]
-    public void The_scope_can_be_requested_during_a_reload(TwoHandStatus asksIn)
+    public void The_scope_can_be_requested_during_a_reload(TwoHandStatus status)
     {
-        Open(GunInfos.GUNID.Sniper_AWM);
+        SetUp(GunInfos.GUNID.Sniper_AWM);
         Gun.SniperZoom();
-        Until(() => Gun.isZoomCam, 2);
+        RunUntil(() => Gun.isZoomCam, 2);
         Gun.curBullet--;
         Gun.DoReload();
-        Until(() => Gun.handStatus == asksIn, 1);
+        RunUntil(() => Gun.handStatus == status, 1);
         Gun.SniperZoom();
-        Until(() => Gun.isZoomCam && Gun.curBullet == Gun.clipSize, 5);
+        RunUntil(() => Gun.isZoomCam && Gun.curBullet == Gun.clipSize, 5);
     }
 
     /// <summary>After any random input, the trigger works again as soon as the hands are idle.</summary>
     [Fact]
     public void The_guns_still_fire_after_a_hundred_thousand_random_inputs()
     {
-        Open(Enum.GetValues<GunInfos.GUNID>());
-        var chance = new Random(8);
-        var shotWith = new HashSet<int>();
+        SetUp(Enum.GetValues<GunInfos.GUNID>());
+        var random = new Random(8);
+        var firedGuns = new HashSet<int>();
         for (int press = 1; press <= 100_000; press++)
         {
-            Press(chance.Next(14));
-            for (int frames = chance.Next(3) == 0 ? chance.Next(12) : 0; frames > 0; frames--)
+            Press(random.Next(14));
+            for (int frames = random.Next(3) == 0 ? random.Next(12) : 0; frames > 0; frames--)
                 GameLoop.Frame(press % 3 == 0 ? 0.1f : 0.016f);
             if (press % 500 == 0)
                 ShootOnce(press);
         }
-        Assert.Equal(Enum.GetValues<GunInfos.GUNID>().Length, shotWith.Count);
-        Sound(Log.Errors);
+        Assert.Equal(Enum.GetValues<GunInfos.GUNID>().Length, firedGuns.Count);
+        AssertNoFaults(Log.Errors);
 
         void ShootOnce(int press)
         {
@@ -289,9 +289,9 @@ public class HandTests : GameRun
                 range.Screen.OnFireBtnPressEvent(waited % 1 < 0.5f);
                 GameLoop.Frame(0.02f);
             }
-            shotWith.Add(Gun.gunID);
+            firedGuns.Add(Gun.gunID);
             range.Screen.OnFireBtnPressEvent(false);
-            Until(() => Gun.handMesh!.Visible && range.Player.mainCamera!.FieldOfView == Gun.fieldOfView, 4);
+            RunUntil(() => Gun.handMesh!.Visible && range.Player.mainCamera!.FieldOfView == Gun.fieldOfView, 4);
         }
     }
 

@@ -8,22 +8,22 @@ using Xunit;
 namespace Morvane.Game.Tests.Weapons;
 
 /// <summary>Tests the damage of hits, what they count for, and how they are shown.</summary>
-public class HitTests : ShootingRun
+public class HitTests : ShootingTest
 {
     [Theory]
     [MemberData(nameof(Guns))]
     public void Critical_hits_have_the_right_probability_and_double_damage(GunInfos.GUNID id)
     {
         const int Hits = 10_000;
-        Open(id);
+        SetUp(id);
         var critical = new List<double>();
         for (int i = 0; i < Hits; i++)
         {
             int damage = Gun.GetDamage(out bool isCrit);
             critical.Add(isCrit ? 1 : 0);
-            Assert.Equal(isCrit ? 2 * Row.damage : Row.damage, damage);
+            Assert.Equal(isCrit ? 2 * Stats.damage : Stats.damage, damage);
         }
-        IsNear((Row.fatalPercent + 1) / 100.0, critical);       // a roll of 0 is always critical
+        AssertMean((Stats.fatalPercent + 1) / 100.0, critical);       // a roll of 0 is always critical
     }
 
     [Theory]
@@ -31,12 +31,12 @@ public class HitTests : ShootingRun
     [InlineData(2)]
     public void An_arrow_through_several_zombies_counts_as_a_multiple_kill(int zombies)
     {
-        Open(GunInfos.GUNID.Crossbow_001);
+        SetUp(GunInfos.GUNID.Crossbow_001);
         for (int i = 0; i < zombies; i++)
-            Add(3 + i).curTotalHP = 1;
+            AddDummy(3 + i).curTotalHP = 1;
         // The arrow passes beside this zombie and touches only its large collider.
-        Add(6).Transform.Position += new Vector3(0.32f, 0, 0);
-        Shoot(after: 1);
+        AddDummy(6).Transform.Position += new Vector3(0.32f, 0, 0);
+        Shoot(secondsAfter: 1);
         Assert.Equal(zombies > 1 ? 1 : 0, range.Player.countMultiMegaKill);
     }
 
@@ -46,25 +46,25 @@ public class HitTests : ShootingRun
     [InlineData(20)]
     public void Homing_shots_count_as_multiple_kills(float distance)
     {
-        Open(GunInfos.GUNID.AC12);
+        SetUp(GunInfos.GUNID.AC12);
         for (int i = -1; i <= 1; i++)
-            Add(distance, i).curTotalHP = 1;
-        Shoot(after: 2);
+            AddDummy(distance, i).curTotalHP = 1;
+        Shoot(secondsAfter: 2);
         Assert.Equal(1, range.Player.countMultiMegaKill);
     }
 
     [Fact]
-    public void Homing_shots_fly_on_to_where_somebody_has_burst_and_hurt_nobody_who_comes_in_his_body()
+    public void Homing_shots_continue_to_where_a_zombie_has_burst_and_do_not_hit_its_next_spawn()
     {
-        Open(GunInfos.GUNID.AC12);
-        var dummy = Add(15);
-        Shoot(after: 0.1f);
+        SetUp(GunInfos.GUNID.AC12);
+        var dummy = AddDummy(15);
+        Shoot(secondsAfter: 0.1f);
         Assert.Equal(MyTrail.TrailState.Move, SceneObject.FindFirst<MyTrail>()!.currentState);
         dummy.Transform.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
         dummy.uuid++;
         for (int frame = 0; frame < 50; frame++)
         {
-            GameLoop.Frame(Step);
+            GameLoop.Frame(FrameSeconds);
             Assert.All(SceneObject.FindAll<MyTrail>(), static shot => Assert.InRange(shot.Transform.Position.Y, 0, 3));
         }
         Assert.Equal(0, dummy.hits);
@@ -75,16 +75,16 @@ public class HitTests : ShootingRun
     {
         Record.curHandSkin = 1;
         ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 50;
-        Open(GunInfos.GUNID.Magnum);
+        SetUp(GunInfos.GUNID.Magnum);
         Gun.fatalPercent = -1;
-        var dummy = Add(5);
-        int Take(ZombiePart hit)
+        var dummy = AddDummy(5);
+        int HitAndGetDamage(ZombiePart target)
         {
             int before = dummy.damageTaken;
-            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == hit).CallMyPartHit(new HitInfo { Direction = Vector3.UnitZ });
+            dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == target).CallMyPartHit(new HitInfo { Direction = Vector3.UnitZ });
             return dummy.damageTaken - before;
         }
-        Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (Take(ZombiePart.BodyUpper), Take(ZombiePart.Head)));
+        Assert.Equal((Gun.damage, Gun.damage * 3 / 2), (HitAndGetDamage(ZombiePart.BodyUpper), HitAndGetDamage(ZombiePart.Head)));
     }
 
     [Fact]
@@ -92,11 +92,11 @@ public class HitTests : ShootingRun
     {
         Record.curHandSkin = 1;
         ConfigManager.instance.configHandSkin.GetIDSkinRecords(1)!.headShotRate = 100;
-        Open(GunInfos.GUNID.FlameThrower);
+        SetUp(GunInfos.GUNID.FlameThrower);
         Gun.fatalPercent = -1;
-        var dummy = Add(5);
+        var dummy = AddDummy(5);
         range.Player.Transform.Forward = dummy.headCollider!.colliderNodes[0].GetWorldCenter() - range.Player.AimOrigin;
-        Shoot(after: 1);
+        Shoot(secondsAfter: 1);
         Assert.Equal((1, 2 * Gun.damage), (dummy.hits, dummy.damageTaken));
     }
 
@@ -106,16 +106,16 @@ public class HitTests : ShootingRun
     {
         ZombieYard.AddFloor();
         var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-        yard.Take(GunInfos.GUNID.AK47);
+        yard.EquipGun(GunInfos.GUNID.AK47);
         foreach (var kind in Enum.GetValues<Skill_Type>().Append((Skill_Type)100))
-            foreach (bool isAtOnce in (ReadOnlySpan<bool>)[true, false])
+            foreach (bool isImmediate in (ReadOnlySpan<bool>)[true, false])
             {
-                var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
-                Until(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
+                var walker = yard.Spawn(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+                RunUntil(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
                 yard.Gun.damage = walker.totalHP;       // launched grenades do the gun's damage
-                var strength = isAtOnce ? new SkillSpAbConfig { totalDam = walker.totalHP } : new() { damPerSecond = (byte)walker.totalHP, timeAlive = 5 };
-                walker.zombieSbApEffControl!.InitializeSpAb(strength, Vector3.Zero, kind, isRagdoll: true, 0);
-                Pass(2);
+                var ability = isImmediate ? new SkillSpAbConfig { totalDam = walker.totalHP } : new() { damPerSecond = (byte)walker.totalHP, timeAlive = 5 };
+                walker.zombieSbApEffControl!.InitializeSpAb(ability, Vector3.Zero, kind, isRagdoll: true, 0);
+                RunFor(2);
                 Assert.True(walker.stateManager!.currentState == ZombieState.Dead, $"{kind}: {walker.stateManager.currentState} with {walker.curTotalHP}");
             }
     }
@@ -125,13 +125,13 @@ public class HitTests : ShootingRun
     {
         ZombieYard.AddFloor();
         var yard = new ZombieYard(new Vector3(0, 1.6f, 0));
-        yard.Take(GunInfos.GUNID.Minigun);
-        var walker = yard.Send(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
-        Until(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
+        yard.EquipGun(GunInfos.GUNID.Minigun);
+        var walker = yard.Spawn(ZombieModel.Homeless, 1000, new Vector3(0, 0, 12), 180);
+        RunUntil(() => walker.livingState == ZombieLivingState.ZOMBIE_LIVING && walker.stateManager?.currentState == ZombieState.Move);
         for (int frame = 0; frame < 10; frame++)
         {
             walker.BeHit(new HitInfo { Part = ZombiePart.BodyUpper, Damage = 1 });
-            GameLoop.Frame(Step);
+            GameLoop.Frame(FrameSeconds);
         }
         Assert.True(walker.behitCount >= 3);
     }
@@ -142,8 +142,8 @@ public class HitTests : ShootingRun
     [Fact]
     public void A_zombie_is_killed_only_once()
     {
-        Open(GunInfos.GUNID.Sniper_AWM);
-        var dummy = Add(10);
+        SetUp(GunInfos.GUNID.Sniper_AWM);
+        var dummy = AddDummy(10);
         dummy.curTotalHP = 1;
         var part = dummy.GetComponentsInChildren<ZombiePartDetectOnHit>().First(part => part.part == ZombiePart.BodyUpper);
         bool Hit() => GuiManager.instance.mainUIController!.mainUIEvent!.BulletHitZombie(
@@ -158,38 +158,38 @@ public class HitTests : ShootingRun
     [InlineData(false, 1, true)]
     [InlineData(false, 2, false)]
     [InlineData(true, 2, false)]
-    public void Only_the_last_kill_shows_the_bullet_view_of_the_sniper(bool isFrozen, int zombies, bool isWatched)
+    public void Only_the_last_kill_shows_the_bullet_view_of_the_sniper(bool isFrozen, int zombies, bool isShown)
     {
-        Open(GunInfos.GUNID.Sniper_AWM);
-        var dummy = Add(20);
+        SetUp(GunInfos.GUNID.Sniper_AWM);
+        var dummy = AddDummy(20);
         Gameplay.instance.totalZombie = zombies;
         dummy.isDeadAlready = isFrozen;
         Gameplay.instance.currentZombieDestroyed = isFrozen ? 1 : 0;
-        Assert.Equal(isWatched, Gameplay.instance.ShouldActionLastShotSniper(1, [dummy], dummy.Transform.Position));
+        Assert.Equal(isShown, Gameplay.instance.ShouldActionLastShotSniper(1, [dummy], dummy.Transform.Position));
     }
 
     [Theory]
     [MemberData(nameof(Guns))]
     public void Every_gun_shows_hit_markers_for_hits_and_kills(GunInfos.GUNID id)
     {
-        Open(id);
+        SetUp(id);
         Gun.fatalPercent = -1;
-        var dummy = Add(6);
-        Assert.False(Answers(() => range.Shoot()));
+        var dummy = AddDummy(6);
+        Assert.False(GetHitMarker(() => range.Shoot()));
         dummy.curTotalHP = 1;
-        Assert.True(Answers(() => range.Shoot()));
+        Assert.True(GetHitMarker(() => range.Shoot()));
     }
 
     /// <summary>Explosions do as well, except for the final one of a boss, which is not the player's hit.</summary>
     [Fact]
     public void Explosions_show_hit_markers()
     {
-        Open(GunInfos.GUNID.M1911);
-        var place = Add(6).Transform.Position;
-        foreach (Action burst in (ReadOnlySpan<Action>)[() => range.Player.UseFireSpAbForGrenades(place), () => range.Player.UseFireEnvirSpAb(place),
-            () => range.Player.UseNovaSpAb(place)])
-            Assert.NotNull(Answers(burst));
-        Assert.Null(Answers(() => range.Player.UseFireSpecial(place)));
+        SetUp(GunInfos.GUNID.M1911);
+        var position = AddDummy(6).Transform.Position;
+        foreach (Action explosion in (ReadOnlySpan<Action>)[() => range.Player.UseFireSpAbForGrenades(position), () => range.Player.UseFireEnvirSpAb(position),
+            () => range.Player.UseNovaSpAb(position)])
+            Assert.NotNull(GetHitMarker(explosion));
+        Assert.Null(GetHitMarker(() => range.Player.UseFireSpecial(position)));
     }
 
     /// <summary>The sound of a pump or bolt plays after each shot, and continues when the hands are already idle.</summary>
@@ -198,28 +198,28 @@ public class HitTests : ShootingRun
     [InlineData(GunInfos.GUNID.McMilanCS5)]
     public void The_pump_or_bolt_sound_plays_after_the_shot(GunInfos.GUNID id)
     {
-        Open(id);
-        Shoot(after: 0.64f);
+        SetUp(id);
+        Shoot(secondsAfter: 0.64f);
         string load = QUtil.GetPathEffByID((EffectID)Gun.gunLoader!.configAnim!.soundLoad);
         Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == load && player.IsPlaying);
     }
 
     /// <summary>Returns whether the hit marker showed a kill; null if it did not appear.</summary>
-    bool? Answers(Action act)
+    bool? GetHitMarker(Action action)
     {
-        var mark = range.Screen.hitMark = new SceneObject("Mark").AddComponent<HitMark>();
-        act();
-        for (float passed = 0; passed < 1 && mark.Alpha == 0; passed += Step)
-            GameLoop.Frame(Step);
-        return mark.Alpha > 0 ? mark.IsKill : null;
+        var marker = range.Screen.hitMark = new SceneObject("Mark").AddComponent<HitMark>();
+        action();
+        for (float passed = 0; passed < 1 && marker.Alpha == 0; passed += FrameSeconds)
+            GameLoop.Frame(FrameSeconds);
+        return marker.Alpha > 0 ? marker.IsKill : null;
     }
 
     [Fact]
     public void Hit_sounds_continue_during_a_long_burst()
     {
-        Open(GunInfos.GUNID.P90);
-        var mark = new SceneObject("Mark").AddComponent<HitMark>();
-        Pass(2, () => mark.Show(false, EffectID.BulletFleshHit, false));
+        SetUp(GunInfos.GUNID.P90);
+        var marker = new SceneObject("Mark").AddComponent<HitMark>();
+        RunFor(2, () => marker.Show(false, EffectID.BulletFleshHit, false));
         string hit = QUtil.GetPathEffByID(EffectID.BulletFleshHit);
         Assert.Contains(SoundManager.instance.GetComponentsInChildren<SoundPlayer>(), player => player.Name == hit && player.IsPlaying);
     }
@@ -227,18 +227,18 @@ public class HitTests : ShootingRun
     [Fact]
     public void A_held_trigger_does_the_same_damage_at_any_frame_rate()
     {
-        Assert.InRange(Harm(30) / Harm(144), 0.96f, 1.04f);
+        Assert.InRange(MeasureDamage(30) / MeasureDamage(144), 0.96f, 1.04f);
 
-        float Harm(int rate)
+        float MeasureDamage(int frameRate)
         {
             const int Seconds = 4;
-            Start();
-            Open(GunInfos.GUNID.Minigun);
+            RestartGame();
+            SetUp(GunInfos.GUNID.Minigun);
             Gun.fatalPercent = -1;
-            var dummy = Add(3);
+            var dummy = AddDummy(3);
             range.Screen.OnFireBtnPressEvent(true);
-            for (int frame = 0; frame < Seconds * rate; frame++)
-                GameLoop.Frame(1f / rate);
+            for (int frame = 0; frame < Seconds * frameRate; frame++)
+                GameLoop.Frame(1f / frameRate);
             return dummy.damageTaken;
         }
     }

@@ -8,28 +8,28 @@ using Xunit;
 namespace Morvane.Game.Tests.Weapons;
 
 /// <summary>Tests where shots go and what they hit, compared with the stats in the tables.</summary>
-public class ShotTests : ShootingRun
+public class ShotTests : ShootingTest
 {
     /// <summary>Maximum range of shots in metres.</summary>
-    const float Reach = 45;
+    const float MaxRange = 45;
 
     [Theory]
     [InlineData(GunInfos.GUNID.AK47)]
     [InlineData(GunInfos.GUNID.Minigun)]
     public void Shots_are_spread_evenly_within_the_crosshair(GunInfos.GUNID id)
     {
-        Open(id);
-        var (off, sideways) = (new List<double>(), new List<double>());
+        SetUp(id);
+        var (deviations, sideways) = (new List<double>(), new List<double>());
         for (int i = 0; i < 2_000; i++)
         {
-            Shoot(openAim: 1, after: 0.12f);
-            var way = Gun.lastTargetPoint - range.Player.mainCamera!.Transform.Position;
-            off.Add(Math.Sqrt(way.X * way.X + way.Y * way.Y) / way.Z * 100);
-            sideways.Add(way.X / way.Z);
+            Shoot(spread: 1, secondsAfter: 0.12f);
+            var offset = Gun.lastTargetPoint - range.Player.mainCamera!.Transform.Position;
+            deviations.Add(Math.Sqrt(offset.X * offset.X + offset.Y * offset.Y) / offset.Z * 100);
+            sideways.Add(offset.X / offset.Z);
         }
-        Assert.InRange(off.Max(), Row.radius * 0.98, Row.radius * 1.001);
-        IsNear(Row.radius / 2, off);
-        IsNear(0, sideways);
+        Assert.InRange(deviations.Max(), Stats.radius * 0.98, Stats.radius * 1.001);
+        AssertMean(Stats.radius / 2, deviations);
+        AssertMean(0, sideways);
     }
 
     [Theory]
@@ -39,20 +39,20 @@ public class ShotTests : ShootingRun
     [InlineData(GunInfos.GUNID.McMilanCS5, 20)]
     public void Every_pellet_lands_within_the_cone(GunInfos.GUNID id, float distance)
     {
-        Open(id);
+        SetUp(id);
         AddWall(distance);
-        var off = new List<double>();
+        var deviations = new List<double>();
         for (int i = 0; i < 500; i++)
         {
-            Shoot(after: Step);
-            Assert.Equal(Row.bulletCount, range.Screen.listPointTrail.Count);
+            Shoot(secondsAfter: FrameSeconds);
+            Assert.Equal(Stats.bulletCount, range.Screen.listPointTrail.Count);
             foreach (var point in range.Screen.listPointTrail)
-                off.Add(Math.Abs(point.Y - 1.35) / (distance - 1.5));     // from one metre in front of the camera to the surface of the wall
-            Pass(0.2f);
+                deviations.Add(Math.Abs(point.Y - 1.35) / (distance - 1.5));     // from one metre in front of the camera to the surface of the wall
+            RunFor(0.2f);
         }
-        double widest = Math.Tan(Row.angle * Math.PI / 180);
-        Assert.InRange(off.Max(), widest * 0.8, widest * 1.1);
-        IsNear(widest / Math.PI, off);                          // mean of a uniform radius times mean sine of a uniform angle
+        double maxDeviation = Math.Tan(Stats.angle * Math.PI / 180);
+        Assert.InRange(deviations.Max(), maxDeviation * 0.8, maxDeviation * 1.1);
+        AssertMean(maxDeviation / Math.PI, deviations);                          // mean of a uniform radius times mean sine of a uniform angle
     }
 
     [Theory]
@@ -61,16 +61,16 @@ public class ShotTests : ShootingRun
     [InlineData(-45)]
     public void Pellets_spread_equally_in_width_and_height_in_every_direction(float yaw)
     {
-        var turn = Angles.ToRotation(new Vector3(0, yaw, 0));
-        var goal = Vector3.Transform(Vector3.UnitZ * Reach, turn);
-        List<double> wide = [], high = [];
+        var rotation = Angles.ToRotation(new Vector3(0, yaw, 0));
+        var target = Vector3.Transform(Vector3.UnitZ * MaxRange, rotation);
+        List<double> widths = [], heights = [];
         for (int i = 0; i < 10_000; i++)
         {
-            var off = Vector3.Transform(MainUIEvent.RandomPoint(default, goal, 5) - goal, Quaternion.Inverse(turn));
-            wide.Add(Math.Abs(off.X));
-            high.Add(Math.Abs(off.Y));
+            var offset = Vector3.Transform(MainUIEvent.RandomPoint(default, target, 5) - target, Quaternion.Inverse(rotation));
+            widths.Add(Math.Abs(offset.X));
+            heights.Add(Math.Abs(offset.Y));
         }
-        Assert.InRange(wide.Average() / high.Average(), 0.9, 1.1);
+        Assert.InRange(widths.Average() / heights.Average(), 0.9, 1.1);
     }
 
     [Theory]
@@ -81,12 +81,12 @@ public class ShotTests : ShootingRun
     [InlineData(GunInfos.GUNID.Crossbow_001)]
     public void A_shot_penetrates_the_right_number_of_zombies_with_full_damage(GunInfos.GUNID id)
     {
-        Open(id);
+        SetUp(id);
         Gun.fatalPercent = -1;
-        Dummy[] row = [.. Enumerable.Range(0, 6).Select(i => Add(3 + i))];
-        Shoot(after: 1);
-        Assert.Equal(Row.penetrateLimit, row.Count(dummy => dummy.hits > 0));
-        Assert.All(row, dummy => Assert.Equal(dummy.hits * Row.damage, dummy.damageTaken));
+        Dummy[] row = [.. Enumerable.Range(0, 6).Select(i => AddDummy(3 + i))];
+        Shoot(secondsAfter: 1);
+        Assert.Equal(Stats.penetrateLimit, row.Count(dummy => dummy.hits > 0));
+        Assert.All(row, dummy => Assert.Equal(dummy.hits * Stats.damage, dummy.damageTaken));
     }
 
     [Theory]
@@ -94,30 +94,30 @@ public class ShotTests : ShootingRun
     [InlineData(GunInfos.GUNID.Crossbow_001)]
     public void A_shot_also_penetrates_heads(GunInfos.GUNID id)
     {
-        Open(id);
-        Dummy[] row = [.. Enumerable.Range(0, 3).Select(i => Add(3 + i))];
-        var eye = range.Player.Transform;
-        eye.Position = row[0].headCollider!.colliderNodes[0].GetWorldCenter() with { Z = 0 };
-        Shoot(after: 1);
-        Assert.Equal(Row.penetrateLimit, row.Count(dummy => dummy.hits > 0));
+        SetUp(id);
+        Dummy[] row = [.. Enumerable.Range(0, 3).Select(i => AddDummy(3 + i))];
+        var view = range.Player.Transform;
+        view.Position = row[0].headCollider!.colliderNodes[0].GetWorldCenter() with { Z = 0 };
+        Shoot(secondsAfter: 1);
+        Assert.Equal(Stats.penetrateLimit, row.Count(dummy => dummy.hits > 0));
     }
 
     [Fact]
     public void During_a_rage_shots_penetrate_more_zombies()
     {
-        Open(GunInfos.GUNID.M1911);
-        Dummy[] row = [.. Enumerable.Range(0, 6).Select(i => Add(3 + i))];
+        SetUp(GunInfos.GUNID.M1911);
+        Dummy[] row = [.. Enumerable.Range(0, 6).Select(i => AddDummy(3 + i))];
         range.Player.PlayerPow();
-        Shoot(after: 1);
-        Assert.InRange(row.Count(static dummy => dummy.hits > 0), Row.penetrateLimit + 1, row.Length);
+        Shoot(secondsAfter: 1);
+        Assert.InRange(row.Count(static dummy => dummy.hits > 0), Stats.penetrateLimit + 1, row.Length);
     }
 
     /// <summary>In a crowd, some zombies are pushed against the player. A battle could not be won if shots missed them.</summary>
     [Fact]
     public void A_shot_hits_a_zombie_that_is_pressed_against_the_player()
     {
-        Open(GunInfos.GUNID.AK47);
-        var dummy = Add(0.9f);
+        SetUp(GunInfos.GUNID.AK47);
+        var dummy = AddDummy(0.9f);
         Shoot();
         Assert.NotEqual(0, dummy.hits);
     }
@@ -131,9 +131,9 @@ public class ShotTests : ShootingRun
     [InlineData(2.2f, 4)]
     public void An_arrow_hits_a_zombie_close_by(float distance, float depth)
     {
-        Open(GunInfos.GUNID.Crossbow_001);
+        SetUp(GunInfos.GUNID.Crossbow_001);
         AddWall(distance + 1);
-        var dummy = Add(distance);
+        var dummy = AddDummy(distance);
         dummy.GetComponent<BoxCollider>()!.Size = new Vector3(0.6f, 1.8f, depth);
         Shoot();
         Assert.NotEqual(0, dummy.hits);
@@ -145,23 +145,23 @@ public class ShotTests : ShootingRun
     [InlineData(10)]
     public void A_crossbow_aims_exactly_at_a_head_at_any_distance(float distance)
     {
-        Open(GunInfos.GUNID.Crossbow_001);
+        SetUp(GunInfos.GUNID.Crossbow_001);
         var view = range.Player.Transform;
         var head = view.Position + new Vector3(0.1f, 0.2f, distance);
         for (int frame = 0; frame < 20; frame++)
         {
             view.Forward = head - range.Player.AimOrigin;
-            GameLoop.Frame(Step);
+            GameLoop.Frame(FrameSeconds);
         }
-        var way = head - Gun.directionLineForCrossbow!.Transform.Position;
-        Assert.InRange((way - Vector3.Dot(way, view.Forward) * view.Forward).Length(), 0, 0.02f);
+        var offset = head - Gun.directionLineForCrossbow!.Transform.Position;
+        Assert.InRange((offset - Vector3.Dot(offset, view.Forward) * view.Forward).Length(), 0, 0.02f);
     }
 
     [Fact]
     public void A_shock_wave_hits_every_zombie_at_low_frame_rates()
     {
-        Open(GunInfos.GUNID.SoundBreaker);
-        Dummy[] row = [Add(5), Add(8), Add(11), Add(14)];
+        SetUp(GunInfos.GUNID.SoundBreaker);
+        Dummy[] row = [AddDummy(5), AddDummy(8), AddDummy(11), AddDummy(14)];
         range.Shoot();
         for (int i = 0; i < 12; i++)
             GameLoop.Frame(0.1f);
@@ -172,27 +172,27 @@ public class ShotTests : ShootingRun
     [Theory]
     [InlineData(3, true)]
     [InlineData(20, true)]
-    [InlineData(Reach, true)]
-    [InlineData(Reach + 3, false)]
-    public void Bullet_damage_is_constant_up_to_the_maximum_range(float distance, bool hits)
+    [InlineData(MaxRange, true)]
+    [InlineData(MaxRange + 3, false)]
+    public void Bullet_damage_is_constant_up_to_the_maximum_range(float distance, bool isHit)
     {
-        Open(GunInfos.GUNID.AK47);
+        SetUp(GunInfos.GUNID.AK47);
         Gun.fatalPercent = -1;
-        var dummy = Add(distance);
+        var dummy = AddDummy(distance);
         Shoot();
-        Assert.Equal((hits ? Row.damage : 0, hits), (dummy.damageTaken, Gameplay.instance.IsFullAccuracy));
+        Assert.Equal((isHit ? Stats.damage : 0, isHit), (dummy.damageTaken, Gameplay.instance.IsFullAccuracy));
     }
 
     [Theory]
     [InlineData(1, true)]
     [InlineData(20, false)]
-    public void A_launched_grenade_hits_zombies_within_its_explosion(float aside, bool hits)
+    public void A_launched_grenade_hits_zombies_within_its_explosion(float x, bool isHit)
     {
-        Open(GunInfos.GUNID.MGL);
+        SetUp(GunInfos.GUNID.MGL);
         AddWall(10);
-        Add(8, aside);
+        AddDummy(8, x);
         Shoot();
-        Assert.Equal(hits, Gameplay.instance.IsFullAccuracy);
+        Assert.Equal(isHit, Gameplay.instance.IsFullAccuracy);
     }
 
     /// <summary>The player sees the shot in the same frame as the press.</summary>
@@ -200,10 +200,10 @@ public class ShotTests : ShootingRun
     [MemberData(nameof(Guns))]
     public void The_muzzle_flashes_in_the_frame_of_the_press(GunInfos.GUNID id)
     {
-        Open(id);
+        SetUp(id);
         int left = Gun.curBullet;
         range.Screen.OnFireBtnPressEvent(true);
-        GameLoop.Frame(Step);
+        GameLoop.Frame(FrameSeconds);
         if (id == GunInfos.GUNID.Minigun)
         {
             Assert.Equal(TwoHandStatus.ShootStart, Gun.handStatus);     // its barrels have to spin up first
@@ -218,23 +218,23 @@ public class ShotTests : ShootingRun
     [Fact]
     public void A_shot_grazes_a_zombie_only_if_none_is_exactly_in_its_line()
     {
-        Open(GunInfos.GUNID.AK47);
-        var (near, eye) = (Add(5), range.Player.mainCamera!.Transform.Position);
+        SetUp(GunInfos.GUNID.AK47);
+        var (near, camera) = (AddDummy(5), range.Player.mainCamera!.Transform.Position);
         var head = near.headCollider!.colliderNodes[0];
-        var far = Add(8);
+        var far = AddDummy(8);
         var aim = far.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
-        var beside = eye + (aim - eye) * 0.6f + Vector3.UnitX * (head.GetWorldRadius() + Row.radius_Cast / 2);
+        var beside = camera + (aim - camera) * 0.6f + Vector3.UnitX * (head.GetWorldRadius() + Stats.radius_Cast / 2);
         near.Transform.Position += beside - head.GetWorldCenter();
         Assert.Equal(far, Hit());
         far.Transform.Position += Vector3.UnitX * 5;
-        GameLoop.Frame(Step);
+        GameLoop.Frame(FrameSeconds);
         Assert.Equal(near, Hit());
 
         ZombieBase? Hit()
         {
             List<BulletHit>? hits = null;
-            QUtil.GetZombieColForGun(eye, eye + (aim - eye) * 2, Row.radius_Cast, out var met);
-            QUtil.GetZombiePartColForGun(eye, eye + (aim - eye) * 2, met, Row.radius_Cast, 1, false, ref hits);
+            QUtil.GetZombieColForGun(camera, camera + (aim - camera) * 2, Stats.radius_Cast, out var colliders);
+            QUtil.GetZombiePartColForGun(camera, camera + (aim - camera) * 2, colliders, Stats.radius_Cast, 1, false, ref hits);
             return hits.FirstOrDefault().hitObject?.GetComponent<ZombiePartDetectOnHit>()?.zombieRoot?.GetComponent<ZombieBase>();
         }
     }
@@ -243,20 +243,20 @@ public class ShotTests : ShootingRun
     [Fact]
     public void An_arrow_passes_the_trigger_volume_of_the_butcher_and_hits_him()
     {
-        Open(GunInfos.GUNID.Crossbow_001);
-        var dummy = Add(6);
-        var around = new SceneObject("Runs over", dummy.Transform).AddComponent<BoxCollider>();
-        (around.Center, around.Size, around.IsTrigger) = (new Vector3(0, 1.2f, 0.6f), new Vector3(2, 2.4f, 1.8f), true);
-        around.SceneObject.AddComponent<ButcherColliderTrigger>();
-        Shoot(after: 0.5f);
+        SetUp(GunInfos.GUNID.Crossbow_001);
+        var dummy = AddDummy(6);
+        var trigger = new SceneObject("Runs over", dummy.Transform).AddComponent<BoxCollider>();
+        (trigger.Center, trigger.Size, trigger.IsTrigger) = (new Vector3(0, 1.2f, 0.6f), new Vector3(2, 2.4f, 1.8f), true);
+        trigger.SceneObject.AddComponent<ButcherColliderTrigger>();
+        Shoot(secondsAfter: 0.5f);
         Assert.Equal(1, dummy.hits);
     }
 
     [Fact]
     public void Flames_reach_zombies_behind_ragdolls()
     {
-        Open(GunInfos.GUNID.FlameThrower);
-        var dummy = Add(6);
+        SetUp(GunInfos.GUNID.FlameThrower);
+        var dummy = AddDummy(6);
         range.Player.Transform.Forward = dummy.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter() - range.Player.AimOrigin;
         for (int bone = 0; bone < 3; bone++)
         {
@@ -264,7 +264,7 @@ public class ShotTests : ShootingRun
             limb.Transform.Position = new Vector3(0, 1.2f, 3 + bone * 0.5f);
             limb.AddComponent<BoxCollider>().Size = Vector3.One;
         }
-        Shoot(after: 1);
+        Shoot(secondsAfter: 1);
         Assert.True(dummy.curTotalHP < dummy.totalHP);
     }
 
@@ -273,14 +273,14 @@ public class ShotTests : ShootingRun
     public void A_grenade_thrown_at_a_head_does_not_fly_over_it(float distance)
     {
         ZombieYard.AddFloor();
-        Open(GunInfos.GUNID.MP5);
-        var dummy = Add(distance);
+        SetUp(GunInfos.GUNID.MP5);
+        var dummy = AddDummy(distance);
         var player = range.Player;
         player.Transform.Position = new Vector3(0, 1.7f, 0);
         player.Transform.Forward = dummy.headCollider!.Transform.Position - player.Transform.Position;
         player.grenadesCount = 1;
         player.OnThrowingGrenades();
-        Pass(1.2f);
+        RunFor(1.2f);
         Assert.True(dummy.curTotalHP < dummy.totalHP);
     }
 }

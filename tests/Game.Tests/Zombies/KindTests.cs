@@ -6,23 +6,23 @@ using Xunit;
 namespace Morvane.Game.Tests.Zombies;
 
 /// <summary>When you add a kind of zombie, this test shows what is still missing.</summary>
-public class KindTests : PlayedGame
+public class KindTests : PlayTest
 {
     /// <summary>Maximum number of frames in which a battle loads, and a zombie spawns, attacks, dies and despawns.</summary>
-    const int Longest = 6000;
+    const int MaxFrames = 6000;
 
     /// <summary>
     /// Damage per hit. Hits are repeated until the zombie dies, because a bomber has a fuse and a boss has armour.
     /// </summary>
-    const int Blow = 1_000_000;
+    const int HitDamage = 1_000_000;
 
     /// <summary>Follows a zombie through its life in a battle.</summary>
-    sealed class Life(ZombieModel kind)
+    sealed class LifeCycle(ZombieModel kind)
     {
         ZombieBase? zombie;
 
         /// <summary>What the zombie has to do next; empty when it has done everything.</summary>
-        public string Missing { get; private set; } = "come in";
+        public string NextStep { get; private set; } = "come in";
 
         public void Follow(Gameplay battle)
         {
@@ -32,20 +32,20 @@ public class KindTests : PlayedGame
             zombie ??= game.zombilePool.zombiesSpawned.Find(zombie => zombie.HasEnteredBattle && zombie.livingState == ZombieLivingState.ZOMBIE_LIVING);
             if (zombie is null)
                 return;
-            if (Missing == "come in")
-                Missing = "show a body";
-            if (Missing == "show a body" && zombie.skinnedMesh is [{ ActiveInHierarchy: true } body] && Resources.Model(body.GetComponent<Figure>()!.Model) != null)
-                (Missing, battle.isAttacked) = ("strike", false);
-            if (Missing == "strike" && battle.isAttacked)
-                Missing = "die";
-            if (Missing == "die")
-                zombie.BeHitSkill(new HitInfo { Damage = Blow, Skill = AnimSkill.Fire, Ability = Skill_Type.Fire, Point = zombie.Transform.Position });
-            if (Missing == "die" && zombie.isDeadAlready)
-                Missing = "go";
-            if (Missing == "go" && zombie.isDespawned)
-                Missing = zombie.IsBoss ? "end the battle with its death" : "";
-            if (Missing == "end the battle with its death" && battle.showwingame)
-                Missing = "";
+            if (NextStep == "come in")
+                NextStep = "show a body";
+            if (NextStep == "show a body" && zombie.skinnedMesh is [{ ActiveInHierarchy: true } body] && Resources.Model(body.GetComponent<Figure>()!.Model) != null)
+                (NextStep, battle.isAttacked) = ("strike", false);
+            if (NextStep == "strike" && battle.isAttacked)
+                NextStep = "die";
+            if (NextStep == "die")
+                zombie.BeHitSkill(new HitInfo { Damage = HitDamage, Skill = AnimSkill.Fire, Ability = Skill_Type.Fire, Point = zombie.Transform.Position });
+            if (NextStep == "die" && zombie.isDeadAlready)
+                NextStep = "go";
+            if (NextStep == "go" && zombie.isDespawned)
+                NextStep = zombie.IsBoss ? "end the battle with its death" : "";
+            if (NextStep == "end the battle with its death" && battle.showwingame)
+                NextStep = "";
         }
     }
 
@@ -58,32 +58,32 @@ public class KindTests : PlayedGame
     [Theory, MemberData(nameof(Kinds))]
     public void Each_kind_spawns_is_visible_attacks_dies_and_despawns(ZombieModel kind)
     {
-        var life = new Life(kind);
+        var life = new LifeCycle(kind);
         IReadOnlyList<string> errors = [];
-        Play(Longest, _ =>
+        Play(MaxFrames, _ =>
         {
             errors = Log.Errors;
             if (!Gameplay.IsInstanceValid())
             {
-                FastPlay.missionID = FirstBattleWith(kind);
+                FastPlay.missionID = FindFirstBattle(kind);
                 return;
             }
             if (!QSystem.instance.isGameStarted)
                 return;
             QSystem.instance.player!.curHP = int.MaxValue;
             life.Follow(Gameplay.instance);
-            if (life.Missing == "" || errors.Count > 0)
+            if (life.NextStep == "" || errors.Count > 0)
                 Host.Current!.Quit();
         }, options: new GameOptions { Mission = 1 });
-        Sound(life.Missing == "" ? errors : errors.Prepend($"A {kind} did not {life.Missing}"));
+        AssertNoFaults(life.NextStep == "" ? errors : errors.Prepend($"A {kind} did not {life.NextStep}"));
     }
 
-    static int FirstBattleWith(ZombieModel kind)
+    static int FindFirstBattle(ZombieModel kind)
     {
         var tables = ConfigManager.instance;
-        bool Is(int zombie) => tables.configZombie.GetZombieRecord(zombie)?.zombieType == (int)kind;
+        bool IsKind(int zombie) => tables.configZombie.GetZombieRecord(zombie)?.zombieType == (int)kind;
         return tables.configBattle.FirstOrDefault(battle => battle.battleInfoID > 0
-            && (Is(battle.bossID) || QSystem.instance.GetWaves(battle)?.Exists(row => Is(row.IDZombie)) == true))?.battleInfoID
+            && (IsKind(battle.bossID) || QSystem.instance.GetWaves(battle)?.Exists(row => IsKind(row.IDZombie)) == true))?.battleInfoID
             ?? throw new InvalidOperationException($"No battle brings a {kind}: THEMES in tables/battle/campaign.py says who comes");
     }
 
@@ -94,7 +94,7 @@ public class KindTests : PlayedGame
         new SceneObject("System").AddComponent<QSystem>();
         var rows = ZombiePoolManager.kinds;
         var zombies = ConfigManager.instance.configZombie.DistinctBy(static zombie => zombie.zombieType).ToList();
-        Sound(
+        AssertNoFaults(
         [
             .. from zombie in Classes
                where !Array.Exists(rows, row => row.Kind == zombie.ZOMBIE_TYPE)
@@ -103,12 +103,12 @@ public class KindTests : PlayedGame
                where !Array.Exists(rows, row => (int)row.Kind == zombie.zombieType)
                select $"{zombie.name}: ZombiePoolManager.kinds has no row for the number {zombie.zombieType}",
             .. from row in rows
-               from fault in FaultsOf(row, zombies.Find(zombie => zombie.zombieType == (int)row.Kind)?.name)
+               from fault in FindFaults(row, zombies.Find(zombie => zombie.zombieType == (int)row.Kind)?.name)
                select $"{row.Kind}: {fault}",
         ]);
     }
 
-    static IEnumerable<string> FaultsOf(ZombiePoolManager.KindRow row, string? name)
+    static IEnumerable<string> FindFaults(ZombiePoolManager.KindRow row, string? name)
     {
         var tables = ConfigManager.instance;
         string body = ZombieModelData.GetMeshName(row.Kind, ModelLOD.Hi, ModelStatus.Full);

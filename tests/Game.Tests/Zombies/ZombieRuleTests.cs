@@ -7,12 +7,12 @@ using Xunit;
 namespace Morvane.Game.Tests.Zombies;
 
 /// <summary>Tests what shots hit, the damage that they do, and its effects on a zombie.</summary>
-public class ZombieRuleTests : YardRun
+public class ZombieRuleTests : ZombieTest
 {
-    ZombieWalk Walker(int id = 1000)
+    ZombieWalk SpawnWalker(int id = 1000)
     {
-        var zombie = yard.Send((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
-        Pass(1);
+        var zombie = yard.Spawn((ZombieModel)(id / 1000), id, new Vector3(0, 0, 8), 180);
+        RunFor(1);
         Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
         return zombie;
     }
@@ -30,14 +30,14 @@ public class ZombieRuleTests : YardRun
     [InlineData(553, null)]                         // four limbs
     [InlineData(24, null)]                          // both halves of one limb
     [InlineData(3, null)]                           // without the trunk nothing is left to show
-    public void Lost_parts_determine_the_visible_body(int lost, ModelStatus? body)
+    public void Lost_parts_determine_the_visible_body(int lostParts, ModelStatus? body)
     {
-        var zombie = Walker();
+        var zombie = SpawnWalker();
         string[] before = ["as it was"];
         var figure = zombie.skinnedMesh[0].GetComponent<Figure>()!;
         figure.Hidden = before;
-        ZombiePartDetectOnHit.CalReloadModel((ZombiePart)lost, zombie.SceneObject);
-        Assert.Equal(body is { } status ? ZombieMeshPartConfig.HiddenPieces(status) : before, figure.Hidden);
+        ZombiePartDetectOnHit.CalReloadModel((ZombiePart)lostParts, zombie.SceneObject);
+        Assert.Equal(body is { } status ? ZombieMeshPartConfig.GetHiddenParts(status) : before, figure.Hidden);
     }
 
     [Fact]
@@ -45,42 +45,42 @@ public class ZombieRuleTests : YardRun
     {
         var bone = new SceneObject("Bone");
         bone.Transform.Position = new Vector3(0, 0, 3);
-        var volume = bone.AddComponent<FastCollider>();
+        var collider = bone.AddComponent<FastCollider>();
         var node = new FastColliderNode();
         node.Init("Node", bone.Transform);
         (node.firstPt, node.lastPt, node.radius) = (Vector3.UnitX, -Vector3.UnitX, 0.1f);
-        volume.colliderNodes.Add(node);
-        bool Meets(float height, float radius) =>
-            volume.IsCylindricalIntersect(new(0, height, 0), new(0, height, 10), radius, out _, out _);
+        collider.colliderNodes.Add(node);
+        bool IsHit(float height, float radius) =>
+            collider.IsCylindricalIntersect(new(0, height, 0), new(0, height, 10), radius, out _, out _);
 
-        Assert.True(volume.IsLineSegmentIntersect(new(0, 0.09f, 0), new(0, 0.09f, 10), out _));
-        Assert.False(volume.IsLineSegmentIntersect(new(0, 0.1f, 0), new(0, 0.1f, 10), out _));
-        Assert.True(Meets(0.29f, 0.2f));
-        Assert.False(Meets(0.31f, 0.2f));
-        volume.isWall = true;
-        Assert.False(Meets(0.29f, 0.2f));
-        volume.isWall = false;
-        Assert.True(volume.IsCylindricalIntersect(Vector3.Zero, new(0, 0, 10), 0.2f, out var onShot, out _));
+        Assert.True(collider.IsLineSegmentIntersect(new(0, 0.09f, 0), new(0, 0.09f, 10), out _));
+        Assert.False(collider.IsLineSegmentIntersect(new(0, 0.1f, 0), new(0, 0.1f, 10), out _));
+        Assert.True(IsHit(0.29f, 0.2f));
+        Assert.False(IsHit(0.31f, 0.2f));
+        collider.isWall = true;
+        Assert.False(IsHit(0.29f, 0.2f));
+        collider.isWall = false;
+        Assert.True(collider.IsCylindricalIntersect(Vector3.Zero, new(0, 0, 10), 0.2f, out var onShot, out _));
         Assert.Equal(2.8f, onShot.Z, 0.001f);       // offset by the radius of the capsule
-        volume.isActive = false;
-        Assert.False(Meets(0, 1));
+        collider.isActive = false;
+        Assert.False(IsHit(0, 1));
     }
 
     [Theory]
     [InlineData(false, 10, 1)]                      // a normal shot stops at the shield
     [InlineData(true, 10, 3)]                       // shield, head, and the head again as a part of the body
     [InlineData(true, 2, 2)]
-    public void A_shot_penetrates_up_to_its_limit(bool pierces, int limit, int impacts)
+    public void A_shot_penetrates_up_to_its_limit(bool penetrates, int limit, int impacts)
     {
-        var zombie = Walker(17003);
+        var zombie = SpawnWalker(17003);
         var head = zombie.headCollider!.colliderNodes[0].GetWorldCenter();
         var shield = zombie.zombieEquipment!.ShieldEquip!.GetComponentsInChildren<FastCollider>()[0].colliderNodes[0];
         shield.transform.Position = head - Vector3.UnitZ;
         (shield.firstPt, shield.lastPt, shield.radius) = (Vector3.Zero, Vector3.Zero, 0.3f);
         List<BulletHit> hits = [];
-        int passed = 0;
-        Assert.True(zombie.IsBulletHit(head - Vector3.UnitZ * 5, head + Vector3.UnitZ, 0, ref hits, limit, pierces, ref passed));
-        Assert.Equal((impacts, impacts), (passed, hits.Count));
+        int penetrated = 0;
+        Assert.True(zombie.IsBulletHit(head - Vector3.UnitZ * 5, head + Vector3.UnitZ, 0, ref hits, limit, penetrates, ref penetrated));
+        Assert.Equal((impacts, impacts), (penetrated, hits.Count));
         Assert.True(zombie.isHeadshot);             // the line crosses the head, although something stopped the shot before it
     }
 
@@ -91,64 +91,64 @@ public class ZombieRuleTests : YardRun
     public void A_shot_hits_the_visible_part_in_its_line_and_not_one_beside_it(ZombieModel kind, int id)
     {
         const float Thickness = 0.08f, Grid = 0.05f;
-        var zombie = yard.Send<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 8), 180);
-        Pass(1);
-        int seen = 0, missed = 0;
-        var eye = new Vector3(0, 1.6f, 0);
+        var zombie = yard.Spawn<ZombieWalkingKind>(kind, id, new Vector3(0, 0, 8), 180);
+        RunFor(1);
+        int shots = 0, missed = 0;
+        var camera = new Vector3(0, 1.6f, 0);
         for (float x = -0.6f; x < 0.6f; x += Grid)
             for (float y = 0; y < 2; y += Grid)
             {
-                var end = eye + (zombie.Transform.Position + new Vector3(x, y, 0) - eye) * 2;
-                if (NearestOnLine(zombie, eye, end) is not { } aimedAt)
+                var end = camera + (zombie.Transform.Position + new Vector3(x, y, 0) - camera) * 2;
+                if (FindNearestPart(zombie, camera, end) is not { } target)
                     continue;
                 List<BulletHit>? hits = null;
-                QUtil.GetZombieColForGun(eye, end, Thickness, out var met);
-                QUtil.GetZombiePartColForGun(eye, end, met, Thickness, 1, false, ref hits);
-                seen++;
-                if (hits is not [var hit] || !aimedAt.IsOnSameLimb(hit.hitObject.GetComponent<ZombiePartDetectOnHit>()!.part))
+                QUtil.GetZombieColForGun(camera, end, Thickness, out var colliders);
+                QUtil.GetZombiePartColForGun(camera, end, colliders, Thickness, 1, false, ref hits);
+                shots++;
+                if (hits is not [var hit] || !target.IsOnSameLimb(hit.hitObject.GetComponent<ZombiePartDetectOnHit>()!.part))
                     missed++;
             }
-        Assert.True(seen > 50 && missed * 50 < seen, $"{missed} of {seen} shots hit something else");
+        Assert.True(shots > 50 && missed * 50 < shots, $"{missed} of {shots} shots hit something else");
     }
 
-    static ZombiePartDetectOnHit? NearestOnLine(ZombieBase zombie, Vector3 from, Vector3 to)
+    static ZombiePartDetectOnHit? FindNearestPart(ZombieBase zombie, Vector3 from, Vector3 to)
     {
         ZombiePartDetectOnHit? nearest = null;
-        float least = float.MaxValue;
-        foreach (var volume in zombie.GetComponentsInChildren<FastCollider>())
-            if (volume.IsLineSegmentIntersect(from, to, out var point) && Vector3.Distance(from, point) is var distance && distance < least)
-                (nearest, least) = (volume.GetComponent<ZombiePartDetectOnHit>(), distance);
+        float minDistance = float.MaxValue;
+        foreach (var collider in zombie.GetComponentsInChildren<FastCollider>())
+            if (collider.IsLineSegmentIntersect(from, to, out var point) && Vector3.Distance(from, point) is var distance && distance < minDistance)
+                (nearest, minDistance) = (collider.GetComponent<ZombiePartDetectOnHit>(), distance);
         return nearest;
     }
 
     [Fact]
     public void Crossbow_bolts_sever_no_limbs_and_entering_zombies_lose_none()
     {
-        yard.Take(GunInfos.GUNID.Crossbow_001);
-        var zombie = Walker();
+        yard.EquipGun(GunInfos.GUNID.Crossbow_001);
+        var zombie = SpawnWalker();
         Hit(zombie, ZombiePart.LeftArmUpper, 60);
         Assert.Equal((1, 0, zombie.totalHP - 60), (zombie.curLArmHP, zombie.numOfDeadPart, zombie.curTotalHP));
 
-        yard.Take(GunInfos.GUNID.AK47);
-        var entering = yard.Send(ZombieModel.Homeless, 1000, new Vector3(2, 0, 8), 180, AppearanceType.ClimbUp);
-        Pass(1);
+        yard.EquipGun(GunInfos.GUNID.AK47);
+        var entering = yard.Spawn(ZombieModel.Homeless, 1000, new Vector3(2, 0, 8), 180, AppearanceType.ClimbUp);
+        RunFor(1);
         Hit(entering, ZombiePart.LeftArmUpper, 60);
         Assert.Equal((1, 0), (entering.curLArmHP, entering.numOfDeadPart));
     }
 
     [Fact]
-    public void A_hat_takes_the_hits_until_it_breaks()
+    public void A_hat_absorbs_the_hits_until_it_breaks()
     {
-        var zombie = Walker(17002);
+        var zombie = SpawnWalker(17002);
         var hat = zombie.zombieEquipment!.HatEquip!;
         int damage = zombie.damage;
         Hit(zombie, ZombiePart.Hat, hat.totalHp - 1);
         Assert.Equal((1, true, zombie.totalHP), (hat.curHP, zombie.zombieEquipment.hasHat, zombie.curTotalHP));
         Hit(zombie, ZombiePart.Hat, 1);
         Assert.Equal((false, damage - hat.damage), (zombie.zombieEquipment.hasHat, zombie.damage));
-        Pass(1.8f);
+        RunFor(1.8f);
         Assert.True(hat != null);
-        Pass(0.4f);
+        RunFor(0.4f);
         Assert.True(hat == null);
     }
 
@@ -157,39 +157,39 @@ public class ZombieRuleTests : YardRun
     [InlineData(-20)]
     public void Equipment_shot_off_flies_away_from_the_player_but_not_far(float z)
     {
-        var gear = yard.Send(ZombieModel.Policeman, 17004, new Vector3(0, 0, z)).zombieEquipment!;
-        Pass(0.5f);
-        foreach (var piece in (Equipment[])[gear.HatEquip!, gear.ShieldEquip!])
+        var equipment = yard.Spawn(ZombieModel.Policeman, 17004, new Vector3(0, 0, z)).zombieEquipment!;
+        RunFor(0.5f);
+        foreach (var item in (Equipment[])[equipment.HatEquip!, equipment.ShieldEquip!])
         {
-            float begin = MathF.Abs(piece.Transform.Position.Z);
-            piece.Destroy();
-            Pass(0.5f);
-            Assert.InRange(MathF.Abs(piece.Transform.Position.Z) - begin, 1, 3);
+            float distanceBefore = MathF.Abs(item.Transform.Position.Z);
+            item.Destroy();
+            RunFor(0.5f);
+            Assert.InRange(MathF.Abs(item.Transform.Position.Z) - distanceBefore, 1, 3);
         }
     }
 
     [Fact]
     public void A_zombie_without_its_shield_walks_normally()
     {
-        var zombie = Walker(17003);
+        var zombie = SpawnWalker(17003);
         Assert.IsType<ZombieShieldStateManager>(zombie.stateManager);
         Hit(zombie, ZombiePart.Shield, 100_000);
         Assert.IsType<ZombieWalkStateManager>(zombie.stateManager);
-        Pass(1);
+        RunFor(1);
         Assert.Equal((ZombieState.Move, zombie.totalHP), (zombie.stateManager.currentState, zombie.curTotalHP));
     }
 
     [Fact]
     public void Flames_go_on_burning_until_they_kill()
     {
-        var zombie = Walker();
+        var zombie = SpawnWalker();
         var flame = new SceneObject("Flame").AddComponent<Flame>();
         zombie.BeHit(new HitInfo { Damage = 10, Part = ZombiePart.BodyUpper, Direction = Vector3.UnitZ, ByFlameThrower = true, Flame = flame });
         Assert.Equal((4, 5f), (zombie.onFireDamage, zombie.onFireTime));
         zombie.curTotalHP = 5;
-        Pass(0.3f);
+        RunFor(0.3f);
         Assert.Equal((1, false), (zombie.curTotalHP, zombie.isDeadAlready));
-        Pass(0.3f);
+        RunFor(0.3f);
         Assert.True(zombie.isDeadAlready);
         Assert.StartsWith("Dead.OnFire", zombie.stateManager!.currentAnimationInfo!.stateName);
     }
@@ -213,16 +213,16 @@ public class ZombieRuleTests : YardRun
     [InlineData("<Int><ActionPart><==><9>", true)]          // an unknown type is ignored
     [InlineData("<ExitTime><1><2>", true)]                  // so is this one
     [InlineData("<int><ActionPart><3>", null)]
-    public void Transitions_depend_on_variables(string condition, bool? holds)
+    public void Transitions_depend_on_variables(string condition, bool? isMet)
     {
         var vars = new AnimationVars(new AnimationManager((int)AnimGlobalState.Walk, new SceneObject("Somebody")));
         vars.SetInteger("ActionPart", 3);
         vars.SetFloat("Speed", 1);
         vars.SetBool("Unwritten", true);
-        AnimationConditions Read() => new(null, new AnimationTransitionData { condition = condition });
-        if (holds is { } expected)
-            Assert.Equal(expected, Read().isEligible(vars));
+        AnimationConditions CreateConditions() => new(null, new AnimationTransitionData { condition = condition });
+        if (isMet is { } expected)
+            Assert.Equal(expected, CreateConditions().isEligible(vars));
         else
-            Assert.Throws<FormatException>(Read);
+            Assert.Throws<FormatException>(CreateConditions);
     }
 }

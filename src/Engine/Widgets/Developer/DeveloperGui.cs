@@ -16,15 +16,15 @@ public static class DeveloperGui
     {
         public readonly List<Control> Controls = [];
         public int Frame = -1;
-        public string? Held;
-        public Vector2 Grip;
-        public DeveloperSheet? Sheet;
-        public readonly Dictionary<string, Vector2> Windows = [];
+        public string? DraggedWindow;
+        public Vector2 DragOffset;
+        public DeveloperOverlay? Overlay;
+        public readonly Dictionary<string, Vector2> WindowCorners = [];
     }
 
     static readonly PerRun<State> state = new(() => new State());
 
-    static Vector2 Pointer => new(Input.Pointer.X, UiRoot.Pixels.Y - Input.Pointer.Y);
+    static Vector2 Pointer => new(Input.Pointer.X, UiRoot.WindowSize.Y - Input.Pointer.Y);
 
     public static void Label(Box box, string text) => Add(Kind.Text, box, text);
 
@@ -39,66 +39,66 @@ public static class DeveloperGui
     /// <summary>
     /// Draws a window that can be dragged by its top edge. Returns its current area, in which to place the content.
     /// </summary>
-    public static Box Window(string title, Box start)
+    public static Box Window(string title, Box initialArea)
     {
-        const float edge = 24;
-        var now = state.Value;
-        var corner = now.Windows.GetValueOrDefault(title, new Vector2(start.X, start.Y));
-        if (Contains(new Box(corner.X, corner.Y, start.Width, edge), Pointer) && Input.WasPressed(PointerButton.Left))
-            (now.Held, now.Grip) = (title, Pointer - corner);
-        if (now.Held == title)
-            corner = Pointer - now.Grip;
+        const float titleHeight = 24;
+        var current = state.Value;
+        var corner = current.WindowCorners.GetValueOrDefault(title, new Vector2(initialArea.X, initialArea.Y));
+        if (Contains(new Box(corner.X, corner.Y, initialArea.Width, titleHeight), Pointer) && Input.WasPressed(PointerButton.Left))
+            (current.DraggedWindow, current.DragOffset) = (title, Pointer - corner);
+        if (current.DraggedWindow == title)
+            corner = Pointer - current.DragOffset;
         if (!Input.IsHeld(PointerButton.Left))
-            now.Held = null;
-        now.Windows[title] = corner;
-        var box = start with { X = corner.X, Y = corner.Y };
+            current.DraggedWindow = null;
+        current.WindowCorners[title] = corner;
+        var box = initialArea with { X = corner.X, Y = corner.Y };
         Add(Kind.Box, box, "");
-        Add(Kind.Text, new Box(box.X + 8, box.Y, box.Width - 16, edge), title);
+        Add(Kind.Text, new Box(box.X + 8, box.Y, box.Width - 16, titleHeight), title);
         return box;
     }
 
     /// <summary>Draws lines that the mouse wheel scrolls. The caller keeps the index of the first visible line.</summary>
-    public static void Log(Box box, IReadOnlyList<string> lines, ref int first)
+    public static void Log(Box box, IReadOnlyList<string> lines, ref int firstLine)
     {
-        const float height = 18;
-        int room = (int)(box.Height / height);
+        const float lineHeight = 18;
+        int visibleLines = (int)(box.Height / lineHeight);
         if (Contains(box, Pointer))
-            first -= (int)Input.Wheel * 3;
-        first = Math.Clamp(first, 0, Math.Max(0, lines.Count - room));
+            firstLine -= (int)Input.Wheel * 3;
+        firstLine = Math.Clamp(firstLine, 0, Math.Max(0, lines.Count - visibleLines));
         Add(Kind.Box, box, "");
-        for (int i = 0; i < room && first + i < lines.Count; i++)
-            Add(Kind.Text, new Box(box.X + 8, box.Y + i * height, box.Width - 16, height), lines[first + i]);
+        for (int i = 0; i < visibleLines && firstLine + i < lines.Count; i++)
+            Add(Kind.Text, new Box(box.X + 8, box.Y + i * lineHeight, box.Width - 16, lineHeight), lines[firstLine + i]);
     }
 
-    /// <summary>The controls of this frame, for <see cref="DeveloperSheet"/>.</summary>
+    /// <summary>The controls of this frame, for <see cref="DeveloperOverlay"/>.</summary>
     internal static IReadOnlyList<Control> Current => state.Value.Frame == Clock.Frame ? state.Value.Controls : [];
 
     /// <summary>Whether the pointer is over a control of this or the last frame, or drags a window.</summary>
-    internal static bool HasPointer
+    internal static bool CapturesPointer
     {
         get
         {
-            var now = state.Value;
-            if (now.Frame < Clock.Frame - 1)
+            var current = state.Value;
+            if (current.Frame < Clock.Frame - 1)
                 return false;
-            foreach (var control in now.Controls)
+            foreach (var control in current.Controls)
                 if (control.Kind != Kind.Text && Contains(control.Box, Pointer))
                     return true;
-            return now.Held != null;
+            return current.DraggedWindow != null;
         }
     }
 
-    static bool Contains(Box box, Vector2 place) =>
-        place.X >= box.X && place.Y >= box.Y && place.X < box.Right && place.Y < box.Bottom;
+    static bool Contains(Box box, Vector2 point) =>
+        point.X >= box.X && point.Y >= box.Y && point.X < box.Right && point.Y < box.Bottom;
 
     static void Add(Kind kind, Box box, string text, bool isHovered = false)
     {
-        var now = state.Value;
-        if (now.Frame != Clock.Frame)
-            now.Controls.Clear();
-        now.Frame = Clock.Frame;
-        now.Controls.Add(new Control(kind, box, text, isHovered));
-        if (now.Sheet.OrNull() == null)
-            now.Sheet = DeveloperSheet.Make();
+        var current = state.Value;
+        if (current.Frame != Clock.Frame)
+            current.Controls.Clear();
+        current.Frame = Clock.Frame;
+        current.Controls.Add(new Control(kind, box, text, isHovered));
+        if (current.Overlay.OrNull() == null)
+            current.Overlay = DeveloperOverlay.Create();
     }
 }

@@ -11,23 +11,23 @@ public sealed partial class Brush
         if (!IconShapes.TryGet(name, out _))
         {
             if (name != "" && Atlas.Find(name) is { } sprite)
-                Sprite(sprite, Box.Around(box.Middle, side, side * sprite.Size.Y / sprite.Size.X), colour);
+                Sprite(sprite, Box.Around(box.Center, side, side * sprite.Size.Y / sprite.Size.X), colour);
             return;
         }
         float size = Math.Max(4, MathF.Round(side * density));
-        var corner = new Vector2(MathF.Round(box.Middle.X * density - size / 2), MathF.Round(box.Middle.Y * density - size / 2));
+        var corner = new Vector2(MathF.Round(box.Center.X * density - size / 2), MathF.Round(box.Center.Y * density - size / 2));
         if (onScene)
-            DrawImage(IconRegion(name, size, true), corner, Pack(Ink.Void.WithAlpha(0.75f * colour.A)));
-        DrawImage(IconRegion(name, size, false), corner, Pack(colour));
+            DrawRegion(IconRegion(name, size, true), corner, Pack(Palette.Void.WithAlpha(0.75f * colour.A)));
+        DrawRegion(IconRegion(name, size, false), corner, Pack(colour));
     }
 
-    static SheetRegion IconRegion(string name, float size, bool isRim)
+    static AtlasRegion IconRegion(string name, float size, bool isRim)
     {
-        var key = new SheetRegionKey(isRim ? SheetRegionKind.IconRim : SheetRegionKind.Icon, size, Of: name);
+        var key = new AtlasRegionKey(isRim ? AtlasRegionKind.IconRim : AtlasRegionKind.Icon, size, Content: name);
         return DynamicAtlases.Current.TryGet(key, out var region) ? region : PaintIcon(key, name, size, isRim);
     }
 
-    static SheetRegion PaintIcon(SheetRegionKey key, string name, float size, bool isRim)
+    static AtlasRegion PaintIcon(AtlasRegionKey key, string name, float size, bool isRim)
     {
         IconShapes.TryGet(name, out var shape);
         float scale = size / IconShapes.Grid;
@@ -50,19 +50,19 @@ public sealed partial class Brush
     /// <param name="part">Left, top, width and height as fractions of the sprite.</param>
     internal void Sprite(AtlasSprite sprite, Box box, Vector4 part, Color colour, float grey)
     {
-        if (sprite.Picture is not { } picture)
+        if (sprite.Texture is not { } texture)
         {
-            Missing(box);
+            MissingImage(box);
             return;
         }
-        var size = new Vector4(picture.Width, picture.Height, picture.Width, picture.Height);
+        var size = new Vector4(texture.Width, texture.Height, texture.Width, texture.Height);
         var area = sprite.Area;
-        Picture(picture, box, new Vector4(area.X + area.Z * part.X, area.Y + area.W * part.Y, area.Z * part.Z, area.W * part.W) / size, colour, grey);
+        Texture(texture, box, new Vector4(area.X + area.Z * part.X, area.Y + area.W * part.Y, area.Z * part.Z, area.W * part.W) / size, colour, grey);
     }
 
     /// <summary>Draws a nine-slice sprite: the corners keep their size, the edges and the centre stretch.</summary>
     /// <param name="border">Size of the left, top, right and bottom border in units.</param>
-    internal void Slices(AtlasSprite sprite, Box box, Vector4 border, Color colour, float grey)
+    internal void NineSlice(AtlasSprite sprite, Box box, Vector4 border, Color colour, float grey)
     {
         Span<float> x = [box.X, box.X + border.X, box.Right - border.Z, box.Right];
         Span<float> y = [box.Y, box.Y + border.Y, box.Bottom - border.W, box.Bottom];
@@ -89,23 +89,23 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws only a fraction of a sprite, without moving or stretching it.</summary>
-    internal void Share(AtlasSprite sprite, Box box, FillWay way, float fraction, Color colour, float grey)
+    internal void PartialSprite(AtlasSprite sprite, Box box, FillDirection direction, float fraction, Color colour, float grey)
     {
-        if (way is FillWay.Clockwise or FillWay.CounterClockwise)
+        if (direction is FillDirection.Clockwise or FillDirection.CounterClockwise)
         {
-            if (sprite.Picture is not { } picture)
+            if (sprite.Texture is not { } texture)
                 return;
-            var size = new Vector2(picture.Width, picture.Height);
+            var size = new Vector2(texture.Width, texture.Height);
             var from = new Vector2(sprite.Area.X, sprite.Area.Y) / size;
-            Sweep(picture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
-                from, from + new Vector2(sprite.Area.Z, sprite.Area.W) / size, fraction, way == FillWay.Clockwise, Pack(colour), grey);
+            RadialFill(texture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+                from, from + new Vector2(sprite.Area.Z, sprite.Area.W) / size, fraction, direction == FillDirection.Clockwise, Pack(colour), grey);
             return;
         }
-        var part = way switch
+        var part = direction switch
         {
-            FillWay.Left => new Vector4(1 - fraction, 0, fraction, 1),
-            FillWay.Up => new Vector4(0, 1 - fraction, 1, fraction),
-            FillWay.Down => new Vector4(0, 0, 1, fraction),
+            FillDirection.Left => new Vector4(1 - fraction, 0, fraction, 1),
+            FillDirection.Up => new Vector4(0, 1 - fraction, 1, fraction),
+            FillDirection.Down => new Vector4(0, 0, 1, fraction),
             _ => new Vector4(0, 0, fraction, 1),
         };
         if (fraction > 0)
@@ -113,16 +113,16 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws a placeholder for an image that could not be read.</summary>
-    void Missing(Box box)
+    void MissingImage(Box box)
     {
-        Fill(box, Ink.Tier4.WithAlpha(0.4f));
-        Line([new(box.X, box.Y), new(box.Right, box.Bottom)], 1.5f, Ink.Tier4);
-        Line([new(box.X, box.Bottom), new(box.Right, box.Y)], 1.5f, Ink.Tier4);
+        Fill(box, Palette.Tier4.WithAlpha(0.4f));
+        Line([new(box.X, box.Y), new(box.Right, box.Bottom)], 1.5f, Palette.Tier4);
+        Line([new(box.X, box.Bottom), new(box.Right, box.Y)], 1.5f, Palette.Tier4);
     }
 
     /// <summary>Draws an image, or a part of it, stretched to the box.</summary>
     /// <param name="part">Left, top, width and height as fractions of the image.</param>
-    internal void Picture(object picture, Box box, Vector4 part, Color colour, float grey = 0) =>
-        Quad(picture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
+    internal void Texture(object texture, Box box, Vector4 part, Color colour, float grey = 0) =>
+        Quad(texture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
             new(part.X, part.Y), new(part.X + part.Z, part.Y + part.W), Pack(colour), grey);
 }

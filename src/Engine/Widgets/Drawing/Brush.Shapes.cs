@@ -8,26 +8,26 @@ public sealed partial class Brush
     /// <summary>Fills a box with a colour. The edges are sharp.</summary>
     public void Fill(Box box, Color colour)
     {
-        var dot = Dot();
-        var place = ToTexture(dot.X + 2, dot.Y + 2);
+        var white = WhiteRegion();
+        var uv = ToTexture(white.X + 2, white.Y + 2);
         var from = new Vector2(Snap(box.X), Snap(box.Y));
         var to = new Vector2(Snap(box.Right), Snap(box.Bottom));
         // At least one pixel, so that thin lines do not disappear.
         to = Vector2.Max(to, from + new Vector2(box.Width > 0 ? 1 : 0, box.Height > 0 ? 1 : 0));
-        Quad(dot.Atlas, from, to, place, place, Pack(colour));
+        Quad(white.Atlas, from, to, uv, uv, Pack(colour));
     }
 
     /// <summary>Draws a gradient, downwards or to the right.</summary>
     public void Shade(Box box, Color from, Color to, bool sideways = false)
     {
-        var dot = Dot();
-        var place = ToTexture(dot.X + 2, dot.Y + 2);
-        var corners = mesh.Add(dot.Atlas);
+        var white = WhiteRegion();
+        var uv = ToTexture(white.X + 2, white.Y + 2);
+        var corners = mesh.Add(white.Atlas);
         var (start, end) = (Pack(from), Pack(to));
-        Corner(ref corners[0], new(Snap(box.X), Snap(box.Y)), place, start, 0);
-        Corner(ref corners[1], new(Snap(box.Right), Snap(box.Y)), place, sideways ? end : start, 0);
-        Corner(ref corners[2], new(Snap(box.Right), Snap(box.Bottom)), place, end, 0);
-        Corner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), place, sideways ? start : end, 0);
+        SetCorner(ref corners[0], new(Snap(box.X), Snap(box.Y)), uv, start, 0);
+        SetCorner(ref corners[1], new(Snap(box.Right), Snap(box.Y)), uv, sideways ? end : start, 0);
+        SetCorner(ref corners[2], new(Snap(box.Right), Snap(box.Bottom)), uv, end, 0);
+        SetCorner(ref corners[3], new(Snap(box.X), Snap(box.Bottom)), uv, sideways ? start : end, 0);
     }
 
     /// <summary>
@@ -43,10 +43,10 @@ public sealed partial class Brush
         }
         float corner = cut * density;
         int margin = (int)MathF.Ceiling(corner) + 1;
-        var key = new SheetRegionKey(SheetRegionKind.Tag, corner, hanging ? 1 : 0);
+        var key = new AtlasRegionKey(AtlasRegionKind.Tag, corner, hanging ? 1 : 0);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintTag(key, corner, margin, hanging, 0);
-        Stretch(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
+        StretchRegion(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour), mirrored);
     }
 
     /// <summary>Draws the soft shadow of a tag or, with a cut of 0, of a rectangular panel.</summary>
@@ -55,14 +55,14 @@ public sealed partial class Brush
     {
         float corner = cut * density, soft = blur * density;
         int rim = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + rim + 1;
-        var key = new SheetRegionKey(SheetRegionKind.TagShadow, corner, hanging ? 1 : 0, soft);
+        var key = new AtlasRegionKey(AtlasRegionKind.TagShadow, corner, hanging ? 1 : 0, soft);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintTag(key, corner, margin, hanging, soft);
-        Stretch(region, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
+        StretchRegion(region, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
             new(margin + rim), Pack(Color.Black.WithAlpha(alpha)), mirrored);
     }
 
-    static SheetRegion PaintTag(SheetRegionKey key, float corner, int margin, bool hanging, float blur)
+    static AtlasRegion PaintTag(AtlasRegionKey key, float corner, int margin, bool hanging, float blur)
     {
         int rim = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + rim) + 2;
         return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
@@ -103,13 +103,13 @@ public sealed partial class Brush
     {
         float corner = cut * density, stroke = width * density;
         int rim = (int)MathF.Ceiling(stroke / 2) + 1, margin = (int)MathF.Ceiling(corner) + 2 * rim + 1;
-        var key = new SheetRegionKey(SheetRegionKind.Frame, corner, stroke);
+        var key = new AtlasRegionKey(AtlasRegionKind.Frame, corner, stroke);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintFrame(key, corner, stroke, rim, margin);
-        Stretch(region, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
+        StretchRegion(region, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
     }
 
-    static SheetRegion PaintFrame(SheetRegionKey key, float corner, float stroke, int rim, int margin)
+    static AtlasRegion PaintFrame(AtlasRegionKey key, float corner, float stroke, int rim, int margin)
     {
         int side = 2 * margin + 2;
         return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
@@ -126,13 +126,13 @@ public sealed partial class Brush
     {
         float corner = Math.Min(radius, Math.Min(box.Width, box.Height) / 2) * density;
         int margin = (int)MathF.Ceiling(corner);
-        var key = new SheetRegionKey(SheetRegionKind.Rounded, corner);
+        var key = new AtlasRegionKey(AtlasRegionKind.Rounded, corner);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintRounded(key, corner, margin);
-        Stretch(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
+        StretchRegion(region, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)), new(margin), Pack(colour));
     }
 
-    static SheetRegion PaintRounded(SheetRegionKey key, float corner, int margin)
+    static AtlasRegion PaintRounded(AtlasRegionKey key, float corner, int margin)
     {
         int side = 2 * margin + 2;
         return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
@@ -143,27 +143,27 @@ public sealed partial class Brush
     }
 
     /// <summary>Draws a disc or, with a width, a ring centred on the radius.</summary>
-    public void Circle(Vector2 middle, float radius, Color colour, float width = 0) =>
-        DrawImage(CircleRegion(radius, width), middle * density, Pack(colour));
+    public void Circle(Vector2 center, float radius, Color colour, float width = 0) =>
+        DrawRegion(CircleRegion(radius, width), center * density, Pack(colour));
 
     /// <summary>Draws a fraction of a ring, 0 to 1, starting at the top.</summary>
-    public void Arc(Vector2 middle, float radius, float width, float fraction, Color colour, bool clockwise = true)
+    public void Arc(Vector2 center, float radius, float width, float fraction, Color colour, bool clockwise = true)
     {
         var region = CircleRegion(radius, width);
-        var from = middle * density + new Vector2(region.Left, region.Top);
-        Sweep(region.Atlas, from, from + new Vector2(region.Width, region.Height), ToTexture(region.X, region.Y),
+        var from = center * density + new Vector2(region.Left, region.Top);
+        RadialFill(region.Atlas, from, from + new Vector2(region.Width, region.Height), ToTexture(region.X, region.Y),
             ToTexture(region.X + region.Width, region.Y + region.Height), fraction, clockwise, Pack(colour), 0);
     }
 
-    SheetRegion CircleRegion(float radius, float width)
+    AtlasRegion CircleRegion(float radius, float width)
     {
         // Rounded to quarter pixels, so that almost equal radii share one cached image.
         float size = MathF.Round(radius * density * 4) / 4, stroke = width * density;
-        var key = new SheetRegionKey(SheetRegionKind.Circle, size, stroke);
+        var key = new AtlasRegionKey(AtlasRegionKind.Circle, size, stroke);
         return DynamicAtlases.Current.TryGet(key, out var region) ? region : PaintCircle(key, size, stroke);
     }
 
-    static SheetRegion PaintCircle(SheetRegionKey key, float radius, float stroke)
+    static AtlasRegion PaintCircle(AtlasRegionKey key, float radius, float stroke)
     {
         int half = (int)MathF.Ceiling(radius + stroke / 2) + 1;
         return DynamicAtlases.Current.Paint(key, 2 * half, 2 * half, -half, -half, canvas =>
@@ -177,24 +177,24 @@ public sealed partial class Brush
     /// Draws a radial fill of an image, starting at the top. Each quarter is one quad, and
     /// the last one is cut where the fill ends.
     /// </summary>
-    void Sweep(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, float fraction, bool clockwise, uint colour, float grey)
+    void RadialFill(object texture, Vector2 from, Vector2 to, Vector2 textureFrom, Vector2 textureTo, float fraction, bool clockwise, uint colour, float grey)
     {
         for (int quarter = 0; quarter < 4 && fraction * 4 > quarter; quarter++)
         {
             float angle = Math.Min(1, fraction * 4 - quarter) * MathF.PI / 2;
             float tangent = MathF.Tan(angle);
             // Coordinates from -1 to 1 around the centre, with the start of the quarter at the top.
-            var hand = angle <= MathF.PI / 4 ? new Vector2(tangent, -1) : new Vector2(1, angle > 1.5707f ? 0 : -1 / tangent);
-            var corner = angle <= MathF.PI / 4 ? hand : new Vector2(1, -1);
-            var corners = mesh.Add(picture);
-            Span<Vector2> points = [Vector2.Zero, new(0, -1), corner, hand];
+            var fillEdge = angle <= MathF.PI / 4 ? new Vector2(tangent, -1) : new Vector2(1, angle > 1.5707f ? 0 : -1 / tangent);
+            var corner = angle <= MathF.PI / 4 ? fillEdge : new Vector2(1, -1);
+            var corners = mesh.Add(texture);
+            Span<Vector2> points = [Vector2.Zero, new(0, -1), corner, fillEdge];
             for (int i = 0; i < 4; i++)
             {
                 var point = points[i];
-                for (int turn = 0; turn < quarter; turn++)
+                for (int quarterTurn = 0; quarterTurn < quarter; quarterTurn++)
                     point = new Vector2(-point.Y, point.X);
-                var place = (new Vector2(clockwise ? point.X : -point.X, point.Y) + Vector2.One) / 2;
-                Corner(ref corners[i], from + (to - from) * place, pictureFrom + (pictureTo - pictureFrom) * place, colour, grey);
+                var position = (new Vector2(clockwise ? point.X : -point.X, point.Y) + Vector2.One) / 2;
+                SetCorner(ref corners[i], from + (to - from) * position, textureFrom + (textureTo - textureFrom) * position, colour, grey);
             }
         }
     }
@@ -205,41 +205,41 @@ public sealed partial class Brush
     /// <summary>Draws an anti-aliased line through several points.</summary>
     public void Line(ReadOnlySpan<Vector2> points, float width, Color colour)
     {
-        var dot = Dot();
-        var place = ToTexture(dot.X + 2, dot.Y + 2);
+        var white = WhiteRegion();
+        var uv = ToTexture(white.X + 2, white.Y + 2);
         float half = Math.Max(0.5f, width * density / 2);
         var solid = Pack(colour);
         for (int i = 0; i + 1 < points.Length; i++)
         {
             var (start, end) = (points[i] * density, points[i + 1] * density);
-            var (side, nextSide) = (Side(points, i), Side(points, i + 1));
+            var (normal, nextNormal) = (GetNormal(points, i), GetNormal(points, i + 1));
             Span<(float From, float To, uint ColourFrom, uint ColourTo)> strips =
                 [(-half - 0.5f, 0.5f - half, 0, solid), (0.5f - half, half - 0.5f, solid, solid), (half - 0.5f, half + 0.5f, solid, 0)];
             foreach (var strip in strips)
             {
                 if (strip.To <= strip.From)
                     continue;
-                var corners = mesh.Add(dot.Atlas);
-                Corner(ref corners[0], start + side * strip.From, place, strip.ColourFrom, 0);
-                Corner(ref corners[1], end + nextSide * strip.From, place, strip.ColourFrom, 0);
-                Corner(ref corners[2], end + nextSide * strip.To, place, strip.ColourTo, 0);
-                Corner(ref corners[3], start + side * strip.To, place, strip.ColourTo, 0);
+                var corners = mesh.Add(white.Atlas);
+                SetCorner(ref corners[0], start + normal * strip.From, uv, strip.ColourFrom, 0);
+                SetCorner(ref corners[1], end + nextNormal * strip.From, uv, strip.ColourFrom, 0);
+                SetCorner(ref corners[2], end + nextNormal * strip.To, uv, strip.ColourTo, 0);
+                SetCorner(ref corners[3], start + normal * strip.To, uv, strip.ColourTo, 0);
             }
         }
     }
 
     /// <summary>Returns the normal of the line at a point, pointing to the right of its direction.</summary>
-    static Vector2 Side(ReadOnlySpan<Vector2> points, int index)
+    static Vector2 GetNormal(ReadOnlySpan<Vector2> points, int index)
     {
-        var way = points[Math.Min(index + 1, points.Length - 1)] - points[Math.Max(index - 1, 0)];
-        return way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new Vector2(-way.Y, way.X));
+        var direction = points[Math.Min(index + 1, points.Length - 1)] - points[Math.Max(index - 1, 0)];
+        return direction == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new Vector2(-direction.Y, direction.X));
     }
 
     /// <summary>Draws soft light or shade that fades out towards the sides of the box.</summary>
     public void Light(Box box, Color colour)
     {
         const int side = 128;
-        var key = new SheetRegionKey(SheetRegionKind.Light);
+        var key = new AtlasRegionKey(AtlasRegionKind.Light);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = DynamicAtlases.Current.Paint(key, side, side, 0, 0, static canvas =>
             {
@@ -254,9 +254,9 @@ public sealed partial class Brush
             ToTexture(region.X + 0.5f, region.Y + 0.5f), ToTexture(region.X + region.Width - 0.5f, region.Y + region.Height - 0.5f), Pack(colour));
     }
 
-    static SheetRegion Dot()
+    static AtlasRegion WhiteRegion()
     {
-        var key = new SheetRegionKey(SheetRegionKind.Dot);
+        var key = new AtlasRegionKey(AtlasRegionKind.Dot);
         return DynamicAtlases.Current.TryGet(key, out var region)
             ? region
             : DynamicAtlases.Current.Paint(key, 4, 4, 0, 0, static canvas => canvas.Clear(SKColors.White));

@@ -41,25 +41,25 @@ public sealed partial class Brush
     float Snap(float units) => MathF.Round(units * density);
 
     /// <summary>Adds a quad, given by two opposite corners in pixels. Texture coordinates are fractions of the image.</summary>
-    void Quad(object picture, Vector2 from, Vector2 to, Vector2 pictureFrom, Vector2 pictureTo, uint colour, float grey = 0)
+    void Quad(object texture, Vector2 from, Vector2 to, Vector2 textureFrom, Vector2 textureTo, uint colour, float grey = 0)
     {
-        var corners = mesh.Add(picture);
-        Corner(ref corners[0], from, pictureFrom, colour, grey);
-        Corner(ref corners[1], new(to.X, from.Y), new(pictureTo.X, pictureFrom.Y), colour, grey);
-        Corner(ref corners[2], to, pictureTo, colour, grey);
-        Corner(ref corners[3], new(from.X, to.Y), new(pictureFrom.X, pictureTo.Y), colour, grey);
+        var corners = mesh.Add(texture);
+        SetCorner(ref corners[0], from, textureFrom, colour, grey);
+        SetCorner(ref corners[1], new(to.X, from.Y), new(textureTo.X, textureFrom.Y), colour, grey);
+        SetCorner(ref corners[2], to, textureTo, colour, grey);
+        SetCorner(ref corners[3], new(from.X, to.Y), new(textureFrom.X, textureTo.Y), colour, grey);
     }
 
-    void Corner(ref WidgetVertex corner, Vector2 place, Vector2 picture, uint colour, float grey)
+    void SetCorner(ref WidgetVertex corner, Vector2 position, Vector2 uv, uint colour, float grey)
     {
-        corner.Place = new Vector2(place.X - pivot.X, pivot.Y - place.Y) / density;
-        corner.Picture = picture;
+        corner.Position = new Vector2(position.X - pivot.X, pivot.Y - position.Y) / density;
+        corner.TextureCoordinates = uv;
         corner.Colour = colour;
         corner.Grey = grey;
     }
 
     /// <summary>Draws a cached image in its own size, placed around a point.</summary>
-    void DrawImage(in SheetRegion region, Vector2 at, uint colour)
+    void DrawRegion(in AtlasRegion region, Vector2 at, uint colour)
     {
         var from = at + new Vector2(region.Left, region.Top);
         Quad(region.Atlas, from, from + new Vector2(region.Width, region.Height), ToTexture(region.X, region.Y),
@@ -69,7 +69,7 @@ public sealed partial class Brush
     /// <summary>
     /// Draws a cached image as a nine-slice: the margins keep their size, and the centre stretches over the rest of the box.
     /// </summary>
-    void Stretch(in SheetRegion region, Vector2 from, Vector2 to, Vector4 margins, uint colour, bool mirrored = false)
+    void StretchRegion(in AtlasRegion region, Vector2 from, Vector2 to, Vector4 margins, uint colour, bool mirrored = false)
     {
         Span<float> x = [from.X, from.X + margins.X, to.X - margins.Z, to.X];
         Span<float> y = [from.Y, from.Y + margins.Y, to.Y - margins.W, to.Y];

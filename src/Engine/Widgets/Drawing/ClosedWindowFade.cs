@@ -10,41 +10,41 @@ sealed class ClosedWindowFade
 {
     const float Seconds = 0.12f;
 
-    readonly record struct Piece(object Picture, WidgetClip Clip, int End);
+    readonly record struct SavedBatch(object Texture, WidgetClip Clip, int End);
 
-    readonly List<Piece> pieces = [];
+    readonly List<SavedBatch> savedBatches = [];
     WidgetVertex[] vertices = [];
-    float since;
+    float startTime;
 
-    float Share => 1 - (Clock.RealTime - since) / Seconds;
+    float Alpha => 1 - (Clock.RealTime - startTime) / Seconds;
 
     /// <param name="first">The batch of its backdrop, and the first vertex of that batch.</param>
-    public void Start((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawn, ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
+    public void Start((int Batch, int Vertex) first, ReadOnlySpan<WidgetVertex> drawnVertices, ReadOnlySpan<WidgetFrame.Batch> batches, ReadOnlySpan<WidgetClip> clips)
     {
-        since = Clock.RealTime;
-        vertices = drawn[first.Vertex..].ToArray();
-        pieces.Clear();
+        startTime = Clock.RealTime;
+        vertices = drawnVertices[first.Vertex..].ToArray();
+        savedBatches.Clear();
         foreach (ref readonly var batch in batches[first.Batch..])
-            pieces.Add(new Piece(batch.Picture, clips[batch.Clip], batch.End - first.Vertex));
+            savedBatches.Add(new SavedBatch(batch.Texture, clips[batch.Clip], batch.End - first.Vertex));
     }
 
     /// <summary>Adds the fading window on top of a frame.</summary>
-    public void Fade(WidgetFrame frame)
+    public void AddTo(WidgetFrame frame)
     {
-        if (pieces.Count == 0)
+        if (savedBatches.Count == 0)
             return;
-        if (Share <= 0)
+        if (Alpha <= 0)
         {
-            pieces.Clear();
+            savedBatches.Clear();
             return;
         }
         int start = 0;
-        foreach (ref readonly var piece in CollectionsMarshal.AsSpan(pieces))
+        foreach (ref readonly var batch in CollectionsMarshal.AsSpan(savedBatches))
         {
             // Batches without quads are scene components that drew themselves. They no longer exist.
-            if (piece.End > start)
-                frame.Add(piece.Picture, piece.Clip, vertices.AsSpan(start..piece.End), Share);
-            start = piece.End;
+            if (batch.End > start)
+                frame.Add(batch.Texture, batch.Clip, vertices.AsSpan(start..batch.End), Alpha);
+            start = batch.End;
         }
     }
 }

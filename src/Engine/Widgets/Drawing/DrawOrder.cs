@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// </summary>
 sealed class DrawOrder
 {
-    const int DepthBits = 20, PlaceBits = 24;
+    const int DepthBits = 20, IndexBits = 24;
 
     long[] keys = new long[64], lastKeys = [], sorted = [];
     int[] order = [];
@@ -25,20 +25,20 @@ sealed class DrawOrder
         return Count++;
     }
 
-    public void SetDepth(int index, int depth) => keys[index] = Key((int)(keys[index] >> DepthBits + PlaceBits), depth, index);
+    public void SetDepth(int index, int depth) => keys[index] = Key((int)(keys[index] >> DepthBits + IndexBits), depth, index);
 
     static long Key(int panel, int depth, int index)
     {
         const int half = 1 << DepthBits - 1;
-        return ((long)panel << DepthBits + PlaceBits) | ((long)(Math.Clamp(depth, -half, half - 1) + half) << PlaceBits) | (long)index;
+        return ((long)panel << DepthBits + IndexBits) | ((long)(Math.Clamp(depth, -half, half - 1) + half) << IndexBits) | (long)index;
     }
 
-    /// <param name="ranks">The position of each panel in the draw order, the lowest first.</param>
-    public void Sort(ReadOnlySpan<int> ranks)
+    /// <param name="panelRanks">The position of each panel in the draw order, the lowest first.</param>
+    public void Sort(ReadOnlySpan<int> panelRanks)
     {
-        const long below = (1L << DepthBits + PlaceBits) - 1;
+        const long withoutPanel = (1L << DepthBits + IndexBits) - 1;
         for (int i = 0; i < Count; i++)
-            keys[i] = ((long)ranks[(int)(keys[i] >> DepthBits + PlaceBits)] << DepthBits + PlaceBits) | (keys[i] & below);
+            keys[i] = ((long)panelRanks[(int)(keys[i] >> DepthBits + IndexBits)] << DepthBits + IndexBits) | (keys[i] & withoutPanel);
         if (lastCount == Count && keys.AsSpan(0, Count).SequenceEqual(lastKeys.AsSpan(0, Count)))
             return;
         if (lastKeys.Length < keys.Length)
@@ -47,7 +47,7 @@ sealed class DrawOrder
         keys.AsSpan(0, Count).CopyTo(sorted);
         sorted.AsSpan(0, Count).Sort();
         for (int i = 0; i < Count; i++)
-            order[i] = (int)(sorted[i] & (1 << PlaceBits) - 1);
+            order[i] = (int)(sorted[i] & (1 << IndexBits) - 1);
         lastCount = Count;
     }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// A texture atlas that is filled at run time with glyphs, icons and corners of panels. Everything in
 /// one atlas can be drawn in a single call.
 /// </summary>
-sealed class DynamicAtlas : Picture
+sealed class DynamicAtlas : Texture
 {
     public const int Side = 2048;
 
@@ -16,7 +16,7 @@ sealed class DynamicAtlas : Picture
     readonly SKBitmap pixels = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
     readonly SKCanvas canvas;
     readonly List<(int Top, int Height, int Right)> shelves = [];
-    (int From, int To) changed = (Side, 0);
+    (int From, int To) changedRows = (Side, 0);
 
     public DynamicAtlas() : base(Side, Side)
     {
@@ -30,31 +30,31 @@ sealed class DynamicAtlas : Picture
     public int Generation { get; private set; }
 
     /// <summary>The frame in which an image of it was last drawn.</summary>
-    public int LastUsed { get; set; }
+    public int LastUsedFrame { get; set; }
 
     /// <summary>Returns the rows that were painted since the last call. The end is exclusive.</summary>
-    public (int From, int To) TakeChanged()
+    public (int From, int To) ConsumeChangedRows()
     {
-        var rows = changed;
-        changed = (Side, 0);
+        var rows = changedRows;
+        changedRows = (Side, 0);
         return rows;
     }
 
-    public nint Row(int y) => pixels.GetPixels() + y * pixels.RowBytes;
+    public nint GetRow(int y) => pixels.GetPixels() + y * pixels.RowBytes;
 
     public void Clear()
     {
         Generation++;
         shelves.Clear();
         pixels.Erase(SKColors.Transparent);
-        changed = (0, Side);
+        changedRows = (0, Side);
     }
 
     /// <summary>
     /// Finds space on a shelf that is not much higher than needed, or starts a new
     /// shelf. Returns false if the atlas is full.
     /// </summary>
-    public bool TryTake(int width, int height, out int x, out int y)
+    public bool TryAllocate(int width, int height, out int x, out int y)
     {
         (width, height) = (width + Gap, height + Gap);
         int best = -1, bottom = 0;
@@ -85,7 +85,7 @@ sealed class DynamicAtlas : Picture
         canvas.Translate(x, y);
         paint(canvas);
         canvas.Restore();
-        changed = (Math.Min(changed.From, y), Math.Max(changed.To, y + height + Gap));
+        changedRows = (Math.Min(changedRows.From, y), Math.Max(changedRows.To, y + height + Gap));
     }
 
     internal override SKBitmap Decode() => throw new NotSupportedException("Sheets are decoded row by row.");

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 /// <summary>The bounding rectangle of widgets in an object's local space, with y up.</summary>
 public readonly record struct Extent(Vector2 Low, Vector2 High)
 {
-    static readonly Extent nothing = new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
+    static readonly Extent empty = new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
 
     public float Width => High.X - Low.X;
 
@@ -14,32 +14,32 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
     public bool IsEmpty => High.X < Low.X;
 
     /// <summary>Returns the bounds of everything visible below an object, in its local space.</summary>
-    public static Extent Below(Transform top)
+    public static Extent Below(Transform parent)
     {
-        var extent = nothing;
-        foreach (var child in top)
+        var extent = empty;
+        foreach (var child in parent)
             Add(child, Matrix4x4.Identity, ref extent);
         return extent;
     }
 
     /// <summary>Returns the bounds of an object and everything visible below it, in world space.</summary>
-    public static Extent InWorld(SceneObject top)
+    public static Extent InWorld(SceneObject sceneObject)
     {
-        var extent = nothing;
-        if (top.ActiveInHierarchy && top.Transform.Parent is { } parent)
-            Add(top.Transform, parent.World, ref extent);
+        var extent = empty;
+        if (sceneObject.ActiveInHierarchy && sceneObject.Transform.Parent is { } parent)
+            Add(sceneObject.Transform, parent.World, ref extent);
         return extent;
     }
 
     // Combines the local matrices on the way down. World matrices cannot be used, because that
     // of a hidden object may not be invertible.
-    static void Add(Transform place, in Matrix4x4 toTop, ref Extent extent)
+    static void Add(Transform transform, in Matrix4x4 toRoot, ref Extent extent)
     {
-        if (!place.SceneObject.ActiveSelf || place.LocalScale.X == 0 || place.LocalScale.Y == 0)
+        if (!transform.SceneObject.ActiveSelf || transform.LocalScale.X == 0 || transform.LocalScale.Y == 0)
             return;
-        var matrix = Matrix4x4.CreateScale(place.LocalScale) * Matrix4x4.CreateFromQuaternion(place.LocalRotation)
-            * Matrix4x4.CreateTranslation(place.LocalPosition) * toTop;
-        if (place.SceneObject.WidgetNode is { Widgets: [{ Size: { X: > 0, Y: > 0 } size } widget, ..] })
+        var matrix = Matrix4x4.CreateScale(transform.LocalScale) * Matrix4x4.CreateFromQuaternion(transform.LocalRotation)
+            * Matrix4x4.CreateTranslation(transform.LocalPosition) * toRoot;
+        if (transform.SceneObject.WidgetNode is { Widgets: [{ Size: { X: > 0, Y: > 0 } size } widget, ..] })
         {
             // Children of a widget are assumed to lie within it.
             var low = -widget.Pivot.ToFraction() * size;
@@ -47,7 +47,7 @@ public readonly record struct Extent(Vector2 Low, Vector2 High)
             extent = new Extent(Vector2.Min(extent.Low, Vector2.Min(a, b)), Vector2.Max(extent.High, Vector2.Max(a, b)));
             return;
         }
-        foreach (var child in place)
+        foreach (var child in transform)
             Add(child, matrix, ref extent);
     }
 }

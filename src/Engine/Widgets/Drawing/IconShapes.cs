@@ -17,15 +17,15 @@ static class IconShapes
 
     static Dictionary<string, Shape> Load()
     {
-        var read = new Dictionary<string, Shape>();
+        var shapes = new Dictionary<string, Shape>();
         using var reader = new StreamReader(typeof(IconShapes).Assembly.GetManifestResourceStream("Icons.tsv")!);
         reader.ReadLine();
         while (reader.ReadLine()?.Split('\t') is [var name, var rule, var solid, var lines])
         {
             var path = SKPath.ParseSvgPathData(solid);
             path.FillType = rule == "evenodd" ? SKPathFillType.EvenOdd : SKPathFillType.Winding;
-            read[name] = new Shape(path, SKPath.ParseSvgPathData(lines));
+            shapes[name] = new Shape(path, SKPath.ParseSvgPathData(lines));
         }
-        return read;
+        return shapes;
     }
 }

@@ -31,7 +31,7 @@ static class PaperGrain
     }
 
     static SKImage MakeFibres() => Paint(Side, Side, 1, SKShader.CreatePerlinNoiseFractalNoise(0.72f, 0.4f, 3, 7, new SKSizeI(Side, Side)),
-        Ink.PrintSoft, 2.2f, -1.08f, 0.16f);
+        Palette.PrintSoft, 2.2f, -1.08f, 0.16f);
 
     static SKImage Paint(int width, int height, float scale, SKShader noise, Color colour, float gain, float offset, float alpha)
     {

@@ -11,31 +11,31 @@ namespace Morvane.Engine;
 /// <param name="Bounds">Left, bottom, right and top in pixels.</param>
 readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bounds)
 {
-    const float Hard = 100_000;
+    const float MaxHardness = 100_000;
 
-    public static WidgetClip Window(Vector2 size) => Of(new Vector4(0, 0, size.X, size.Y), new Vector4(Hard));
+    public static WidgetClip Window(Vector2 size) => Of(new Vector4(0, 0, size.X, size.Y), new Vector4(MaxHardness));
 
     /// <param name="toPixels">Converts the panel's local space to window pixels.</param>
-    public static WidgetClip Of(Panel panel, Matrix3x2 toPixels, in WidgetClip around)
+    public static WidgetClip Of(Panel panel, Matrix3x2 toPixels, in WidgetClip outerClip)
     {
         var half = new Vector2(panel.Clip.Z, panel.Clip.W) / 2;
-        var middle = new Vector2(panel.Clip.X, panel.Clip.Y) + panel.ClipOffset;
-        var softness = new Vector4(panel.Softness, panel.Softness.X, panel.Softness.Y) * panel.Fades;
-        var hardness = Vector4.Min(new Vector4(Hard), new Vector4(half, half.X, half.Y) / Vector4.Max(softness, new Vector4(1e-6f)));
-        var (a, b) = (Vector2.Transform(middle - half, toPixels), Vector2.Transform(middle + half, toPixels));
+        var center = new Vector2(panel.Clip.X, panel.Clip.Y) + panel.ClipOffset;
+        var softness = new Vector4(panel.Softness, panel.Softness.X, panel.Softness.Y) * panel.EdgeFades;
+        var hardness = Vector4.Min(new Vector4(MaxHardness), new Vector4(half, half.X, half.Y) / Vector4.Max(softness, new Vector4(1e-6f)));
+        var (a, b) = (Vector2.Transform(center - half, toPixels), Vector2.Transform(center + half, toPixels));
         if (MathF.Abs(toPixels.M12) + MathF.Abs(toPixels.M21) < 1e-4f)
         {
             // Panels are rarely rotated. Without rotation they are also clipped by those around them.
             var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
-            low = Vector2.Max(low, new Vector2(around.Bounds.X, around.Bounds.Y));
-            high = Vector2.Max(low, Vector2.Min(high, new Vector2(around.Bounds.Z, around.Bounds.W)));
+            low = Vector2.Max(low, new Vector2(outerClip.Bounds.X, outerClip.Bounds.Y));
+            high = Vector2.Max(low, Vector2.Min(high, new Vector2(outerClip.Bounds.Z, outerClip.Bounds.W)));
             return Of(new Vector4(low, high.X, high.Y), hardness);
         }
-        var (c, d) = (Vector2.Transform(middle + half * new Vector2(-1, 1), toPixels), Vector2.Transform(middle + half * new Vector2(1, -1), toPixels));
-        var least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
-        var most = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
-        Matrix3x2.Invert(toPixels, out var back);
-        return new WidgetClip(back * Matrix3x2.CreateTranslation(-middle) * Matrix3x2.CreateScale(Vector2.One / half), hardness, new Vector4(least, most.X, most.Y));
+        var (c, d) = (Vector2.Transform(center + half * new Vector2(-1, 1), toPixels), Vector2.Transform(center + half * new Vector2(1, -1), toPixels));
+        var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        Matrix3x2.Invert(toPixels, out var inverse);
+        return new WidgetClip(inverse * Matrix3x2.CreateTranslation(-center) * Matrix3x2.CreateScale(Vector2.One / half), hardness, new Vector4(min, max.X, max.Y));
     }
 
     static WidgetClip Of(Vector4 bounds, Vector4 hardness)
@@ -45,12 +45,12 @@ readonly record struct WidgetClip(Matrix3x2 ToUnit, Vector4 Hardness, Vector4 Bo
         return new WidgetClip(Matrix3x2.CreateTranslation(-low - half) * Matrix3x2.CreateScale(Vector2.One / half), hardness, bounds);
     }
 
-    public bool Shows(Vector2 pixel)
+    public bool Contains(Vector2 pixel)
     {
-        var place = Vector2.Abs(Vector2.Transform(pixel, ToUnit));
-        return place.X <= 1 && place.Y <= 1;
+        var position = Vector2.Abs(Vector2.Transform(pixel, ToUnit));
+        return position.X <= 1 && position.Y <= 1;
     }
 
-    public bool Touches(Vector2 low, Vector2 high) =>
+    public bool Intersects(Vector2 low, Vector2 high) =>
         high.X > Bounds.X && high.Y > Bounds.Y && low.X < Bounds.Z && low.Y < Bounds.W;
 }

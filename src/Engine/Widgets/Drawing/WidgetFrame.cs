@@ -10,12 +10,12 @@ sealed class WidgetFrame
     /// Consecutive quads with the same image and clip; the end is the vertex after the last. A batch without
     /// quads is a scene component that draws itself.
     /// </summary>
-    public record struct Batch(object Picture, int Clip, int End);
+    public record struct Batch(object Texture, int Clip, int End);
 
-    readonly ClosedWindowFade leaving = new();
+    readonly ClosedWindowFade closedWindow = new();
 
     /// <summary>The first batch and vertex of each window, for this frame and the last.</summary>
-    List<(Backdrop Ground, int Batch, int Vertex)> windows = [], lastWindows = [];
+    List<(Backdrop Backdrop, int Batch, int Vertex)> windows = [], lastWindows = [];
     List<Batch> batches = [], lastBatches = [];
     WidgetVertex[] vertices = new WidgetVertex[4096], lastVertices = new WidgetVertex[4096];
     readonly List<WidgetClip> lastClips = [];
@@ -31,15 +31,15 @@ sealed class WidgetFrame
     {
         KeepPreviousFrame();
         var list = WidgetList.Current;
-        list.Gather();
-        float full = UiRoot.Pixels.Y / UiRoot.Height;
+        list.Rebuild();
+        float fullDensity = UiRoot.WindowSize.Y / UiRoot.Height;
         for (int index = 0; index < list.Count; index++)
         {
-            ref readonly var shown = ref list[index];
-            if (shown.Widget is not { } widget)
-                batches.Add(new Batch(shown.Thing!, shown.Clip, count));
-            else if (IsInView(widget, shown.ToPixels, list.Clips[shown.Clip]))
-                Add(widget, shown, full);
+            ref readonly var element = ref list[index];
+            if (element.Widget is not { } widget)
+                batches.Add(new Batch(element.SceneComponent!, element.Clip, count));
+            else if (IsInView(widget, element.ToPixels, list.Clips[element.Clip]))
+                Add(widget, element, fullDensity);
         }
         FadeClosedWindows();
     }
@@ -56,76 +56,76 @@ sealed class WidgetFrame
 
     void FadeClosedWindows()
     {
-        foreach (var (ground, batch, vertex) in lastWindows)
-            if (!IsOpen(ground))
+        foreach (var (backdrop, batch, vertex) in lastWindows)
+            if (!IsOpen(backdrop))
             {
-                leaving.Start((batch, vertex), lastVertices.AsSpan(0, lastCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
+                closedWindow.Start((batch, vertex), lastVertices.AsSpan(0, lastCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
                 break;
             }
-        leaving.Fade(this);
+        closedWindow.AddTo(this);
         lastClips.Clear();
         lastClips.AddRange(Clips);
     }
 
-    bool IsOpen(Backdrop ground)
+    bool IsOpen(Backdrop backdrop)
     {
         foreach (var window in windows)
-            if (ReferenceEquals(window.Ground, ground))
+            if (ReferenceEquals(window.Backdrop, backdrop))
                 return true;
         return false;
     }
 
     /// <summary>Adds quads that are already in window pixels.</summary>
-    public void Add(object picture, in WidgetClip clip, ReadOnlySpan<WidgetVertex> quads, float alpha)
+    public void Add(object texture, in WidgetClip clip, ReadOnlySpan<WidgetVertex> quads, float alpha)
     {
-        MakeRoom(quads.Length);
-        if (picture is DynamicAtlas atlas)
-            atlas.LastUsed = Clock.Frame;
-        Place(quads, vertices.AsSpan(count), Matrix3x2.Identity, alpha);
+        EnsureCapacity(quads.Length);
+        if (texture is DynamicAtlas atlas)
+            atlas.LastUsedFrame = Clock.Frame;
+        TransformVertices(quads, vertices.AsSpan(count), Matrix3x2.Identity, alpha);
         count += quads.Length;
-        batches.Add(new Batch(picture, WidgetList.Current.Add(clip), count));
+        batches.Add(new Batch(texture, WidgetList.Current.Add(clip), count));
     }
 
-    void MakeRoom(int more)
+    void EnsureCapacity(int added)
     {
-        if (vertices.Length < count + more)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, count + more));
+        if (vertices.Length < count + added)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, count + added));
     }
 
     static bool IsInView(Widget widget, Matrix3x2 matrix, in WidgetClip clip)
     {
         var size = widget.Size;
-        var middle = Vector2.Transform((new Vector2(0.5f) - widget.Pivot.ToFraction()) * size, matrix);
-        var half = size / 2 + new Vector2(widget.Reach);
-        var reach = new Vector2(
+        var center = Vector2.Transform((new Vector2(0.5f) - widget.Pivot.ToFraction()) * size, matrix);
+        var half = size / 2 + new Vector2(widget.PaintMargin);
+        var extents = new Vector2(
             MathF.Abs(half.X * matrix.M11) + MathF.Abs(half.Y * matrix.M21), MathF.Abs(half.X * matrix.M12) + MathF.Abs(half.Y * matrix.M22));
-        return clip.Touches(middle - reach, middle + reach);
+        return clip.Intersects(center - extents, center + extents);
     }
 
-    void Add(Widget widget, in WidgetList.Shown shown, float full)
+    void Add(Widget widget, in WidgetList.VisibleElement element, float fullDensity)
     {
-        var matrix = shown.ToPixels;
-        bool fits = widget.Prepare(new Vector2(matrix.M21, matrix.M22).Length(), full);
+        var matrix = element.ToPixels;
+        bool isPixelExact = widget.UpdateMesh(new Vector2(matrix.M21, matrix.M22).Length(), fullDensity);
         var mesh = widget.Mesh;
         if (mesh.Count == 0)
             return;
         // Widgets at rest are aligned to whole pixels, which keeps text sharp.
-        if (fits && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
+        if (isPixelExact && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
             (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
 
-        if (widget is Backdrop ground)
-            windows.Add((ground, batches.Count, count));
-        MakeRoom(mesh.Count);
-        Place(mesh.Vertices, vertices.AsSpan(count), matrix, shown.Alpha);
+        if (widget is Backdrop backdrop)
+            windows.Add((backdrop, batches.Count, count));
+        EnsureCapacity(mesh.Count);
+        TransformVertices(mesh.Vertices, vertices.AsSpan(count), matrix, element.Alpha);
         foreach (ref readonly var run in mesh.Runs)
         {
-            if (run.Picture is DynamicAtlas atlas)
-                atlas.LastUsed = Clock.Frame;
+            if (run.Texture is DynamicAtlas atlas)
+                atlas.LastUsedFrame = Clock.Frame;
             int end = count + run.End;
-            if (batches.Count > 0 && batches[^1].Clip == shown.Clip && widget is not Backdrop && ReferenceEquals(batches[^1].Picture, run.Picture))
-                batches[^1] = new Batch(run.Picture, shown.Clip, end);
+            if (batches.Count > 0 && batches[^1].Clip == element.Clip && widget is not Backdrop && ReferenceEquals(batches[^1].Texture, run.Texture))
+                batches[^1] = new Batch(run.Texture, element.Clip, end);
             else
-                batches.Add(new Batch(run.Picture, shown.Clip, end));
+                batches.Add(new Batch(run.Texture, element.Clip, end));
         }
         count += mesh.Count;
     }
@@ -133,25 +133,25 @@ sealed class WidgetFrame
     /// <summary>
     /// Returns the matrix from world space to normalised window coordinates (-1 to 1), for components that draw themselves.
     /// </summary>
-    public static Matrix4x4 ToWindow(Component thing)
+    public static Matrix4x4 ToWindow(Component component)
     {
-        var (origin, scale) = UiRoot.Of(thing.Transform)!.View;
-        var half = UiRoot.Pixels / 2;
+        var (origin, scale) = UiRoot.Of(component.Transform)!.View;
+        var half = UiRoot.WindowSize / 2;
         return Matrix4x4.CreateScale(scale / half.X, scale / half.Y, 0) * Matrix4x4.CreateTranslation(origin.X / half.X - 1, origin.Y / half.Y - 1, 0);
     }
 
-    static void Place(ReadOnlySpan<WidgetVertex> from, Span<WidgetVertex> to, Matrix3x2 matrix, float alpha)
+    static void TransformVertices(ReadOnlySpan<WidgetVertex> from, Span<WidgetVertex> to, Matrix3x2 matrix, float alpha)
     {
-        var (x, y, shift) = (new Vector2(matrix.M11, matrix.M12), new Vector2(matrix.M21, matrix.M22), new Vector2(matrix.M31, matrix.M32));
-        uint share = (uint)(alpha * 256);
+        var (x, y, offset) = (new Vector2(matrix.M11, matrix.M12), new Vector2(matrix.M21, matrix.M22), new Vector2(matrix.M31, matrix.M32));
+        uint alpha256 = (uint)(alpha * 256);
         for (int i = 0; i < from.Length; i++)
         {
             ref readonly var corner = ref from[i];
-            to[i] = corner with { Place = x * corner.Place.X + y * corner.Place.Y + shift, Colour = Fade(corner.Colour, share) };
+            to[i] = corner with { Position = x * corner.Position.X + y * corner.Position.Y + offset, Colour = MultiplyAlpha(corner.Colour, alpha256) };
         }
     }
 
     /// <summary>Multiplies all four channels of a colour by a fraction of 256, two at a time.</summary>
-    static uint Fade(uint colour, uint share) => share >= 256 ? colour
-        : ((colour & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((colour >> 8 & 0xFF00FF) * share & 0xFF00FF00);
+    static uint MultiplyAlpha(uint colour, uint alpha256) => alpha256 >= 256 ? colour
+        : ((colour & 0xFF00FF) * alpha256 >> 8 & 0xFF00FF) | ((colour >> 8 & 0xFF00FF) * alpha256 & 0xFF00FF00);
 }

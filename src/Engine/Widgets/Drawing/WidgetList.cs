@@ -15,10 +15,10 @@ sealed class WidgetList
     /// </summary>
     const float HiddenScale = 0.00101f, EdgeOn = 0.002f;
 
-    const float Invisible = 0.001f;
+    const float MinAlpha = 0.001f;
 
     /// <summary>A widget, or a scene component that is drawn among the widgets.</summary>
-    public record struct Shown(Widget? Widget, IDrawnInInterface? Thing, Matrix3x2 ToPixels, float Alpha, int Clip);
+    public record struct VisibleElement(Widget? Widget, IDrawnInInterface? SceneComponent, Matrix3x2 ToPixels, float Alpha, int Clip);
 
     public record struct Touchable(TouchArea Area, Matrix3x2 ToPixels, int Clip);
 
@@ -27,7 +27,7 @@ sealed class WidgetList
 
     static readonly PerRun<WidgetList> current = new(() => new WidgetList());
 
-    readonly List<Shown> widgets = [];
+    readonly List<VisibleElement> widgets = [];
     readonly List<Touchable> touchables = [];
     readonly List<WidgetClip> clips = [];
     readonly DrawOrder panelOrder = new(), widgetOrder = new(), touchOrder = new();
@@ -49,32 +49,32 @@ sealed class WidgetList
     public int Count => widgets.Count;
 
     /// <summary>The widgets in draw order, from the lowest to the topmost.</summary>
-    public ref readonly Shown this[int index] => ref CollectionsMarshal.AsSpan(widgets)[widgetOrder[index]];
+    public ref readonly VisibleElement this[int index] => ref CollectionsMarshal.AsSpan(widgets)[widgetOrder[index]];
 
     /// <summary>Returns the topmost touchable object that is visible at a pixel.</summary>
-    public TouchArea? At(Vector2 pixel)
+    public TouchArea? FindAt(Vector2 pixel)
     {
         for (int index = touchables.Count - 1; index >= 0; index--)
         {
             ref var touchable = ref CollectionsMarshal.AsSpan(touchables)[touchOrder[index]];
-            if (!clips[touchable.Clip].Shows(pixel) || !Matrix3x2.Invert(touchable.ToPixels, out var back))
+            if (!clips[touchable.Clip].Contains(pixel) || !Matrix3x2.Invert(touchable.ToPixels, out var inverse))
                 continue;
-            if (touchable.Area.Covers(Vector2.Transform(pixel, back)))
+            if (touchable.Area.Covers(Vector2.Transform(pixel, inverse)))
                 return touchable.Area;
         }
         return null;
     }
 
     /// <summary>Converts a window pixel to an object's local space; null if the object is hidden.</summary>
-    public static Vector2? ToSpaceOf(Transform place, Vector2 pixel) =>
-        UiRoot.Of(place) is { } root && Matrix3x2.Invert(ToPixels(place, root.View), out var back) ? Vector2.Transform(pixel, back) : null;
+    public static Vector2? ToLocalSpace(Transform transform, Vector2 pixel) =>
+        UiRoot.Of(transform) is { } root && Matrix3x2.Invert(ToPixels(transform, root.View), out var inverse) ? Vector2.Transform(pixel, inverse) : null;
 
     /// <summary>Whether an area is visible and nothing covers its centre.</summary>
-    public bool IsInReach(TouchArea area)
+    public bool IsReachable(TouchArea area)
     {
         foreach (ref readonly var touchable in CollectionsMarshal.AsSpan(touchables))
             if (touchable.Area == area)
-                return At(Vector2.Transform(area.Center, touchable.ToPixels)) == area;
+                return FindAt(Vector2.Transform(area.Center, touchable.ToPixels)) == area;
         return false;
     }
 
@@ -84,36 +84,36 @@ sealed class WidgetList
     /// </summary>
     public SceneObject? FindDefaultButton()
     {
-        SceneObject? found = null, spaced = null;
+        SceneObject? primaryButton = null, spaceKeyButton = null;
         foreach (var (area, _, _) in touchables)
         {
             if (area.GetComponent<InputField>() is { IsFocused: true })
                 return null;
             if (area.GetComponent<Button>() is not { Enabled: true } button)
                 continue;
-            bool isBright = area.GetComponent<TagButton>() is { Kind: ButtonKind.Go };
-            if ((!isBright && button.Key != Key.Space) || !IsInReach(area))
+            bool isPrimary = area.GetComponent<TagButton>() is { Kind: ButtonKind.Go };
+            if ((!isPrimary && button.Key != Key.Space) || !IsReachable(area))
                 continue;
-            if (isBright && found != null)
+            if (isPrimary && primaryButton != null)
                 return null;
-            if (isBright)
-                found = area.SceneObject;
+            if (isPrimary)
+                primaryButton = area.SceneObject;
             else
-                spaced = area.SceneObject;
+                spaceKeyButton = area.SceneObject;
         }
-        return found ?? spaced;
+        return primaryButton ?? spaceKeyButton;
     }
 
     /// <summary>Whether the list is still the one that the last frame was drawn with.</summary>
-    public bool IsFresh => frame == Clock.Frame - 1;
+    public bool IsUpToDate => frame == Clock.Frame - 1;
 
     public void Refresh()
     {
-        if (!IsFresh)
-            Gather();
+        if (!IsUpToDate)
+            Rebuild();
     }
 
-    public void Gather()
+    public void Rebuild()
     {
         frame = Clock.Frame;
         widgets.Clear();
@@ -122,13 +122,13 @@ sealed class WidgetList
         panelOrder.Clear();
         widgetOrder.Clear();
         touchOrder.Clear();
-        var pixels = UiRoot.Pixels;
+        var pixels = UiRoot.WindowSize;
         clips.Add(WidgetClip.Window(pixels));
         panelOrder.Add(0, 0);                       // for widgets without a panel
         foreach (var root in UiRoot.Active)
         {
             view = root.View;
-            Visit(root.Transform, new Inherited(1, 0, 0));
+            AddWithChildren(root.Transform, new Inherited(1, 0, 0));
         }
         Sort();
     }
@@ -146,80 +146,80 @@ sealed class WidgetList
 
     /// <summary>Adds an object and everything below it.</summary>
     /// <returns>The lowest depth of its widgets or, if it has none, of those below it.</returns>
-    int Visit(Transform place, Inherited above)
+    int AddWithChildren(Transform transform, Inherited inherited)
     {
-        if (IsHidden(place))
+        if (IsHidden(transform))
             return int.MaxValue;
-        int lowest = int.MaxValue, touch = -1;
-        if (place.SceneObject.WidgetNode is { } node)
+        int lowestDepth = int.MaxValue, touchIndex = -1;
+        if (transform.SceneObject.WidgetNode is { } node)
         {
-            var toPixels = ToPixels(place, view);
+            var toPixels = ToPixels(transform, view);
             if (node.Panel.OrNull() is { } panel)
             {
                 if (!panel.Enabled)
                     return int.MaxValue;
-                above = Enter(panel, toPixels, above);
+                inherited = ApplyPanel(panel, toPixels, inherited);
             }
-            float alpha = above.Alpha;
+            float alpha = inherited.Alpha;
             foreach (var widget in node.Widgets)
             {
-                if (above.Alpha * widget.Alpha >= Invisible)
+                if (inherited.Alpha * widget.Alpha >= MinAlpha)
                 {
-                    widgetOrder.Add(above.Panel, widget.Depth);
-                    widgets.Add(new Shown(widget, null, toPixels, above.Alpha * widget.Alpha, above.Clip));
+                    widgetOrder.Add(inherited.Panel, widget.Depth);
+                    widgets.Add(new VisibleElement(widget, null, toPixels, inherited.Alpha * widget.Alpha, inherited.Clip));
                 }
                 alpha *= widget.Alpha;
-                lowest = Math.Min(lowest, widget.Depth);
+                lowestDepth = Math.Min(lowestDepth, widget.Depth);
             }
-            above = above with { Alpha = alpha };
-            foreach (var thing in node.Things)
+            inherited = inherited with { Alpha = alpha };
+            foreach (var component in node.SceneComponents)
             {
-                widgetOrder.Add(above.Panel, thing.Order);
-                widgets.Add(new Shown(null, thing, toPixels, alpha, above.Clip));
+                widgetOrder.Add(inherited.Panel, component.Order);
+                widgets.Add(new VisibleElement(null, component, toPixels, alpha, inherited.Clip));
             }
-            if (alpha < Invisible)
-                return lowest;
+            if (alpha < MinAlpha)
+                return lowestDepth;
             if (node.Touch is { } area)
             {
-                touch = touchOrder.Add(above.Panel, lowest);
-                touchables.Add(new Touchable(area, toPixels, above.Clip));
+                touchIndex = touchOrder.Add(inherited.Panel, lowestDepth);
+                touchables.Add(new Touchable(area, toPixels, inherited.Clip));
             }
         }
-        int below = int.MaxValue;
-        foreach (var child in place)
+        int lowestChildDepth = int.MaxValue;
+        foreach (var child in transform)
             if (child.SceneObject.ActiveSelf)
-                below = Math.Min(below, Visit(child, above));
-        if (lowest != int.MaxValue)
-            return lowest;
+                lowestChildDepth = Math.Min(lowestChildDepth, AddWithChildren(child, inherited));
+        if (lowestDepth != int.MaxValue)
+            return lowestDepth;
         // A touch area without its own widget gets the lowest depth of the widgets below it.
-        if (touch >= 0)
-            touchOrder.SetDepth(touch, below == int.MaxValue ? 0 : below);
-        return below;
+        if (touchIndex >= 0)
+            touchOrder.SetDepth(touchIndex, lowestChildDepth == int.MaxValue ? 0 : lowestChildDepth);
+        return lowestChildDepth;
     }
 
-    Inherited Enter(Panel panel, Matrix3x2 toPixels, Inherited above)
+    Inherited ApplyPanel(Panel panel, Matrix3x2 toPixels, Inherited inherited)
     {
-        int clip = above.Clip;
+        int clip = inherited.Clip;
         if (panel.Clips)
         {
-            clips.Add(WidgetClip.Of(panel, toPixels, clips[above.Clip]));
+            clips.Add(WidgetClip.Of(panel, toPixels, clips[inherited.Clip]));
             clip = clips.Count - 1;
         }
-        return new Inherited(above.Alpha * panel.Alpha, panelOrder.Add(0, panel.Depth), clip);
+        return new Inherited(inherited.Alpha * panel.Alpha, panelOrder.Add(0, panel.Depth), clip);
     }
 
-    static bool IsHidden(Transform place)
+    static bool IsHidden(Transform transform)
     {
-        var scale = place.LocalScale;
+        var scale = transform.LocalScale;
         if (MathF.Abs(scale.X) < HiddenScale || MathF.Abs(scale.Y) < HiddenScale)
             return true;
-        var turn = place.LocalRotation;
-        return (turn.X != 0 || turn.Y != 0) && MathF.Abs(1 - 2 * (turn.X * turn.X + turn.Y * turn.Y)) < EdgeOn;
+        var rotation = transform.LocalRotation;
+        return (rotation.X != 0 || rotation.Y != 0) && MathF.Abs(1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y)) < EdgeOn;
     }
 
-    static Matrix3x2 ToPixels(Transform place, (Vector2 Origin, float Scale) view)
+    static Matrix3x2 ToPixels(Transform transform, (Vector2 Origin, float Scale) view)
     {
-        var world = place.World;
+        var world = transform.World;
         return new Matrix3x2(world.M11 * view.Scale, world.M12 * view.Scale, world.M21 * view.Scale, world.M22 * view.Scale,
             world.M41 * view.Scale + view.Origin.X, world.M42 * view.Scale + view.Origin.Y);
     }

@@ -7,10 +7,10 @@ namespace Morvane.Engine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 struct WidgetVertex
 {
-    public Vector2 Place;
+    public Vector2 Position;
 
     /// <summary>Texture coordinates, 0 to 1 from the top left corner of the image.</summary>
-    public Vector2 Picture;
+    public Vector2 TextureCoordinates;
 
     /// <summary>Red, green, blue and alpha as bytes, premultiplied.</summary>
     public uint Colour;
@@ -25,7 +25,7 @@ struct WidgetVertex
 sealed class WidgetMesh
 {
     /// <summary>Consecutive quads with the same image; the end is the vertex after the last.</summary>
-    public record struct Run(object Picture, int Generation, int End);
+    public record struct Run(object Texture, int Generation, int End);
 
     WidgetVertex[] vertices = [];
     readonly List<Run> runs = [];
@@ -42,7 +42,7 @@ sealed class WidgetMesh
         get
         {
             foreach (ref readonly var run in Runs)
-                if (run.Picture is DynamicAtlas atlas && atlas.Generation != run.Generation)
+                if (run.Texture is DynamicAtlas atlas && atlas.Generation != run.Generation)
                     return false;
             return true;
         }
@@ -55,16 +55,16 @@ sealed class WidgetMesh
     }
 
     /// <summary>Adds a quad. Returns its four vertices to fill in, in order around the quad.</summary>
-    public Span<WidgetVertex> Add(object picture)
+    public Span<WidgetVertex> Add(object texture)
     {
         if (vertices.Length < Count + 4)
             Array.Resize(ref vertices, Math.Max(16, vertices.Length * 2));
         Count += 4;
-        int era = picture is DynamicAtlas atlas ? atlas.Generation : 0;
-        if (runs.Count > 0 && ReferenceEquals(runs[^1].Picture, picture))
-            runs[^1] = new Run(picture, era, Count);
+        int generation = texture is DynamicAtlas atlas ? atlas.Generation : 0;
+        if (runs.Count > 0 && ReferenceEquals(runs[^1].Texture, texture))
+            runs[^1] = new Run(texture, generation, Count);
         else
-            runs.Add(new Run(picture, era, Count));
+            runs.Add(new Run(texture, generation, Count));
         return vertices.AsSpan(Count - 4, 4);
     }
 }

@@ -11,16 +11,16 @@ sealed class WidgetNode
     public TouchArea? Touch;
 
     /// <summary>Effects, lines and trails.</summary>
-    public readonly List<IDrawnInInterface> Things = [];
+    public readonly List<IDrawnInInterface> SceneComponents = [];
 
-    public static WidgetNode Of(SceneObject place) => place.WidgetNode ??= new WidgetNode();
+    public static WidgetNode Of(SceneObject sceneObject) => sceneObject.WidgetNode ??= new WidgetNode();
 
-    public static void Register(Component thing, bool isActive)
+    public static void Register(Component component, bool isActive)
     {
-        var things = Of(thing.SceneObject).Things;
+        var components = Of(component.SceneObject).SceneComponents;
         if (isActive)
-            things.Add((IDrawnInInterface)thing);
+            components.Add((IDrawnInInterface)component);
         else
-            things.Remove((IDrawnInInterface)thing);
+            components.Remove((IDrawnInInterface)component);
     }
 }

@@ -7,7 +7,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Amount : Widget
 {
-    public Amount() => Color = Ink.Bone;
+    public Amount() => Color = Palette.Bone;
 
     public string Icon { get; set => Set(ref field, value); } = "gold";
 
@@ -17,14 +17,14 @@ public sealed class Amount : Widget
 
     public bool OnScene { get; set => Set(ref field, value); }
 
-    protected override Vector2 Fit(Vector2 asked) => new(
-        asked.X > 0 ? asked.X : MathF.Ceiling(Brush.AmountLength(Text, FontSize)), asked.Y > 0 ? asked.Y : MathF.Ceiling(FontSize * 1.2f));
+    protected override Vector2 Measure(Vector2 requested) => new(
+        requested.X > 0 ? requested.X : MathF.Ceiling(Brush.MeasureAmount(Text, FontSize)), requested.Y > 0 ? requested.Y : MathF.Ceiling(FontSize * 1.2f));
 
     protected internal override void Paint(Brush brush)
     {
-        float length = Brush.AmountLength(Text, FontSize);
-        bool onPaper = Ink.IsDark(Color);
-        var icon = onPaper ? Color : Icon switch { "gold" => Ink.Gold, "cash" => Ink.Cash, _ => Color };
+        float length = Brush.MeasureAmount(Text, FontSize);
+        bool onPaper = Palette.IsDark(Color);
+        var icon = onPaper ? Color : Icon switch { "gold" => Palette.Gold, "cash" => Palette.Cash, _ => Color };
         brush.Amount(Icon, Text, new Vector2((Width - length) * Pivot.ToFraction().X, Height / 2), FontSize, icon, Color, OnScene);
     }
 }

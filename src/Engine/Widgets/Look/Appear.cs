@@ -8,15 +8,15 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Appear : Component
 {
-    const float RiseSeconds = 0.18f, Rise = 16;
-    const float SwingSeconds = 0.42f, Drop = 40, Swing = 4;
-    const float Turn = 0.04f;
-    const int MaxTurns = 8;
+    const float RiseSeconds = 0.18f, RiseDistance = 16;
+    const float SwingSeconds = 0.42f, DropDistance = 40, SwingDegrees = 4;
+    const float StaggerSeconds = 0.04f;
+    const int MaxStaggered = 8;
 
     /// <summary>The final position, and the one that was last set on the way there.</summary>
-    Vector3 rest, shown;
+    Vector3 finalPosition, lastPosition;
 
-    float passed;
+    float elapsed;
     bool isMoving;
 
     /// <summary>Seconds before the animation starts.</summary>
@@ -25,21 +25,21 @@ public sealed class Appear : Component
     /// <summary>Whether siblings appear one after the other.</summary>
     public bool InTurn;
 
-    float Wait => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MaxTurns) * Turn : 0);
+    float TotalDelay => Delay + (InTurn ? Math.Min(Transform.SiblingIndex, MaxStaggered) * StaggerSeconds : 0);
 
     protected internal override void OnEnabled()
     {
-        Settle();
-        (isMoving, passed) = (true, 0);
+        Finish();
+        (isMoving, elapsed) = (true, 0);
     }
 
-    protected internal override void OnDisabled() => Settle();
+    protected internal override void OnDisabled() => Finish();
 
     /// <summary>Jumps to the final position.</summary>
-    void Settle()
+    void Finish()
     {
-        if (isMoving && passed > 0)
-            Show(1);
+        if (isMoving && elapsed > 0)
+            ShowProgress(1);
         isMoving = false;
     }
 
@@ -48,32 +48,32 @@ public sealed class Appear : Component
         if (!isMoving)
             return;
         // The final position is known only now, after everything was laid out, and may still change.
-        var place = Transform.LocalPosition;
-        if (passed == 0)
-            rest = place;
+        var position = Transform.LocalPosition;
+        if (elapsed == 0)
+            finalPosition = position;
         else
-            rest = place with { X = place.X == shown.X ? rest.X : place.X, Y = place.Y == shown.Y ? rest.Y : place.Y };
-        passed += Math.Min(Clock.RealDelta, 0.05f);
-        float fraction = Math.Clamp((passed - Wait) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
-        Show(fraction);
+            finalPosition = position with { X = position.X == lastPosition.X ? finalPosition.X : position.X, Y = position.Y == lastPosition.Y ? finalPosition.Y : position.Y };
+        elapsed += Math.Min(Clock.RealDelta, 0.05f);
+        float fraction = Math.Clamp((elapsed - TotalDelay) / (IsHanging ? SwingSeconds : RiseSeconds), 0, 1);
+        ShowProgress(fraction);
         isMoving = fraction < 1;
     }
 
     bool IsHanging => GetComponent<Tag>() is { } tag && tag.Thread != Vector2.Zero;
 
-    void Show(float fraction)
+    void ShowProgress(float fraction)
     {
-        float left = 1 - Curves.At(Ease.CubicOut, fraction);
-        SceneObject.GetOrAddComponent<Widget>().Alpha = Math.Min(1, (1 - left) * (IsHanging ? 3 : 1));
+        float remaining = 1 - Easing.Evaluate(Ease.CubicOut, fraction);
+        SceneObject.GetOrAddComponent<Widget>().Alpha = Math.Min(1, (1 - remaining) * (IsHanging ? 3 : 1));
         if (!IsHanging)
         {
-            Transform.LocalPosition = shown = rest with { Y = rest.Y - Rise * left };
+            Transform.LocalPosition = lastPosition = finalPosition with { Y = finalPosition.Y - RiseDistance * remaining };
             return;
         }
-        float angle = Swing * MathF.Pow(1 - fraction, 1.3f) * MathF.Cos(fraction * MathF.Tau * 0.9f);
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * Angles.ToRadians);
-        var hole = new Vector3(GetComponent<Tag>()!.Hole, 0);
-        Transform.LocalRotation = turn;
-        Transform.LocalPosition = shown = rest + hole - Vector3.Transform(hole, turn) + new Vector3(0, Drop * left, 0);
+        float angle = SwingDegrees * MathF.Pow(1 - fraction, 1.3f) * MathF.Cos(fraction * MathF.Tau * 0.9f);
+        var rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle * Angles.ToRadians);
+        var eyelet = new Vector3(GetComponent<Tag>()!.EyeletPosition, 0);
+        Transform.LocalRotation = rotation;
+        Transform.LocalPosition = lastPosition = finalPosition + eyelet - Vector3.Transform(eyelet, rotation) + new Vector3(0, DropDistance * remaining, 0);
     }
 }

@@ -8,9 +8,9 @@ namespace Morvane.Engine;
 public sealed class Backdrop : Widget
 {
     /// <summary>Used in place of an image to mark the quad of a backdrop.</summary>
-    internal static object Mark { get; } = new();
+    internal static object Marker { get; } = new();
 
-    protected override Vector2 Fit(Vector2 asked) => UiRoot.Size;
+    protected override Vector2 Measure(Vector2 requested) => UiRoot.Size;
 
-    protected internal override void Paint(Brush brush) => brush.Picture(Mark, brush.Area, new Vector4(0, 0, 1, 1), Color.White.WithAlpha(Color.A));
+    protected internal override void Paint(Brush brush) => brush.Texture(Marker, brush.Area, new Vector4(0, 0, 1, 1), Color.White.WithAlpha(Color.A));
 }

@@ -11,18 +11,18 @@ public sealed class Badge : Widget
     const float FontSize = 13, PulseSeconds = 1.6f, PulseSize = 0.07f;
 
     /// <summary>Maximum width of a word, and the padding for both sides together, in units.</summary>
-    const float Room = 52, Margin = 11;
+    const float MaxTextWidth = 52, Padding = 11;
 
     public Badge() => Pivot = Pivot.Left;
 
     public string Text { get; set => Set(ref field, value); } = "";
 
-    string Shown => Length(Text) > Room ? "!" : Text;
+    string ShownText => MeasureText(Text) > MaxTextWidth ? "!" : Text;
 
-    static float Length(string text) => Brush.Length(text, TextStyle.Caption, FontSize);
+    static float MeasureText(string text) => Brush.MeasureText(text, TextStyle.Caption, FontSize);
 
-    protected override Vector2 Fit(Vector2 asked) =>
-        new(asked.X > 0 ? asked.X : Math.Max(18, Length(Shown) + Margin), asked.Y > 0 ? asked.Y : 18);
+    protected override Vector2 Measure(Vector2 requested) =>
+        new(requested.X > 0 ? requested.X : Math.Max(18, MeasureText(ShownText) + Padding), requested.Y > 0 ? requested.Y : 18);
 
     protected internal override void OnFrame()
     {
@@ -34,8 +34,8 @@ public sealed class Badge : Widget
     {
         if (Text == "")
             return;
-        brush.Rounded(brush.Area.Inset(-2, -2), Ink.Void, 11);
-        brush.Rounded(brush.Area, Ink.Blood, 9);
-        brush.Text(Shown, brush.Area, new Lettering(Face.Head, FontSize, 0, true), Ink.Print, Align.Center);
+        brush.Rounded(brush.Area.Inset(-2, -2), Palette.Void, 11);
+        brush.Rounded(brush.Area, Palette.Blood, 9);
+        brush.Text(ShownText, brush.Area, new FontSettings(Face.Head, FontSize, 0, true), Palette.Print, Align.Center);
     }
 }

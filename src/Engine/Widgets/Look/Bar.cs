@@ -3,11 +3,11 @@ namespace Morvane.Engine;
 /// <summary>A bar with square ends, in its colour. A loss can stay visible for a moment and then drain.</summary>
 public sealed class Bar : Widget
 {
-    const float Wait = 0.25f, DrainSeconds = 0.4f;
+    const float DrainDelay = 0.25f, DrainSeconds = 0.4f;
 
-    float ghost, waited, drain;
+    float drainingValue, drainWait, drainPerSecond;
 
-    public Bar() => Color = Ink.Bone;
+    public Bar() => Color = Palette.Bone;
 
     /// <summary>0 to 1.</summary>
     public float Value
@@ -17,12 +17,12 @@ public sealed class Bar : Widget
         {
             value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             if (Drains && value < field && IsActive)
-                (ghost, waited, drain) = (Math.Max(ghost, field), 0, (Math.Max(ghost, field) - value) / DrainSeconds);
+                (drainingValue, drainWait, drainPerSecond) = (Math.Max(drainingValue, field), 0, (Math.Max(drainingValue, field) - value) / DrainSeconds);
             Set(ref field, value);
         }
     }
 
-    /// <summary>How much an upgrade would add, shown in <see cref="Ink.HiVis"/>.</summary>
+    /// <summary>How much an upgrade would add, shown in <see cref="Palette.HiVis"/>.</summary>
     public float Gain { get; set => Set(ref field, value); }
 
     /// <summary>Number of equal segments, separated by lines.</summary>
@@ -39,29 +39,29 @@ public sealed class Bar : Widget
 
     protected internal override void OnFrame()
     {
-        if (ghost <= Value)
+        if (drainingValue <= Value)
             return;
-        waited += Clock.Delta;
-        if (waited < Wait)
+        drainWait += Clock.Delta;
+        if (drainWait < DrainDelay)
             return;
-        ghost -= drain * Clock.Delta;
+        drainingValue -= drainPerSecond * Clock.Delta;
         Repaint();
     }
 
     protected internal override void Paint(Brush brush)
     {
         var box = brush.Area;
-        brush.Fill(OnScene ? box.Inset(-2, -2) : box, OnPaper ? Ink.Print.WithAlpha(0.2f) : Ink.Void.WithAlpha(OnScene ? 0.72f : 0.9f));
-        if (ghost > Value)
-            Part(brush, ghost, Ink.Bone.WithAlpha(0.85f));
+        brush.Fill(OnScene ? box.Inset(-2, -2) : box, OnPaper ? Palette.Print.WithAlpha(0.2f) : Palette.Void.WithAlpha(OnScene ? 0.72f : 0.9f));
+        if (drainingValue > Value)
+            FillFraction(brush, drainingValue, Palette.Bone.WithAlpha(0.85f));
         if (Gain > 0)
-            Part(brush, Math.Min(1, Value + Gain), Ink.HiVis);
-        Part(brush, Value, Color);
+            FillFraction(brush, Math.Min(1, Value + Gain), Palette.HiVis);
+        FillFraction(brush, Value, Color);
         for (int i = 1; i < Segments; i++)
-            brush.Fill(new Box(box.Width * i / Segments - 0.75f, 0, 1.5f, box.Height), Ink.Void);
+            brush.Fill(new Box(box.Width * i / Segments - 0.75f, 0, 1.5f, box.Height), Palette.Void);
     }
 
-    static void Part(Brush brush, float fraction, Color colour)
+    static void FillFraction(Brush brush, float fraction, Color colour)
     {
         if (fraction > 0)
             brush.Fill(brush.Area with { Width = brush.Area.Width * fraction }, colour);

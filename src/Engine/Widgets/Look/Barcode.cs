@@ -5,24 +5,24 @@ namespace Morvane.Engine;
 /// <summary>A decorative barcode on tags: bars for each letter of a text, and the text below them.</summary>
 public sealed class Barcode : Widget
 {
-    const float Line = 1.3f, TextHeight = 14;
+    const float UnitWidth = 1.3f, TextHeight = 14;
 
     /// <summary>Each bit of a letter becomes a thin or a thick bar, followed by a gap.</summary>
     const int Bits = 6, Thin = 1, Thick = 2;
 
-    public Barcode() => Color = Ink.Print;
+    public Barcode() => Color = Palette.Print;
 
     public string Text { get; set => Set(ref field, value); } = "";
 
     static bool IsThick(char letter, int bit) => (letter * 37 >> bit & 1) == 1;
 
-    protected override Vector2 Fit(Vector2 asked)
+    protected override Vector2 Measure(Vector2 requested)
     {
         float width = 0;
         foreach (char letter in Text)
             for (int bit = 0; bit < Bits; bit++)
                 width += (IsThick(letter, bit) ? Thick : Thin) + Thin;
-        return new Vector2(width * Line, asked.Y > 0 ? asked.Y : 44);
+        return new Vector2(width * UnitWidth, requested.Y > 0 ? requested.Y : 44);
     }
 
     protected internal override void Paint(Brush brush)
@@ -32,8 +32,8 @@ public sealed class Barcode : Widget
             for (int bit = 0; bit < Bits; bit++)
             {
                 int lines = IsThick(letter, bit) ? Thick : Thin;
-                brush.Fill(new Box(x, 0, lines * Line, Height - TextHeight - 2), Color);
-                x += (lines + Thin) * Line;
+                brush.Fill(new Box(x, 0, lines * UnitWidth, Height - TextHeight - 2), Color);
+                x += (lines + Thin) * UnitWidth;
             }
         brush.Text(Text, new Box(0, Height - TextHeight, Width, TextHeight), TextStyle.Caption, Color, Align.Left);
     }

@@ -6,7 +6,7 @@ public abstract class ButtonFace : Widget
     Button? button;
 
     /// <summary>Sent on a click. Setting it adds a button.</summary>
-    public Notice? Click
+    public MessageCall? Click
     {
         get => Button?.Click;
         set
@@ -17,9 +17,9 @@ public abstract class ButtonFace : Widget
     }
 
     /// <summary>Default sound of a click.</summary>
-    internal virtual string Sound => UsualSound;
+    internal virtual string Sound => DefaultSound;
 
-    internal const string UsualSound = "Sound/UI/Click_Normal_0001";
+    internal const string DefaultSound = "Sound/UI/Click_Normal_0001";
 
     /// <summary>Null if the widget cannot be clicked.</summary>
     private protected Button? Button => button.OrNull() ?? (button = GetComponent<Button>());
@@ -27,10 +27,10 @@ public abstract class ButtonFace : Widget
     private protected bool IsDisabled => Button is { Enabled: false };
 
     /// <summary>Progress of the transition to the hovered look, 0 to 1.</summary>
-    private protected float Hover => Curves.At(Ease.QuadOut, Button?.HoverShare ?? 0);
+    private protected float Hover => Easing.Evaluate(Ease.QuadOut, Button?.HoverProgress ?? 0);
 
     /// <summary>How far it is pushed down, 0 to 1.</summary>
-    private protected float Press => Curves.At(Ease.QuadOut, Button?.PressShare ?? 0);
+    private protected float Press => Easing.Evaluate(Ease.QuadOut, Button?.PressProgress ?? 0);
 
-    internal void FollowButton() => Repaint();
+    internal void OnButtonStateChanged() => Repaint();
 }

@@ -16,12 +16,12 @@ public sealed class Card : ButtonFace
 
     protected internal override void Paint(Brush brush)
     {
-        var fill = Chosen ? Ink.Steel : Color.Lerp(Ink.Slate, Ink.Steel, 0.55f * Hover);
-        var foot = Tier switch { 1 => Ink.Tier1, 2 => Ink.Tier2, 3 => Ink.Tier3, 4 => Ink.Tier4, _ => Ink.Steel };
-        brush.Tag(brush.Area, Color.Lerp(fill, Ink.Void, 0.4f * Press), Cut);
+        var fill = Chosen ? Palette.Steel : Color.Lerp(Palette.Slate, Palette.Steel, 0.55f * Hover);
+        var foot = Tier switch { 1 => Palette.Tier1, 2 => Palette.Tier2, 3 => Palette.Tier3, 4 => Palette.Tier4, _ => Palette.Steel };
+        brush.Tag(brush.Area, Color.Lerp(fill, Palette.Void, 0.4f * Press), Cut);
         if (Foot)
             brush.Fill(new Box(Cut, Height - 3, Width - Cut, 3), foot);
         if (Chosen)
-            brush.Frame(brush.Area, Ink.HiVis, Cut, 2.5f);
+            brush.Frame(brush.Area, Palette.HiVis, Cut, 2.5f);
     }
 }

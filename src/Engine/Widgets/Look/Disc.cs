@@ -6,9 +6,9 @@ namespace Morvane.Engine;
 public sealed class Disc : ButtonFace
 {
     /// <summary>Units from the bottom edge to the centre of the key, and from there to the edge of its border.</summary>
-    const float KeyMiddle = 3, KeyReach = 10;
+    const float KeyCenter = 3, KeyRadius = 10;
 
-    public Disc() => Color = Ink.Bone;
+    public Disc() => Color = Palette.Bone;
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
@@ -19,34 +19,34 @@ public sealed class Disc : ButtonFace
     public string KeyName { get; set => Set(ref field, value); } = "";
 
     /// <summary>Includes the number and the key, which extend beyond the disc.</summary>
-    protected internal override Box Touched
+    protected internal override Box TouchBounds
     {
         get
         {
-            float right = Count == "" ? 0 : NumberLeft + Brush.Length(Count, TextStyle.Number);
-            return new Box(0, 0, Math.Max(Width, right), KeyName == "" ? Width : Width + KeyMiddle + KeyReach);
+            float right = Count == "" ? 0 : NumberLeft + Brush.MeasureText(Count, TextStyle.Number);
+            return new Box(0, 0, Math.Max(Width, right), KeyName == "" ? Width : Width + KeyCenter + KeyRadius);
         }
     }
 
     float NumberLeft => Width * 0.76f;
 
-    protected override Vector2 Fit(Vector2 asked)
+    protected override Vector2 Measure(Vector2 requested)
     {
-        float side = Math.Max(asked.X, asked.Y);
+        float side = Math.Max(requested.X, requested.Y);
         return new Vector2(side > 0 ? side : 52);
     }
 
     protected internal override void Paint(Brush brush)
     {
-        var middle = brush.Area.Middle;
+        var center = brush.Area.Center;
         float radius = Width / 2;
-        var colour = IsDisabled ? Ink.Fog.WithAlpha(0.5f) : Color;
-        brush.Circle(middle, radius, Color.Lerp(Ink.Void, Ink.Steel, 0.6f * Hover * (1 - Press)).WithAlpha(0.66f + 0.2f * Press));
-        brush.Circle(middle, radius - 1, colour.WithAlpha(0.55f + 0.45f * Hover), 1.5f);
-        brush.Icon(Icon, Box.Around(middle, radius * (Count == "" ? 1.05f : 0.98f), radius * (Count == "" ? 1.05f : 0.98f)), colour);
+        var colour = IsDisabled ? Palette.Fog.WithAlpha(0.5f) : Color;
+        brush.Circle(center, radius, Color.Lerp(Palette.Void, Palette.Steel, 0.6f * Hover * (1 - Press)).WithAlpha(0.66f + 0.2f * Press));
+        brush.Circle(center, radius - 1, colour.WithAlpha(0.55f + 0.45f * Hover), 1.5f);
+        brush.Icon(Icon, Box.Around(center, radius * (Count == "" ? 1.05f : 0.98f), radius * (Count == "" ? 1.05f : 0.98f)), colour);
         if (Count != "")
-            brush.Text(Count, new Box(NumberLeft, middle.Y - radius * 1.02f, radius * 1.24f, radius * 0.7f), TextStyle.Number, colour, onScene: true);
+            brush.Text(Count, new Box(NumberLeft, center.Y - radius * 1.02f, radius * 1.24f, radius * 0.7f), TextStyle.Number, colour, onScene: true);
         if (KeyName != "")
-            brush.KeyCap(new Vector2(middle.X, middle.Y + radius + KeyMiddle), KeyName);
+            brush.KeyCap(new Vector2(center.X, center.Y + radius + KeyCenter), KeyName);
     }
 }

@@ -7,7 +7,7 @@ public sealed class KeyCap : Widget
 {
     public string KeyName { get; set => Set(ref field, value); } = "";
 
-    protected override Vector2 Fit(Vector2 asked) => new(Math.Max(17, Brush.Length(KeyName, TextStyle.Caption) + 9), 17);
+    protected override Vector2 Measure(Vector2 requested) => new(Math.Max(17, Brush.MeasureText(KeyName, TextStyle.Caption) + 9), 17);
 
-    protected internal override void Paint(Brush brush) => brush.KeyCap(brush.Area.Middle, KeyName);
+    protected internal override void Paint(Brush brush) => brush.KeyCap(brush.Area.Center, KeyName);
 }

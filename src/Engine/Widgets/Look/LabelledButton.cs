@@ -7,7 +7,7 @@ public abstract class LabelledButton : ButtonFace, IChecked
     [Runtime]
     public string Text
     {
-        get => Language.Find(TextId, text);
+        get => Language.GetText(TextId, text);
         set
         {
             TextId = 0;

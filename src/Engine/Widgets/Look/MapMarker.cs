@@ -8,26 +8,26 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class MapMarker : LabelledButton
 {
-    const float FontSize = 15, NoteSize = 13, Lift = 4, SlideSeconds = 0.06f;
+    const float FontSize = 15, NoteSize = 13, HoverLift = 4, SlideSeconds = 0.06f;
 
     /// <summary>
     /// Default distances from the dot to the tag in units: horizontally to its
     /// nearer end, and vertically to its nearer edge.
     /// </summary>
-    public const float Near = 10, Thread = 22;
+    public const float DefaultHorizontalGap = 10, DefaultVerticalGap = 22;
 
     /// <summary>Units from that end of the tag to the eyelet to which the thread is tied.</summary>
-    public const float Eyelet = 12;
+    public const float EyeletInset = 12;
 
     /// <summary>Offset of the tag from its final position while it slides there, in units with y down.</summary>
-    Vector2 slide;
+    Vector2 slideOffset;
 
-    public MapMarker() => (Color, Pivot) = (Ink.Bone, Pivot.BottomLeft);
+    public MapMarker() => (Color, Pivot) = (Palette.Bone, Pivot.BottomLeft);
 
     public string Icon { get; set => Set(ref field, value); } = "";
 
     /// <summary>Shown in place of the icon.</summary>
-    public Picture? Picture { get; set => Set(ref field, value); }
+    public Texture? Picture { get; set => Set(ref field, value); }
 
     /// <summary>Number of lit skulls out of three, for the difficulty; 0 hides them.</summary>
     public int Skulls { get; set => Set(ref field, value); }
@@ -38,64 +38,64 @@ public sealed class MapMarker : LabelledButton
     /// <summary>Whether the place is locked. The tag is dark then, and its text says what unlocks it.</summary>
     public bool Locked { get; set => Set(ref field, value); }
 
-    /// <summary>Horizontal and vertical distance from the dot to the tag, set by <see cref="Turn"/>.</summary>
-    public float Aside { get; private set; } = Near;
+    /// <summary>Horizontal and vertical distance from the dot to the tag, set by <see cref="MoveTag"/>.</summary>
+    public float HorizontalGap { get; private set; } = DefaultHorizontalGap;
 
-    public float Away { get; private set; } = Thread;
+    public float VerticalGap { get; private set; } = DefaultVerticalGap;
 
     /// <summary>Additional distance of a tag that hangs below its dot.</summary>
     public float Drop { get; set => Set(ref field, value); }
 
     // The pivot is the corner at which the dot lies.
-    bool IsLeft => Pivot is Pivot.BottomRight or Pivot.TopRight;
+    bool IsTagLeft => Pivot is Pivot.BottomRight or Pivot.TopRight;
 
-    bool IsBelow => Pivot is Pivot.TopLeft or Pivot.TopRight;
+    bool IsTagBelow => Pivot is Pivot.TopLeft or Pivot.TopRight;
 
-    float ThreadLength => Away + (IsBelow ? Drop : 0);
+    float ThreadLength => VerticalGap + (IsTagBelow ? Drop : 0);
 
-    Box Plate
+    Box TagArea
     {
         get
         {
-            float below = Skulls > 0 ? 54 : Note != "" ? Brush.Length(Note, TextStyle.Number, NoteSize) : 0;
-            float width = Math.Max(Brush.Length(Text, TextStyle.Button, FontSize), below) + (Icon == "" ? 0 : 24) + 38;
-            return new Box(IsLeft ? 0 : Aside, IsBelow ? ThreadLength : 0, MathF.Ceiling(width), HasSecondLine ? 42 : 32);
+            float secondLineWidth = Skulls > 0 ? 54 : Note != "" ? Brush.MeasureText(Note, TextStyle.Number, NoteSize) : 0;
+            float width = Math.Max(Brush.MeasureText(Text, TextStyle.Button, FontSize), secondLineWidth) + (Icon == "" ? 0 : 24) + 38;
+            return new Box(IsTagLeft ? 0 : HorizontalGap, IsTagBelow ? ThreadLength : 0, MathF.Ceiling(width), HasSecondLine ? 42 : 32);
         }
     }
 
     bool HasSecondLine => Skulls > 0 || Note != "";
 
-    protected internal override float Reach => base.Reach + Math.Max(MathF.Abs(slide.X), MathF.Abs(slide.Y));
+    protected internal override float PaintMargin => base.PaintMargin + Math.Max(MathF.Abs(slideOffset.X), MathF.Abs(slideOffset.Y));
 
-    protected override Vector2 Fit(Vector2 asked) => new(Plate.Width + Aside, Plate.Height + ThreadLength);
+    protected override Vector2 Measure(Vector2 requested) => new(TagArea.Width + HorizontalGap, TagArea.Height + ThreadLength);
 
     /// <summary>Size of the tag without its thread and dot.</summary>
-    public Vector2 TagSize => Size - new Vector2(Aside, ThreadLength);
+    public Vector2 TagSize => Size - new Vector2(HorizontalGap, ThreadLength);
 
     /// <summary>Only the tag, because other tags may be beside its thread.</summary>
-    protected internal override Box Touched => new(IsLeft ? 0 : Aside, IsBelow ? ThreadLength : 0, TagSize.X, TagSize.Y);
+    protected internal override Box TouchBounds => new(IsTagLeft ? 0 : HorizontalGap, IsTagBelow ? ThreadLength : 0, TagSize.X, TagSize.Y);
 
     /// <summary>Moves the tag to another side of the dot.</summary>
-    /// <param name="dot">The corner of the marker at which the dot is then.</param>
-    public void Turn(Pivot dot, float aside, float away, bool atOnce)
+    /// <param name="dotCorner">The corner of the marker at which the dot is then.</param>
+    public void MoveTag(Pivot dotCorner, float horizontalGap, float verticalGap, bool immediately)
     {
-        var before = MiddleFromDot + slide;
-        (Pivot, Aside, Away) = (dot, aside, away);
+        var before = TagCenterFromDot + slideOffset;
+        (Pivot, HorizontalGap, VerticalGap) = (dotCorner, horizontalGap, verticalGap);
         Repaint();
-        slide = atOnce ? Vector2.Zero : before - MiddleFromDot;
+        slideOffset = immediately ? Vector2.Zero : before - TagCenterFromDot;
     }
 
-    Vector2 MiddleFromDot => Plate.Middle - Dot;
+    Vector2 TagCenterFromDot => TagArea.Center - Dot;
 
-    Vector2 Dot => new(IsLeft ? Width : 0, IsBelow ? 0 : Height);
+    Vector2 Dot => new(IsTagLeft ? Width : 0, IsTagBelow ? 0 : Height);
 
     protected internal override void OnFrame()
     {
-        if (slide == Vector2.Zero)
+        if (slideOffset == Vector2.Zero)
             return;
-        slide *= MathF.Exp(-Clock.RealDelta / SlideSeconds);
-        if (slide.Length() < 0.5f)
-            slide = Vector2.Zero;
+        slideOffset *= MathF.Exp(-Clock.RealDelta / SlideSeconds);
+        if (slideOffset.Length() < 0.5f)
+            slideOffset = Vector2.Zero;
         Repaint();
     }
 
@@ -104,34 +104,34 @@ public sealed class MapMarker : LabelledButton
     protected internal override void Paint(Brush brush)
     {
         var dot = Dot;
-        var paper = Locked ? Ink.Slate : Color;
-        var ink = Locked ? Ink.Fog : Ink.On(paper);
-        var thread = Locked ? Ink.Fog : Ink.BoneShade;
-        brush.Rounded(Box.Around(dot, 18, 12), Ink.Void.WithAlpha(0.8f), 6);
-        brush.Rounded(Box.Around(dot, 11, 7), Locked ? Ink.Fog : Color, 3.5f);
+        var paper = Locked ? Palette.Slate : Color;
+        var ink = Locked ? Palette.Fog : Palette.GetTextColour(paper);
+        var thread = Locked ? Palette.Fog : Palette.BoneShade;
+        brush.Rounded(Box.Around(dot, 18, 12), Palette.Void.WithAlpha(0.8f), 6);
+        brush.Rounded(Box.Around(dot, 11, 7), Locked ? Palette.Fog : Color, 3.5f);
 
-        var atRest = Plate;
-        var plate = atRest with { X = atRest.X + slide.X, Y = atRest.Y + slide.Y + Lift * (Press - Hover) };
-        float end = IsLeft ? plate.Right : plate.X, inwards = IsLeft ? -1 : 1;
-        var hole = new Vector2(end + Eyelet * inwards, plate.Middle.Y);
-        brush.Thread(dot, hole - new Vector2(inwards, 0), IsBelow ? 8 : -8, thread);
-        brush.Shadow(plate, 8, mirrored: IsLeft);
-        brush.Tag(plate, Color.Lerp(paper, Color.White, 0.35f * Hover), 8, mirrored: IsLeft);
-        brush.Eyelet(hole, Math.Min(5, plate.Height * 0.105f), paper);
-        brush.Thread(new Vector2(end + 4 * inwards, plate.Middle.Y + (IsBelow ? -9 : 9)), hole, IsBelow ? 2 : -2, thread);
+        var finalArea = TagArea;
+        var tag = finalArea with { X = finalArea.X + slideOffset.X, Y = finalArea.Y + slideOffset.Y + HoverLift * (Press - Hover) };
+        float end = IsTagLeft ? tag.Right : tag.X, inwards = IsTagLeft ? -1 : 1;
+        var eyelet = new Vector2(end + EyeletInset * inwards, tag.Center.Y);
+        brush.Thread(dot, eyelet - new Vector2(inwards, 0), IsTagBelow ? 8 : -8, thread);
+        brush.Shadow(tag, 8, mirrored: IsTagLeft);
+        brush.Tag(tag, Color.Lerp(paper, Color.White, 0.35f * Hover), 8, mirrored: IsTagLeft);
+        brush.Eyelet(eyelet, Math.Min(5, tag.Height * 0.105f), paper);
+        brush.Thread(new Vector2(end + 4 * inwards, tag.Center.Y + (IsTagBelow ? -9 : 9)), eyelet, IsTagBelow ? 2 : -2, thread);
 
-        float x = plate.X + (IsLeft ? 12 : 26);
-        var icon = new Box(x, plate.Middle.Y - 8, 16, 16);
+        float x = tag.X + (IsTagLeft ? 12 : 26);
+        var icon = new Box(x, tag.Center.Y - 8, 16, 16);
         if (Picture != null)
-            brush.Picture(Picture, icon, new Vector4(0, 0, 1, 1), Color.White);
+            brush.Texture(Picture, icon, new Vector4(0, 0, 1, 1), Color.White);
         else if (Icon != "")
             brush.Icon(Icon, icon, ink);
         x += Icon == "" ? 0 : 22;
-        var line = new Box(x, plate.Y + (HasSecondLine ? 5 : 0), plate.Right - x - (IsLeft ? 22 : 8), HasSecondLine ? 16 : plate.Height);
+        var line = new Box(x, tag.Y + (HasSecondLine ? 5 : 0), tag.Right - x - (IsTagLeft ? 22 : 8), HasSecondLine ? 16 : tag.Height);
         brush.Text(Text, line, TextStyle.Button, ink, Align.Left, FontSize);
         if (Skulls == 0 && Note != "")
-            brush.Text(Note, line with { Y = plate.Bottom - 19 }, TextStyle.Number, ink, Align.Left, NoteSize);
+            brush.Text(Note, line with { Y = tag.Bottom - 19 }, TextStyle.Number, ink, Align.Left, NoteSize);
         for (int i = 0; i < 3 && Skulls > 0; i++)
-            brush.Icon("skull", new Box(x + i * 16, plate.Bottom - 18, 14, 14), i < Skulls ? Ink.BloodPrint : Ink.Print.WithAlpha(0.22f));
+            brush.Icon("skull", new Box(x + i * 16, tag.Bottom - 18, 14, 14), i < Skulls ? Palette.BloodPrint : Palette.Print.WithAlpha(0.22f));
     }
 }

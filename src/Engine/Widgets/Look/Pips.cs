@@ -9,7 +9,7 @@ public sealed class Pips : Widget
 {
     const float Step = 1.12f;
 
-    public Pips() => Color = Ink.Gold;
+    public Pips() => Color = Palette.Gold;
 
     public string Icon { get; set => Set(ref field, value); } = "star";
 
@@ -20,15 +20,15 @@ public sealed class Pips : Widget
     /// <summary>Whether the icons are on paper, where unlit ones are faint print instead of steel.</summary>
     public bool OnPaper { get; set => Set(ref field, value); }
 
-    protected override Vector2 Fit(Vector2 asked)
+    protected override Vector2 Measure(Vector2 requested)
     {
-        float size = asked.Y > 0 ? asked.Y : 17;
-        return new Vector2(asked.X > 0 ? asked.X : size * (Step * (Of - 1) + 1), size);
+        float size = requested.Y > 0 ? requested.Y : 17;
+        return new Vector2(requested.X > 0 ? requested.X : size * (Step * (Of - 1) + 1), size);
     }
 
     protected internal override void Paint(Brush brush)
     {
-        var dim = OnPaper ? Ink.Print.WithAlpha(0.22f) : Ink.Steel;
+        var dim = OnPaper ? Palette.Print.WithAlpha(0.22f) : Palette.Steel;
         for (int i = 0; i < Of; i++)
             brush.Icon(Icon, new Box(i * Height * Step, 0, Height, Height), i < Lit ? Color : dim);
     }

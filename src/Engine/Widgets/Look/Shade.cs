@@ -3,9 +3,9 @@ namespace Morvane.Engine;
 /// <summary>A gradient from its colour to another one, downwards or to the right, as a background for text on an image.</summary>
 public sealed class Shade : Widget
 {
-    public Shade() => Color = Ink.Void.WithAlpha(0);
+    public Shade() => Color = Palette.Void.WithAlpha(0);
 
-    public Color To { get; set => Set(ref field, value); } = Ink.Void;
+    public Color To { get; set => Set(ref field, value); } = Palette.Void;
 
     public bool Sideways { get; set => Set(ref field, value); }
 

@@ -3,7 +3,7 @@ namespace Morvane.Engine;
 /// <summary>A dark, flat panel with a light top edge and a shadow.</summary>
 public sealed class Slab : Widget
 {
-    public Slab() => Color = Ink.Slab.WithAlpha(0.95f);
+    public Slab() => Color = Palette.Slab.WithAlpha(0.95f);
 
     /// <summary>How much is cut off the left corners, in units.</summary>
     public float Cut { get; set => Set(ref field, value); }
@@ -15,6 +15,6 @@ public sealed class Slab : Widget
         if (Shadow)
             brush.Shadow(brush.Area, Cut, false, 8, 14, 0.5f);
         brush.Tag(brush.Area, Color, Cut);
-        brush.Fill(new Box(Cut, 0, Width - Cut, 1), Ink.Bone.WithAlpha(0.22f));
+        brush.Fill(new Box(Cut, 0, Width - Cut, 1), Palette.Bone.WithAlpha(0.22f));
     }
 }

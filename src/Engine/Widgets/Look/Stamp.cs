@@ -7,11 +7,11 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Stamp : Widget
 {
-    const float FallSeconds = 0.14f;
+    const float StampSeconds = 0.14f;
 
-    float falling;
+    float remainingSeconds;
 
-    public Stamp() => Color = Ink.BloodPrint;
+    public Stamp() => Color = Palette.BloodPrint;
 
     public string Text { get; set => Set(ref field, value); } = "";
 
@@ -22,26 +22,26 @@ public sealed class Stamp : Widget
     /// <summary>Degrees counterclockwise.</summary>
     public float Tilt { get; set => Set(ref field, value); } = 5;
 
-    Lettering Lettering => new(Face.Head, FontSize, FontSize * 0.03f, true);
+    FontSettings Font => new(Face.Head, FontSize, FontSize * 0.03f, true);
 
-    protected override Vector2 Fit(Vector2 asked) => new(
-        asked.X > 0 ? asked.X : Brush.Length(Text, Lettering) + FontSize * 0.68f, asked.Y > 0 ? asked.Y : FontSize * 1.24f);
+    protected override Vector2 Measure(Vector2 requested) => new(
+        requested.X > 0 ? requested.X : Brush.MeasureText(Text, Font) + FontSize * 0.68f, requested.Y > 0 ? requested.Y : FontSize * 1.24f);
 
     /// <summary>Plays the animation of stamping.</summary>
     public void PlayStampAnimation()
     {
-        falling = FallSeconds;
+        remainingSeconds = StampSeconds;
         Transform.LocalScale = new Vector3(1.6f, 1.6f, 1);
     }
 
     protected internal override void OnFrame()
     {
-        if (falling <= 0)
+        if (remainingSeconds <= 0)
             return;
-        falling = Math.Max(0, falling - Clock.RealDelta);
-        float fraction = 1 - falling / FallSeconds;
+        remainingSeconds = Math.Max(0, remainingSeconds - Clock.RealDelta);
+        float fraction = 1 - remainingSeconds / StampSeconds;
         Transform.LocalScale = new Vector3(new Vector2(1.6f - 0.6f * fraction * fraction * fraction), 1);
     }
 
-    protected internal override void Paint(Brush brush) => brush.Stamp(Text, brush.Area, Lettering, Color, Tilt, Framed);
+    protected internal override void Paint(Brush brush) => brush.Stamp(Text, brush.Area, Font, Color, Tilt, Framed);
 }

@@ -9,16 +9,16 @@ public sealed class Tab : LabelledButton
 
     internal override string Sound => "Sound/UI/Toggle_0001";
 
-    protected override Vector2 Fit(Vector2 asked) =>
-        new(asked.X > 0 ? asked.X : MathF.Ceiling(Brush.Length(Text, TextStyle.Button, FontSize)) + 44, asked.Y > 0 ? asked.Y : 34);
+    protected override Vector2 Measure(Vector2 requested) =>
+        new(requested.X > 0 ? requested.X : MathF.Ceiling(Brush.MeasureText(Text, TextStyle.Button, FontSize)) + 44, requested.Y > 0 ? requested.Y : 34);
 
     protected internal override void OnCreated() => SceneObject.GetOrAddComponent<Button>();
 
     protected internal override void Paint(Brush brush)
     {
         if (IsDisabled)
-            brush.Tag(brush.Area, Ink.Bone, 8);
+            brush.Tag(brush.Area, Palette.Bone, 8);
         brush.Text(Text, brush.Area.Inset(12, 0), TextStyle.Button,
-            IsDisabled ? Ink.Print : Color.Lerp(Ink.Fog, Ink.Bone, Hover), Align.Center, FontSize);
+            IsDisabled ? Palette.Print : Color.Lerp(Palette.Fog, Palette.Bone, Hover), Align.Center, FontSize);
     }
 }

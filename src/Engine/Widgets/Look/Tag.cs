@@ -9,7 +9,7 @@ public sealed class Tag : Widget, IChecked
 
     [Setting] string text = "";
 
-    public Tag() => Color = Ink.Bone;
+    public Tag() => Color = Palette.Bone;
 
     /// <summary>How much is cut off the corners, in units.</summary>
     public float Cut { get; set => Set(ref field, value); } = 12;
@@ -28,7 +28,7 @@ public sealed class Tag : Widget, IChecked
     [Runtime]
     public string Text
     {
-        get => Language.Find(TextId, text);
+        get => Language.GetText(TextId, text);
         set
         {
             TextId = 0;
@@ -45,25 +45,25 @@ public sealed class Tag : Widget, IChecked
     public Vector2 Thread { get; set => Set(ref field, value); }
 
     /// <summary>Position of the eyelet relative to the object. The tag swings around it.</summary>
-    internal Vector2 Hole
+    internal Vector2 EyeletPosition
     {
         get
         {
-            var hole = GetHolePosition(new Box(0, 0, Width, Height));
-            return new Vector2(hole.X, Height - hole.Y) - Pivot.ToFraction() * Size;
+            var eyelet = GetEyeletPosition(new Box(0, 0, Width, Height));
+            return new Vector2(eyelet.X, Height - eyelet.Y) - Pivot.ToFraction() * Size;
         }
     }
 
-    protected internal override float Reach => Math.Max(base.Reach, Thread.Length());
+    protected internal override float PaintMargin => Math.Max(base.PaintMargin, Thread.Length());
 
     public void Check(Action<string, string> report) => Language.Check(TextId, report);
 
-    Vector2 GetHolePosition(Box box) => Hanging ? new(box.Middle.X, box.Y + 24) : new(box.X + Cut + 4, box.Middle.Y);
+    Vector2 GetEyeletPosition(Box box) => Hanging ? new(box.Center.X, box.Y + 24) : new(box.X + Cut + 4, box.Center.Y);
 
-    protected override Vector2 Fit(Vector2 asked) => new(
-        asked.X > 0 || Text == "" ? asked.X : MathF.Ceiling(TextLeft + Brush.Length(Text, TextStyle.Heading) + TextRight), asked.Y > 0 ? asked.Y : 44);
+    protected override Vector2 Measure(Vector2 requested) => new(
+        requested.X > 0 || Text == "" ? requested.X : MathF.Ceiling(TextLeft + Brush.MeasureText(Text, TextStyle.Heading) + TextRight), requested.Y > 0 ? requested.Y : 44);
 
-    private protected override void PreparePictures()
+    private protected override void PrepareTextures()
     {
         if (Grain)
             PaperGrain.Prepare();
@@ -78,10 +78,10 @@ public sealed class Tag : Widget, IChecked
         if (Grain)
             brush.Grain(box, Color, Cut, Hanging);
         if (Eyelet)
-            brush.Eyelet(GetHolePosition(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
+            brush.Eyelet(GetEyeletPosition(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
         if (Thread != Vector2.Zero)
-            brush.Thread(GetHolePosition(box) + Thread * new Vector2(1, -1), GetHolePosition(box), 30, Ink.BoneShade);
+            brush.Thread(GetEyeletPosition(box) + Thread * new Vector2(1, -1), GetEyeletPosition(box), 30, Palette.BoneShade);
         if (Text != "")
-            brush.Text(Text, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Ink.On(Color));
+            brush.Text(Text, new Box(TextLeft, 0, box.Width - TextLeft - 12, box.Height), TextStyle.Heading, Palette.GetTextColour(Color));
     }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Well : Widget
 {
-    public Well() => Color = Ink.Slate;
+    public Well() => Color = Palette.Slate;
 
     protected internal override void Paint(Brush brush) => brush.Fill(brush.Area, Color);
 }

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class AutoPlay
 {
     /// <summary>Seconds of real time before each step, so that spectators can follow.</summary>
-    const float StepAfter = 1.5f;
+    const float StepDelaySeconds = 1.5f;
 
     public bool isAutoPlayBattle, isAutoProcessMission;
 
@@ -21,7 +21,7 @@ public sealed partial class AutoPlay
     public void CheckNewAction()
     {
         if (isAutoProcessMission)
-            (needchecknewaction, timenewaction) = (true, Clock.RealTime + StepAfter);
+            (needchecknewaction, timenewaction) = (true, Clock.RealTime + StepDelaySeconds);
     }
 
     /// <summary>Called every frame, in every phase of the game.</summary>
@@ -37,11 +37,11 @@ public sealed partial class AutoPlay
     public static bool isInLoadingScene() => Game.gameCurState switch
     {
         GameState.GAME_STATE_LOADING_SENCE => true,
-        GameState.GAME_STATE_ACTION_PHRASE => IsAskedToTouch,
+        GameState.GAME_STATE_ACTION_PHRASE => IsWaitingForTouch,
         _ => false,
     };
 
-    static bool IsAskedToTouch => LoadingManager.instance.touchToPlay.OrNull() is { ActiveInHierarchy: true };
+    static bool IsWaitingForTouch => LoadingManager.instance.touchToPlay.OrNull() is { ActiveInHierarchy: true };
 
     public void UpdateAutoProcessMission()
     {
@@ -53,7 +53,7 @@ public sealed partial class AutoPlay
         }
         switch (Game.gameCurState)
         {
-            case GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_LOADING_SENCE when IsAskedToTouch:
+            case GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_LOADING_SENCE when IsWaitingForTouch:
                 LoadingManager.instance.OnTouchToPlay();
                 break;
             case GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_LOADING_SENCE when Game.isOpenIntroNewZombie:
@@ -85,8 +85,8 @@ public sealed partial class AutoPlay
         }
         else if (Game.listBtnBack.Count > 0)
         {
-            if (Game.listBtnBack.Find(static way => way.GetComponent<BackHWMine>() is { isNeedBack: true }) is { } back)
-                Touching.Click(back);
+            if (Game.listBtnBack.Find(static button => button.GetComponent<BackHWMine>() is { isNeedBack: true }) is { } back)
+                PointerEvents.Click(back);
             CheckNewAction();
         }
     }

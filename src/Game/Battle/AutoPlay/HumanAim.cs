@@ -10,57 +10,57 @@ namespace QProject;
 public sealed class HumanAim
 {
     /// <summary>Seconds for which the aiming error stays the same, and its scale in degrees.</summary>
-    const float Steady = 0.2f, Tremor = 2.2f;
+    const float ErrorSeconds = 0.2f, ErrorDegrees = 2.2f;
 
     /// <summary>Fraction of the targets whose head is aimed at.</summary>
-    const float Heads = 0.2f;
+    const float HeadFraction = 0.2f;
 
     /// <summary>Turn speed in radians per second. It includes the reaction time.</summary>
     const float TurnSpeed = 1.5f;
 
     /// <summary>Metres from the head down to the chest.</summary>
-    const float Chest = 0.45f;
+    const float HeadToChest = 0.45f;
 
     /// <summary>
     /// Distance in metres at which a zombie counts as next to a tank, and the number of such
     /// zombies that makes the tank worth a shot.
     /// </summary>
-    const float ReachOfTank = 4;
-    const int EnoughForTank = 2;
+    const float TankRadius = 4;
+    const int MinZombiesNextToTank = 2;
 
-    readonly RandomSource chance = RandomSource.Named("aim");
+    readonly RandomSource random = RandomSource.Named("aim");
     readonly Func<ZombieBase, Vector3> aim;
     ZombieBase? target;
-    float nextMove;
+    float nextErrorTime;
     bool aimsAtHead;
     Vector2 error;
 
     public HumanAim() => aim = Aim;
 
-    public void ApplyTo(AutoPlay player) => (player.AimAt, player.RotateSpeed) = (aim, TurnSpeed);
+    public void ApplyTo(AutoPlay player) => (player.GetAimPoint, player.RotateSpeed) = (aim, TurnSpeed);
 
     Vector3 Aim(ZombieBase zombie)
     {
         if (zombie != target)
-            (target, aimsAtHead) = (zombie, chance.NextDouble() < Heads);
-        if (Clock.Time >= nextMove || Clock.Time < nextMove - Steady)
-            (nextMove, error) = (Clock.Time + Steady, new Vector2(PickAimError(), PickAimError()));
-        var spot = FindWeakSpot(zombie) ?? (aimsAtHead ? Gameplay.HeadOf(zombie) : ChestOf(zombie));
-        var way = spot - Game.player!.AimOrigin;
-        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
-        return spot + (side * error.X + Vector3.UnitY * error.Y) * (way.Length() * Tremor / Angles.ToDegrees);
+            (target, aimsAtHead) = (zombie, random.NextDouble() < HeadFraction);
+        if (Clock.Time >= nextErrorTime || Clock.Time < nextErrorTime - ErrorSeconds)
+            (nextErrorTime, error) = (Clock.Time + ErrorSeconds, new Vector2(PickAimError(), PickAimError()));
+        var aimPoint = FindWeakSpot(zombie) ?? (aimsAtHead ? Gameplay.GetHeadPosition(zombie) : GetChestPosition(zombie));
+        var offset = aimPoint - Game.player!.AimOrigin;
+        var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, offset));
+        return aimPoint + (side * error.X + Vector3.UnitY * error.Y) * (offset.Length() * ErrorDegrees / Angles.ToDegrees);
     }
 
     /// <summary>
     /// Returns the centre of the chest. For beasts this is the body's hit box, because
     /// there is only air or ground below their head.
     /// </summary>
-    static Vector3 ChestOf(ZombieBase zombie) => zombie is (ZombieCrawlCeiling or ZombieDesmodus or ZombieDog or ZombieToad) and { bodyPart.fastCollider: { } body }
+    static Vector3 GetChestPosition(ZombieBase zombie) => zombie is (ZombieCrawlCeiling or ZombieDesmodus or ZombieDog or ZombieToad) and { bodyPart.fastCollider: { } body }
         ? body.colliderNodes[0].GetWorldCenter()
-        : Gameplay.HeadOf(zombie) - Chest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
+        : Gameplay.GetHeadPosition(zombie) - HeadToChest * zombie.Transform.LocalScale.Y * Vector3.UnitY;
 
     /// <summary>Returns a random error from -1.5 to 1.5 that is usually small.</summary>
-    float PickAimError() => chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f) + chance.Range(-0.5f, 0.5f);
+    float PickAimError() => random.Range(-0.5f, 0.5f) + random.Range(-0.5f, 0.5f) + random.Range(-0.5f, 0.5f);
 
     /// <summary>
     /// Returns a better target than the zombie itself: the troll's arm during its charged attack, or a tank that would hit
@@ -71,7 +71,7 @@ public sealed class HumanAim
         if (zombie is ZombieTroll { timeIncrease: > 0 } && zombie.GetComponentsInChildren<ZombiePartDetectOnHit>().FirstOrDefault(IsSwollen) is { } arm)
             return arm.fastCollider!.colliderNodes[0].GetWorldCenter();
         foreach (var tank in QEnvironment.instance.fastColliderSpawned)
-            if (IsNextToTank(zombie, tank) && Game.zombilePool!.zombiesSpawned.Count(other => IsNextToTank(other, tank)) >= EnoughForTank)
+            if (IsNextToTank(zombie, tank) && Game.zombilePool!.zombiesSpawned.Count(other => IsNextToTank(other, tank)) >= MinZombiesNextToTank)
                 return tank.colliderNodes[0].GetWorldCenter();
         return null;
     }
@@ -79,5 +79,5 @@ public sealed class HumanAim
     static bool IsSwollen(ZombiePartDetectOnHit part) => part.part == ZombiePart.RightArmBelow;
 
     static bool IsNextToTank(ZombieBase zombie, FastCollider tank) => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
-        && Vector3.DistanceSquared(zombie.Transform.Position, tank.Transform.Position) < ReachOfTank * ReachOfTank;
+        && Vector3.DistanceSquared(zombie.Transform.Position, tank.Transform.Position) < TankRadius * TankRadius;
 }

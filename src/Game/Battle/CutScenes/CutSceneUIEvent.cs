@@ -23,11 +23,11 @@ public sealed class CutSceneUIEvent : Component
     }
 
     /// <summary>Shows a text letter by letter.</summary>
-    public void SetCutSceneDes(string des)
+    public void SetCutSceneDes(string text)
     {
         if (Discription == null)
             return;
-        Discription.Text = des;
+        Discription.Text = text;
         var typing = Discription.SceneObject.GetOrAddComponent<TweenLetters>();
         typing.LettersPerSecond = LettersPerSecond;
         typing.ResetToBeginning();

@@ -32,7 +32,7 @@ public sealed class ZombieCutscene : Component
     /// Called at each cut; `last` is null at the first. Starts the actor if it belongs to the next shot,
     /// and hides it if it belonged to the last.
     /// </summary>
-    public void Cut(CutSceneElemBase? last, CutSceneElemBase next)
+    public void OnCut(CutSceneElemBase? last, CutSceneElemBase next)
     {
         if (part.Shot == next || (part.Shot == null && last == null))
             Action();
@@ -45,24 +45,24 @@ public sealed class ZombieCutscene : Component
         if (part.StartTime <= 0)
             Begin();
         else
-            After(part.StartTime, Begin);
+            RunAfter(part.StartTime, Begin);
         if (part.ActionType != CutSceneAction.eActionType.None)
-            After(part.StartTime + part.StartActionTime, PlayActionImpact);
+            RunAfter(part.StartTime + part.StartActionTime, PlayActionImpact);
         for (int i = 0; i < part.Sounds.Length; i++)
         {
             var sound = part.Sounds[i];
-            After(part.StartTime + part.SoundTiming[i], () => Play(sound));
+            RunAfter(part.StartTime + part.SoundTiming[i], () => Play(sound));
         }
-        After(part.EndTime, () => SceneObject.SetActive(false));
+        RunAfter(part.EndTime, () => SceneObject.SetActive(false));
     }
 
     /// <summary>Runs an action after a delay, unless the actor has been hidden by then.</summary>
-    void After(float seconds, Action what) => StartRoutine(Later(seconds, what));
+    void RunAfter(float seconds, Action action) => StartRoutine(WaitAndRun(seconds, action));
 
-    static IEnumerator<Wait> Later(float seconds, Action what)
+    static IEnumerator<Wait> WaitAndRun(float seconds, Action action)
     {
         yield return Wait.Seconds(seconds);
-        what();
+        action();
     }
 
     void Begin()

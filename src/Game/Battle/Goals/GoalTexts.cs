@@ -6,17 +6,17 @@ public static class GoalTexts
     public static string DescribeGoal(ConfigChallengeMissionRecord goal) => (ChallengeType)goal.challengetype switch
     {
         ChallengeType.Survive => QUtil.ParseString(TextId.Survive, goal.count),
-        ChallengeType.KillZombieByType => QUtil.ParseString(TextId.KillKind, goal.count, NameOf((ZombieModel)goal.zombie)),
-        var type => Plain(type, goal.count, goal.victimenameid),
+        ChallengeType.KillZombieByType => QUtil.ParseString(TextId.KillKind, goal.count, GetKindName((ZombieModel)goal.zombie)),
+        var type => DescribeSimpleGoal(type, goal.count, goal.victimenameid),
     };
 
     public static string Left(ChallengeChecker goal) => goal.challengeType switch
     {
         ChallengeType.Survive => QUtil.ParseString(TextId.SurviveLeft, QUtil.SecondToShortString((int)MathF.Ceiling(Math.Max(0, goal.SurviveTime)))),
         ChallengeType.KillZombieByType =>
-            QUtil.ParseString(TextId.KillKindLeft, NameOf(goal.killZombieType), Math.Max(0, (int)goal.CountTarget - goal.KillZombieByType)),
+            QUtil.ParseString(TextId.KillKindLeft, GetKindName(goal.killZombieType), Math.Max(0, (int)goal.CountTarget - goal.KillZombieByType)),
         ChallengeType.KillZombieAsMostAsPossible => QUtil.GetString(TextId.KillAsManyAsYouCan),
-        var type => Plain(type, (int)(goal.CountTarget - goal.KillZombie), goal.victimNameId),
+        var type => DescribeSimpleGoal(type, (int)(goal.CountTarget - goal.KillZombie), goal.victimNameId),
     };
 
     /// <summary>Returns the warning about zombies that escape.</summary>
@@ -25,7 +25,7 @@ public static class GoalTexts
     /// <summary>Returns the text with the number of zombies that may still escape.</summary>
     public static string DescribeEscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);
 
-    static string Plain(ChallengeType type, int kills, int victim) => type switch
+    static string DescribeSimpleGoal(ChallengeType type, int kills, int victim) => type switch
     {
         ChallengeType.ClearTheMap => QUtil.GetString(TextId.ClearTheArea),
         ChallengeType.KillAnyZombie => QUtil.ParseString(TextId.ZombiesToKill, kills),
@@ -34,5 +34,5 @@ public static class GoalTexts
         _ => "",
     };
 
-    static string NameOf(ZombieModel kind) => QUtil.GetString(ZombieBase.GetStringNameId((int)kind));
+    static string GetKindName(ZombieModel kind) => QUtil.GetString(ZombieBase.GetStringNameId((int)kind));
 }

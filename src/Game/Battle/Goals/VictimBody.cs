@@ -10,12 +10,12 @@ public sealed class VictimBody : Component
     /// <summary>
     /// Seconds of the cross-fades into the hit reaction and back to cowering, and until the red flash of a hit has faded.
     /// </summary>
-    const float ToFlinch = 0.08f, ToCower = 0.25f, Redness = 0.35f;
+    const float HitFadeSeconds = 0.08f, CowerFadeSeconds = 0.25f, FlashSeconds = 0.35f;
 
     static readonly Color red = new(0.8f, 0.05f, 0.03f, 0.6f);
 
-    Victim? self;
-    float struckAt = float.NegativeInfinity;
+    Victim? victim;
+    float lastHitTime = float.NegativeInfinity;
 
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;
 
@@ -23,19 +23,19 @@ public sealed class VictimBody : Component
     protected override void OnFrame()
     {
         if (Game is { isGameStarted: true, isGameEnded: false })
-            (self ??= Battle.FindVictim(SceneObject.Name))?.ShowHealth();
-        float left = 1 - (Clock.Time - struckAt) / Redness;
-        GetComponent<Figure>()!.Flash = left > 0 ? red with { A = red.A * left } : Color.Clear;
+            (victim ??= Battle.FindVictim(SceneObject.Name))?.ShowHealth();
+        float strength = 1 - (Clock.Time - lastHitTime) / FlashSeconds;
+        GetComponent<Figure>()!.Flash = strength > 0 ? red with { A = red.A * strength } : Color.Clear;
     }
 
     public void PlayHitReaction(bool isDead)
     {
-        struckAt = Clock.Time;
+        lastHitTime = Clock.Time;
         var chest = Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.AbdominalCenter)) ?? Transform;
         ZombieEffect.instance.PlayBlood(chest.Position);
         SoundManager.instance.PersonBehit(chest.Position, isDead);
-        Clips.CrossFade(isDead ? Dead : Hurt, ToFlinch);
+        Clips.CrossFade(isDead ? Dead : Hurt, HitFadeSeconds);
         if (!isDead)
-            Clips.CrossFadeQueued(Hide, ToCower);
+            Clips.CrossFadeQueued(Hide, CowerFadeSeconds);
     }
 }

@@ -6,13 +6,13 @@ namespace QProject;
 /// </summary>
 public abstract class BattleMode
 {
-    protected static readonly BattleMode[] all =
+    protected static readonly BattleMode[] allModes =
     [
         new CampaignMode(), new LentGunMode(), new EndlessMode(), new ChallengeMode(), new SniperMode(), new HomeMode(), new BossChallengeMode(),
         new TargetMode(), new HordeMode(), new BullseyeMode(),
     ];
 
-    static readonly Dictionary<MissionType, BattleMode> byType = all.ToDictionary(static mode => mode.Type);
+    static readonly Dictionary<MissionType, BattleMode> byType = allModes.ToDictionary(static mode => mode.Type);
 
     public static BattleMode Of(MissionType type) => byType[type == MissionType.None ? MissionType.Normal : type];
 
@@ -32,22 +32,22 @@ public abstract class BattleMode
     public virtual void Select(int number) { }
 
     /// <summary>Row of the fixed place where the mode is played; null if each battle names its own.</summary>
-    public virtual byte? Place => null;
+    public virtual byte? PlaceId => null;
 
     /// <summary>Opens the info window that comes before the battle.</summary>
-    /// <param name="mark">The point on the map that was clicked.</param>
-    public virtual void ShowInfo(ControlMission window, int mark) => window.ShowMainMissionInfo(mark);
+    /// <param name="marker">The point on the map that was clicked.</param>
+    public virtual void ShowInfo(ControlMission window, int marker) => window.ShowMainMissionInfo(marker);
 
     /// <summary>Called when the player enters the battle.</summary>
-    public virtual void Enter() { }
+    public virtual void OnEntered() { }
 
     /// <summary>The tip on the loading screen; null for a general one.</summary>
-    public virtual ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => null;
+    public virtual ConfigLoadingTipRecord? GetLoadingTip(ConfigLoadingTip tips) => null;
 
     /// <summary>Whether the battle may begin with a cut scene.</summary>
     public virtual bool HasCutScene => true;
 
-    public virtual int CutSceneText(BattleConfig? battle) => battle?.desID ?? 0;
+    public virtual int GetCutSceneText(BattleConfig? battle) => battle?.desID ?? 0;
 
     // Enemies and goals
 
@@ -55,7 +55,7 @@ public abstract class BattleMode
     public virtual bool IsOpenEnded => false;
 
     /// <summary>The table that defines the waves.</summary>
-    public virtual ConfigMission Waves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
+    public virtual ConfigMission GetWaves(BattleConfig battle) => QSystem.IsUseZombieSpawnV2(battle) ? Tables.configMissionV2 : Tables.configMission;
 
     /// <summary>The table with the stats of the zombies in those waves.</summary>
     public virtual ConfigZombie Zombies => Tables.configZombie;
@@ -102,7 +102,7 @@ public abstract class BattleMode
     // The field and the player's view
 
     /// <summary>Template path of the player.</summary>
-    public virtual string Player => "Prefab/Player/Player";
+    public virtual string PlayerTemplate => "Prefab/Player/Player";
 
     /// <summary>
     /// Whether the player object has its own camera. It can look in any direction, and only the player turns it.
@@ -126,7 +126,7 @@ public abstract class BattleMode
     // Guns
 
     /// <summary>The gun in a slot; null if there is none.</summary>
-    public virtual UpgradeWeaponRecord? Gun(int slot) => Game.GetCurEquipedGunBattle(slot);
+    public virtual UpgradeWeaponRecord? GetGun(int slot) => Game.GetCurEquipedGunBattle(slot);
 
     /// <summary>Whether the mode chooses the gun, and there is no second one.</summary>
     public virtual bool HasOneGun => false;
@@ -147,15 +147,15 @@ public abstract class BattleMode
     public virtual bool HasLimitedArrows => false;
 
     /// <summary>Called when a gun is equipped. Modes that lend guns add the bullets here.</summary>
-    public virtual void Load(GunController gun) { }
+    public virtual void LoadGun(GunController gun) { }
 
     // End of the battle
 
     /// <summary>Number of revives left; null if the player can pay for any number.</summary>
-    public virtual int? RevivesLeft(Gameplay battle) => null;
+    public virtual int? GetRevivesLeft(Gameplay battle) => null;
 
     /// <summary>Whether the revive dialog offers a video, which pays gold.</summary>
-    public virtual bool CanReviveForVideo => true;
+    public virtual bool OffersReviveVideo => true;
 
     /// <summary>Whether the battle can be lost. If not, every end counts as a win.</summary>
     public virtual bool CanBeLost(Gameplay battle) => true;
@@ -169,7 +169,7 @@ public abstract class BattleMode
     /// <summary>Text id of the title on the result screen.</summary>
     protected virtual int Title => TextId.Mission;
 
-    public virtual string Caption(BattleConfig battle) => QUtil.GetString(Title);
+    public virtual string GetCaption(BattleConfig battle) => QUtil.GetString(Title);
 
     /// <summary>The table of gifts that zombies can drop.</summary>
     public virtual ConfigGiftReward Gifts => Tables.configGiftReward;
@@ -178,7 +178,7 @@ public abstract class BattleMode
     public virtual void AddKillScore(ZombieBase zombie) { }
 
     /// <summary>Fills the result screen.</summary>
-    public virtual void ShowResult(ControlResult sheet) => sheet.ShowMainResult();
+    public virtual void ShowResult(ControlResult resultScreen) => resultScreen.ShowMainResult();
 
     /// <summary>Updates records, quests and streaks at the end of the battle.</summary>
     public virtual void ApplyResult() => Settlement.SettleMission();
@@ -187,7 +187,7 @@ public abstract class BattleMode
     public virtual void AdvanceProgress(BattleConfig battle) { }
 
     /// <summary>Called after the battle was lost or abandoned.</summary>
-    public virtual void Fail(TrackingManager.BattleResult result) { }
+    public virtual void OnFailed(TrackingManager.BattleResult result) { }
 
     /// <summary>Whether a rewarded video may be offered after the battle.</summary>
     public virtual bool ShouldOfferVideo(bool isWon) => isWon;

@@ -12,7 +12,7 @@ public sealed class BossChallengeMode : BattleMode
 
     public override void Select(int number) => Record.frankensteinBattelId = number;
 
-    public override ConfigMission Waves(BattleConfig battle) => LiveEvents.configMissionFrankenstein!;
+    public override ConfigMission GetWaves(BattleConfig battle) => LiveEvents.configMissionFrankenstein!;
 
     public override ConfigZombie Zombies => Game.lazyEventController.OrNull()?.configZombieFrankenstein ?? base.Zombies;
 

@@ -13,7 +13,7 @@ public sealed class BullseyeMode : CrossbowMode
 
     public override void Start(int battle) => EventGunTrial.StartTrialBullseye(battle);
 
-    protected override ref int Drawn => ref Game.curBattleCrossbowTrial4;
+    protected override ref int SelectedBattle => ref Game.curBattleCrossbowTrial4;
 
     public override ConfigCrossbowMission? Targets => Tables.configMissionCrossbowTrialBullseye;
 
@@ -21,7 +21,7 @@ public sealed class BullseyeMode : CrossbowMode
 
     public override bool HasLimitedArrows => true;
 
-    public override void Load(GunController gun)
+    public override void LoadGun(GunController gun)
     {
         gun.clipSize = 1;
         gun.LendBullets(1, 0);

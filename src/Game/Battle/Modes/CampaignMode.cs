@@ -9,7 +9,7 @@ public sealed class CampaignMode : BattleMode
 
     public override BattleConfig? Battle(int number) => Game.GetCachedBattle(number);
 
-    public override void Enter() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
+    public override void OnEntered() => Game.IncreaseTrackingTotalMainMissionPlayedCounter(1);
 
     public override void AdvanceProgress(BattleConfig battle)
     {
@@ -18,7 +18,7 @@ public sealed class CampaignMode : BattleMode
     }
 
     /// <summary>Counts defeats in a row, which make the map offer easier missions.</summary>
-    public override void Fail(TrackingManager.BattleResult result) => Game.countLose += result == TrackingManager.BattleResult.LOST ? 1 : 0;
+    public override void OnFailed(TrackingManager.BattleResult result) => Game.countLose += result == TrackingManager.BattleResult.LOST ? 1 : 0;
 
     public override bool ShouldOfferVideo(bool isWon) => true;
 }

@@ -25,7 +25,7 @@ public sealed class ChallengeMode : BattleMode
 
     public override bool HasCutScene => false;
 
-    public override ConfigMission Waves(BattleConfig battle) => Tables.configMission;
+    public override ConfigMission GetWaves(BattleConfig battle) => Tables.configMission;
 
     public override void SetUp(Gameplay battle)
     {
@@ -39,7 +39,7 @@ public sealed class ChallengeMode : BattleMode
     /// <summary>Fuel tanks, and grenades with them, scale with the difficulty.</summary>
     public override int FuelDamage(Gameplay battle) => (int)(base.FuelDamage(battle) * GetHealthFactor(battle) / base.GetHealthFactor(battle));
 
-    public override UpgradeWeaponRecord? Gun(int slot) => Game.GetCurChallenge() is { } challenge
+    public override UpgradeWeaponRecord? GetGun(int slot) => Game.GetCurChallenge() is { } challenge
         ? Game.GetOwnedGunConfigById(challenge.gunid)
         : null;
 
@@ -49,11 +49,11 @@ public sealed class ChallengeMode : BattleMode
 
     public override bool HasGloveBonus => false;
 
-    public override bool CanReviveForVideo => false;
+    public override bool OffersReviveVideo => false;
 
     public override void AdvanceProgress(BattleConfig battle) => Game.EndChallenge(TrackingManager.BattleResult.WON);
 
-    public override void Fail(TrackingManager.BattleResult result) => Game.EndChallenge(result);
+    public override void OnFailed(TrackingManager.BattleResult result) => Game.EndChallenge(result);
 
     public override bool ShouldOfferVideo(bool isWon) => false;
 }

@@ -7,7 +7,7 @@ public abstract class CrossbowMode : BattleMode
 
     /// <summary>Returns the mini game for a week of the trial; null if there is none.</summary>
     public static CrossbowMode? Of(MiniEventGameplay gameplay) =>
-        (CrossbowMode?)Array.Find(all, mode => mode is CrossbowMode game && game.Gameplay == gameplay);
+        (CrossbowMode?)Array.Find(allModes, mode => mode is CrossbowMode game && game.Gameplay == gameplay);
 
     protected abstract MiniEventGameplay Gameplay { get; }
 
@@ -19,25 +19,25 @@ public abstract class CrossbowMode : BattleMode
 
     public virtual void Start(int battle) => EventGunTrial.Start(Type, battle);
 
-    protected virtual ref int Drawn => ref Game.curBattleCrossbowTrial1;
+    protected virtual ref int SelectedBattle => ref Game.curBattleCrossbowTrial1;
 
-    public sealed override BattleConfig? Battle(int number) => Battles.GetConfigByID(Drawn);
+    public sealed override BattleConfig? Battle(int number) => Battles.GetConfigByID(SelectedBattle);
 
-    public sealed override void Select(int number) => Drawn = number;
+    public sealed override void Select(int number) => SelectedBattle = number;
 
-    public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForGun(Crossbow);
+    public override ConfigLoadingTipRecord? GetLoadingTip(ConfigLoadingTip tips) => tips.GetRecordForGun(Crossbow);
 
     public override bool HasCutScene => false;
 
     public override bool IntroducesZombies => false;
 
-    public override UpgradeWeaponRecord? Gun(int slot) => QSystem.GunAtLevel(Crossbow, 1);
+    public override UpgradeWeaponRecord? GetGun(int slot) => QSystem.GetGunRow(Crossbow, 1);
 
     public override bool HasOneGun => true;
 
     public override bool LendsArrows => true;
 
-    public override void Load(GunController gun) => gun.LendBullets(gun.clipSize, LentArrows);
+    public override void LoadGun(GunController gun) => gun.LendBullets(gun.clipSize, LentArrows);
 
     protected override int Title => TextId.CrossbowTrial;
 }

@@ -9,27 +9,27 @@ public sealed class EndlessMode : OpenEndedMode
     const int LastWaveInTable = 45;
 
     /// <summary>Seconds before the next block. A spinning prize reel needs more time.</summary>
-    const float BeforeBlock = 1, BeforeBlockWithReel = 3.5f;
+    const float BlockDelaySeconds = 1, ReelDelaySeconds = 3.5f;
 
     const float RageBonus = 0.2f;
     const int FuelBonus = 100;
 
     protected override MissionType Type => MissionType.Endless;
 
-    public override byte? Place => 25;
+    public override byte? PlaceId => 25;
 
     /// <summary>Returns how much a run actually pays for the gold or cash of a wave bonus.</summary>
-    public static int PaidGold(int amount) => Paid(eTypeLuckyGift.PayMoney, amount);
+    public static int CalculatePaidGold(int amount) => CalculatePaidAmount(eTypeLuckyGift.PayMoney, amount);
 
-    public static int PaidCash(int amount) => Paid(eTypeLuckyGift.GameMoney, amount * Game.CashFactor);
+    public static int CalculatePaidCash(int amount) => CalculatePaidAmount(eTypeLuckyGift.GameMoney, amount * Game.CashFactor);
 
     protected override ConfigMission AllWaves => Tables.configEndlessMission;
 
-    public override int CutSceneText(BattleConfig? battle) => TextId.EndlessTold;
+    public override int GetCutSceneText(BattleConfig? battle) => TextId.EndlessTold;
 
-    public override void ShowInfo(ControlMission window, int mark) => window.ShowEndlessMissionInfo();
+    public override void ShowInfo(ControlMission window, int marker) => window.ShowEndlessMissionInfo();
 
-    public override void Enter() => BattleEquip.CountEndlessBattle();
+    public override void OnEntered() => BattleEquip.CountEndlessBattle();
 
     public override float GetHealthFactor(Gameplay battle) => battle.CurrEndlessBiasHealth;
 
@@ -37,14 +37,14 @@ public sealed class EndlessMode : OpenEndedMode
 
     public override bool CanRefillRage => true;
 
-    public override int? RevivesLeft(Gameplay battle) => battle.remainReviveTimeEndless;
+    public override int? GetRevivesLeft(Gameplay battle) => battle.remainReviveTimeEndless;
 
-    public override List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last)
+    public override List<ConfigMissionRecord> PickBlock(Gameplay battle, int firstWave, int lastWave)
     {
-        var waves = AllWaves.GetConfigEndlessMission(first, last, out int mission);
-        battle.CurrEndlessBiasHealth = first < LastWaveInTable
+        var waves = AllWaves.GetConfigEndlessMission(firstWave, lastWave, out int mission);
+        battle.CurrEndlessBiasHealth = firstWave < LastWaveInTable
             ? Tables.configEndlessMissionBiasHealth.GetBiasHealhByMissionId(mission)
-            : battle.CurrEndlessBiasHealth * Growth;
+            : battle.CurrEndlessBiasHealth * HealthGrowth;
         return waves;
     }
 
@@ -57,7 +57,7 @@ public sealed class EndlessMode : OpenEndedMode
         screen?.targetPanel.OrNull()?.SceneObject.SetActive(false);
         bool spinsReel = wave <= Record.CurrentBonusEndlessWave || wave > LastWaveInTable;
         Settlement.SecureRunRewards();
-        return spinsReel ? BeforeBlockWithReel : BeforeBlock;
+        return spinsReel ? ReelDelaySeconds : BlockDelaySeconds;
     }
 
     public override int FuelDamage(Gameplay battle) => base.FuelDamage(battle) + FuelBonus * Math.Max(0, battle.currWaveBattle);
@@ -83,5 +83,5 @@ public sealed class EndlessMode : OpenEndedMode
 
     protected override int Title => TextId.EndlessMode;
 
-    public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultEndless();
+    public override void ShowResult(ControlResult resultScreen) => resultScreen.ShowMainResultEndless();
 }

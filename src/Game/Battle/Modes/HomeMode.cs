@@ -8,21 +8,21 @@ public sealed class HomeMode : OpenEndedMode
 
     protected override MissionType Type => MissionType.AR;
 
-    public override byte? Place => 31;
+    public override byte? PlaceId => 31;
 
     protected override ConfigMission AllWaves => Tables.configARMission;
 
-    public override void ShowInfo(ControlMission window, int mark) { }
+    public override void ShowInfo(ControlMission window, int marker) { }
 
     public override bool HasCutScene => false;
 
-    public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForHome();
+    public override ConfigLoadingTipRecord? GetLoadingTip(ConfigLoadingTip tips) => tips.GetRecordForHome();
 
     public override float GetHealthFactor(Gameplay battle) => battle.CurrARBiasHealth;
 
     public override int GetTankCount(BattleConfig battle) => 0;
 
-    public override string Player => "Prefab/Player/PlayerAR";
+    public override string PlayerTemplate => "Prefab/Player/PlayerAR";
 
     public override bool HasFreeCamera => true;
 
@@ -34,12 +34,12 @@ public sealed class HomeMode : OpenEndedMode
 
     public override bool HasRage => false;
 
-    public override List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last)
+    public override List<ConfigMissionRecord> PickBlock(Gameplay battle, int firstWave, int lastWave)
     {
-        var waves = AllWaves.GetConfigARMission(first, last, out int mission);
-        battle.CurrARBiasHealth = first < LastWaveInTable
+        var waves = AllWaves.GetConfigARMission(firstWave, lastWave, out int mission);
+        battle.CurrARBiasHealth = firstWave < LastWaveInTable
             ? Tables.configARMissionBiasHealth.GetBiasHealhByMissionId(mission)
-            : battle.CurrARBiasHealth * Growth;
+            : battle.CurrARBiasHealth * HealthGrowth;
         return waves;
     }
 
@@ -53,5 +53,5 @@ public sealed class HomeMode : OpenEndedMode
 
     protected override int Title => TextId.AtHome;
 
-    public override void ShowResult(ControlResult sheet) => sheet.ShowMainResultAR();
+    public override void ShowResult(ControlResult resultScreen) => resultScreen.ShowMainResultAR();
 }

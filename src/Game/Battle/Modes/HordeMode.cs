@@ -13,13 +13,13 @@ public sealed class HordeMode : CrossbowMode
 
     public override void Start(int battle) => EventGunTrial.StartTrialZombie(battle);
 
-    protected override ref int Drawn => ref Game.curBattleCrossbowTrial2;
+    protected override ref int SelectedBattle => ref Game.curBattleCrossbowTrial2;
 
-    public override ConfigMission Waves(BattleConfig battle) => Tables.configMissionCrossbowTrialZombie;
+    public override ConfigMission GetWaves(BattleConfig battle) => Tables.configMissionCrossbowTrialZombie;
 
     public override bool HasFreeBullets => true;
 
-    public override int? RevivesLeft(Gameplay battle) => 0;
+    public override int? GetRevivesLeft(Gameplay battle) => 0;
 
     public override void AddKillScore(ZombieBase zombie) =>
         zombie.AddScore(eTypeLuckyGift.SpecialWeaponEventScore, Tables.configCrossbowZombieScore.GetScoreByZombieId((int)zombie.ZOMBIE_TYPE));

@@ -9,13 +9,13 @@ public sealed class LentGunMode : BattleMode
 
     public override void Select(int number) => Record.MissionTrialId = number;
 
-    public override void ShowInfo(ControlMission window, int mark) => window.ShowGunTrialMissionInfo();
+    public override void ShowInfo(ControlMission window, int marker) => window.ShowGunTrialMissionInfo();
 
-    public override void Enter() => GunTrainManager.instance.LendSkin();
+    public override void OnEntered() => GunTrainManager.instance.LendSkin();
 
-    public override ConfigLoadingTipRecord? Tip(ConfigLoadingTip tips) => tips.GetRecordForGunTrial();
+    public override ConfigLoadingTipRecord? GetLoadingTip(ConfigLoadingTip tips) => tips.GetRecordForGunTrial();
 
-    public override UpgradeWeaponRecord? Gun(int slot) => Battle(0) is { } trial ? Game.GetCurEquipedGunTrial(slot, trial.suggestGun) : null;
+    public override UpgradeWeaponRecord? GetGun(int slot) => Battle(0) is { } trial ? Game.GetCurEquipedGunTrial(slot, trial.suggestGun) : null;
 
     public override bool HasOneGun => true;
 
@@ -23,7 +23,7 @@ public sealed class LentGunMode : BattleMode
 
     public override bool HasFreeBullets => true;
 
-    public override void Load(GunController gun) => gun.LendBullets(gun.clipSize, gun.clipSize);
+    public override void LoadGun(GunController gun) => gun.LendBullets(gun.clipSize, gun.clipSize);
 
     protected override int Title => TextId.GunTrial;
 

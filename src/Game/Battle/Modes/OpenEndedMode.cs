@@ -6,7 +6,7 @@ namespace QProject;
 public abstract class OpenEndedMode : BattleMode
 {
     /// <summary>Factor on zombie health from block to block, once the tables end.</summary>
-    protected const float Growth = 1.5f;
+    protected const float HealthGrowth = 1.5f;
 
     public sealed override bool IsOpenEnded => true;
 
@@ -17,10 +17,10 @@ public abstract class OpenEndedMode : BattleMode
 
     public sealed override bool HasBattleReward => false;
 
-    public sealed override int GetPaidCash(int cash) => Paid(eTypeLuckyGift.GameMoney, cash);
+    public sealed override int GetPaidCash(int cash) => CalculatePaidAmount(eTypeLuckyGift.GameMoney, cash);
 
     /// <summary>Runs cannot be won, so they pay the same fraction as a defeat.</summary>
-    protected static int Paid(eTypeLuckyGift kind, int amount) => Game.PaidAmount(Settlement.Money(kind, amount), isWon: false);
+    protected static int CalculatePaidAmount(eTypeLuckyGift kind, int amount) => Game.PaidAmount(Settlement.CreateMoney(kind, amount), isWon: false);
 
     public sealed override void ApplyResult() => Settlement.SettleRun();
 
@@ -46,7 +46,7 @@ public abstract class OpenEndedMode : BattleMode
     /// Picks a mission for the waves from the first number to the last, and sets the health factor of their
     /// zombies. Returns the rows of the mission.
     /// </summary>
-    public abstract List<ConfigMissionRecord> DrawBlock(Gameplay battle, int first, int last);
+    public abstract List<ConfigMissionRecord> PickBlock(Gameplay battle, int firstWave, int lastWave);
 
     /// <summary>Called at the end of a block. Returns the seconds until the next one is loaded.</summary>
     public abstract float EndBlock(Gameplay battle);

@@ -11,11 +11,11 @@ public sealed class SniperMode : BattleMode
 
     public override void Select(int number) => Record.CurMissionSniper = number;
 
-    public override void ShowInfo(ControlMission window, int mark) => window.ShowMissionSniperInfo();
+    public override void ShowInfo(ControlMission window, int marker) => window.ShowMissionSniperInfo();
 
     public override bool HasCutScene => false;
 
-    public override ConfigMission Waves(BattleConfig battle) => Tables.configMissionSniper;
+    public override ConfigMission GetWaves(BattleConfig battle) => Tables.configMissionSniper;
 
     public override bool IntroducesZombies => false;
 
@@ -28,19 +28,19 @@ public sealed class SniperMode : BattleMode
     public override string? GetWaveAnnouncement(int wave) =>
         wave == 0 && Gameplay.instance.GetCurChallenge() is { failedCondition: ChallengeFailedCondtion.ZombieEscape } goal ? GoalTexts.DescribeAllowedEscapes(goal) : null;
 
-    public override UpgradeWeaponRecord? Gun(int slot)
+    public override UpgradeWeaponRecord? GetGun(int slot)
     {
         Record.ammoInventory.TryAdd(Rifle, Bullets);
-        return QSystem.GunAtLevel(Rifle, 1);
+        return QSystem.GetGunRow(Rifle, 1);
     }
 
     public override bool HasOneGun => true;
 
-    public override int? RevivesLeft(Gameplay battle) => 0;
+    public override int? GetRevivesLeft(Gameplay battle) => 0;
 
     protected override int Title => TextId.SniperMission;
 
-    public override string Caption(BattleConfig battle) => QUtil.ParseString(Title, battle.battleInfoID);
+    public override string GetCaption(BattleConfig battle) => QUtil.ParseString(Title, battle.battleInfoID);
 
     /// <summary>After the last mission, which stays selected, players may be asked for feedback.</summary>
     public override void AdvanceProgress(BattleConfig battle)

@@ -23,5 +23,5 @@ public sealed class TargetMode : CrossbowMode
 
     public override void ApplyResult() { }
 
-    public override void ShowResult(ControlResult sheet) => sheet.ShowCrossbowResult();
+    public override void ShowResult(ControlResult resultScreen) => resultScreen.ShowCrossbowResult();
 }

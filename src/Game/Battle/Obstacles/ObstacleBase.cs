@@ -15,11 +15,11 @@ public abstract class ObstacleBase : Component
     }
 
     /// <summary>The damage per attack for which the hit points of obstacles are designed.</summary>
-    const float PlainBlow = 45;
+    const float DesignDamage = 45;
 
     public int HP = 100;
     [Runtime] public ObstacleState State;
-    int? madeFor;
+    int? designHP;
 
     /// <summary>The zombies that attack the obstacle, in the order of their arrival.</summary>
     [Runtime] public List<ZombieBase> zombiestucklist = [];
@@ -29,7 +29,7 @@ public abstract class ObstacleBase : Component
     public void InitLayer() => SceneObject.Tag = FenceTag;
 
     /// <summary>Restores its hit points, scaled to the damage of the attackers.</summary>
-    public void ScaleHealthToDamage(float blow) => HP = (int)((madeFor ??= HP) * blow / PlainBlow);
+    public void ScaleHealthToDamage(float damage) => HP = (int)((designHP ??= HP) * damage / DesignDamage);
 
     public void AddToStuckList(ZombieBase zombie) => zombiestucklist.Add(zombie);
 

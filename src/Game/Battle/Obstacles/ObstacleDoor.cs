@@ -25,11 +25,11 @@ public sealed class ObstacleDoor : ShakingObstacle
     public DownEffect downEffect = DownEffect.Open;
     public ObstacleDoor? otherDoor;
 
-    protected override Tweener Shaking => shakeeffect;
+    protected override Tweener ShakeTween => shakeeffect;
 
     protected override void GetAttackEffect()
     {
-        (shakeeffect.From, shakeeffect.To) = (Turned - ShakeDir, Turned + ShakeDir);
+        (shakeeffect.From, shakeeffect.To) = (LocalAngles - ShakeDir, LocalAngles + ShakeDir);
         Shake();
     }
 
@@ -46,7 +46,7 @@ public sealed class ObstacleDoor : ShakingObstacle
 
     void _OpenEffect()
     {
-        (shakeeffect.From, shakeeffect.To) = (Turned, OpenRot);
+        (shakeeffect.From, shakeeffect.To) = (LocalAngles, OpenRot);
         Open(TimeOpen);
     }
 
@@ -54,7 +54,7 @@ public sealed class ObstacleDoor : ShakingObstacle
     {
         shakeeffect.Enabled = false;
         Fall(GetComponent<RigidBody>()!, ForcePoint!, Force);
-        if (GetComponent<NavigationObstacle>() is { } inTheWay)
-            inTheWay.Enabled = false;
+        if (GetComponent<NavigationObstacle>() is { } navigationObstacle)
+            navigationObstacle.Enabled = false;
     }
 }

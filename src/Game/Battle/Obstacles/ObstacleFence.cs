@@ -11,11 +11,11 @@ public sealed class ObstacleFence : ShakingObstacle
     public TweenRotation shakeeffect;
     public Transform ForcePoint;
 
-    protected override Tweener Shaking => shakeeffect;
+    protected override Tweener ShakeTween => shakeeffect;
 
     protected override void GetAttackEffect()
     {
-        (shakeeffect.From, shakeeffect.To) = (Turned, Turned + Vector3.UnitZ * Tilt);
+        (shakeeffect.From, shakeeffect.To) = (LocalAngles, LocalAngles + Vector3.UnitZ * Tilt);
         Shake();
     }
 

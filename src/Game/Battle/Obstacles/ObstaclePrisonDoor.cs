@@ -17,7 +17,7 @@ public sealed class ObstaclePrisonDoor : ShakingObstacle
     /// <summary>Seconds that it takes to open.</summary>
     public float TimeOpen = 0.6f;
 
-    protected override Tweener Shaking => shakeeffect;
+    protected override Tweener ShakeTween => shakeeffect;
 
     protected override void GetAttackEffect()
     {

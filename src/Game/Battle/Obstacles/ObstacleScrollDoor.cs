@@ -10,7 +10,7 @@ public sealed class ObstacleScrollDoor : ShakingObstacle
     public TweenRotation shakeeffect;
     public TweenPosition scrollup;
 
-    protected override Tweener Shaking => shakeeffect;
+    protected override Tweener ShakeTween => shakeeffect;
 
     protected override void OnCreated()
     {
@@ -20,7 +20,7 @@ public sealed class ObstacleScrollDoor : ShakingObstacle
 
     protected override void GetAttackEffect()
     {
-        (shakeeffect.From, shakeeffect.To) = (Turned with { X = Tilt }, Turned with { X = -Tilt });
+        (shakeeffect.From, shakeeffect.To) = (LocalAngles with { X = Tilt }, LocalAngles with { X = -Tilt });
         Shake();
     }
 

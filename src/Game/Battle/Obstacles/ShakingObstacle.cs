@@ -12,45 +12,45 @@ public abstract class ShakingObstacle : ObstacleBase
     /// <summary>Game time at which the current shake ends.</summary>
     [Runtime] public float timeEffect;
 
-    protected abstract Tweener Shaking { get; }
+    protected abstract Tweener ShakeTween { get; }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        Shaking.Enabled = false;
+        ShakeTween.Enabled = false;
     }
 
     protected override void OnFrame()
     {
-        if (State == ObstacleState.Normal && Clock.Time > timeEffect && Shaking.Enabled)
-            Shaking.Enabled = false;
+        if (State == ObstacleState.Normal && Clock.Time > timeEffect && ShakeTween.Enabled)
+            ShakeTween.Enabled = false;
     }
 
     protected void Shake()
     {
-        Restart(Shaking);
+        Restart(ShakeTween);
         timeEffect = Clock.Time + TimeShake;
     }
 
-    protected static void Restart(Tweener motion)
+    protected static void Restart(Tweener tween)
     {
-        motion.ResetToBeginning();
-        motion.Enabled = true;
+        tween.ResetToBeginning();
+        tween.Enabled = true;
     }
 
     /// <summary>Starts the movement to the open position, which runs only once.</summary>
     protected void Open(float seconds)
     {
-        (Shaking.Duration, Shaking.Style) = (seconds, PlayStyle.Once);
-        Restart(Shaking);
+        (ShakeTween.Duration, ShakeTween.Style) = (seconds, PlayStyle.Once);
+        Restart(ShakeTween);
     }
 
     /// <summary>Makes it fall, by a force at a point and along that point's forward direction.</summary>
-    protected void Fall(RigidBody body, Transform from, float force)
+    protected void Fall(RigidBody body, Transform forcePoint, float force)
     {
         body.IsKinematic = false;
-        body.AddForce(from.Forward * force, from.Position);
+        body.AddForce(forcePoint.Forward * force, forcePoint.Position);
     }
 
-    protected Vector3 Turned => Transform.LocalEulerAngles;
+    protected Vector3 LocalAngles => Transform.LocalEulerAngles;
 }

@@ -28,15 +28,15 @@ public sealed class ArmorController : Component
     }
 
     /// <summary>Returns the part of a hit that the armour absorbs. The hit that breaks it is not reduced.</summary>
-    public int ReduceDame(int dame)
+    public int ReduceDame(int damage)
     {
         if (totalArmor < 1)
             return 0;
-        int share = dame * (upgradeArmorInfo?.percentReduce ?? 0) / 100;
-        bool holds = share < currentArmor;
-        currentArmor = holds ? currentArmor - share : 0;
+        int absorbed = damage * (upgradeArmorInfo?.percentReduce ?? 0) / 100;
+        bool isIntact = absorbed < currentArmor;
+        currentArmor = isIntact ? currentArmor - absorbed : 0;
         if (Record.armor.GetValueOrDefault(IDArmor) is { } owned)
             owned.durability = currentArmor;
-        return holds ? share : 0;
+        return isIntact ? absorbed : 0;
     }
 }

@@ -45,14 +45,14 @@ public sealed partial class CameraAnim : Component
     /// <summary>
     /// Degrees that an ordinary attack turns the camera, and seconds until it is back, which is before the next attack.
     /// </summary>
-    static readonly Vector3 giveWay = new(0.8f, 1.8f, -1.4f);
-    const float GiveWaySeconds = 0.2f;
+    static readonly Vector3 hitAngles = new(0.8f, 1.8f, -1.4f);
+    const float HitSeconds = 0.2f;
 
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;
 
-    public void PlayCamAnim(PosCamAnim posBehit)
+    public void PlayCamAnim(PosCamAnim movement)
     {
-        if (!Game.cameraAnim || !nameAnim.TryGetValue(posBehit, out string? clip))
+        if (!Game.cameraAnim || !nameAnim.TryGetValue(movement, out string? clip))
             return;
         Clips.Wrap = WrapMode.Default;
         PlayFromStart(clip);
@@ -64,16 +64,16 @@ public sealed partial class CameraAnim : Component
     {
         if (!Game.cameraAnim)
             return;
-        StopRoutine(nameof(Nod));
-        StartRoutine(Nod(new Vector3(side == 0 ? giveWay.Y : giveWay.X, giveWay.Y * side, giveWay.Z * side)));
+        StopRoutine(nameof(TiltAndReturn));
+        StartRoutine(TiltAndReturn(new Vector3(side == 0 ? hitAngles.Y : hitAngles.X, hitAngles.Y * side, hitAngles.Z * side)));
     }
 
     /// <summary>Turns the camera quickly, and eases it back.</summary>
-    IEnumerator<Wait> Nod(Vector3 most)
+    IEnumerator<Wait> TiltAndReturn(Vector3 maxAngles)
     {
-        for (float time = 0; time < GiveWaySeconds; time += Clock.Delta)
+        for (float time = 0; time < HitSeconds; time += Clock.Delta)
         {
-            Transform.LocalRotation = Angles.ToRotation(most * MathF.Sin(MathF.PI * MathF.Sqrt(time / GiveWaySeconds)));
+            Transform.LocalRotation = Angles.ToRotation(maxAngles * MathF.Sin(MathF.PI * MathF.Sqrt(time / HitSeconds)));
             yield return Wait.Frame;
         }
         Transform.LocalRotation = Quaternion.Identity;
@@ -100,8 +100,8 @@ public sealed partial class CameraAnim : Component
     {
         Clips.Stop();
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        foreach (var part in Transform)
-            part.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
+        foreach (var child in Transform)
+            child.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
     public void SetAnimationSpeed(float speed)

@@ -11,10 +11,10 @@ namespace QProject;
 public sealed class InputManager : Component
 {
     /// <summary>Degrees per count of the mouse at a sensitivity of 1.</summary>
-    const float MouseTurn = 0.06f;
+    const float MouseDegrees = 0.06f;
 
     /// <summary>Degrees for a drag across the whole screen, horizontally and vertically.</summary>
-    const float DragAcross = 180, DragUp = 90;
+    const float DragYaw = 180, DragPitch = 90;
 
     /// <summary>
     /// Seconds that a click waits for a gun that is not ready yet. A button that is held waits as long as necessary.
@@ -48,7 +48,7 @@ public sealed class InputManager : Component
     /// Whether the player is fighting and needs no pointer, because no dialog or window is open. Holding Alt frees
     /// the mouse for the buttons on the screen.
     /// </summary>
-    static bool WantsMouse =>
+    static bool ShouldCaptureMouse =>
         IsFighting && !Game.isGameEnded && !Game.isGameAskRevive && !Game.isGamePaused && !CutSceneManager.isPlayingCutScene
         && !Game.autoPlay.isAutoPlayBattle && Game.listBtnBack.Count == 0 && !QMessageBox.instance.isMessageBoxShowing && !QTutorialManager.IsTalking
         && !Input.IsAltHeld;
@@ -56,23 +56,23 @@ public sealed class InputManager : Component
     protected override void OnFrame()
     {
         bool wasCaptured = Input.MouseCaptured;
-        Input.MouseCaptured = WantsMouse;
+        Input.MouseCaptured = ShouldCaptureMouse;
         // Movements of a free pointer do not turn the view.
-        if (wasCaptured && Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } eyes)
+        if (wasCaptured && Input.MouseCaptured && Input.Motion != Vector2.Zero && Player is { } player)
         {
-            eyes.TurnView(Input.Motion * (MouseTurn * Record.sensitivity * eyes.SightFactor));
+            player.TurnView(Input.Motion * (MouseDegrees * Record.sensitivity * player.TurnSpeedFactor));
             QTutorialManager.ShowingNode?.OnDrag(Input.Motion);
         }
         if (Input.MouseCaptured && Input.WasPressed(PointerButton.Right))
             Player?.gun.OrNull()?.SniperZoom();
-        PullTrigger(Input.MouseCaptured && Input.WasPressed(PointerButton.Left), Input.MouseCaptured && Input.IsHeld(PointerButton.Left));
+        HandleTrigger(Input.MouseCaptured && Input.WasPressed(PointerButton.Left), Input.MouseCaptured && Input.IsHeld(PointerButton.Left));
     }
 
     /// <summary>
     /// The left button is the trigger. A click between two shots becomes the next shot. When the mouse is no
     /// longer captured, the trigger is released.
     /// </summary>
-    void PullTrigger(bool isClick, bool isHeld)
+    void HandleTrigger(bool isClick, bool isHeld)
     {
         if (BattleScreen is not { } screen)
             return;
@@ -98,33 +98,33 @@ public sealed class InputManager : Component
     {
         if (Input.Touches.Count == 0)
             fingerId = -1;                          // if the button is still held when the mouse is freed, it must not drag the view
-        if (!IsFighting || Player is not { } eyes || eyes.AlreadyDead())
+        if (!IsFighting || Player is not { } player || player.AlreadyDead())
             return;
         foreach (var touch in Input.Touches)
-            if (touch.Position.X >= 0 && touch.Position.X <= (int)Device.ScreenSize.X / 2 && Follow(touch, eyes))
+            if (touch.Position.X >= 0 && touch.Position.X <= (int)Device.ScreenSize.X / 2 && HandleTouch(touch, player))
                 return;
     }
 
     /// <summary>Handles a touch. Returns whether it starts or continues a drag.</summary>
-    bool Follow(Touch touch, PlayerController eyes)
+    bool HandleTouch(Touch touch, PlayerController player)
     {
         switch (touch.Phase)
         {
             case TouchPhase.Began:
                 fingerId = touch.Finger;
                 FirstPoint = new Vector3(touch.Position, 0);
-                var angles = Angles.ToEuler(eyes.destinationRot);
+                var angles = Angles.ToEuler(player.destinationRot);
                 (xAngle, yAngle) = (angles.X, angles.Y);
                 return true;
             case TouchPhase.Moved when touch.Finger == fingerId && smoothType != SmoothType.SMOOTH_TYPE_NORMAL:
-                eyes.UpdateCamera(touch.Delta, smoothType);
+                player.UpdateCamera(touch.Delta, smoothType);
                 return true;
             case TouchPhase.Moved when touch.Finger == fingerId:
                 SecondPoint = new Vector3(touch.Position, 0);
                 var drag = (SecondPoint - FirstPoint) * Record.sensitivity;
                 QTutorialManager.ShowingNode?.OnDrag(touch.Delta);
                 var screen = Device.ScreenSize;
-                eyes.TurnBy(new Vector3(xAngle, yAngle, 0), new Vector2(drag.X * DragAcross / screen.X, drag.Y * DragUp / screen.Y));
+                player.TurnBy(new Vector3(xAngle, yAngle, 0), new Vector2(drag.X * DragYaw / screen.X, drag.Y * DragPitch / screen.Y));
                 return true;
             default:
                 return false;

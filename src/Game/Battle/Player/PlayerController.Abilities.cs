@@ -23,7 +23,7 @@ public sealed partial class PlayerController
 
     [Runtime] public SpAb? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce, spAbLight;
 
-    void MakeAbilities()
+    void InitAbilities()
     {
         foreach (var ability in SpAb.All)
             ability.Initialize();
@@ -113,25 +113,25 @@ public sealed partial class PlayerController
     /// <summary>Explodes the fire ball if it has hit something between two points. Returns whether it has.</summary>
     public bool UseSpAbCallBack(SpAb spAb, Vector3 fromPoint, Vector3 toPoint)
     {
-        FastCollider[] volumes = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
-        if (QUtil.GetFirstColForSkill(Transform.Position, fromPoint, toPoint, volumes, radiusSkill, out var point, out var met))
+        FastCollider[] colliders = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
+        if (QUtil.GetFirstColForSkill(Transform.Position, fromPoint, toPoint, colliders, radiusSkill, out var point, out var collider))
         {
-            if (met.GetComponent<ZombiePartDetectOnHit>() is { zombieRoot: { } root } && root.GetComponent<ZombieBase>() is { } zombie)
+            if (collider.GetComponent<ZombiePartDetectOnHit>() is { zombieRoot: { } root } && root.GetComponent<ZombieBase>() is { } zombie)
             {
                 if (!zombie.isDead())
                     spAb.OnFirstHit(root, point);
             }
-            else if (met.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown && gun.OrNull() is { } own)
+            else if (collider.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown && gun.OrNull() is { } ownGun)
             {
-                thrown.Behit(toPoint, own.GetDamage(out bool isCrit), isCrit);
+                thrown.Behit(toPoint, ownGun.GetDamage(out bool isCrit), isCrit);
             }
             return true;
         }
-        var way = toPoint - fromPoint;
-        if (!Physics.Ray(fromPoint, way, out var ground, way.Length(), GlobalLayersMask.GroundMask))
+        var offset = toPoint - fromPoint;
+        if (!Physics.Raycast(fromPoint, offset, out var hit, offset.Length(), GlobalLayersMask.GroundMask))
             return false;
-        SpAb.ShowEffect(spAb.skilltype, StepSkill.Step3, ground.Point);
-        spAb.OnFirstHit(null, ground.Point);
+        SpAb.ShowEffect(spAb.skilltype, StepSkill.Step3, hit.Point);
+        spAb.OnFirstHit(null, hit.Point);
         return true;
     }
 

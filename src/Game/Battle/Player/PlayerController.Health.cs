@@ -53,7 +53,7 @@ public sealed partial class PlayerController
         powed = false;
     }
 
-    void StepState()
+    void UpdateState()
     {
         switch (currentPlayerState)
         {
@@ -139,7 +139,7 @@ public sealed partial class PlayerController
     {
         ScreenEffects.Grey = 0;
         foreach (var ability in SpAb.All)
-            ability.Forget();
+            ability.ClearReferences();
     }
 
     public void PlayerUnPow()

@@ -22,24 +22,24 @@ public sealed partial class PlayerController
 
     public void StepRight() => Step(0, 1);
 
-    void Step(int line, int colum)
+    void Step(int lineStep, int columnStep)
     {
         if ((pointStandOnScene ??= FindPointStandOnScene()) is not { } grid
-            || lineStand + line < 0 || lineStand + line >= grid.maxLine || columStand + colum < 0 || columStand + colum >= grid.maxColum)
+            || lineStand + lineStep < 0 || lineStand + lineStep >= grid.maxLine || columStand + columnStep < 0 || columStand + columnStep >= grid.maxColum)
             return;
-        SetDefaultStandPos(lineStand + line, columStand + colum);
+        SetDefaultStandPos(lineStand + lineStep, columStand + columnStep);
         UpdateMainPlayerStand(grid.GetPosStandByIndex(lineStand, columStand));
     }
 
-    public void SetDefaultStandPos(int lineD, int columD) => (lineStand, columStand) = (lineD, columD);
+    public void SetDefaultStandPos(int line, int column) => (lineStand, columStand) = (line, column);
 
     public static PointStandOnScene? FindPointStandOnScene() => SceneObject.Find(PointStandOnScene.ObjectName)?.GetComponent<PointStandOnScene>();
 
     /// <summary>Moves the player to a position, at the same eye height.</summary>
-    public void UpdateMainPlayerStand(Vector3 vector3)
+    public void UpdateMainPlayerStand(Vector3 position)
     {
         tweener?.Complete();
-        float distance = Vector3.Distance(Transform.Position, vector3);
-        tweener = Tween.Move(Transform, vector3 with { Y = Transform.Position.Y }, distance / speedPlayerMove).With(Ease.Linear);
+        float distance = Vector3.Distance(Transform.Position, position);
+        tweener = Tween.Move(Transform, position with { Y = Transform.Position.Y }, distance / speedPlayerMove).With(Ease.Linear);
     }
 }

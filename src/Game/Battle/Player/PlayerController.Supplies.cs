@@ -39,10 +39,10 @@ public sealed partial class PlayerController
     /// <summary>Called when the hand releases a grenade.</summary>
     public void OnThrowingGrenades()
     {
-        if (grenadesCount < 1 || grenadesPos.OrNull()?.Transform is not { } hold || Resources.Template(grenadesPrefab) is not { } template)
+        if (grenadesCount < 1 || grenadesPos.OrNull()?.Transform is not { } handPoint || Resources.Template(grenadesPrefab) is not { } template)
             return;
         grenadesCount--;
-        var grenade = template.Create(hold.Position, hold.Rotation);
+        var grenade = template.Create(handPoint.Position, handPoint.Rotation);
         grenade.GetComponent<GrenadesController>()?.ThrowGrenades(grenade.Transform.Forward * ThrowSpeed);
         Game.deltaDNATrackingManager.OrNull()?.UseGrenade();
     }
@@ -59,7 +59,7 @@ public sealed partial class PlayerController
         Explode(pos);
         UseFireSpAbForMiniGrenades(pos);
         if (shot.Freezes && spAbIce is SpAbIce ice)
-            ice.OnShot(pos);
+            ice.FreezeByGrenade(pos);
     }
 
     void Explode(Vector3 pos)

@@ -9,19 +9,19 @@ namespace QProject;
 public sealed partial class PlayerController
 {
     /// <summary>How fast the view approaches its target direction, as a rate per second.</summary>
-    const float Easing = 17.5f;
+    const float EasingRate = 17.5f;
 
     /// <summary>Degrees per dragged pixel, on fast devices and on others.</summary>
-    const float DragTurn = 0.18f, DragTurnElsewhere = 0.2f;
+    const float DegreesPerPixel = 0.18f, DegreesPerPixelElsewhere = 0.2f;
 
     /// <summary>Vertical field of view in degrees at which a sniper's scope turns as fast as the normal view.</summary>
-    const float SightHeight = 45;
+    const float ReferenceFieldOfView = 45;
 
     /// <summary>Pixels above which a drag reduces accuracy, and the reduction per pixel.</summary>
-    const float SteadyDrag = 2, DragInaccuracy = 5;
+    const float DragThreshold = 2, DragInaccuracy = 5;
 
     /// <summary>Metres from the centre of a zombie to its shoulder.</summary>
-    const float HalfBody = 0.28f;
+    const float ShoulderDistance = 0.28f;
 
     /// <summary>
     /// Limits of yaw (X) and pitch (Y) in degrees. A maximum yaw of 360 or more means a range that includes north.
@@ -44,28 +44,28 @@ public sealed partial class PlayerController
     [Runtime] public List<Vector2> deltaPosList = [];
 
     /// <summary>Whether something other than the player controls the view.</summary>
-    bool IsViewTaken => pow || AlreadyDead() || Game.autoPlay.isAutoPlayBattle || CutSceneManager.isPlayingCutScene;
+    bool IsViewControlled => pow || AlreadyDead() || Game.autoPlay.isAutoPlayBattle || CutSceneManager.isPlayingCutScene;
 
-    void ApplyStandLimits()
+    void ApplyPositionLimits()
     {
-        if (Game.GetPlayerStand() is not { } stand)
+        if (Game.GetPlayerPosition() is not { } playerPosition)
             return;
-        (minimumX, maximumX, minimumY, maximumY) = (stand.RotateMinX, stand.RotateMaxX, stand.RotateMinY, stand.RotateMaxY);
-        PlayerRotationDefaltY = stand.PlayerY;
-        TurnTo(stand.PlayerY);
+        (minimumX, maximumX, minimumY, maximumY) = (playerPosition.RotateMinX, playerPosition.RotateMaxX, playerPosition.RotateMinY, playerPosition.RotateMaxY);
+        PlayerRotationDefaltY = playerPosition.PlayerY;
+        TurnTo(playerPosition.PlayerY);
     }
 
     /// <summary>Turns the view to a yaw at once, and levels it.</summary>
     public void TurnTo(float yaw) => Transform.Rotation = destinationRot = Angles.ToRotation(new Vector3(0, yaw, 0));
 
-    public void SetPlayerRotation(Quaternion newRot) => destinationRot = newRot;
+    public void SetPlayerRotation(Quaternion rotation) => destinationRot = rotation;
 
     IEnumerator<Wait> AlwaysRotateObject()
     {
         while (canBeRotated)
         {
-            if (!IsViewTaken)
-                Transform.Rotation = Quaternion.Lerp(Transform.Rotation, destinationRot, Math.Min(Clock.Delta * Easing, 1));
+            if (!IsViewControlled)
+                Transform.Rotation = Quaternion.Lerp(Transform.Rotation, destinationRot, Math.Min(Clock.Delta * EasingRate, 1));
             yield return Wait.Frame;
         }
     }
@@ -74,35 +74,35 @@ public sealed partial class PlayerController
     /// Turns the view at once, for a captured mouse. A turn that is still easing, to another direction or back into the
     /// limits, continues, because the mouse never rests completely.
     /// </summary>
-    /// <param name="turn">Degrees to the right and up.</param>
-    public void TurnView(Vector2 turn)
+    /// <param name="angles">Degrees to the right and up.</param>
+    public void TurnView(Vector2 angles)
     {
-        if (IsViewTaken)
+        if (IsViewControlled)
             return;
-        Vector3 seen = Angles.ToEuler(Transform.Rotation), goal = Angles.ToEuler(destinationRot);
-        TurnBy(goal, turn);
-        Transform.Rotation = Angles.ToRotation(seen + Angles.ToEuler(destinationRot) - goal);
+        Vector3 current = Angles.ToEuler(Transform.Rotation), target = Angles.ToEuler(destinationRot);
+        TurnBy(target, angles);
+        Transform.Rotation = Angles.ToRotation(current + Angles.ToEuler(destinationRot) - target);
     }
 
     /// <summary>Turns the view by a drag, with easing.</summary>
-    public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
+    public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smoothType)
     {
-        if (Game.Mode.HasFreeCamera || IsViewTaken || Battle.isLoadingEndlessWave)
+        if (Game.Mode.HasFreeCamera || IsViewControlled || Battle.isLoadingEndlessWave)
             return;
         deltaPosList.Add(touchDeltaPosition);
         var drag = GetAvarageDeltaPos(deltaPosList);
         deltaPosList.Clear();
-        float sensitivity = Record.sensitivity * SightFactor
-            * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DragTurn : DragTurnElsewhere);
-        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(ApplyDragCurve(drag.X, smType), ApplyDragCurve(drag.Y, smType)));
-        if (drag.Length() > SteadyDrag)
+        float sensitivity = Record.sensitivity * TurnSpeedFactor
+            * (DeviceInfo.instance.performanceLevel == DeviceInfo.PerformanceLevel.High ? DegreesPerPixel : DegreesPerPixelElsewhere);
+        TurnBy(Angles.ToEuler(destinationRot), sensitivity * new Vector2(ApplyDragCurve(drag.X, smoothType), ApplyDragCurve(drag.Y, smoothType)));
+        if (drag.Length() > DragThreshold)
             gun.OrNull()?.DescreaseAccuracyMoving(drag.Length() * DragInaccuracy);
     }
 
     /// <summary>Factor on the speed of turning: lower through a sniper's scope, because of its zoom.</summary>
-    public float SightFactor => gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null ? mainCamera.FieldOfView / SightHeight : 1;
+    public float TurnSpeedFactor => gun.OrNull() is { isZoomIn: true } scoped && scoped.IsSniperGun() && mainCamera != null ? mainCamera.FieldOfView / ReferenceFieldOfView : 1;
 
-    float ApplyDragCurve(float drag, SmoothType smType) => smType switch
+    float ApplyDragCurve(float drag, SmoothType smoothType) => smoothType switch
     {
         SmoothType.SMOOTH_TYPE_2 => drag * MathF.Abs(drag) / MathF.Abs(blX0),
         SmoothType.SMOOTH_TYPE_3 => drag * MathF.Pow(MathF.Abs(drag) / MathF.Abs(blX0), 0.75f),
@@ -113,10 +113,10 @@ public sealed partial class PlayerController
     /// Turns the view from a direction, in Euler angles, by degrees to the right and up,
     /// within the limits of the player's position.
     /// </summary>
-    public void TurnBy(Vector3 from, Vector2 turn)
+    public void TurnBy(Vector3 from, Vector2 angles)
     {
-        rotationX = from.Y + ClampTurn(from.Y, turn.X);
-        rotationY = Math.Clamp((from.X > 180 ? 360 : 0) - from.X + turn.Y, minimumY, maximumY);
+        rotationX = from.Y + ClampTurn(from.Y, angles.X);
+        rotationY = Math.Clamp((from.X > 180 ? 360 : 0) - from.X + angles.Y, minimumY, maximumY);
         LockRotateX();
         destinationRot = Angles.ToRotation(new Vector3(-rotationY, rotationX, 0));
     }
@@ -147,19 +147,19 @@ public sealed partial class PlayerController
     }
 
     /// <summary>Whether the player can aim at a zombie at this position.</summary>
-    /// <param name="nearest">The allowed yaw that is nearest to it.</param>
-    public bool CanTurnTo(Vector3 place, out float nearest)
+    /// <param name="nearestYaw">The allowed yaw that is nearest to it.</param>
+    public bool CanTurnTo(Vector3 position, out float nearestYaw)
     {
-        var way = place - Transform.Position;
-        float yaw = Angles.Wrap(MathF.Atan2(way.X, way.Z) * Angles.ToDegrees);
-        nearest = ClampRotate(yaw);
-        return MathF.Abs(Angles.Difference(yaw, nearest)) <= MathF.Atan2(HalfBody, new Vector2(way.X, way.Z).Length()) * Angles.ToDegrees;
+        var offset = position - Transform.Position;
+        float yaw = Angles.Wrap(MathF.Atan2(offset.X, offset.Z) * Angles.ToDegrees);
+        nearestYaw = ClampRotate(yaw);
+        return MathF.Abs(Angles.Difference(yaw, nearestYaw)) <= MathF.Atan2(ShoulderDistance, new Vector2(offset.X, offset.Z).Length()) * Angles.ToDegrees;
     }
 
-    public static Vector2 GetAvarageDeltaPos(List<Vector2>? listIn)
+    public static Vector2 GetAvarageDeltaPos(List<Vector2>? drags)
     {
         var sum = Vector2.Zero;
-        foreach (var delta in listIn ?? [])
+        foreach (var delta in drags ?? [])
             sum += delta;
         return sum;
     }

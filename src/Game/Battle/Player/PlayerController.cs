@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class PlayerController : Component
 {
-    const int StartMana = 25, ExplosionsReady = 5;
+    const int StartMana = 25, ExplosionCount = 5;
 
     public GunController? gun;
     public ArmorController? armor;
@@ -36,15 +36,15 @@ public sealed partial class PlayerController : Component
             body.FreezesRotation = true;
         if (gun == null)
             gun = GetComponentInChildren<GunController>();
-        MakeAbilities();
+        InitAbilities();
         destinationRot = Transform.Rotation;
     }
 
     /// <summary>Called when the battle begins.</summary>
     public void Init()
     {
-        EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionsReady);
-        ApplyStandLimits();
+        EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionCount);
+        ApplyPositionLimits();
         RefreshHpAndMp();
         gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, true);
         armor.OrNull()?.Init();
@@ -74,7 +74,7 @@ public sealed partial class PlayerController : Component
 
     protected override void OnFrame()
     {
-        StepState();
+        UpdateState();
         Regenerate();
         UpdateAbilities();
     }
@@ -100,8 +100,8 @@ public sealed partial class PlayerController : Component
         {
             if (gun.OrNull() is not { gunID: (int)GunInfos.GUNID.Crossbow_001, directionLineForCrossbow: { } line })
                 return Transform.Position;
-            var (bow, ahead) = (line.Transform.Position, Transform.Forward);
-            return bow - Vector3.Dot(bow - Transform.Position, ahead) * ahead;
+            var (bow, forward) = (line.Transform.Position, Transform.Forward);
+            return bow - Vector3.Dot(bow - Transform.Position, forward) * forward;
         }
     }
 }

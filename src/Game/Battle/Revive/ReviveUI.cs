@@ -39,7 +39,7 @@ public sealed partial class ReviveUI : Component
     [Runtime] public bool isCheckAutoDie;
 
     /// <summary>Number of seconds at the end in which a clock ticks.</summary>
-    const int LastSeconds = 5;
+    const int TickingSeconds = 5;
 
     int shownSecond = -1;
 
@@ -72,7 +72,7 @@ public sealed partial class ReviveUI : Component
         if (second == shownSecond)
             return;
         shownSecond = second;
-        if (second is > 0 and <= LastSeconds)
+        if (second is > 0 and <= TickingSeconds)
             SoundManager.instance.PlayAudio2D(EffectID.Clock);
         lbTime?.Text = QUtil.ParseString(TextId.TimeToDecide, second);
     }
@@ -81,15 +81,15 @@ public sealed partial class ReviveUI : Component
     {
         if (deadCound > 0)
             return;
-        int? left = Game.Mode.RevivesLeft(Battle);
-        if (left < 1)
+        int? revivesLeft = Game.Mode.GetRevivesLeft(Battle);
+        if (revivesLeft < 1)
         {
             Battle.PauseAllZombie();
             CancleClick();
             return;
         }
         if (lbRemaining != null)
-            lbRemaining.Text = left is { } times ? string.Format(QUtil.GetString(TextId.RevivesLeft), times) : "";
+            lbRemaining.Text = revivesLeft is { } times ? string.Format(QUtil.GetString(TextId.RevivesLeft), times) : "";
         price = Math.Min(Server.battleRespawnPrice + reviveCounter * Server.battleRespawnIncreaseDelta, Server.battleRespawnMax);
         reviveCounter++;
         CalculateRevive();
@@ -99,7 +99,7 @@ public sealed partial class ReviveUI : Component
         Battle.CountPlayerBehit = 0;
         content.OrNull()?.SetActive(true);
         Game.isGameAskRevive = true;
-        LayOutButtons();
+        ArrangeButtons();
     }
 
     public void CalculateRevive()
@@ -111,21 +111,21 @@ public sealed partial class ReviveUI : Component
     /// <summary>
     /// Arranges the buttons, of which there are three with a video. There is no grenade in the narrow street of China Town.
     /// </summary>
-    void LayOutButtons()
+    void ArrangeButtons()
     {
-        bool hasVideo = Game.Mode.CanReviveForVideo && HaveVideoForFreeRevive();
+        bool hasVideo = Game.Mode.OffersReviveVideo && HaveVideoForFreeRevive();
         goBtnVideo.OrNull()?.SetActive(hasVideo);
-        videoPay?.Text = $"+{AdsManager.GoldOfVideo}";
+        videoPay?.Text = $"+{AdsManager.GoldPerVideo}";
         float side = hasVideo ? 206 : 120;
-        Place(goBtnOk, side);
-        Place(goBtnCancel, -side);
+        SetX(goBtnOk, side);
+        SetX(goBtnCancel, -side);
         bool hasGrenade = !Game.IsChinaTownMap();
         grenade.OrNull()?.SceneObject.SetActive(hasGrenade);
         if (aid != null)
             aid.LocalPosition = aid.LocalPosition with { X = hasGrenade ? -110 : 0 };
     }
 
-    static void Place(SceneObject? button, float x)
+    static void SetX(SceneObject? button, float x)
     {
         if (button != null)
             button.Transform.LocalPosition = new Vector3(x, -170, 0);
@@ -135,7 +135,7 @@ public sealed partial class ReviveUI : Component
         AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.RESPAWN) && !QSystem.isLowMemory();
 
     /// <summary>Runs the countdown, or stops it while another dialog is open.</summary>
-    public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue && Game.isGameAskRevive;
+    public void SetAutoDie(bool isRunning) => isCheckAutoDie = isRunning && Game.isGameAskRevive;
 
     /// <summary>Closes the question because the battle has ended without an answer.</summary>
     public void ClosePrompt()

@@ -12,10 +12,10 @@ public sealed class ReviveUIController : GuiController<ReviveUI>
 
     public override SceneObject? Init()
     {
-        var made = base.Init();
-        if (made != null)
-            made.Transform.LocalPosition = place;
-        return made;
+        var dialog = base.Init();
+        if (dialog != null)
+            dialog.Transform.LocalPosition = place;
+        return dialog;
     }
 
     public override void Show(params object[] args)

@@ -9,7 +9,7 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
     const float Reach = 1.5f;
 
     /// <summary>Number of segments per route. Routes need many because they lead over railings and around corners.</summary>
-    const int Pieces = 96;
+    const int SegmentCount = 96;
 
     /// <summary>
     /// Directions across a route in which surfaces are searched. Below comes first, because a crawler on the floor
@@ -20,7 +20,7 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
     public override void Init()
     {
         foreach (var route in GetComponentsInChildren<QRoute>())
-            route.numSegments = Pieces;
+            route.numSegments = SegmentCount;
         base.Init();
         foreach (var route in routes)
             if (route.isValid)
@@ -31,15 +31,15 @@ public sealed class CrawlRouteManager : RouteManager<CrawlRouteManager>
     {
         for (int i = 0; i < route.positions!.Length; i++)
         {
-            var turn = route.orientations![i];
+            var rotation = route.orientations![i];
             var up = Vector3.UnitY;
             float nearest = Reach;
             foreach (var side in sides)
-                if (Physics.Ray(route.positions[i], Vector3.Transform(side, turn), out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
+                if (Physics.Raycast(route.positions[i], Vector3.Transform(side, rotation), out var hit, nearest, GlobalLayersMask.GroundMask) && hit.Distance < nearest)
                     (up, nearest) = (hit.Normal, hit.Distance);
             if (route.positions[i].Y > route.ceiling)
                 up = -Vector3.UnitY;                // ceilings block nothing, so rays do not find them
-            route.orientations[i] = Angles.Look(Vector3.Transform(Vector3.UnitZ, turn), up);
+            route.orientations[i] = Angles.LookRotation(Vector3.Transform(Vector3.UnitZ, rotation), up);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class MovingOnQRoute : Component
 {
     /// <summary>Fraction of the route after which a braking object slows down.</summary>
-    const double BrakesFrom = 0.9;
+    const double BrakingStart = 0.9;
 
     public QRoute? Route;
 
@@ -34,7 +34,7 @@ public sealed class MovingOnQRoute : Component
     {
         if (Route is not { isValid: true } route)
             return;
-        RouteFactor = Math.Clamp(RouteFactor + Clock.Delta * NextSpeed() / route.GetLength(), 0, 1);
+        RouteFactor = Math.Clamp(RouteFactor + Clock.Delta * UpdateSpeed() / route.GetLength(), 0, 1);
         Transform.Position = route.GetPositionOnRoute(RouteFactor);
         if (Rotate)
             Transform.Rotation = route.GetOrientationOnRoute(RouteFactor);
@@ -44,11 +44,11 @@ public sealed class MovingOnQRoute : Component
         OnFinishedQRoute?.Invoke();
     }
 
-    float NextSpeed()
+    float UpdateSpeed()
     {
         if (!AutoBrake)
             return Speed;
-        if (RouteFactor < BrakesFrom)
+        if (RouteFactor < BrakingStart)
             curSpeed += curSpeed < Speed ? Clock.Delta * Accelerate : 0;
         else if (curSpeed > MinSpeed)
             curSpeed -= Clock.Delta * Accelerate;

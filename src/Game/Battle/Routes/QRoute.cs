@@ -37,28 +37,28 @@ public sealed class QRoute : Component
         for (int i = 0; i <= numSegments; i++)
         {
             float fraction = (float)i / numSegments;
-            positions[i] = spline.Position(fraction);
-            orientations[i] = spline.Orientation(fraction);
+            positions[i] = spline.GetPosition(fraction);
+            orientations[i] = spline.GetRotation(fraction);
         }
     }
 
     /// <param name="t">0 for the start, 1 or more for the end.</param>
     public Vector3 GetPositionOnRoute(float t) => t >= 1
         ? positions![numSegments]
-        : Vector3.Lerp(positions![Before(t, out float fraction)], positions[Before(t, out _) + 1], fraction);
+        : Vector3.Lerp(positions![GetSegment(t, out float fraction)], positions[GetSegment(t, out _) + 1], fraction);
 
     /// <inheritdoc cref="GetPositionOnRoute"/>
     public Quaternion GetOrientationOnRoute(float t) => t >= 1
         ? orientations![numSegments]
-        : Quaternion.Lerp(orientations![Before(t, out float fraction)], orientations[Before(t, out _) + 1], fraction);
+        : Quaternion.Lerp(orientations![GetSegment(t, out float fraction)], orientations[GetSegment(t, out _) + 1], fraction);
 
     public float GetLength() => spline!.Length;
 
-    int Before(float t, out float fraction)
+    int GetSegment(float t, out float fraction)
     {
-        float place = numSegments * t;
-        int before = (int)place;
-        fraction = Math.Clamp(place - before, 0, 1);
-        return before;
+        float position = numSegments * t;
+        int segment = (int)position;
+        fraction = Math.Clamp(position - segment, 0, 1);
+        return segment;
     }
 }

@@ -14,12 +14,12 @@ public sealed class Ambience : Component
     public float volume = 1;
 
     /// <summary>Whether the sound comes from the object's position.</summary>
-    public bool isPlaced;
+    public bool isPositional;
 
     protected override void OnFirstFrame()
     {
         var player = AddComponent<SoundPlayer>();
-        (player.Sound, player.Loop, player.Volume, player.IsPlaced, player.Reach) = (Resources.Sound(sound), true, 0, isPlaced, Reach);
+        (player.Sound, player.Loop, player.Volume, player.IsPositional, player.FullVolumeDistance) = (Resources.Sound(sound), true, 0, isPositional, Reach);
         // Starts at a random time, so that two fires next to each other are not in sync.
         player.Play(-RandomSource.Named("ambience").Range(0, player.Sound?.Length ?? 0));
         player.FadeTo(volume, FadeInSeconds);

@@ -13,7 +13,7 @@ public sealed class DirectionLine : Component
     const float FlightSeconds = 5;
 
     /// <summary>Minimum seconds between two points, even at high frame rates.</summary>
-    const float FinestStep = 1 / 120f;
+    const float MinStepSeconds = 1 / 120f;
 
     static readonly PerRun<float> speed = new(() => 50), ratio = new(() => 1);
 
@@ -44,35 +44,35 @@ public sealed class DirectionLine : Component
     {
         if (Game.player.OrNull() is not { } player)
             return;
-        float pitch = -player.Transform.EulerAngles.X * Angles.ToRadians, fall = Physics.Gravity.Length();
+        float pitch = -player.Transform.EulerAngles.X * Angles.ToRadians, gravity = Physics.Gravity.Length();
         points.Clear();
         points.Add(Vector3.Zero);
         if (player.IsPow())
-            FlyStraight(pitch, fall);
+            ComputeStraightPath(pitch, gravity);
         else
-            Fly(pitch, fall);
+            Fly(pitch, gravity);
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { X = -player.Transform.LocalEulerAngles.X };
     }
 
-    void FlyStraight(float pitch, float fall)
+    void ComputeStraightPath(float pitch, float gravity)
     {
         float x = 0;
         do
         {
             x += StraightStep;
             float t = x / (velocity * MathF.Cos(pitch));
-            points.Add(new Vector3(x, x * MathF.Tan(pitch) - 0.5f * fall * t * t, 0));
+            points.Add(new Vector3(x, x * MathF.Tan(pitch) - 0.5f * gravity * t * t, 0));
         }
         while (x < StraightLength && Clock.Delta > 0);
     }
 
-    void Fly(float pitch, float fall)
+    void Fly(float pitch, float gravity)
     {
-        float t = 0, step = Clock.Delta > 0 ? MathF.Max(Clock.Delta, FinestStep) * speedRatio : 0;
+        float t = 0, step = Clock.Delta > 0 ? MathF.Max(Clock.Delta, MinStepSeconds) * speedRatio : 0;
         do
         {
             t += step;
-            points.Add(new Vector3(velocity * MathF.Cos(pitch) * t, velocity * MathF.Sin(pitch) * t - 0.5f * fall * t * t, 0));
+            points.Add(new Vector3(velocity * MathF.Cos(pitch) * t, velocity * MathF.Sin(pitch) * t - 0.5f * gravity * t * t, 0));
         }
         while (t is > 0 and < FlightSeconds);
     }

@@ -25,7 +25,7 @@ public sealed class EnviromenSplashSetColor : Component
 
     public void SetColor(string? colorData, int colorIndex)
     {
-        if (QUtil.ReadColour(colorData) is not { } colour)
+        if (QUtil.ParseColour(colorData) is not { } colour)
         {
             SetColor(colorIndex);
             return;

@@ -12,36 +12,36 @@ public sealed class PlaneFinder : Component
     const string Portal = "Effects/EF_ZombiePortal";
 
     /// <summary>Minimum and maximum seconds of a search.</summary>
-    const float Quickest = 3, Slowest = 7;
+    const float MinSearchSeconds = 3, MaxSearchSeconds = 7;
 
     /// <summary>Area of the search: metres from the player, and degrees to each side.</summary>
-    const float Nearest = 4, Farthest = 6, Side = 35;
+    const float MinDistance = 4, MaxDistance = 6, MaxAngle = 35;
 
-    float begunAt, foundAt = -1;
+    float startTime, endTime = -1;
     int shownPercent;
 
     protected override void OnFrame()
     {
         if (Battle.ARZombieQueue.Count <= Battle.ARPlanes.Count || Game.player.OrNull() is not { } player)
         {
-            foundAt = -1;
+            endTime = -1;
             return;
         }
-        if (foundAt < 0)
+        if (endTime < 0)
         {
-            (begunAt, shownPercent) = (Clock.Time, 0);
-            foundAt = begunAt + RandomSource.Engine.Range(Quickest, Slowest);
+            (startTime, shownPercent) = (Clock.Time, 0);
+            endTime = startTime + RandomSource.Engine.Range(MinSearchSeconds, MaxSearchSeconds);
             BattleScreen?.StartDetectPlane();
         }
-        if (Clock.Time < foundAt)
+        if (Clock.Time < endTime)
         {
-            ShowProgress((int)((Clock.Time - begunAt) / (foundAt - begunAt) * 100));
+            ShowProgress((int)((Clock.Time - startTime) / (endTime - startTime) * 100));
             return;
         }
-        foundAt = -1;
-        var way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-Side, Side), 0)));
-        if (NavigationGrid.Nearest(player.Transform.Position with { Y = 0 } + way * RandomSource.Engine.Range(Nearest, Farthest), 1, out var spot))
-            Battle.AddARPlane(MakePlane(spot));
+        endTime = -1;
+        var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-MaxAngle, MaxAngle), 0)));
+        if (NavigationGrid.FindNearest(player.Transform.Position with { Y = 0 } + direction * RandomSource.Engine.Range(MinDistance, MaxDistance), 1, out var position))
+            Battle.AddARPlane(CreatePlane(position));
     }
 
     void ShowProgress(int percent)
@@ -52,10 +52,10 @@ public sealed class PlaneFinder : Component
         BattleScreen?.UpdateScanningProgress(percent / 100f, false);
     }
 
-    static SceneObject MakePlane(Vector3 spot)
+    static SceneObject CreatePlane(Vector3 position)
     {
         var plane = new SceneObject("Plane");
-        plane.Transform.Position = spot;
+        plane.Transform.Position = position;
         new SceneObject("GroundPortal", plane.Transform, active: false).AddComponent<Effect>().Path = Portal;
         return plane;
     }

@@ -7,9 +7,9 @@ public sealed class Weather : Component
 {
     protected override void OnLateFrame()
     {
-        if (Camera.Main.OrNull()?.Transform is not { } eye)
+        if (Camera.Main.OrNull()?.Transform is not { } camera)
             return;
-        Transform.Position = eye.Position;
-        Transform.EulerAngles = eye.EulerAngles with { X = 0, Z = 0 };
+        Transform.Position = camera.Position;
+        Transform.EulerAngles = camera.EulerAngles with { X = 0, Z = 0 };
     }
 }

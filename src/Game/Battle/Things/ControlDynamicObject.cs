@@ -19,7 +19,7 @@ public sealed partial class ControlDynamicObject : Component
     }
 
     /// <summary>Scales at which it cannot be seen.</summary>
-    const float Gone = 0.0001f, Beginning = 0.001f;
+    const float HiddenScale = 0.0001f, StartScale = 0.001f;
 
     public eTypeDynamicObject typeDynamicObject;
 
@@ -47,9 +47,9 @@ public sealed partial class ControlDynamicObject : Component
 
     protected override void OnCreated() => (lastLocalScale, currentState) = (Transform.LocalScale, eState.Destroyed);
 
-    public void Init(eDynamicObject typeObject)
+    public void Init(eDynamicObject objectType)
     {
-        (currentHeath, currentState, t, lastLocalScale, type, autoDes) = (heath, eState.New, Beginning, Vector3.One, typeObject, false);
+        (currentHeath, currentState, t, lastLocalScale, type, autoDes) = (heath, eState.New, StartScale, Vector3.One, objectType, false);
         Transform.LocalScale = new Vector3(0.01f);
         goEffCreate = strCreateEffect == "" ? null : EffectPoolManager.instance.SpawnEff(strCreateEffect, Transform.Position);
         if (strDestroyEffect != "")
@@ -58,9 +58,9 @@ public sealed partial class ControlDynamicObject : Component
 
     public bool Destroyed() => currentHeath < 1;
 
-    public void BeHit(Vector3 pointHit, GunType typeGun)
+    public void BeHit(Vector3 pointHit, GunType gunType)
     {
-        string sparks = QUtil.GetPathEffByID(typeGun == GunType.ShotGun ? EffectID.ShotGunHitWall : EffectID.GunHitWall);
+        string sparks = QUtil.GetPathEffByID(gunType == GunType.ShotGun ? EffectID.ShotGunHitWall : EffectID.GunHitWall);
         if (EffectPoolManager.instance.SpawnEff(sparks, pointHit)?.Transform is { } effect)
             effect.Rotation = Transform.Rotation * DirectionEff(Transform.ToLocal(pointHit));
         currentHeath--;
@@ -71,12 +71,12 @@ public sealed partial class ControlDynamicObject : Component
     protected override void OnFrame()
     {
         if (type == eDynamicObject.Gift)
-            StepGift();
+            UpdateGift();
         else
-            StepEnvironment();
+            UpdateTank();
     }
 
-    void StepEnvironment()
+    void UpdateTank()
     {
         switch (currentState)
         {
@@ -94,7 +94,7 @@ public sealed partial class ControlDynamicObject : Component
             case eState.BeDestroy:
                 if (typeDynamicObject != eTypeDynamicObject.EventObject)
                 {
-                    Transform.LocalScale = new Vector3(Gone);
+                    Transform.LocalScale = new Vector3(HiddenScale);
                     SoundManager.instance.PlayBlast(
                         typeDynamicObject == eTypeDynamicObject.LiquidNitrogen ? EffectID.blizzard_explosion : EffectID.FuelTank_Explosion, Transform.Position);
                 }
@@ -117,13 +117,13 @@ public sealed partial class ControlDynamicObject : Component
         QEnvironment.instance.DestroyEnvironment(SceneObject, typeDynamicObject);
     }
 
-    void StepGift()
+    void UpdateGift()
     {
         switch (currentState)
         {
             case eState.New:
                 t += Clock.Delta;
-                Transform.LocalScale = lastLocalScale * growAnim.At(t);
+                Transform.LocalScale = lastLocalScale * growAnim.Evaluate(t);
                 if (t >= timeScale)
                     (currentState, t) = (eState.Created, timeAutoDestroy);
                 break;
@@ -133,14 +133,14 @@ public sealed partial class ControlDynamicObject : Component
                     (currentState, t, autoDes) = (eState.Destroying, timeScale, true);
                 break;
             case eState.BeDestroy:
-                Transform.LocalScale = new Vector3(Gone);
+                Transform.LocalScale = new Vector3(HiddenScale);
                 SoundManager.instance.PlayAudio2D(EffectID.GetGift);
                 currentState = eState.Destroy;
                 break;
             case eState.Destroying:
                 t -= Clock.Delta;
                 if (t <= 0)
-                    (t, currentState) = (Beginning, eState.Destroy);
+                    (t, currentState) = (StartScale, eState.Destroy);
                 Transform.LocalScale = lastLocalScale * t;
                 break;
             case eState.Destroy:

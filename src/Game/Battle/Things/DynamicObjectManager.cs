@@ -7,7 +7,7 @@ public sealed class DynamicObjectManager : SingletonMono<DynamicObjectManager>
 
     public void UpdateObjectBehavior()
     {
-        foreach (var thing in dynamicObjects)
-            thing.UpdateBehavior();
+        foreach (var dynamicObject in dynamicObjects)
+            dynamicObject.UpdateBehavior();
     }
 }

@@ -4,9 +4,9 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A tank with a specimen. It breaks when a zombie comes out of it.</summary>
-public sealed class ObjTube : SwayingThing
+public sealed class ObjTube : SwayingObject
 {
-    const float Drift = 0.25f;
+    const float SwaySpeed = 0.25f;
 
     static readonly PerRun<int> curEffectIndex = new(() => 0), curWaterEffectIndex = new(() => 0);
 
@@ -22,7 +22,7 @@ public sealed class ObjTube : SwayingThing
     protected override void OnCreated()
     {
         if (speed == 0)
-            speed = Drift;
+            speed = SwaySpeed;
     }
 
     public void Broken(Transform zombie)

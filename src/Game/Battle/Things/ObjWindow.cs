@@ -4,11 +4,11 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>A window that breaks when a zombie comes through it.</summary>
-public sealed class ObjWindow : SwayingThing
+public sealed class ObjWindow : SwayingObject
 {
     public const string WindowTag = "window";
 
-    const float Draught = 0.25f;
+    const float SwaySpeed = 0.25f;
 
     /// <summary>Index of the next splinter effect, shared by all windows.</summary>
     static readonly PerRun<int> curEffectIndex = new(() => 0);
@@ -18,7 +18,7 @@ public sealed class ObjWindow : SwayingThing
 
     /// <summary>Parent of the splinter effects.</summary>
     public SceneObject? EffectRoot;
-    public EffectID Noise = EffectID.WindowBroken;
+    public EffectID BreakSound = EffectID.WindowBroken;
     public Vector3 moveDirection;
 
     protected override Vector3 Way => moveDirection;
@@ -27,7 +27,7 @@ public sealed class ObjWindow : SwayingThing
     {
         SceneObject.Tag = WindowTag;
         if (speed == 0)
-            speed = Draught;
+            speed = SwaySpeed;
     }
 
     public void Broken(Transform zombie)
@@ -35,7 +35,7 @@ public sealed class ObjWindow : SwayingThing
         int next = curEffectIndex.Value;
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
         curEffectIndex.Value = next;
-        SoundManager.instance.PlayBlast(Noise, Transform.Position);
+        SoundManager.instance.PlayBlast(BreakSound, Transform.Position);
         Obj.OrNull()?.SetActive(false);
         SceneObject.SetActive(false);
     }

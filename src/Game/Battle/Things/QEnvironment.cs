@@ -9,7 +9,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     const float FireworkSeconds = 4.25f;
 
     /// <summary>Minimum distance between two objects in metres.</summary>
-    const float Room = 1;
+    const float MinDistance = 1;
 
     /// <summary>The pool of the tanks and event objects, on a child of this object.</summary>
     public SpawnPool? environmentPool;
@@ -31,7 +31,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     {
         ushort scene = (ushort)Game.curSceneID;
         for (int draws = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); draws > 0; draws--)      // enough for the rest of the last round and a complete one
-            if (spots!.GetRadomPosition(scene) is { } spot && !IsTaken(spot.position))
+            if (spots!.GetRadomPosition(scene) is { } spot && !IsOccupied(spot.position))
             {
                 CreateEnvironment((int)spot.typeEnviroment, spot.position);
                 break;
@@ -39,12 +39,12 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    bool IsTaken(Vector3 spot) => environmentPool.OrNull()?.Spawned.Any(thing => Vector3.Distance(thing.Transform.Position, spot) < Room) == true;
+    bool IsOccupied(Vector3 position) => environmentPool.OrNull()?.Spawned.Any(item => Vector3.Distance(item.Transform.Position, position) < MinDistance) == true;
 
     public void CreateEnvironment(int type, Vector3 position)
     {
-        var turn = Angles.ToRotation(new Vector3(0, RandomSource.Engine.Next(0, 360), 0));
-        SpawnItem(type, position, turn)?.GetComponent<ControlDynamicObject>()?.Init(eDynamicObject.Environment);
+        var rotation = Angles.ToRotation(new Vector3(0, RandomSource.Engine.Next(0, 360), 0));
+        SpawnItem(type, position, rotation)?.GetComponent<ControlDynamicObject>()?.Init(eDynamicObject.Environment);
     }
 
     public SceneObject? SpawnItem(int index, Vector3 position, Quaternion rotation)
@@ -89,7 +89,7 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
             default:
                 return;
         }
-        PlayerActions.ThingDestroyed(typeDynamicObject);
+        PlayerActions.ObjectDestroyed(typeDynamicObject);
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
@@ -100,9 +100,9 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
         environmentPool.OrNull()?.Despawn(obj);
     }
 
-    public IEnumerator<Wait> Despawn(SceneObject obj, float time)
+    public IEnumerator<Wait> Despawn(SceneObject obj, float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         Despawn(obj);
     }
 
@@ -113,6 +113,6 @@ public sealed class QEnvironment : SingletonMono<QEnvironment>
     }
 
     /// <summary>Whether a tank is left. Objects of live events do not count.</summary>
-    public bool StillHaveObjectOnMap() => environmentPool.OrNull()?.Spawned.Any(static thing =>
-        thing.GetComponent<ControlDynamicObject>() is { typeDynamicObject: not eTypeDynamicObject.EventObject }) == true;
+    public bool StillHaveObjectOnMap() => environmentPool.OrNull()?.Spawned.Any(static item =>
+        item.GetComponent<ControlDynamicObject>() is { typeDynamicObject: not eTypeDynamicObject.EventObject }) == true;
 }

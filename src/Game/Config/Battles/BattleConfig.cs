@@ -80,9 +80,9 @@ public sealed class BattleConfig
         for (int i = 0; i < waves.Length; i++)
             dicNumberGiftInWave[waves[i]] = gifts.ElementAtOrDefault(i);
 
-        var place = Tables.configPosition.GetConfigByID(idPosition)
+        var mapPosition = Tables.configPosition.GetConfigByID(idPosition)
             ?? throw new FormatException($"{nameof(idPosition)}: there is no place {idPosition}");
-        int room = Tables.configEnvironmentPosition.GetMaxNumberEnvironmentInScence(place.idScene);
-        numberEnvironment = Math.Min(numberEnvironment, room);
+        int capacity = Tables.configEnvironmentPosition.GetMaxNumberEnvironmentInScence(mapPosition.idScene);
+        numberEnvironment = Math.Min(numberEnvironment, capacity);
     }
 }

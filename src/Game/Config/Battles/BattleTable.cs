@@ -4,15 +4,15 @@ namespace QProject;
 /// Battles by number, and random choices among them. After the end of the table more battles are generated from
 /// templates, so that the campaign never ends.
 /// </summary>
-/// <param name="complaint">Beginning of the error message if no battle suits the player.</param>
+/// <param name="errorPrefix">Beginning of the error message if no battle suits the player.</param>
 /// <param name="isOpenEnded">Whether there is a battle for every number even if the table has no templates.</param>
-public abstract partial class BattleTable(string name, string complaint, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
+public abstract partial class BattleTable(string name, string errorPrefix, bool isOpenEnded) : GConfigDataTable<BattleConfig>(name)
 {
     /// <summary>
     /// Number of battles past the end of the table after which the recommended gun gains a
     /// level. It stays the same for boss battles.
     /// </summary>
-    const int BattlesALevel = 5;
+    const int BattlesPerGunLevel = 5;
 
     readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
     readonly List<BattleConfig> listRanBattleInfinity = [];
@@ -34,8 +34,8 @@ public abstract partial class BattleTable(string name, string complaint, bool is
     /// </summary>
     public BattleConfig? GetConfigByID(int battleInfoID)
     {
-        if (FindRecordByIndex(nameof(BattleConfig.battleInfoID), battleInfoID) is { } written)
-            return written;
+        if (FindRecordByIndex(nameof(BattleConfig.battleInfoID), battleInfoID) is { } existing)
+            return existing;
         if (tempCountMap == 0)
         {
             listRanBattleInfinity.AddRange(records.Where(battle => battle.battleInfoID < 0));
@@ -46,26 +46,26 @@ public abstract partial class BattleTable(string name, string complaint, bool is
         // A gap within the table cannot be extrapolated, so the first battle is used.
         if (battleInfoID <= tempCountMap)
             return FindRecordByIndex(nameof(BattleConfig.battleInfoID), 1);
-        if (dicBattleInfoIDConfigEx.TryGetValue(battleInfoID, out var known))
-            return known;
-        var pattern = listRanBattleInfinity.Count > 0
+        if (dicBattleInfoIDConfigEx.TryGetValue(battleInfoID, out var cached))
+            return cached;
+        var template = listRanBattleInfinity.Count > 0
             ? listRanBattleInfinity[battleInfoID % listRanBattleInfinity.Count]
             : records[^1];
-        return dicBattleInfoIDConfigEx[battleInfoID] = Continue(pattern, battleInfoID);
+        return dicBattleInfoIDConfigEx[battleInfoID] = Extrapolate(template, battleInfoID);
     }
 
-    BattleConfig Continue(BattleConfig pattern, int battleInfoID)
+    BattleConfig Extrapolate(BattleConfig template, int battleInfoID)
     {
-        var battle = pattern.Clone();
-        int further = battleInfoID - tempCountMap;
-        long pay = pattern.gamemoney + (long)DataPlayerDefault.GOLD_BATTLE_LOOP * further;
-        battle.gamemoney = (int)Math.Min(pay, RaiseRewardLimit(pay));
+        var battle = template.Clone();
+        int battlesPastEnd = battleInfoID - tempCountMap;
+        long cash = template.gamemoney + (long)DataPlayerDefault.GOLD_BATTLE_LOOP * battlesPastEnd;
+        battle.gamemoney = (int)Math.Min(cash, RaiseRewardLimit(cash));
         battle.battleInfoID = battleInfoID;
-        float health = pattern.biasHealthZombie + further;
+        float health = template.biasHealthZombie + battlesPastEnd;
         battle.biasHealthZombie = health > 0 ? health : 2147483648;
         if (battle.bossID == 0)
-            battle.suggestGunLevel = (byte)Math.Min(byte.MaxValue, pattern.suggestGunLevel + further / BattlesALevel);
-        battle.FuelDamage = (ushort)Math.Min(ushort.MaxValue, pattern.FuelDamage * battle.biasHealthZombie / pattern.biasHealthZombie);
+            battle.suggestGunLevel = (byte)Math.Min(byte.MaxValue, template.suggestGunLevel + battlesPastEnd / BattlesPerGunLevel);
+        battle.FuelDamage = (ushort)Math.Min(ushort.MaxValue, template.FuelDamage * battle.biasHealthZombie / template.biasHealthZombie);
         return battle;
     }
 
@@ -73,10 +73,10 @@ public abstract partial class BattleTable(string name, string complaint, bool is
     /// Returns the maximum cash that this player gets for battles past the table. The first such battle sets it, but never
     /// below <see cref="DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE"/>.
     /// </summary>
-    static int RaiseRewardLimit(long pay)
+    static int RaiseRewardLimit(long cash)
     {
         if (Game.moneyGameRewardLimit == 0)
-            Game.moneyGameRewardLimit = (int)Math.Min(pay, int.MaxValue);
+            Game.moneyGameRewardLimit = (int)Math.Min(cash, int.MaxValue);
         return Game.moneyGameRewardLimit = Math.Max(Game.moneyGameRewardLimit, DataPlayerDefault.MAX_GOLD_REWARD_IN_BATTLE);
     }
 }

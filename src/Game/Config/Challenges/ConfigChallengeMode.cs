@@ -8,26 +8,26 @@ public sealed class ConfigChallengeMode : GConfigDataTable<ConfigChallengeModeRe
 
     public ConfigChallengeModeRecord? GetConfigByID(int ID) => FindRecordByIndex(nameof(ConfigChallengeModeRecord.ID), ID);
 
-    public List<int> GetListChallengeByGunId(int gunid) => [.. ChallengesOf(gunid).Select(challenge => challenge.ID)];
+    public List<int> GetListChallengeByGunId(int gunid) => [.. GetChallenges(gunid).Select(challenge => challenge.ID)];
 
     /// <summary>Returns a random challenge of a gun, except the unwanted one; null if there is none.</summary>
     public ConfigChallengeModeRecord? RandomChallengeMission(int gunid, int notuse = -1)
     {
-        var choice = ChallengesOf(gunid).FindAll(challenge => challenge.ID != notuse);
-        return choice.Count > 0 ? choice[RandomSource.Engine.Next(0, choice.Count)] : null;
+        var candidates = GetChallenges(gunid).FindAll(challenge => challenge.ID != notuse);
+        return candidates.Count > 0 ? candidates[RandomSource.Engine.Next(0, candidates.Count)] : null;
     }
 
     /// <summary>Returns the next challenge in the gun's list, and the first one after the last; -1 if the gun has none.</summary>
-    public int GetNextChallengeMission(int gunid, int challengeid) => Step(gunid, challengeid, 1);
+    public int GetNextChallengeMission(int gunid, int challengeid) => GetNeighbour(gunid, challengeid, 1);
 
-    public int GetPreChallengeMission(int gunid, int challengeid) => Step(gunid, challengeid, -1);
+    public int GetPreChallengeMission(int gunid, int challengeid) => GetNeighbour(gunid, challengeid, -1);
 
-    int Step(int gunid, int challengeid, int by)
+    int GetNeighbour(int gunid, int challengeid, int offset)
     {
-        var ring = GetListChallengeByGunId(gunid);
-        int index = Math.Max(0, ring.LastIndexOf(challengeid));
-        return ring.Count > 0 ? ring[(index + by + ring.Count) % ring.Count] : -1;
+        var challenges = GetListChallengeByGunId(gunid);
+        int index = Math.Max(0, challenges.LastIndexOf(challengeid));
+        return challenges.Count > 0 ? challenges[(index + offset + challenges.Count) % challenges.Count] : -1;
     }
 
-    List<ConfigChallengeModeRecord> ChallengesOf(int gunid) => records.FindAll(challenge => challenge.gunid == gunid);
+    List<ConfigChallengeModeRecord> GetChallenges(int gunid) => records.FindAll(challenge => challenge.gunid == gunid);
 }

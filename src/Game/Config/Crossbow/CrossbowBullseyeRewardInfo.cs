@@ -25,9 +25,9 @@ public sealed class CrossbowBullseyeRewardInfo : GConfigDataTable<CrossbowBullse
     /// <summary>Draws one of the alternatives. If their chances add up to less than 100, the first one gets the rest.</summary>
     static (string Type, int Rate, int Amount) Draw((string Type, int Rate, int Amount)[] group)
     {
-        int draw = RandomSource.Engine.Next(1, 101);
+        int roll = RandomSource.Engine.Next(1, 101);
         foreach (var drop in group)
-            if ((draw -= drop.Rate) <= 0)
+            if ((roll -= drop.Rate) <= 0)
                 return drop;
         return group[0];
     }

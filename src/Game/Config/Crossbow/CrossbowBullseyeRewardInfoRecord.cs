@@ -28,17 +28,17 @@ public sealed class CrossbowBullseyeRewardInfoRecord
     {
         string[] types = Split(Type, '&'), rates = Split(Rate, '&'), amounts = Split(Amount, '&');
         if (types.Length == rates.Length && types.Length == amounts.Length)
-            drops = [.. types.Select((type, i) => Alternatives(type, rates[i], amounts[i]))];
+            drops = [.. types.Select((type, i) => ParseAlternatives(type, rates[i], amounts[i]))];
     }
 
-    static (string, int, int)[] Alternatives(string type, string rate, string amount)
+    static (string, int, int)[] ParseAlternatives(string type, string rate, string amount)
     {
         string[] types = Split(type, '|'), rates = Split(rate, '|'), amounts = Split(amount, '|');
         if (types.Length != rates.Length || types.Length != amounts.Length)
             return [];
         // A single alternative is always drawn, so its chance does not matter.
-        int Chance(int i) => types.Length == 1 ? 100 : Number(rates[i], nameof(Rate));
-        return [.. types.Select((name, i) => (name, Chance(i), Number(amounts[i], nameof(Amount))))];
+        int GetChance(int i) => types.Length == 1 ? 100 : Number(rates[i], nameof(Rate));
+        return [.. types.Select((name, i) => (name, GetChance(i), Number(amounts[i], nameof(Amount))))];
     }
 
     static string[] Split(string text, char separator) => text.Split(separator, StringSplitOptions.RemoveEmptyEntries);

@@ -2,14 +2,14 @@ namespace QProject;
 
 public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm3GachaRewardRecord>
 {
-    const int Pieces = 400;
+    const int GunPiecesRewardId = 400;
 
     /// <summary>Returns the minimum and maximum number of gun pieces in a crate.</summary>
     public void GetMinMaxPartReward(int boxid, out int min, out int max)
     {
         (min, max) = (int.MaxValue, int.MinValue);
         foreach (var reward in records)
-            if (reward.boxid == boxid && reward.rewardid == Pieces)
+            if (reward.boxid == boxid && reward.rewardid == GunPiecesRewardId)
                 (min, max) = (Math.Min(min, reward.min), Math.Max(max, reward.max));
     }
 
@@ -20,12 +20,12 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
     public List<ConfigForm3GachaRewardRecord> GetRewardList(int boxid, int opentype, int opentime)
     {
         var rows = records.FindAll(reward => reward.boxid == boxid && reward.opentype == opentype);
-        var written = rows.FindAll(reward => reward.opentime == opentime);
+        var exactRows = rows.FindAll(reward => reward.opentime == opentime);
         return
         [
-            .. written,
-            .. rows.Where(reward => !written.Exists(other => other.rewardid == reward.rewardid))
-                .GroupBy(reward => reward.rewardid).Select(same => same.MaxBy(reward => reward.opentime)!),
+            .. exactRows,
+            .. rows.Where(reward => !exactRows.Exists(other => other.rewardid == reward.rewardid))
+                .GroupBy(reward => reward.rewardid).Select(group => group.MaxBy(reward => reward.opentime)!),
         ];
     }
 }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
 {
     /// <summary>The tip of the fight at home. Tips with a weight of 0 belong to one kind of battle, and are not drawn.</summary>
-    const int HomeTip = 16;
+    const int HomeTipId = 16;
 
     /// <summary>The tips that this run has shown.</summary>
     readonly HashSet<byte> view = [];
@@ -22,13 +22,13 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
     /// <summary>Returns the tip for the battle that is about to load. Call it once per battle.</summary>
     public ConfigLoadingTipRecord? GetRecord()
     {
-        if (Game.Mode.Tip(this) is { } own)
-            return own;
-        int draw = RandomSource.Engine.Next(0, 100), sum = 0;
-        return records.Find(tip => tip.Percent > 0 && view.Add(tip.ID)) ?? records.Find(tip => (sum += tip.Percent) >= draw);
+        if (Game.Mode.GetLoadingTip(this) is { } modeTip)
+            return modeTip;
+        int roll = RandomSource.Engine.Next(0, 100), sum = 0;
+        return records.Find(tip => tip.Percent > 0 && view.Add(tip.ID)) ?? records.Find(tip => (sum += tip.Percent) >= roll);
     }
 
-    public ConfigLoadingTipRecord? GetRecordForHome() => GetConfigLoadingTipByID(HomeTip);
+    public ConfigLoadingTipRecord? GetRecordForHome() => GetConfigLoadingTipByID(HomeTipId);
 
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {

@@ -25,13 +25,13 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     /// </summary>
     public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> rewardlist)
     {
-        int left = 100;
+        int remaining = 100;
         foreach (var prize in rewardlist)
         {
-            if (RandomSource.Engine.Next(0, left) < prize.Rate)
+            if (RandomSource.Engine.Next(0, remaining) < prize.Rate)
                 return prize;
-            left -= prize.Rate;
-            if (left <= 0)
+            remaining -= prize.Rate;
+            if (remaining <= 0)
                 break;
         }
         return rewardlist.FirstOrDefault();
@@ -42,13 +42,13 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
 
     public void UnCheatBoostReward() => ShiftRates(-15);
 
-    void ShiftRates(int by)
+    void ShiftRates(int change)
     {
         foreach (var prize in records)
             prize.Rate = prize.Option switch
             {
-                1 or 2 => (byte)(prize.Rate - by),
-                9 => (byte)(prize.Rate + 2 * by),
+                1 or 2 => (byte)(prize.Rate - change),
+                9 => (byte)(prize.Rate + 2 * change),
                 _ => prize.Rate,
             };
     }

@@ -20,25 +20,25 @@ public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
     /// blocks are reused, with new wave numbers.
     /// </summary>
     public List<ConfigMissionRecord> GetConfigEndlessMission(int fromwave, int towave, out int mission) =>
-        DrawBlock(fromwave, towave, out mission, firstRandomWave: 46, firstBlock: 7, lastBlock: 9);
+        PickBlock(fromwave, towave, out mission, firstRandomWave: 46, firstBlock: 7, lastBlock: 9);
 
     /// <summary>Returns a block of waves for the fight at home. From wave 21 on all four blocks are reused.</summary>
     public List<ConfigMissionRecord> GetConfigARMission(int fromwave, int towave, out int mission) =>
-        DrawBlock(fromwave, towave, out mission, firstRandomWave: 21, firstBlock: 1, lastBlock: 4);
+        PickBlock(fromwave, towave, out mission, firstRandomWave: 21, firstBlock: 1, lastBlock: 4);
 
     public List<ConfigMissionRecord> CloneMission(List<ConfigMissionRecord> listconfig) =>
         listconfig.ConvertAll(row => row.CloneConfig());
 
     public bool IsBonusWave(int wave) => records.Exists(row => row.Wave == wave && row.bonusForAR == 1);
 
-    List<ConfigMissionRecord> DrawBlock(int from, int to, out int mission, int firstRandomWave, int firstBlock, int lastBlock)
+    List<ConfigMissionRecord> PickBlock(int from, int to, out int mission, int firstRandomWave, int firstBlock, int lastBlock)
     {
-        var missions = from < firstRandomWave ? MissionsIn(from, to) : [];
+        var missions = from < firstRandomWave ? GetMissionsWithWaves(from, to) : [];
         bool isRenumbered = missions.Count == 0;
         if (isRenumbered)
         {
             var blocks = Enumerable.Range(firstBlock, lastBlock - firstBlock + 1)
-                .Select(block => MissionsIn((block - 1) * WavesInBlock + 1, block * WavesInBlock))
+                .Select(block => GetMissionsWithWaves((block - 1) * WavesInBlock + 1, block * WavesInBlock))
                 .Where(block => block.Count > 0).ToList();
             if (blocks.Count == 0)
             {
@@ -59,6 +59,6 @@ public sealed class ConfigMission : GConfigDataTable<ConfigMissionRecord>
         return rows;
     }
 
-    List<int> MissionsIn(int firstWave, int lastWave) =>
+    List<int> GetMissionsWithWaves(int firstWave, int lastWave) =>
         [.. records.Where(row => row.Wave >= firstWave && row.Wave <= lastWave).Select(row => row.Mission).Distinct()];
 }

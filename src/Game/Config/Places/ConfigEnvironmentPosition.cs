@@ -9,28 +9,28 @@ public sealed class ConfigEnvironmentPosition : GConfigDataTable<ConfigEnvironme
     protected override void OnDataLoaded()
     {
         RebuildIndexField<ushort>(nameof(ConfigEnvironmentPositionRecord.ID));
-        ForEachRow(spot => spot.ParseData());
+        ForEachRow(position => position.ParseData());
     }
 
     /// <summary>Returns null for a scene without positions.</summary>
     public List<ConfigEnvironmentPositionRecord>? GetConfigByIDScene(ushort iDScene) =>
-        records.FindAll(spot => spot.IDScene == iDScene) is { Count: > 0 } spots ? spots : null;
+        records.FindAll(position => position.IDScene == iDScene) is { Count: > 0 } positions ? positions : null;
 
-    public int GetMaxNumberEnvironmentInScence(ushort IDScene) => records.Count(spot => spot.IDScene == IDScene);
+    public int GetMaxNumberEnvironmentInScence(ushort IDScene) => records.Count(position => position.IDScene == IDScene);
 
     /// <summary>Returns null for a scene without positions.</summary>
     public ConfigEnvironmentPositionRecord? GetRadomPosition(ushort iDScene)
     {
-        if (!temp.TryGetValue(iDScene, out var left) || left.Count == 0)
+        if (!temp.TryGetValue(iDScene, out var remaining) || remaining.Count == 0)
         {
-            left = GetConfigByIDScene(iDScene);
-            if (left == null)
+            remaining = GetConfigByIDScene(iDScene);
+            if (remaining == null)
                 return null;
-            temp[iDScene] = left;
+            temp[iDScene] = remaining;
         }
-        int drawn = QSystem.random.Next(0, left.Count);
-        var spot = left[drawn];
-        left.RemoveAt(drawn);
-        return spot;
+        int index = QSystem.random.Next(0, remaining.Count);
+        var position = remaining[index];
+        remaining.RemoveAt(index);
+        return position;
     }
 }

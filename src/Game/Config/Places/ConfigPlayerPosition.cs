@@ -5,8 +5,8 @@ public sealed partial class ConfigPlayerPosition : GConfigDataTable<ConfigPlayer
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigPlayerPositionRecord.PlayerPosId));
 
     public ConfigPlayerPositionRecord? GetConfigBySceneId(ushort sceneid, ushort pos) =>
-        records.Find(stand => stand.SceneId == sceneid && stand.PosIndex == pos);
+        records.Find(position => position.SceneId == sceneid && position.PosIndex == pos);
 
     /// <summary>Returns all positions of the player in a scene.</summary>
-    public List<ConfigPlayerPositionRecord> GetStands(ushort sceneid) => records.FindAll(stand => stand.SceneId == sceneid);
+    public List<ConfigPlayerPositionRecord> GetPositions(ushort sceneid) => records.FindAll(position => position.SceneId == sceneid);
 }

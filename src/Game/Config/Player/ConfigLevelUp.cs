@@ -21,20 +21,20 @@ public sealed class ConfigLevelUp : GConfigDataTable<LevelUpConfig>
         byte level = (byte)Math.Min(rank, byte.MaxValue);
         if (isEmpty)
             return null;
-        if (FindRecordByIndex(nameof(LevelUpConfig.level), level) is { } written)
-            return written;
-        if (dicConfigLoop.TryGetValue(level, out var known))
-            return known;
+        if (FindRecordByIndex(nameof(LevelUpConfig.level), level) is { } existing)
+            return existing;
+        if (dicConfigLoop.TryGetValue(level, out var cached))
+            return cached;
         if (FindRecordByIndex(nameof(LevelUpConfig.level), maxLevelConfig) is not { } last)
             return null;
         var row = last.Clone();
         row.level = level;
-        row.gameMoney = LoopRow.Continue(last.gameMoney, configLoop?.gameMoney, level - maxLevelConfig);
+        row.gameMoney = LoopRow.Extrapolate(last.gameMoney, configLoop?.gameMoney, level - maxLevelConfig);
         return dicConfigLoop[level] = row;
     }
 
     /// <summary>Returns the name of a rank. Ranks past the end of the table have the last name and a number.</summary>
     public string GetName(int rank) => GetConfigByLevel(rank) is { } row
-        ? QUtil.GetString(row.idNameRank) + (rank > maxLevelConfig ? $" {SavedText.Of(rank - maxLevelConfig)}" : "")
+        ? QUtil.GetString(row.idNameRank) + (rank > maxLevelConfig ? $" {SavedText.Format(rank - maxLevelConfig)}" : "")
         : "";
 }

@@ -6,5 +6,5 @@ public sealed class ConfigMoneyHeadShot : GConfigDataTable<ConfigMoneyHeadShotRe
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigMoneyHeadShotRecord.ID));
 
     /// <summary>Returns the cash for a headshot at a rank.</summary>
-    public byte GetGoldAtCombo(int rank) => records.FindLast(band => band.fromRank <= rank)?.gold ?? 1;
+    public byte GetGoldAtCombo(int rank) => records.FindLast(row => row.fromRank <= rank)?.gold ?? 1;
 }

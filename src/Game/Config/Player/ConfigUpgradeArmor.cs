@@ -21,16 +21,16 @@ public sealed class ConfigUpgradeArmor : GConfigDataTable<ConfigUpgradeArmorReco
     {
         if (isEmpty)
             return null;
-        if (FindRecordByIndex(nameof(ConfigUpgradeArmorRecord.level), level) is { } written)
-            return written;
-        if (dicConfigLoop.TryGetValue(level, out var known))
-            return known;
+        if (FindRecordByIndex(nameof(ConfigUpgradeArmorRecord.level), level) is { } existing)
+            return existing;
+        if (dicConfigLoop.TryGetValue(level, out var cached))
+            return cached;
         if (FindRecordByIndex(nameof(ConfigUpgradeArmorRecord.level), count) is not { } last)
             return null;
         var row = last.Clone();
         row.level = level;
-        row.valueArmor = LoopRow.Continue(last.valueArmor, configLoop?.valueArmor, level - count);
-        row.price = LoopRow.Continue(last.price, configLoop?.price, level - count);
+        row.valueArmor = LoopRow.Extrapolate(last.valueArmor, configLoop?.valueArmor, level - count);
+        row.price = LoopRow.Extrapolate(last.price, configLoop?.price, level - count);
         return dicConfigLoop[level] = row;
     }
 }

@@ -31,13 +31,13 @@ public sealed partial class AchievementRecord
     /// </summary>
     [Blank(0)] public int loop;
 
-    public int counter => Objective(_counter);
+    public int counter => GetGoal(_counter);
 
     public string Name => QUtil.GetNameAchievement(nameId, achievementId, skull);
 
     /// <summary>Describes the goal, with its number and object.</summary>
     public string Description => QUtil.ParseString(descId, counter, IdObjectName != 0 ? QUtil.GetString(IdObjectName) : "");
 
-    int Objective(int first) =>
-        Repetition.Objective(first, loop, Record.achievementLoopCount, achievementId);
+    int GetGoal(int firstGoal) =>
+        Repetition.GetGoal(firstGoal, loop, Record.achievementLoopCount, achievementId);
 }

@@ -13,14 +13,14 @@ public sealed partial class ConfigAchievement : GConfigDataTable<AchievementReco
     /// </summary>
     public AchievementRecord? GetNextAchievementById(int achievementId)
     {
-        if (GetAchievement(achievementId) is not { } done)
+        if (GetAchievement(achievementId) is not { } completed)
             return null;
-        var next = records.Find(tier => tier.objectiveType == done.objectiveType && tier.achievementId > achievementId);
-        if (next != null || done.loop == 0)
+        var next = records.Find(tier => tier.objectiveType == completed.objectiveType && tier.achievementId > achievementId);
+        if (next != null || completed.loop == 0)
             return next;
         Record.achievementLoopCount[achievementId] = Record.achievementLoopCount.GetValueOrDefault(achievementId) + 1;
         Record.listAchievedId?.Remove(achievementId);
-        return done;
+        return completed;
     }
 
     public int CountAchievementByType(int type) => records.Count(tier => tier.objectiveType == type);

@@ -17,16 +17,16 @@ public sealed class ConfigQuestMission : GConfigDataTable<QuestMissionRecord>
     {
         if (isEmpty)
             return null;
-        if (FindRecordByIndex(nameof(QuestMissionRecord.missionId), missionId) is { } written)
-            return written;
-        if (dicConfigLoop.TryGetValue(missionId, out var known))
-            return known;
+        if (FindRecordByIndex(nameof(QuestMissionRecord.missionId), missionId) is { } existing)
+            return existing;
+        if (dicConfigLoop.TryGetValue(missionId, out var cached))
+            return cached;
         if (FindRecordByIndex(nameof(QuestMissionRecord.missionId), count) is not { } last)
             return null;
         var rank = last.CloneMe();
         rank.missionId = missionId;
         rank.numberOfSkull = (byte)(last.numberOfSkull + (configLoop?.numberOfSkull ?? 0) * (missionId - count));
-        rank.totalReward = LoopRow.Continue(last.totalReward, configLoop?.totalReward, missionId - count);
+        rank.totalReward = LoopRow.Extrapolate(last.totalReward, configLoop?.totalReward, missionId - count);
         return dicConfigLoop[missionId] = rank;
     }
 }

@@ -14,7 +14,7 @@ public abstract partial class DrawnQuestTable<TQuest, TText> : GConfigDataTable<
     /// <summary>
     /// Returns the quest for a random number from 1 to 100; null if the chances add up to less than the number.
     /// </summary>
-    public TQuest? GetDrawn(int number) => records.Find(quest => quest.rate >= number);
+    public TQuest? PickQuest(int roll) => records.Find(quest => quest.rate >= roll);
 
     public int CountAvailableQuest() => records.Count(quest => quest.rate > 0);
 }

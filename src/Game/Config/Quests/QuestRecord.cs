@@ -37,7 +37,7 @@ public sealed class QuestRecord
 
     /// <summary>The current goal, including repetitions.</summary>
     public int counter =>
-        Repetition.Objective(_counter, loop, Record.questLoopCount, questId);
+        Repetition.GetGoal(_counter, loop, Record.questLoopCount, questId);
 
     /// <summary>Describes the goal, with its number and object.</summary>
     public string Description => QUtil.ParseString(descId, counter, QUtil.GetString(idObjectName));

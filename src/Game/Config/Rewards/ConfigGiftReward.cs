@@ -14,7 +14,7 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
     }
 
     /// <summary>Draws a gift by its weight. Returns null only if the table is empty.</summary>
-    public ConfigGiftRewardRecord? GetRadomReward() => WeightedDraw.From(records, gift => gift.percent, sumPercent);
+    public ConfigGiftRewardRecord? GetRadomReward() => WeightedRandom.From(records, gift => gift.percent, sumPercent);
 
     /// <summary>
     /// Returns one gift for every full 100 percent, and another one with the remaining chance. If the item
@@ -31,17 +31,17 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
         return gifts;
     }
 
-    public ConfigGiftRewardRecord GetEventReward() => Tokens(1);
+    public ConfigGiftRewardRecord GetEventReward() => CreateTokens(1);
 
     /// <summary>Returns the event tokens of a killed zombie, often none.</summary>
     public ConfigGiftRewardRecord GetEventRewardZombieClover()
     {
         int[] chances = EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE ?? [10, 3, 20, 2, 30, 1];
-        int draw = RandomSource.Engine.Next(0, 100);
+        int roll = RandomSource.Engine.Next(0, 100);
         for (int i = 0; i + 1 < chances.Length; i += 2)
-            if ((draw -= chances[i]) < 0)
-                return Tokens(chances[i + 1]);
-        return Tokens(0);
+            if ((roll -= chances[i]) < 0)
+                return CreateTokens(chances[i + 1]);
+        return CreateTokens(0);
     }
 
     /// <summary>Returns the event tokens of a killed boss, split into up to eleven gifts.</summary>
@@ -50,12 +50,12 @@ public sealed class ConfigGiftReward : GConfigDataTable<ConfigGiftRewardRecord>
         int tokens = EventStatics.KILL_BOSS_TOKEN;
         var gifts = new List<ConfigGiftRewardRecord>();
         if (tokens % 10 > 0)
-            gifts.Add(Tokens(tokens % 10));
+            gifts.Add(CreateTokens(tokens % 10));
         for (int i = 0; i < 10 && tokens >= 10; i++)
-            gifts.Add(Tokens(tokens / 10));
+            gifts.Add(CreateTokens(tokens / 10));
         return gifts;
     }
 
-    static ConfigGiftRewardRecord Tokens(int number) =>
+    static ConfigGiftRewardRecord CreateTokens(int number) =>
         new() { Type = (byte)eTypeGiftReward.Event, typeGiftReward = eTypeGiftReward.Event, value = (ushort)number };
 }

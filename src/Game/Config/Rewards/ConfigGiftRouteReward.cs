@@ -10,5 +10,5 @@ public sealed partial class ConfigGiftRouteReward : GConfigDataTable<ConfigGiftR
         sumPercent = records.Sum(gift => gift.ParseData());
     }
 
-    public ConfigGiftRouteRewardRecord? GetRadomReward() => WeightedDraw.From(records, gift => gift.percent, sumPercent);
+    public ConfigGiftRouteRewardRecord? GetRadomReward() => WeightedRandom.From(records, gift => gift.percent, sumPercent);
 }

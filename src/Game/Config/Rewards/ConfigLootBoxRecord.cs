@@ -28,26 +28,26 @@ public sealed class ConfigLootBoxRecord
 
     public void ParseData()
     {
-        (MinCash, MaxCash) = Two(ref RewardCash, nameof(RewardCash));
-        (MinGold, MaxGold) = Two(ref RewardGold, nameof(RewardGold));
-        (RateBoost, MinBoost, MaxBoost) = Three(ref RewardBoost, nameof(RewardBoost));
-        (RateConsumable, MinConsumable, MaxConsumable) = Three(ref RewardConsumable, nameof(RewardConsumable));
-        (NumofTypeSkinPart, MinNumofSkinPart, MaxNumofSkinPart) = Three(ref RewardSkinPart, nameof(RewardSkinPart));
+        (MinCash, MaxCash) = ReadTwo(ref RewardCash, nameof(RewardCash));
+        (MinGold, MaxGold) = ReadTwo(ref RewardGold, nameof(RewardGold));
+        (RateBoost, MinBoost, MaxBoost) = ReadThree(ref RewardBoost, nameof(RewardBoost));
+        (RateConsumable, MinConsumable, MaxConsumable) = ReadThree(ref RewardConsumable, nameof(RewardConsumable));
+        (NumofTypeSkinPart, MinNumofSkinPart, MaxNumofSkinPart) = ReadThree(ref RewardSkinPart, nameof(RewardSkinPart));
     }
 
-    static (int, int) Two(ref string cell, string column) =>
-        Read(ref cell, column, 2) is [var first, var second, ..] ? (first, second) : default;
+    static (int, int) ReadTwo(ref string cell, string column) =>
+        ReadNumbers(ref cell, column, 2) is [var first, var second, ..] ? (first, second) : default;
 
-    static (int, int, int) Three(ref string cell, string column) =>
-        Read(ref cell, column, 3) is [var first, var second, var third, ..] ? (first, second, third) : default;
+    static (int, int, int) ReadThree(ref string cell, string column) =>
+        ReadNumbers(ref cell, column, 3) is [var first, var second, var third, ..] ? (first, second, third) : default;
 
-    static int[] Read(ref string cell, string column, int wanted)
+    static int[] ReadNumbers(ref string cell, string column, int requiredCount)
     {
         if (cell.Length == 0)
             return [];
         int[] numbers = NumberList.Parse(cell, column);
-        if (numbers.Length < wanted)
-            throw new FormatException($"{column}: '{cell}' must be {wanted} numbers");
+        if (numbers.Length < requiredCount)
+            throw new FormatException($"{column}: '{cell}' must be {requiredCount} numbers");
         cell = "";
         return numbers;
     }

@@ -3,13 +3,13 @@ namespace QProject;
 public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
 {
     /// <summary>For fast access, because it is needed at every shot.</summary>
-    readonly Dictionary<(string, int), WeaponSkinRecord> byIndex = [];
+    readonly Dictionary<(string, int), WeaponSkinRecord> skinsByGunAndIndex = [];
 
     protected override void OnDataLoaded()
     {
         RebuildIndexField<string>(nameof(WeaponSkinRecord.picName));
         foreach (var skin in records)
-            byIndex[(skin.picName, skin.index)] = skin;
+            skinsByGunAndIndex[(skin.picName, skin.index)] = skin;
     }
 
     /// <summary>Returns the skins of a gun by index, without its default look.</summary>
@@ -27,5 +27,5 @@ public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
 
     /// <summary>Returns the skin in use on a gun; null for its default look.</summary>
     public WeaponSkinRecord? GetSkinInUse(string picName) =>
-        Game.SkinInUse(picName) is > 0 and var skin ? byIndex.GetValueOrDefault((picName, skin)) : null;
+        Game.SkinInUse(picName) is > 0 and var skin ? skinsByGunAndIndex.GetValueOrDefault((picName, skin)) : null;
 }

@@ -22,7 +22,7 @@ public sealed class HandSkinRecord : SkinRecord
         {
             if (lines[i].Split(':') is not ([var colour, var id, ..] and { Length: 2 or 3 } parts))
                 continue;
-            string value = parts.Length == 3 ? ValueOf(parts[2]) : "";
+            string value = parts.Length == 3 ? FormatBonus(parts[2]) : "";
             text.Append($"[{colour}]{QUtil.GetString(int.Parse(id, CultureInfo.InvariantCulture))}{value}[-]");
             if (i < lines.Length - 1)
                 text.Append('\n');
@@ -30,7 +30,7 @@ public sealed class HandSkinRecord : SkinRecord
         return text.ToString();
     }
 
-    string ValueOf(string code) => code switch
+    string FormatBonus(string code) => code switch
     {
         "BS" => Percent(buffStarLevel),
         "PB" => Percent(penetrateBonus),
@@ -46,5 +46,5 @@ public sealed class HandSkinRecord : SkinRecord
         _ => "",
     };
 
-    static string Percent(float fraction) => $" +{(fraction * 100).ToString("G7", Language.Numbers)}%";
+    static string Percent(float fraction) => $" +{(fraction * 100).ToString("G7", Language.NumberFormat)}%";
 }

@@ -21,10 +21,10 @@ public sealed partial class SkinForSaleRecord
     [NoColumn] public GunSkinManager.SkinSaleStatus status = GunSkinManager.SkinSaleStatus.NA;
 
     public void ParseData() =>
-        (datestart, dateend, dateforavailable) = (Date(strtimestart), Date(strtimeend), Date(strtimeforavailable));
+        (datestart, dateend, dateforavailable) = (ParseDate(strtimestart), ParseDate(strtimeend), ParseDate(strtimeforavailable));
 
     /// <summary>Returns the earliest possible date if the text is not a date.</summary>
-    static DateTime Date(string text) =>
+    static DateTime ParseDate(string text) =>
         DateTime.TryParseExact(text, dateformat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date
             : default;

@@ -19,5 +19,5 @@ public sealed class SkinMaterialRecord
     /// <summary>Factor on the gun's own gloss, because paint shines less than steel.</summary>
     public float gloss;
 
-    public void ApplySkin(Figure figure) => (figure.ColourPicture, figure.GlowPicture, figure.Gloss) = (colours, glow, gloss);
+    public void ApplySkin(Figure figure) => (figure.ColourTexture, figure.GlowTexture, figure.Gloss) = (colours, glow, gloss);
 }

@@ -3,7 +3,7 @@ namespace QProject;
 // Special offers: the two current sets, and all available sets.
 public sealed partial class ConfigManager
 {
-    const string SpecialOffers = "Config/Recommend/EventPack/";
+    const string SpecialOffersFolder = "Config/Recommend/EventPack/";
 
     ConfigRecommend? _configRecommend_SpecialOffers;
     ConfigRecommendPack? _configRecommendPack_SpecialOffers;
@@ -45,22 +45,22 @@ public sealed partial class ConfigManager
     ConfigRecommendPackItem? _configRecommendPackItem_SpecialOffersPaid;
 
     public ConfigRecommend configRecommend_SpecialOffers =>
-        Load(ref _configRecommend_SpecialOffers, SpecialOffers + "ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers, SpecialOffersFolder + "ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers =>
-        Load(ref _configRecommendPack_SpecialOffers, SpecialOffers + "ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers, SpecialOffersFolder + "ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers =>
-        Load(ref _configRecommendPackItem_SpecialOffers, SpecialOffers + "ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers, SpecialOffersFolder + "ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffersForm2 =>
-        Load(ref _configRecommend_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffersForm2, SpecialOffersFolder + "Form2ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffersForm2 =>
-        Load(ref _configRecommendPack_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffersForm2, SpecialOffersFolder + "Form2ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersForm2 =>
-        Load(ref _configRecommendPackItem_SpecialOffersForm2, SpecialOffers + "Form2ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffersForm2, SpecialOffersFolder + "Form2ConfigSpecialOfferPacksItems");
 
     /// <summary>
     /// Loads the set that the server has scheduled: one of five, or one that depends on whether the player has paid.
@@ -70,9 +70,9 @@ public sealed partial class ConfigManager
         if (Server.specialOfferForm != 1)
             return;
         if (Server.specialOfferPackId is >= 1 and <= 5)
-            TakeSpecialOffers($"Loop{Server.specialOfferPackId}_");
+            LoadSpecialOfferSet($"Loop{Server.specialOfferPackId}_");
         else if (Server.specialOfferPackId == 0 && Server.isSplitUserSegment)
-            TakeSpecialOffers(Record.purchasedmoney > 0 ? "PaidUser_" : "FreeUser_");
+            LoadSpecialOfferSet(Record.purchasedmoney > 0 ? "PaidUser_" : "FreeUser_");
     }
 
     public void ReloadSpecialOfferConfigForm2()
@@ -97,83 +97,83 @@ public sealed partial class ConfigManager
         (_configRecommendPack_SpecialOffers, _configRecommendPackItem_SpecialOffers, _configRecommend_SpecialOffers) =
             (null, null, null);
 
-    void TakeSpecialOffers(string set)
+    void LoadSpecialOfferSet(string prefix)
     {
         UnloadSpecialOffers();
-        Load(ref _configRecommendPack_SpecialOffers, $"{SpecialOffers}{set}ConfigSpecialOfferPacks");
-        Load(ref _configRecommendPackItem_SpecialOffers, $"{SpecialOffers}{set}ConfigSpecialOfferPacksItems");
-        Load(ref _configRecommend_SpecialOffers, $"{SpecialOffers}{set}ConfigSpecialOffer");
+        Load(ref _configRecommendPack_SpecialOffers, $"{SpecialOffersFolder}{prefix}ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPackItem_SpecialOffers, $"{SpecialOffersFolder}{prefix}ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommend_SpecialOffers, $"{SpecialOffersFolder}{prefix}ConfigSpecialOffer");
     }
 
     public ConfigRecommend configRecommend_SpecialOffers00 =>
-        Load(ref _configRecommend_SpecialOffers00, SpecialOffers + "ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers00, SpecialOffersFolder + "ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers00 =>
-        Load(ref _configRecommendPack_SpecialOffers00, SpecialOffers + "ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers00, SpecialOffersFolder + "ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers00 =>
-        Load(ref _configRecommendPackItem_SpecialOffers00, SpecialOffers + "ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers00, SpecialOffersFolder + "ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffers01 =>
-        Load(ref _configRecommend_SpecialOffers01, SpecialOffers + "Loop1_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers01, SpecialOffersFolder + "Loop1_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers01 =>
-        Load(ref _configRecommendPack_SpecialOffers01, SpecialOffers + "Loop1_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers01, SpecialOffersFolder + "Loop1_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers01 =>
-        Load(ref _configRecommendPackItem_SpecialOffers01, SpecialOffers + "Loop1_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers01, SpecialOffersFolder + "Loop1_ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffers02 =>
-        Load(ref _configRecommend_SpecialOffers02, SpecialOffers + "Loop2_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers02, SpecialOffersFolder + "Loop2_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers02 =>
-        Load(ref _configRecommendPack_SpecialOffers02, SpecialOffers + "Loop2_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers02, SpecialOffersFolder + "Loop2_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers02 =>
-        Load(ref _configRecommendPackItem_SpecialOffers02, SpecialOffers + "Loop2_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers02, SpecialOffersFolder + "Loop2_ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffers03 =>
-        Load(ref _configRecommend_SpecialOffers03, SpecialOffers + "Loop3_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers03, SpecialOffersFolder + "Loop3_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers03 =>
-        Load(ref _configRecommendPack_SpecialOffers03, SpecialOffers + "Loop3_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers03, SpecialOffersFolder + "Loop3_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers03 =>
-        Load(ref _configRecommendPackItem_SpecialOffers03, SpecialOffers + "Loop3_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers03, SpecialOffersFolder + "Loop3_ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffers04 =>
-        Load(ref _configRecommend_SpecialOffers04, SpecialOffers + "Loop4_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers04, SpecialOffersFolder + "Loop4_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers04 =>
-        Load(ref _configRecommendPack_SpecialOffers04, SpecialOffers + "Loop4_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers04, SpecialOffersFolder + "Loop4_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers04 =>
-        Load(ref _configRecommendPackItem_SpecialOffers04, SpecialOffers + "Loop4_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers04, SpecialOffersFolder + "Loop4_ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffers05 =>
-        Load(ref _configRecommend_SpecialOffers05, SpecialOffers + "Loop5_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffers05, SpecialOffersFolder + "Loop5_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffers05 =>
-        Load(ref _configRecommendPack_SpecialOffers05, SpecialOffers + "Loop5_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffers05, SpecialOffersFolder + "Loop5_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffers05 =>
-        Load(ref _configRecommendPackItem_SpecialOffers05, SpecialOffers + "Loop5_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffers05, SpecialOffersFolder + "Loop5_ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffersFree =>
-        Load(ref _configRecommend_SpecialOffersFree, SpecialOffers + "FreeUser_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffersFree, SpecialOffersFolder + "FreeUser_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffersFree =>
-        Load(ref _configRecommendPack_SpecialOffersFree, SpecialOffers + "FreeUser_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffersFree, SpecialOffersFolder + "FreeUser_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersFree =>
-        Load(ref _configRecommendPackItem_SpecialOffersFree, SpecialOffers + "FreeUser_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffersFree, SpecialOffersFolder + "FreeUser_ConfigSpecialOfferPacksItems");
 
     public ConfigRecommend configRecommend_SpecialOffersPaid =>
-        Load(ref _configRecommend_SpecialOffersPaid, SpecialOffers + "PaidUser_ConfigSpecialOffer");
+        Load(ref _configRecommend_SpecialOffersPaid, SpecialOffersFolder + "PaidUser_ConfigSpecialOffer");
 
     public ConfigRecommendPack configRecommendPack_SpecialOffersPaid =>
-        Load(ref _configRecommendPack_SpecialOffersPaid, SpecialOffers + "PaidUser_ConfigSpecialOfferPacks");
+        Load(ref _configRecommendPack_SpecialOffersPaid, SpecialOffersFolder + "PaidUser_ConfigSpecialOfferPacks");
 
     public ConfigRecommendPackItem configRecommendPackItem_SpecialOffersPaid =>
-        Load(ref _configRecommendPackItem_SpecialOffersPaid, SpecialOffers + "PaidUser_ConfigSpecialOfferPacksItems");
+        Load(ref _configRecommendPackItem_SpecialOffersPaid, SpecialOffersFolder + "PaidUser_ConfigSpecialOfferPacksItems");
 }

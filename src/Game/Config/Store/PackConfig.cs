@@ -60,7 +60,7 @@ public sealed class PackConfig
     [Blank(0)] public short nIABonus;
 
     /// <summary>Returns the amount that it gives in a store.</summary>
-    public int ValueIn(ePaymentStore store) => store switch
+    public int GetValue(ePaymentStore store) => store switch
     {
         ePaymentStore.iOSStore => iOSValue,
         ePaymentStore.Winphone8Store => wp8Value,

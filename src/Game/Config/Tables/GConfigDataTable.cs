@@ -78,30 +78,30 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
     protected virtual void OnDataLoaded() { }
 
     /// <summary>Creates an error for a row that has already been read, with the line of that row.</summary>
-    protected RecordException Fault(TDataRecord record, string fault)
+    protected RecordException CreateException(TDataRecord record, string problem)
     {
         foreach (var (source, rows, lines) in loading)
-            if (Array.IndexOf(rows, record) is >= 0 and var place)
-                return new RecordException(source, lines[place], fault);
-        return new RecordException(name, 0, fault);
+            if (Array.IndexOf(rows, record) is >= 0 and var index)
+                return new RecordException(source, lines[index], problem);
+        return new RecordException(name, 0, problem);
     }
 
     /// <summary>Computes derived data for every row. Rows that fail are reported and removed.</summary>
-    protected void ForEachRow(Action<TDataRecord> derive) => records.RemoveAll(record =>
+    protected void ForEachRow(Action<TDataRecord> action) => records.RemoveAll(record =>
     {
         try
         {
-            derive(record);
+            action(record);
             return false;
         }
         catch (FormatException fault)
         {
-            ReportLeftOut(Fault(record, fault.Message));
+            LogSkippedRow(CreateException(record, fault.Message));
             return true;
         }
     });
 
-    static void ReportLeftOut(RecordException fault) => Log.Error($"{fault.Message}. The row is left out");
+    static void LogSkippedRow(RecordException fault) => Log.Error($"{fault.Message}. The row is left out");
 
     /// <summary>Removes and returns the first matching row, such as the one that defines how the table continues.</summary>
     protected TDataRecord? RemoveFirst(Predicate<TDataRecord> match)
@@ -131,7 +131,7 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
                 continue;
             // The table uses the first row with this key. The second one is a mistake that the author should know about.
             if (isUnique)
-                Log.Error(Fault(record, $"{fieldName}: {key} occurs twice").Message);
+                Log.Error(CreateException(record, $"{fieldName}: {key} occurs twice").Message);
             if (index.Entries[key] is List<TDataRecord> all)
                 all.Add(record);
             else
@@ -145,15 +145,15 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
     public TDataRecord? FindRecordByIndex<TIndex>(string? indexName, TIndex value) where TIndex : notnull
     {
         if (!TryGetIndex(indexName, out object? found))
-            throw Missing("Index not found 1", ": ", indexName);
+            throw CreateIndexException("Index not found 1", ": ", indexName);
         if (found is not IndexField<TIndex> index)
             throw new InvalidOperationException("Index type and search key mismatch");
         object? entry = index.Entries.GetValueOrDefault(value);
         return entry as TDataRecord ?? (entry as List<TDataRecord>)?[0];
     }
 
-    static InvalidOperationException Missing(string what, string separator, string? indexName) =>
-        new(string.IsNullOrEmpty(indexName) ? $"{what}." : what + separator + indexName);
+    static InvalidOperationException CreateIndexException(string message, string separator, string? indexName) =>
+        new(string.IsNullOrEmpty(indexName) ? $"{message}." : message + separator + indexName);
 
     bool TryGetIndex(string? indexName, [NotNullWhen(true)] out object? index)
     {
@@ -176,13 +176,13 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
             throw new ArgumentException(NoContent);
         if (!isAppendLoading && isLoaded)
             Clear();
-        int before = records.Count;
-        if (RecordReader<TDataRecord>.FindStrangeColumn(content, source) is { } strange)
-            Log.Error(strange.Message);
+        int firstNewRow = records.Count;
+        if (RecordReader<TDataRecord>.FindUnexpectedColumn(content, source) is { } error)
+            Log.Error(error.Message);
         var lines = new List<int>();
         foreach (var fault in RecordReader<TDataRecord>.Read(content, source, records, lines))
-            ReportLeftOut(fault);
-        loading.Add((source, [.. records[before..]], lines));
+            LogSkippedRow(fault);
+        loading.Add((source, [.. records[firstNewRow..]], lines));
         if (!isAppendLoading)
             FinishLoad();
     }

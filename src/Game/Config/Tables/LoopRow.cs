@@ -4,9 +4,9 @@ namespace GFramework;
 public static class LoopRow
 {
     /// <summary>Returns the value after a number of further steps. An overflow below zero becomes the maximum.</summary>
-    public static int Continue(int last, int? step, int further)
+    public static int Extrapolate(int last, int? step, int stepCount)
     {
-        int sum = last + (step ?? 0) * further;
+        int sum = last + (step ?? 0) * stepCount;
         return step != null && sum < 0 ? int.MaxValue : sum;
     }
 }

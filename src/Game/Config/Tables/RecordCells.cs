@@ -11,13 +11,13 @@ namespace GFramework;
 /// </summary>
 ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[] texts)
 {
-    const NumberStyles Whole = NumberStyles.Number;
+    const NumberStyles WholeNumberStyle = NumberStyles.Number;
 
     // Allows a space between sign and digits.
     static readonly NumberFormatInfo numbers = new() { NumberNegativePattern = 2 };
     static readonly float[] powersOfTen = [1, 1e1f, 1e2f, 1e3f, 1e4f, 1e5f, 1e6f, 1e7f, 1e8f];
 
-    ReadOnlySpan<char> rest = line;
+    ReadOnlySpan<char> remaining = line;
 
     /// <summary>The column that was read last.</summary>
     public int Column { get; private set; } = -1;
@@ -25,20 +25,20 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     readonly bool IsLast => Column == columns.Length - 1;
 
     /// <summary>Returns the method that reads a type.</summary>
-    public static MethodInfo ReaderOf(Type type)
+    public static MethodInfo GetReadMethod(Type type)
     {
         if (type == typeof(string))
-            return typeof(RecordCells).GetMethod(nameof(Text))!;
+            return typeof(RecordCells).GetMethod(nameof(ReadText))!;
         if (type == typeof(float))
-            return typeof(RecordCells).GetMethod(nameof(Real))!;
+            return typeof(RecordCells).GetMethod(nameof(ReadFloat))!;
         if (type == typeof(bool))
-            return typeof(RecordCells).GetMethod(nameof(Boolean))!;
-        string name = type.IsEnum ? nameof(EnumValue) : nameof(Integer);
+            return typeof(RecordCells).GetMethod(nameof(ReadBoolean))!;
+        string name = type.IsEnum ? nameof(ReadEnum) : nameof(ReadInteger);
         return typeof(RecordCells).GetMethod(name)!.MakeGenericMethod(type);
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public string Text()
+    public string ReadText()
     {
         Column++;
         var cell = ReadCell();
@@ -51,52 +51,52 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public T Integer<T>() where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
+    public T ReadInteger<T>() where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
     {
         Column++;
-        int sign = rest.Length > 0 && rest[0] == '-' ? 1 : 0;
-        int value = 0, at = sign;
-        while (at < rest.Length && at < 9 && (uint)(rest[at] - '0') <= 9)
-            value = value * 10 + rest[at++] - '0';
-        if (at > sign && EndsAt(at))
+        int sign = remaining.Length > 0 && remaining[0] == '-' ? 1 : 0;
+        int value = 0, position = sign;
+        while (position < remaining.Length && position < 9 && (uint)(remaining[position] - '0') <= 9)
+            value = value * 10 + remaining[position++] - '0';
+        if (position > sign && IsCellEnd(position))
         {
             if (sign == 1)
                 value = -value;
             var result = T.CreateSaturating(value);
             if (int.CreateSaturating(result) == value)
             {
-                SkipCell(at);
+                SkipCell(position);
                 return result;
             }
         }
         var cell = ReadCell();
         if (cell.IsWhiteSpace())
             return Blank<T>();
-        return T.TryParse(cell, Whole, numbers, out var number)
+        return T.TryParse(cell, WholeNumberStyle, numbers, out var number)
             ? number
             : throw new FormatException($"'{cell}' is no whole number from {T.MinValue} to {T.MaxValue}");
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public float Real()
+    public float ReadFloat()
     {
         Column++;
-        int sign = rest.Length > 0 && rest[0] == '-' ? 1 : 0;
-        int digits = 0, at = sign, point = -1;
-        for (; at < rest.Length && at < 9; at++)
+        int sign = remaining.Length > 0 && remaining[0] == '-' ? 1 : 0;
+        int digits = 0, position = sign, point = -1;
+        for (; position < remaining.Length && position < 9; position++)
         {
-            if (rest[at] == '.' && point < 0)
-                point = at;
-            else if ((uint)(rest[at] - '0') <= 9)
-                digits = digits * 10 + rest[at] - '0';
+            if (remaining[position] == '.' && point < 0)
+                point = position;
+            else if ((uint)(remaining[position] - '0') <= 9)
+                digits = digits * 10 + remaining[position] - '0';
             else
                 break;
         }
         // Up to this size both numbers are exact, so their quotient is rounded correctly.
-        if (at > sign + (point < 0 ? 0 : 1) && digits < 1 << 24 && EndsAt(at))
+        if (position > sign + (point < 0 ? 0 : 1) && digits < 1 << 24 && IsCellEnd(position))
         {
-            float value = point < 0 ? digits : digits / powersOfTen[at - point - 1];
-            SkipCell(at);
+            float value = point < 0 ? digits : digits / powersOfTen[position - point - 1];
+            SkipCell(position);
             return sign == 1 ? -value : value;
         }
         var cell = ReadCell();
@@ -108,7 +108,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public bool Boolean()
+    public bool ReadBoolean()
     {
         Column++;
         var cell = ReadCell().Trim();
@@ -122,7 +122,7 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    public T EnumValue<T>() where T : struct, Enum
+    public T ReadEnum<T>() where T : struct, Enum
     {
         Column++;
         var cell = ReadCell().Trim();
@@ -139,19 +139,19 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
     /// <summary>
     /// Whether the cell ends at this position. The last cell extends to the end of the line, whatever it contains.
     /// </summary>
-    readonly bool EndsAt(int at) => at == rest.Length ? IsLast : rest[at] == '\t' && !IsLast;
+    readonly bool IsCellEnd(int position) => position == remaining.Length ? IsLast : remaining[position] == '\t' && !IsLast;
 
-    void SkipCell(int length) => rest = rest[Math.Min(length + 1, rest.Length)..];
+    void SkipCell(int length) => remaining = remaining[Math.Min(length + 1, remaining.Length)..];
 
     ReadOnlySpan<char> ReadCell()
     {
-        int end = IsLast ? rest.Length : rest.IndexOf('\t');
+        int end = IsLast ? remaining.Length : remaining.IndexOf('\t');
         if (end < 0)
         {
             Column++;
             throw new FormatException($"this cell is missing: the line only has {Column} of {columns.Length} cells");
         }
-        var cell = rest[..end];
+        var cell = remaining[..end];
         SkipCell(end);
         return cell;
     }

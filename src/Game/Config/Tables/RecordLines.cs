@@ -3,7 +3,7 @@ namespace GFramework;
 /// <summary>Enumerates the lines of a text that contain a record.</summary>
 public ref struct RecordLines(ReadOnlySpan<char> text, RecordLayoutAttribute layout)
 {
-    ReadOnlySpan<char> rest = text;
+    ReadOnlySpan<char> remaining = text;
 
     /// <summary>The current line, without its line break.</summary>
     public ReadOnlySpan<char> Current { get; private set; }
@@ -13,12 +13,12 @@ public ref struct RecordLines(ReadOnlySpan<char> text, RecordLayoutAttribute lay
 
     public bool MoveNext()
     {
-        while (!rest.IsEmpty)
+        while (!remaining.IsEmpty)
         {
-            int end = rest.IndexOfAny('\n', '\r');
-            Current = end < 0 ? rest : rest[..end];
-            int next = end < 0 ? rest.Length : end + (rest[end..].StartsWith("\r\n") ? 2 : 1);
-            rest = rest[next..];
+            int end = remaining.IndexOfAny('\n', '\r');
+            Current = end < 0 ? remaining : remaining[..end];
+            int next = end < 0 ? remaining.Length : end + (remaining[end..].StartsWith("\r\n") ? 2 : 1);
+            remaining = remaining[next..];
             Number++;
             if (Number > layout.HeaderLines && !(layout.HasComments && Current.TrimStart().StartsWith("//")))
                 return true;

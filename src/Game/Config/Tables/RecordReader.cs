@@ -23,7 +23,7 @@ public static class RecordReader<TRecord> where TRecord : class, new()
             .Select(field => new RecordColumn(field)),
     ];
 
-    static readonly Filler fill = MakeFiller();
+    static readonly Filler fill = CreateFiller();
 
     /// <summary>Names of the columns in their order.</summary>
     public static IEnumerable<string> ColumnNames => columns.Select(column => column.Name);
@@ -32,12 +32,12 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     /// Adds the records of a text to a list. Lines with errors are left out, and each error contains its position in the
     /// source. If a column is missing, or no line can be read, an exception rejects the whole text.
     /// </summary>
-    /// <param name="numbers">Receives the line number of each record.</param>
-    public static List<RecordException> Read(string text, string source, List<TRecord> records, List<int>? numbers = null)
+    /// <param name="lineNumbers">Receives the line number of each record.</param>
+    public static List<RecordException> Read(string text, string source, List<TRecord> records, List<int>? lineNumbers = null)
     {
-        int before = records.Count;
+        int oldCount = records.Count;
         var faults = new List<RecordException>();
-        records.EnsureCapacity(before + text.AsSpan().Count('\n') + 1);
+        records.EnsureCapacity(oldCount + text.AsSpan().Count('\n') + 1);
         var lines = new RecordLines(text, layout);
         var texts = new string?[columns.Length];
         while (lines.MoveNext())
@@ -52,16 +52,16 @@ public static class RecordReader<TRecord> where TRecord : class, new()
             {
                 if (faults.Count == 0 && FindMissingColumn(text) is { } column)
                 {
-                    records.RemoveRange(before, records.Count - before);
+                    records.RemoveRange(oldCount, records.Count - oldCount);
                     throw new RecordException(source, 1, $"{column}: this column is missing");
                 }
                 faults.Add(new RecordException(source, lines.Number, $"{columns[cells.Column].Name}: {fault.Message}"));
                 continue;
             }
             records.Add(record);
-            numbers?.Add(lines.Number);
+            lineNumbers?.Add(lines.Number);
         }
-        return faults.Count == 0 || records.Count > before ? faults : throw faults[0];
+        return faults.Count == 0 || records.Count > oldCount ? faults : throw faults[0];
     }
 
     /// <summary>
@@ -70,11 +70,11 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     /// </summary>
     static string? FindMissingColumn(string text)
     {
-        string[] missing = [.. ColumnNames.Except(HeaderOf(text))];
+        string[] missing = [.. ColumnNames.Except(GetHeader(text))];
         return missing.Length > 0 && missing.Length <= columns.Length / 2 ? missing[0] : null;
     }
 
-    static string[] HeaderOf(string text)
+    static string[] GetHeader(string text)
     {
         int end = text.AsSpan().IndexOfAny('\n', '\r');
         return (end < 0 ? text : text[..end]).Split('\t');
@@ -84,9 +84,9 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     /// Returns an error for the first column that does not match the header, or null. Cells are read by position, so a
     /// column that was moved or added gives the others wrong values, which are often readable all the same.
     /// </summary>
-    public static RecordException? FindStrangeColumn(string text, string source)
+    public static RecordException? FindUnexpectedColumn(string text, string source)
     {
-        string[] header = HeaderOf(text);
+        string[] header = GetHeader(text);
         if (header.Length < columns.Length)
             return null;                            // another kind of header; if a column is missing, no row can be read anyway
         int index = columns.TakeWhile((column, i) => column.Name == header[i]).Count();
@@ -95,7 +95,7 @@ public static class RecordReader<TRecord> where TRecord : class, new()
             : null;
     }
 
-    static Filler MakeFiller()
+    static Filler CreateFiller()
     {
         var method = new DynamicMethod($"Fill {typeof(TRecord).Name}", null,
             [typeof(TRecord), typeof(RecordCells).MakeByRefType()], typeof(TRecord), skipVisibility: true);
@@ -104,7 +104,7 @@ public static class RecordReader<TRecord> where TRecord : class, new()
         {
             code.Emit(OpCodes.Ldarg_0);
             code.Emit(OpCodes.Ldarg_1);
-            code.Emit(OpCodes.Call, RecordCells.ReaderOf(column.Field.FieldType));
+            code.Emit(OpCodes.Call, RecordCells.GetReadMethod(column.Field.FieldType));
             code.Emit(OpCodes.Stfld, column.Field);
         }
         code.Emit(OpCodes.Ret);

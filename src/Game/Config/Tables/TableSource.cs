@@ -11,11 +11,11 @@ static class TableSource
         string name = path[(path.LastIndexOf('/') + 1)..];
         if (Game.OrNull() is { } system)
         {
-            string listed = system.GetAsb_binaryController_Path(name);
-            if (listed == QSystem.noFindPath)
-                listed = system.GetAsbAssetPath<string>(name);
-            if (listed != QSystem.noFindPath)
-                return Resources.Text(listed);
+            string listedPath = system.GetAsb_binaryController_Path(name);
+            if (listedPath == QSystem.noFindPath)
+                listedPath = system.GetAsbAssetPath<string>(name);
+            if (listedPath != QSystem.noFindPath)
+                return Resources.Text(listedPath);
         }
         return BundleUtil.IsLoadFromBundle() && BundleUtil.abBundles!.Contains(name)
             ? BundleUtil.abBundles.Text(name)

@@ -31,18 +31,18 @@ public sealed class ResourceStringConfig
 
     public void ParseData()
     {
-        if (HasBreak(English))
+        if (HasLineBreak(English))
         {
-            (English, German, Russian, French) = (Break(English), Break(German), Break(Russian), Break(French));
-            (Italian, Japanese, TChinese, SChinese) = (Break(Italian), Break(Japanese), Break(TChinese), Break(SChinese));
-            (Spanish, Thai, Korean, Vietnamese) = (Break(Spanish), Break(Thai), Break(Korean), Break(Vietnamese));
-            (Portuguese, Turkish, Indonesia) = (Break(Portuguese), Break(Turkish), Break(Indonesia));
+            (English, German, Russian, French) = (UnescapeLineBreaks(English), UnescapeLineBreaks(German), UnescapeLineBreaks(Russian), UnescapeLineBreaks(French));
+            (Italian, Japanese, TChinese, SChinese) = (UnescapeLineBreaks(Italian), UnescapeLineBreaks(Japanese), UnescapeLineBreaks(TChinese), UnescapeLineBreaks(SChinese));
+            (Spanish, Thai, Korean, Vietnamese) = (UnescapeLineBreaks(Spanish), UnescapeLineBreaks(Thai), UnescapeLineBreaks(Korean), UnescapeLineBreaks(Vietnamese));
+            (Portuguese, Turkish, Indonesia) = (UnescapeLineBreaks(Portuguese), UnescapeLineBreaks(Turkish), UnescapeLineBreaks(Indonesia));
         }
         strKey = English.ToLowerInvariant();
     }
 
-    static bool HasBreak(string text) => text.Contains(@"\n", StringComparison.Ordinal);
+    static bool HasLineBreak(string text) => text.Contains(@"\n", StringComparison.Ordinal);
 
     /// <summary>Replaces the two characters "\n" by a line break, because a row of a table is a single line.</summary>
-    static string Break(string text) => text.Replace(@"\n", "\n", StringComparison.Ordinal);
+    static string UnescapeLineBreaks(string text) => text.Replace(@"\n", "\n", StringComparison.Ordinal);
 }

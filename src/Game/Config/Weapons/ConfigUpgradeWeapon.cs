@@ -21,12 +21,12 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
                 if (row.idItem == idItem)
                     levels[row.level] = row;
         }
-        if (levels.TryGetValue(level, out var written))
-            return written;
+        if (levels.TryGetValue(level, out var existing))
+            return existing;
         if (levels.Count == 0 || Tables.configUpgradeWeaponLoopInfi.GetConfigByID((byte)idItem) is not { } step)
             return null;
         int last = GetMaxLevelByIdConfig(idItem);
-        return levels[level] = Continue(levels[last], step, level - last);
+        return levels[level] = Extrapolate(levels[last], step, level - last);
     }
 
     /// <summary>Returns the highest level of a gun in the table; 0 if there is none.</summary>
@@ -54,21 +54,21 @@ public sealed class ConfigUpgradeWeapon() : GConfigDataTable<UpgradeWeaponRecord
     }
 
     // Sums may overflow. A level with overflowed damage gets the maximum price, so that it is never bought.
-    static UpgradeWeaponRecord Continue(UpgradeWeaponRecord last, UpgradeWeaponLoopInfiRecord step, int further)
+    static UpgradeWeaponRecord Extrapolate(UpgradeWeaponRecord last, UpgradeWeaponLoopInfiRecord step, int levelsPastEnd)
     {
         var row = last.Clone();
-        row.level = last.level + further;
-        row.price = LoopRow.Continue(last.price, step.price, further);
-        row.damage = last.damage + step.damage * further;
+        row.level = last.level + levelsPastEnd;
+        row.price = LoopRow.Extrapolate(last.price, step.price, levelsPastEnd);
+        row.damage = last.damage + step.damage * levelsPastEnd;
         if (row.damage < 0)
             row.price = int.MaxValue;
 
-        int locked = further - (step.param3 != 0 ? step.param4 : 0);
-        if (locked >= 1 && step.param2 > 0)
-            row.lockUpByRank += step.param1 * ((locked - 1) / step.param2 + 1);
+        int lockedLevels = levelsPastEnd - (step.param3 != 0 ? step.param4 : 0);
+        if (lockedLevels >= 1 && step.param2 > 0)
+            row.lockUpByRank += step.param1 * ((lockedLevels - 1) / step.param2 + 1);
 
-        row.SoLuongDanTangOH100 = LoopRow.Continue(last.SoLuongDanTangOH100, step.SoLuongDanTangOH100, further);
-        int repair = step.GiaSuaSungOH100 * further;
+        row.SoLuongDanTangOH100 = LoopRow.Extrapolate(last.SoLuongDanTangOH100, step.SoLuongDanTangOH100, levelsPastEnd);
+        int repair = step.GiaSuaSungOH100 * levelsPastEnd;
         row.GiaSuaSungOH100 = repair < 0 ? int.MaxValue : last.GiaSuaSungOH100 + (uint)repair;
         return row;
     }

@@ -4,5 +4,5 @@ public sealed partial class ConfigZombieTargetPos : GConfigDataTable<ConfigZombi
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigZombieTargetPosRecord.Id));
 
-    public ConfigZombieTargetPosRecord? GetRecordByName(string name) => records.Find(place => place.Name == name);
+    public ConfigZombieTargetPosRecord? GetRecordByName(string name) => records.Find(position => position.Name == name);
 }

@@ -40,7 +40,7 @@ public sealed class ZombieRecord
     {
         if (string.IsNullOrEmpty(strLocalScale))
             return;
-        localScale = Array.ConvertAll(strLocalScale.Split(';'), SavedText.Float) is [var x, var y, var z]
+        localScale = Array.ConvertAll(strLocalScale.Split(';'), SavedText.ParseFloat) is [var x, var y, var z]
             ? new Vector3(x, y, z)
             : throw new FormatException($"{nameof(strLocalScale)}: '{strLocalScale}' must be three numbers with ';' between them");
     }

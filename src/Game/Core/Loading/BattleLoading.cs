@@ -6,20 +6,20 @@ namespace QProject;
 public abstract class BattleLoading(LoadingManager manager, SceneID scene, string loadCaption, string sceneName = "",
     bool hasHeavyEffects = false) : Loading(manager)
 {
-    Preload? ahead;
+    Preload? preload;
 
     protected override (int, string?, Action?)[] Steps =>
     [
         (1, null, static () => Game.isGameStarted = Game.isGameEnded = false),
         (2, null, ReleaseUnused),
-        (50, loadCaption, LoadPlace),
+        (50, loadCaption, LoadBattleScene),
         (51, null, DisableHeavyEffects),
-        (59, "Scene optimization", CheckPlace),
+        (59, "Scene optimization", CheckMarkers),
         (60, "Init Battle Data", static () => Battle.InitBattleData()),
         (61, "Init Zombie Waves", static () => Battle.InitZombieWaves()),
         (71, "Clear unused zombie prefabs", static () => Game.zombilePool.OrNull()?.ClearZombiePrefabs()),
         (72, null, ReleaseUnused),
-        .. ZombiePoolManager.kinds.Select(row => ((int, string?, Action?))(row.Step, null, () => LoadBodies(row))),     // one kind per step
+        .. ZombiePoolManager.kinds.Select(row => ((int, string?, Action?))(row.Step, null, () => LoadZombieModels(row))),     // one kind per step
         (87, null, static () => LoadIf(EventStatics.EVENT_EQUIP_FOR_ZOMBIE, BundleUtil.LoadZombieEventEquipData)),
         (88, null, static () => LoadIf(EventStatics.EVENT_SKIN_FOR_ZOMBIE, BundleUtil.LoadZombieSkinData)),
         (89, null, static () => LoadIf(Game.Mode is BossChallengeMode, BundleUtil.LoadFrankensteinSkinData)),
@@ -38,10 +38,10 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
     void ReleaseUnused()
     {
         Resources.ReleaseUnused();
-        ahead ??= Preload.Scene(sceneName.Length > 0 ? sceneName : Scenes.List[(int)scene]);
+        preload ??= Preload.Scene(sceneName.Length > 0 ? sceneName : Scenes.Names[(int)scene]);
     }
 
-    void LoadPlace()
+    void LoadBattleScene()
     {
         if (sceneName.Length > 0)
             Scenes.Load(sceneName);
@@ -55,13 +55,13 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
             SceneObject.Find("EF")?.SetActive(false);
     }
 
-    static void CheckPlace()
+    static void CheckMarkers()
     {
         if (BattlePlace.Current is not { Markers: not null })
             throw new InvalidDataException("the markers of the scene cannot be read, so it has no entrances");
     }
 
-    void LoadBodies(ZombiePoolManager.KindRow row)
+    void LoadZombieModels(ZombiePoolManager.KindRow row)
     {
         if (!Game.Mode.SpawnsInLaterWaves(row.Kind) && Battle.MaxZombieSpawnInBattle(row.Kind) == 0)
             return;
@@ -77,7 +77,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
 
     static void Begin()
     {
-        Screens.ReadBattleWindows();            // not earlier, because this step has just released everything that is not in use
+        Screens.PreloadBattleWindows();            // not earlier, because this step has just released everything that is not in use
         Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);
     }
 

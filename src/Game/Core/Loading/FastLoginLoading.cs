@@ -14,7 +14,7 @@ public sealed class FastLoginLoading(LoadingManager manager) : Loading(manager)
             (10, ZombieModel.Machinist), (12, ZombieModel.Venom), (13, ZombieModel.Policeman), (14, ZombieModel.Boomer), (15, ZombieModel.Toad),
         }.Select(static body => ((int, string?, Action?))(body.Item1, null, () => ZombieModelData.instance.InitZombieModel(body.Item2))),
         (20, null, static () => (Game.animLoader ??= new AnimationLoader()).LoadAll()),
-        (90, null, static () => LoadScene(FastLogin.instance.Place)),
+        (90, null, static () => LoadScene(FastLogin.instance.BattleScene)),
         (91, null, static () => FastColliderWallGroup.instance.InitMe()),
         (91, null, static () => HoleManager.instance.Init()),
         (91, null, static () => CrawlRouteManager.instance.Init()),

@@ -41,7 +41,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
         (99, "", InitQuests),
         (99, null, PayRewardsOfLastRun),
         (99, null, static () => GunTrainManager.instance.Init()),
-        (99, null, static () => Screens.ReadMapWindows()),
+        (99, null, static () => Screens.PreloadMapWindows()),
     ];
 
     static void LoadEventBundle()
@@ -73,8 +73,8 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
     static void PayRewardsOfLastRun()
     {
         EventGunTrial.SaveUnclaimedRewards();
-        Game.PayLateBattle();
+        Game.PayUnpaidBattle();
         Game.PayPendingRewards();
-        Game.AnnounceLatePrizes();
+        Game.AnnounceEventPrizes();
     }
 }

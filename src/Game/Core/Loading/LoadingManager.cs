@@ -11,7 +11,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     const int Idle = -1;
 
     /// <summary>Number of texts that are shown during loading, starting with <see cref="TextId.FirstWaiting"/>.</summary>
-    internal const int WaitingTexts = 8;
+    internal const int LoadingTextCount = 8;
 
     /// <summary>The panel with the progress bar.</summary>
     public UILoadingController? progressPanel;
@@ -60,7 +60,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         var tip = scene == SceneID.Map ? null : Tables.configLoadingTip.GetRecord();
         if (transition.fadingTexture is { } art)
-            (art.Picture, art.Color) = (ArtOf(scene), Color.White with { A = art.Color.A });
+            (art.Picture, art.Color) = (GetLoadingArt(scene), Color.White with { A = art.Color.A });
         if (tip == null)
             tipController.OrNull()?.MyDisable();
         else
@@ -79,10 +79,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     }
 
     /// <summary>Some places have a second picture, for every other battle.</summary>
-    static Picture? ArtOf(SceneID scene)
+    static Texture? GetLoadingArt(SceneID scene)
     {
-        string art = scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}", other = $"{art}_2";
-        return Resources.Picture(Record.playBatleTime % 2 == 1 && Resources.FindFile(other, ".jpg") != null ? other : art);
+        string path = scene == SceneID.Map ? "Pictures/grounds/00Splash" : $"Pictures/loading/{scene}", alternativePath = $"{path}_2";
+        return Resources.Texture(Record.playBatleTime % 2 == 1 && Resources.FindFile(alternativePath, ".jpg") != null ? alternativePath : path);
     }
 
     /// <summary>
@@ -91,9 +91,9 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     /// </summary>
     public void PrepareArt(SceneID scene)
     {
-        ArtOf(scene)?.Prepare();
+        GetLoadingArt(scene)?.Prepare();
         if (tipController.OrNull() is { } tips)
-            Widget.PreparePictures(tips.SceneObject);
+            Widget.PrepareTextures(tips.SceneObject);
     }
 
     /// <summary>
@@ -128,7 +128,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         OnLoadedBattle = null;                      // a loader that was cancelled must not start its battle
         try
         {
-            currentLoading = MakeLoader();
+            currentLoading = CreateLoader();
             if (currentLoading is BattleLoading battle)
                 OnLoadedBattle += battle.OnLoadedBattle;
             step = 0;
@@ -139,7 +139,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
     }
 
-    Loading MakeLoader() => loadScene switch
+    Loading CreateLoader() => loadScene switch
     {
         SceneID.Map when Scenes.Current == (int)SceneID.Splash => new FirstLoading(this),
         SceneID.Map => new MapLoading(this),
@@ -171,7 +171,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
         if (currentLoading.currentStep < step && !RunStep())
             return;
-        if (currentLoading is BattleLoading && step == Loading.numberLoadingSteps - 1 && IsHeld())
+        if (currentLoading is BattleLoading && step == Loading.numberLoadingSteps - 1 && IsWaitingForPlayer())
         {
             progressPanel.OrNull()?.UpdateAll();
             return;
@@ -200,8 +200,8 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     /// map itself cannot be loaded, the game ends.
     /// </summary>
     /// <param name="reason">For the log.</param>
-    /// <param name="told">Text for the player; null to say only that the way is blocked.</param>
-    public void FailToLoad(string reason, string? told = null)
+    /// <param name="playerMessage">Text for the player; null to say only that the way is blocked.</param>
+    public void FailToLoad(string reason, string? playerMessage = null)
     {
         Log.Error($"Loading {loadScene} failed: {reason}");
         bool wasMap = loadScene == SceneID.Map;
@@ -217,14 +217,14 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             return;
         }
         Game.CheckReStoreBoostIfUnused();
-        QMessageBox.instance.ShowNotice(told ?? QUtil.GetString(TextId.WayIsBlocked),
+        QMessageBox.instance.ShowNotice(playerMessage ?? QUtil.GetString(TextId.WayIsBlocked),
             () => Game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 
     /// <summary>
     /// Whether the last step of a battle is still waiting for the click to play, or for the preview of new zombies.
     /// </summary>
-    bool IsHeld()
+    bool IsWaitingForPlayer()
     {
         if (!isReady)
         {
@@ -257,7 +257,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         return !isReady || !isReady2;
     }
 
-    void ShowTouchToPlay(System.Numerics.Vector3 turn)
+    void ShowTouchToPlay(System.Numerics.Vector3 rotation)
     {
         if (touchToPlay == null)
         {
@@ -271,7 +271,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         }
         touchToPlay.SetActive(true);
         progressPanel.OrNull()?.caption.OrNull()?.SceneObject.SetActive(false);
-        touchToPlay.Transform.LocalEulerAngles = turn;
+        touchToPlay.Transform.LocalEulerAngles = rotation;
     }
 
     /// <summary>
@@ -284,7 +284,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         isReady = true;
         if (Game.IsChinaTownMap())
-            Screens.qTutorialManager.OrNull()?.ArmSniperTutorial();
+            Screens.qTutorialManager.OrNull()?.ActivateSniperTutorial();
     }
 
     /// <summary>Called when the player has seen the new kinds of zombies, or if there were none.</summary>
@@ -300,10 +300,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             isReady = isReady2 = false;
         }
         Raise(LoadingSceneEnd);
-        var battleBegins = OnLoadedBattle;
+        var onBattleLoaded = OnLoadedBattle;
         OnLoadedBattle = null;
         if (currentLoading is BattleLoading)
-            Raise(battleBegins);
+            Raise(onBattleLoaded);
         currentLoading = null;
         Game.autoPlay.CheckNewAction();
         if (Trace.IsOn)
@@ -326,6 +326,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     internal void SetCaption(string text)
     {
         if (progressPanel.OrNull()?.curLoadText is { } label)
-            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(TextId.FirstWaiting + step * WaitingTexts / Loading.numberLoadingSteps);
+            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(TextId.FirstWaiting + step * LoadingTextCount / Loading.numberLoadingSteps);
     }
 }

@@ -16,16 +16,16 @@ public sealed class LoadingScreen : Component
     {
         bool isBattle = Game.curSceneID != SceneID.Map;
         if (place != null)
-            place.Text = isBattle && Game.GetCurrentLocation() is { } there ? QUtil.GetString(there.nameIDAtPos) : "";
+            place.Text = isBattle && Game.GetCurrentLocation() is { } location ? QUtil.GetString(location.nameIDAtPos) : "";
         if (mission != null)
             mission.Text = isBattle && Game.Mode.IsCampaign ? string.Format(QUtil.GetString(TextId.MissionNumber), Game.GetCurMissionSelect().battleInfoID) : "";
     }
 
     protected override void OnFrame()
     {
-        float cover = TransitionManager.instance?.Cover ?? 0;
-        GetComponent<Widget>()?.Alpha = cover;
-        if (cover == 0 && LoadingManager.instance.IsFinished())
+        float coverAlpha = TransitionManager.instance?.CoverAlpha ?? 0;
+        GetComponent<Widget>()?.Alpha = coverAlpha;
+        if (coverAlpha == 0 && LoadingManager.instance.IsFinished())
             SceneObject.SetActive(false);
     }
 

@@ -18,7 +18,7 @@ public sealed class LoadingTipCotroller : Component
     public void MyDisable()
     {
         SceneObject.SetActive(false);
-        foreach (var picture in tip)
-            picture.SetActive(false);
+        foreach (var image in tip)
+            image.SetActive(false);
     }
 }

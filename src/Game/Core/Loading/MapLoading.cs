@@ -19,7 +19,7 @@ public sealed class MapLoading(LoadingManager manager) : Loading(manager)
         (99, "", static () =>
         {
             Game.SwitchState(GameState.GAME_STATE_MAP);
-            Screens.ReadMapWindows();
+            Screens.PreloadMapWindows();
         }),
     ];
 }

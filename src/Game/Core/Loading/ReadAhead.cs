@@ -8,19 +8,19 @@ namespace QProject;
 /// </summary>
 public static class ReadAhead
 {
-    const string Windows = "Prefab/UI/GuiManager/_UICamera";
+    const string WindowFolder = "Prefab/UI/GuiManager/_UICamera";
 
     /// <summary>Reads what the start menu needs while the window opens.</summary>
     public static void StartMenu()
     {
-        if (!MayBegin)
+        if (!IsEnabled)
             return;
         // One after another, because more threads would slow down the graphics driver,
         // which allocates much memory at that time.
         _ = new Background(static () =>
         {
             Resources.Template($"Scenes/{SceneID.Map}");
-            Atlas.With("");
+            Atlas.FindContaining("");
             Resources.Template($"Scenes/{SceneID.Splash}");
         });
     }
@@ -31,7 +31,7 @@ public static class ReadAhead
     /// </summary>
     public static void Map()
     {
-        if (!MayBegin)
+        if (!IsEnabled)
             return;
         _ = new Background(static () => new AnimationLoader().LoadAllAnimation());
         _ = new Background(ReadWindows);
@@ -46,12 +46,12 @@ public static class ReadAhead
     }
 
     /// <summary>False for runs with a fixed frame length, because no player is waiting and they must be deterministic.</summary>
-    static bool MayBegin => !Clock.IsFixed;
+    static bool IsEnabled => !Clock.IsFixed;
 
     static void ReadWindows()
     {
-        foreach (string file in Directory.EnumerateFiles(Path.Combine(Resources.Folder, Windows), "*.yaml"))
-            Resources.Template($"{Windows}/{Path.GetFileNameWithoutExtension(file)}");
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(Resources.Folder, WindowFolder), "*.yaml"))
+            Resources.Template($"{WindowFolder}/{Path.GetFileNameWithoutExtension(file)}");
     }
 
     static void ReadEffects()

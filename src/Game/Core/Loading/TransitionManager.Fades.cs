@@ -5,21 +5,21 @@ namespace QProject;
 public sealed partial class TransitionManager
 {
     /// <summary>How far a picture fades out before the next one is shown.</summary>
-    const float PictureFadesTo = 0.5f;
+    const float CoverAlphaBetweenSlides = 0.5f;
 
     /// <summary>Pictures that are shown one after another: at the start, and as a story that waits for the player.</summary>
     public List<SceneObject> SplashScreenContents = [], ClickThroughStory = [];
 
-    enum Pictures { None, Splash, Story }
-    enum PictureStep { FadingIn, Waiting, FadingOut }
+    enum Slideshow { None, Splash, Story }
+    enum SlideStep { FadingIn, Waiting, FadingOut }
 
-    Pictures presenting;
-    PictureStep pictureStep;
+    Slideshow slideshow;
+    SlideStep slideStep;
     int ssIndex;
     float waitCounter;
 
     /// <summary>How much of the screen is covered, 0 to 1.</summary>
-    internal float Cover
+    internal float CoverAlpha
     {
         get => fadingTexture.OrNull()?.Color.A ?? 0;
         private set
@@ -33,28 +33,28 @@ public sealed partial class TransitionManager
 
     protected override void OnFrame()
     {
-        if (presenting != Pictures.None)
-            ShowPictures();
+        if (slideshow != Slideshow.None)
+            UpdateSlideshow();
         else if (fadeOutScene)
             FadeOut();
         else if (actionDelegate != null)
-            WatchAction(actionDelegate);
+            EndFinishedAction(actionDelegate);
         else if (fadeInScene)
             FadeIn();
         if (DetectPauseRequest)
-            WatchPause();
+            UpdatePause();
     }
 
     void FadeOut()
     {
-        Cover = Math.Min(1, Cover + FadeStep);
-        if (Cover < 1)
+        CoverAlpha = Math.Min(1, CoverAlpha + FadeStep);
+        if (CoverAlpha < 1)
             return;
         fadeOutScene = false;
         LoadScene(NextScene, false);
     }
 
-    void WatchAction(TransitionActionDelegate action)
+    void EndFinishedAction(TransitionActionDelegate action)
     {
         if (!action.IsFinished())
             return;
@@ -66,11 +66,11 @@ public sealed partial class TransitionManager
 
     void FadeIn()
     {
-        Cover = Math.Max(0, Cover - FadeStep);
-        fadeInScene = Cover > 0;
+        CoverAlpha = Math.Max(0, CoverAlpha - FadeStep);
+        fadeInScene = CoverAlpha > 0;
     }
 
-    public void DoSplashScreens() => Present(Pictures.Splash, SplashScreenContents);
+    public void DoSplashScreens() => StartSlideshow(Slideshow.Splash, SplashScreenContents);
 
     /// <summary>Shows the story, then loads this scene.</summary>
     public void ShowStory(string ThenLoadThisScene)
@@ -78,65 +78,65 @@ public sealed partial class TransitionManager
         if (ClickThroughStory.Count == 0)
             return;
         NextScene = ThenLoadThisScene;
-        Present(Pictures.Story, ClickThroughStory);
+        StartSlideshow(Slideshow.Story, ClickThroughStory);
     }
 
-    void Present(Pictures row, List<SceneObject> pictures)
+    void StartSlideshow(Slideshow next, List<SceneObject> slides)
     {
-        if (pictures.Count == 0)
+        if (slides.Count == 0)
             return;
-        presenting = row;
+        slideshow = next;
         ssIndex = 0;
-        pictures[0].SetActive(true);
-        pictureStep = PictureStep.FadingIn;
+        slides[0].SetActive(true);
+        slideStep = SlideStep.FadingIn;
     }
 
-    void ShowPictures()
+    void UpdateSlideshow()
     {
-        var pictures = presenting == Pictures.Splash ? SplashScreenContents : ClickThroughStory;
-        switch (pictureStep)
+        var slides = slideshow == Slideshow.Splash ? SplashScreenContents : ClickThroughStory;
+        switch (slideStep)
         {
-            case PictureStep.FadingIn:
-                Cover = Math.Max(0, Cover - FadeStep);
-                if (Cover == 0)
-                    (pictureStep, waitCounter) = (PictureStep.Waiting, 0);
+            case SlideStep.FadingIn:
+                CoverAlpha = Math.Max(0, CoverAlpha - FadeStep);
+                if (CoverAlpha == 0)
+                    (slideStep, waitCounter) = (SlideStep.Waiting, 0);
                 break;
-            case PictureStep.Waiting:
+            case SlideStep.Waiting:
                 waitCounter += Clock.RealDelta;
-                if (HasWaited())
-                    pictureStep = PictureStep.FadingOut;
+                if (IsWaitOver())
+                    slideStep = SlideStep.FadingOut;
                 break;
-            case PictureStep.FadingOut:
-                Cover = Math.Min(PictureFadesTo, Cover + FadeStep);
-                if (Cover == PictureFadesTo)
-                    NextPicture(pictures);
+            case SlideStep.FadingOut:
+                CoverAlpha = Math.Min(CoverAlphaBetweenSlides, CoverAlpha + FadeStep);
+                if (CoverAlpha == CoverAlphaBetweenSlides)
+                    ShowNextSlide(slides);
                 break;
         }
     }
 
-    bool HasWaited()
+    bool IsWaitOver()
     {
         bool touched = Input.WasPressed(PointerButton.Left) || Input.AnyKeyPressed;
-        bool isTimed = presenting == Pictures.Splash || TimedStory;
+        bool isTimed = slideshow == Slideshow.Splash || TimedStory;
         return isTimed
             ? waitCounter >= SplashScreenWaitingTime || (CanSkipSplashWaiting && touched)
             : touched;
     }
 
-    void NextPicture(List<SceneObject> pictures)
+    void ShowNextSlide(List<SceneObject> slides)
     {
-        pictures[ssIndex].SetActive(false);
-        if (++ssIndex < pictures.Count)
+        slides[ssIndex].SetActive(false);
+        if (++ssIndex < slides.Count)
         {
-            pictures[ssIndex].SetActive(true);
-            pictureStep = PictureStep.FadingIn;
+            slides[ssIndex].SetActive(true);
+            slideStep = SlideStep.FadingIn;
             return;
         }
-        bool goesOnWithStory = presenting == Pictures.Splash && StoryAfterSplash && ClickThroughStory.Count > 0;
-        if (presenting == Pictures.Splash && ClearSlpashOnEnd)
+        bool continuesWithStory = slideshow == Slideshow.Splash && StoryAfterSplash && ClickThroughStory.Count > 0;
+        if (slideshow == Slideshow.Splash && ClearSlpashOnEnd)
             SplashScreenContents.Clear();
-        presenting = Pictures.None;
-        if (goesOnWithStory)
+        slideshow = Slideshow.None;
+        if (continuesWithStory)
             ShowStory(NextScene);
         else
             LoadScene(NextScene, false);

@@ -5,7 +5,7 @@ namespace QProject;
 // A simple pause, for scenes without their own pause screen: the image gets darker, and time stops.
 public sealed partial class TransitionManager
 {
-    const float PausedCover = 0.25f;
+    const float PausedCoverAlpha = 0.25f;
 
     /// <summary>Whether to pause on Escape, and when the game goes into the background.</summary>
     public bool DetectPauseRequest;
@@ -22,12 +22,12 @@ public sealed partial class TransitionManager
     {
         if (PauseMenu == null)
             PauseTexture.OrNull()?.SetActive(true);
-        Cover = PausedCover;
+        CoverAlpha = PausedCoverAlpha;
         Game.PauseGame(this);
         gamePaused = true;
     }
 
-    void WatchPause()
+    void UpdatePause()
     {
         if (!gamePaused)
         {
@@ -39,7 +39,7 @@ public sealed partial class TransitionManager
         if (!Input.WasReleased(Key.Escape) && !Input.WasReleased(PointerButton.Left))
             return;
         PauseTexture.OrNull()?.SetActive(false);
-        Cover = 0;
+        CoverAlpha = 0;
         Game.ResumeGame(this);
         gamePaused = false;
     }

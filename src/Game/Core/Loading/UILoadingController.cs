@@ -43,12 +43,12 @@ public sealed partial class UILoadingController : Component
         if (progress == null)
             return;
         if (progressableObject != null)
-            Follow(progressableObject);
+            ShowProgressOf(progressableObject);
         else if (isManualProcess)
             ShowManual();
     }
 
-    void Follow(IProgressable work)
+    void ShowProgressOf(IProgressable work)
     {
         float value = work.GetProgress();
         var status = work.GetProgressStatus();
@@ -78,9 +78,9 @@ public sealed partial class UILoadingController : Component
             onManualDownloadFinish?.Invoke();
     }
 
-    void ShowPercent(string what, string behind)
+    void ShowPercent(string label, string suffix)
     {
         if (caption != null)
-            caption.Text = $"{what} . . . [FF0000]{(int)(progress!.Value * 100)}{behind}";
+            caption.Text = $"{label} . . . [FF0000]{(int)(progress!.Value * 100)}{suffix}";
     }
 }

@@ -9,11 +9,11 @@ namespace QProject;
 /// </summary>
 public sealed class FrankensteinEvent : Component
 {
-    const string Cell = "Prefab/UI/Event/BossReward";
+    const string CellTemplate = "Prefab/UI/Event/BossReward";
 
     /// <summary>Width of the list of rewards in units, and points that the button for developers adds.</summary>
-    const float Span = 955;
-    const int GivenPoints = 1000;
+    const float ListWidth = 955;
+    const int CheatPoints = 1000;
 
     public SceneObject goContent, goDeveloper;
     public PictureWidget spBanner;
@@ -44,25 +44,25 @@ public sealed class FrankensteinEvent : Component
         var ranks = LiveEvents.GetFrankensteinRewardList();
         foreach (var rank in ranks)
         {
-            var cell = Resources.Template(Cell)!.Create(RewardList).GetComponent<FrankensteinRewardItem>()!;
+            var cell = Resources.Template(CellTemplate)!.Create(RewardList).GetComponent<FrankensteinRewardItem>()!;
             cells.Add(cell);
-            cell.Transform.LocalPosition = new Vector3(Span / ranks.Count * cells.Count, 0, 0);
+            cell.Transform.LocalPosition = new Vector3(ListWidth / ranks.Count * cells.Count, 0, 0);
             cell.SetData(rank);
         }
     }
 
     void UpdateBattleInfo()
     {
-        lbBattleId.Text = $"BattleId: {SavedText.Of(Record.frankensteinBattelId)}";
+        lbBattleId.Text = $"BattleId: {SavedText.Format(Record.frankensteinBattelId)}";
         if (Battle is { } battle && Tables.configPosition.GetConfigByID(battle.idPosition) is { } place)
-            spBanner.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+            spBanner.Picture = Resources.Texture($"Pictures/places/{place.picAtPos}0");
     }
 
     void UpdateScoreProgress()
     {
         int score = Record.lazyEventFrankensteinScore;
         lbScore.Text = QUtil.GetStringFormatNum(score);
-        scoreProgress.Value = ShareOf(score, LiveEvents.GetFrankensteinRewardList());
+        scoreProgress.Value = GetProgress(score, LiveEvents.GetFrankensteinRewardList());
         UpdateRewardList();
     }
 
@@ -73,7 +73,7 @@ public sealed class FrankensteinEvent : Component
     }
 
     /// <summary>Returns the progress on the bar as a fraction. All ranks are equally far apart.</summary>
-    static float ShareOf(int score, List<ConfigLazyEventBossChallengeRewardRecord> ranks)
+    static float GetProgress(int score, List<ConfigLazyEventBossChallengeRewardRecord> ranks)
     {
         int reached = ranks.TakeWhile(rank => score >= rank.Score).Count();
         if (reached == ranks.Count)
@@ -96,7 +96,7 @@ public sealed class FrankensteinEvent : Component
             QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.NoEvent));
             return;
         }
-        Game.Choose(MissionType.Frankenstein);
+        Game.SelectMode(MissionType.Frankenstein);
         Game.FixedWrongEquipWeapon();
         Screens.battleEquip.ShowMe();
     }
@@ -104,7 +104,7 @@ public sealed class FrankensteinEvent : Component
     [Message]
     public void OnBtnCheat()
     {
-        Record.lazyEventFrankensteinScore += GivenPoints;
+        Record.lazyEventFrankensteinScore += CheatPoints;
         UpdateScoreProgress();
     }
 

@@ -8,7 +8,7 @@ public sealed class FrankensteinRewardItem : Component
 {
     const float ItemScale = 0.6f, GloveScale = 0.74f;
 
-    static readonly Color outOfReach = new(150 / 255f, 150 / 255f, 150 / 255f);
+    static readonly Color lockedColour = new(150 / 255f, 150 / 255f, 150 / 255f);
 
     public Label lbScore, lbNumber;
     public SceneObject goCheck, itemBG1, itemBG2;
@@ -48,7 +48,7 @@ public sealed class FrankensteinRewardItem : Component
         lbNumber.SceneObject.SetActive(!IsGlove);
         itemBG1.SetActive(IsGlove);
         itemBG2.SetActive(IsGlove);
-        lbNumber.Color = itemIcon.Color = IsReached ? Color.White : outOfReach;
+        lbNumber.Color = itemIcon.Color = IsReached ? Color.White : lockedColour;
         goCheck.SetActive(isClaimed);
         tweenscale.Enabled = IsReached && !isClaimed;
         claimable.Text = tweenscale.Enabled ? QUtil.GetString(TextId.Claim) : "";

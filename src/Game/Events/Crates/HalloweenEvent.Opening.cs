@@ -12,31 +12,31 @@ public sealed partial class HalloweenEvent
 
     List<LazyEventReward> curRewards = [];
 
-    [Message] public void BuySilverBox() => Buy(trunks[0]);
+    [Message] public void BuySilverBox() => Buy(crates[0]);
 
-    [Message] public void BuyGoldenBox() => Buy(trunks[1]);
+    [Message] public void BuyGoldenBox() => Buy(crates[1]);
 
-    void Buy(Trunk trunk)
+    void Buy(Crate crate)
     {
-        if (IsPlayEffect || Screens.openBoxScreen.IsResting)
+        if (IsPlayEffect || Screens.openBoxScreen.IsOnCooldown)
             return;
-        int cost = LiveEvents.GetTokensCost(trunk.Kind);
+        int cost = LiveEvents.GetTokensCost(crate.Kind);
         if (Game.lazyEventTokens < cost)
         {
             Screens.dialogNotEnoughController.ShowMe(DialogNotEnough.eTypeMoney.Pumpkin);
             return;
         }
         Game.AddLazyEventTokens(-cost, true);
-        if (trunks is [{ Opened: < 1 }, { Opened: < 1 }])
+        if (crates is [{ OpenedCount: < 1 }, { OpenedCount: < 1 }])
             AppsflyerEventTracking.TrackEventPlayEvent(EventStatics.currentEventCodeName, (int)EventStatics.Form);
-        trunk.Begin();
-        curRewards = LiveEvents.Open(trunk.Kind, trunk.Opened);
+        crate.Begin();
+        curRewards = LiveEvents.Open(crate.Kind, crate.OpenedCount);
         RandomRewardAppear(curRewards);
-        Game.SavePendingReward(Source, Paid);
-        Report(trunk.Kind, cost);
+        Game.SavePendingReward(Source, RewardsToPay);
+        Report(crate.Kind, cost);
     }
 
-    IEnumerable<Reward> Paid => curRewards.Select(LazyEventController.RewardOf);
+    IEnumerable<Reward> RewardsToPay => curRewards.Select(LazyEventController.RewardOf);
 
     /// <summary>Shuffles the rewards, except for skins, which keep their positions.</summary>
     static void RandomRewardAppear(List<LazyEventReward> rewards)
@@ -54,12 +54,12 @@ public sealed partial class HalloweenEvent
     static bool CanRandomRewardAppear(int type) => (LazyEventRewardEnum)type is not (LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN);
 
     /// <summary>Called when the bar has grown. Pays all rewards before they are shown.</summary>
-    void GiveHalloweenGift(Trunk trunk)
+    void GiveHalloweenGift(Crate crate)
     {
         Game.PayPendingReward(Source, isShown: false);
-        string picture = trunk.Kind == LazyEventCrate.CHEAP ? "halloween_silver_trunk" : "halloween_gold_trunk";
+        string spriteName = crate.Kind == LazyEventCrate.CHEAP ? "halloween_silver_trunk" : "halloween_gold_trunk";
         Screens.openBoxScreen.StartOpenBox([.. curRewards.Select(static reward => new EventReward(reward.rewardId, reward.amount))],
-            picture, picture + "_opened", trunk.End);
+            spriteName, spriteName + "_opened", crate.End);
     }
 
     void Report(LazyEventCrate crate, int cost)
@@ -69,7 +69,7 @@ public sealed partial class HalloweenEvent
         AppsflyerEventTracking.TrackEventOpenEventBox(EventStatics.currentEventCodeName, crate);
         if (crate == LazyEventCrate.CHEAP)
             Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(DNATransactionBuy.EVENT_OPEN_CRATE, Game.level, "FORM1",
-                [.. Paid.Select(LazyEventController.PackageOf).OfType<DNAPackageReward>()], [], -1);
+                [.. RewardsToPay.Select(LazyEventController.PackageOf).OfType<DNAPackageReward>()], [], -1);
 
         bool Has(LazyEventRewardEnum skin) => curRewards.Exists(reward => reward.rewardId == (int)skin);
     }

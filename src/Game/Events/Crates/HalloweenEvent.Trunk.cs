@@ -6,12 +6,12 @@ namespace QProject;
 public sealed partial class HalloweenEvent
 {
     /// <summary>One of the two crates, with the progress bar towards its next big win.</summary>
-    sealed class Trunk(LazyEventCrate kind, ProgressBar bar, Label count)
+    sealed class Crate(LazyEventCrate kind, ProgressBar bar, Label countLabel)
     {
         /// <summary>Fraction of its length by which the bar grows and drains per second.</summary>
         const float FillSpeed = 0.1f, DrainSpeed = 0.75f;
 
-        float filled;
+        float barGrowth;
 
         public LazyEventCrate Kind { get; } = kind;
 
@@ -22,9 +22,9 @@ public sealed partial class HalloweenEvent
         public bool IsDraining { get; private set; }
 
         /// <summary>Number of openings from one big win to the next; 1 if there are no big wins.</summary>
-        public int Loop => Math.Max(1, LiveEvents.GetMaxTimeOpenToGetBigWin(Kind));
+        public int OpeningsPerBigWin => Math.Max(1, LiveEvents.GetMaxTimeOpenToGetBigWin(Kind));
 
-        public int Opened
+        public int OpenedCount
         {
             get => Kind == LazyEventCrate.CHEAP ? Record.SilverBoxOpened : Record.GoldenBoxOpened;
             private set
@@ -36,21 +36,21 @@ public sealed partial class HalloweenEvent
             }
         }
 
-        bool IsBigWin => LiveEvents.isRoundBigWin(Kind, Opened);
+        bool IsBigWin => LiveEvents.isRoundBigWin(Kind, OpenedCount);
 
         public void Show()
         {
-            bar.Value = (float)(Opened % Loop) / Loop;
-            ShowCount(Opened % Loop);
+            bar.Value = (float)(OpenedCount % OpeningsPerBigWin) / OpeningsPerBigWin;
+            ShowCount(OpenedCount % OpeningsPerBigWin);
         }
 
-        void ShowCount(int number) => count.Text = string.Create(CultureInfo.InvariantCulture, $"{number}/{Loop}");
+        void ShowCount(int number) => countLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{number}/{OpeningsPerBigWin}");
 
         public void Begin()
         {
-            Opened++;
-            (IsOpening, filled) = (true, 0);
-            ShowCount(IsBigWin ? Loop : Opened % Loop);
+            OpenedCount++;
+            (IsOpening, barGrowth) = (true, 0);
+            ShowCount(IsBigWin ? OpeningsPerBigWin : OpenedCount % OpeningsPerBigWin);
         }
 
         /// <summary>Called when the player has seen all rewards.</summary>
@@ -71,13 +71,13 @@ public sealed partial class HalloweenEvent
                 IsDraining = false;
                 ShowCount(0);
             }
-            else if (IsOpening && filled <= 1f / Loop)
+            else if (IsOpening && barGrowth <= 1f / OpeningsPerBigWin)
             {
-                filled += Clock.Delta * FillSpeed;
+                barGrowth += Clock.Delta * FillSpeed;
                 bar.Value += Clock.Delta * FillSpeed;
-                if (filled <= 1f / Loop)
+                if (barGrowth <= 1f / OpeningsPerBigWin)
                     return;
-                bar.Value = IsBigWin ? 1 : (float)(Opened % Loop) / Loop;
+                bar.Value = IsBigWin ? 1 : (float)(OpenedCount % OpeningsPerBigWin) / OpeningsPerBigWin;
                 screen.GiveHalloweenGift(this);
             }
         }

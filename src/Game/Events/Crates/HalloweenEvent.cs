@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class HalloweenEvent : Component
 {
-    const string TextBigWin = "[29EB73]{0}[-]", TextBiggerWin = "[FAFA77]{0}[-]";
+    const string BigWinFormat = "[29EB73]{0}[-]", BiggerWinFormat = "[FAFA77]{0}[-]";
 
     public SceneObject goContent, goInfo;
     public Label lbEventItem, lbEventTime, lbEventNameInfo, lbInfo;
@@ -16,14 +16,14 @@ public sealed partial class HalloweenEvent : Component
     public ProgressBar progressSilver, progressGolden;
 
     /// <summary>The crates, indexed by <see cref="LazyEventCrate"/>.</summary>
-    Trunk[] trunks;
+    Crate[] crates;
 
     /// <summary>Whether a crate is being opened, or its full bar drains. Nothing else can start then.</summary>
-    bool IsPlayEffect => Array.Exists(trunks, static trunk => trunk.IsOpening || trunk.IsDraining);
+    bool IsPlayEffect => Array.Exists(crates, static crate => crate.IsOpening || crate.IsDraining);
 
     public void Init()
     {
-        trunks = [new(LazyEventCrate.CHEAP, progressSilver, lbprogressSilver), new(LazyEventCrate.EPIC, progressGolden, lbprogressGolden)];
+        crates = [new(LazyEventCrate.CHEAP, progressSilver, lbprogressSilver), new(LazyEventCrate.EPIC, progressGolden, lbprogressGolden)];
         Game.LazyEventTokensChange += UpdatePumpkin;
     }
 
@@ -32,12 +32,12 @@ public sealed partial class HalloweenEvent : Component
         Screens.ShowShow(goContent);
         goInfo.SetActive(false);
         UpdatePumpkin();
-        foreach (var trunk in trunks)
-            trunk.Show();
+        foreach (var crate in crates)
+            crate.Show();
         lbEventNameInfo.Text = QUtil.GetString(TextId.EventName);
         string bigWin = QUtil.GetString(TextId.OneBigWin);
-        lbSilverDes.Text = QUtil.ParseString(TextId.BigWinEvery, trunks[0].Loop, string.Format(CultureInfo.InvariantCulture, TextBigWin, bigWin));
-        lbGoldenDes.Text = QUtil.ParseString(TextId.BigWinEvery, trunks[1].Loop, string.Format(CultureInfo.InvariantCulture, TextBiggerWin, bigWin));
+        lbSilverDes.Text = QUtil.ParseString(TextId.BigWinEvery, crates[0].OpeningsPerBigWin, string.Format(CultureInfo.InvariantCulture, BigWinFormat, bigWin));
+        lbGoldenDes.Text = QUtil.ParseString(TextId.BigWinEvery, crates[1].OpeningsPerBigWin, string.Format(CultureInfo.InvariantCulture, BiggerWinFormat, bigWin));
         lbInfo.Text = $"{QUtil.GetString(TextId.HowItWorks)}\n{QUtil.GetString(TextId.CratesTold)}\n\n"
             + $"{QUtil.GetString(TextId.CratesTold2)}\n{QUtil.GetString(TextId.CratesTold3)}";
     }
@@ -52,7 +52,7 @@ public sealed partial class HalloweenEvent : Component
     static void ShowPrice(Label label, int price)
     {
         label.Text = QUtil.GetStringFormatNum(price);
-        label.Color = price > Game.lazyEventTokens ? Ink.BloodPrint : Ink.Print;
+        label.Color = price > Game.lazyEventTokens ? Palette.BloodPrint : Palette.Print;
     }
 
     [Message]
@@ -88,8 +88,8 @@ public sealed partial class HalloweenEvent : Component
     {
         if (!goContent.ActiveInHierarchy)
             return;
-        foreach (var trunk in trunks)
-            trunk.Move(this);
-        Server.ShowTimeOfEvent(lbEventTime);
+        foreach (var crate in crates)
+            crate.Move(this);
+        Server.ShowEventTime(lbEventTime);
     }
 }

@@ -15,7 +15,7 @@ public sealed class EventController : Component
     /// <summary>Picture of the item that drops. It replaces the sprite that the game has for it.</summary>
     public PictureWidget iconItem;
 
-    [Runtime] public Picture? iconEventTex;
+    [Runtime] public Texture? iconEventTex;
 
     [Runtime] public EventData? eventData;
 
@@ -25,23 +25,23 @@ public sealed class EventController : Component
 
     public void SetData(EventData data) => eventData = data;
 
-    public void SetIconEvent(Picture icon)
+    public void SetIconEvent(Texture icon)
     {
         iconEventTex = icon;
-        ShowThing(iconItem, icon);
+        ShowItemImage(iconItem, icon);
         UpdateRequireList();
     }
 
-    internal static void ShowThing(PictureWidget widget, Picture picture)
+    internal static void ShowItemImage(PictureWidget widget, Texture image)
     {
-        widget.Picture = picture;
+        widget.Picture = image;
         widget.Transform.Parent!.SceneObject.GetComponent<Sprite>()!.SpriteName = "";
     }
 
     /// <summary>Called when a gift drops in a battle. Returns whether it is an item of the event, and counts the item.</summary>
     public bool DropEventItem()
     {
-        if (eventData is not { isActive: true, LeftToDrop: >= 0 } data || QSystem.random.Range(0, 100) > data.droppingRate)
+        if (eventData is not { isActive: true, DropTicksLeft: >= 0 } data || QSystem.random.Range(0, 100) > data.droppingRate)
             return false;
         Items[data.currentIdEventItem] = Items.GetValueOrDefault(data.currentIdEventItem) + 1;
         return true;
@@ -82,6 +82,6 @@ public sealed class EventController : Component
     protected override void OnFrame()
     {
         if (eventData is { isActive: true } data)
-            dropItemIn.Text = QUtil.TimeToString(Math.Max(0, data.LeftToDrop));
+            dropItemIn.Text = QUtil.TimeToString(Math.Max(0, data.DropTicksLeft));
     }
 }

@@ -25,9 +25,9 @@ public sealed class EventData
     static long Now => Server.lServerTime;
 
     /// <summary>Ticks until the items stop dropping.</summary>
-    public long LeftToDrop => endDateItemDropping.ToFileTime() - Now;
+    public long DropTicksLeft => endDateItemDropping.ToFileTime() - Now;
 
-    public long LeftToExchange => endDateExchangingItem.ToFileTime() - Now;
+    public long ExchangeTicksLeft => endDateExchangingItem.ToFileTime() - Now;
 
     /// <param name="text">The description. An invalid one is logged, and results in no event.</param>
     public EventData(string? text)
@@ -38,9 +38,9 @@ public sealed class EventData
         try
         {
             Read(JsonNode.Parse(text)!.AsObject());
-            isActive = startDate.ToFileTime() <= Now && LeftToExchange >= 0;
+            isActive = startDate.ToFileTime() <= Now && ExchangeTicksLeft >= 0;
         }
-        catch (Exception error) when (EventDescription.IsFault(error))
+        catch (Exception error) when (EventDescription.IsInvalidInput(error))
         {
             requireList = [];
             Log.Error($"The item exchange cannot be read: {error.Message}");
@@ -52,10 +52,10 @@ public sealed class EventData
         if (source["requirelist"] is not JsonArray rows)
             throw new FormatException("requirelist must be a list");
         requireList = [.. rows.Select(static (row, index) => new EventItemData(Text(row!, "eventitemid"), $"{Text(row!, "eventitemid")}{(char)('A' + index)}",
-            SavedText.Int(Text(row!, "eventitemamout")), (eEventReward)SavedText.Int(Text(row!, "rewarditemid")), SavedText.Int(Text(row!, "rewarditemamout"))))];
+            SavedText.ParseInt(Text(row!, "eventitemamout")), (eEventReward)SavedText.ParseInt(Text(row!, "rewarditemid")), SavedText.ParseInt(Text(row!, "rewarditemamout"))))];
         (mapIcon, eventItemIcon) = (Text(source, "mapicon"), Text(source, "eventitemicon"));
         (startDate, endDateItemDropping, endDateExchangingItem) = (Date(source, "startdate"), Date(source, "enddateitemdropping"), Date(source, "enddateexchangingitem"));
-        droppingRate = SavedText.Float(Text(source, "droppingrate"));
+        droppingRate = SavedText.ParseFloat(Text(source, "droppingrate"));
     }
 
     static string Text(JsonNode source, string key) => source[key]?.ToString() ?? throw new FormatException($"{key} is missing");

@@ -12,9 +12,9 @@ public sealed class EventDialog : Component
 
     bool isActive;
 
-    public void Show(string picture, int amount)
+    public void Show(string spriteName, int amount)
     {
-        sprite.SpriteName = picture;
+        sprite.SpriteName = spriteName;
         number.Text = QUtil.GetStringFormatNum(amount);
         SceneObject.SetActive(true);
         Move(true);

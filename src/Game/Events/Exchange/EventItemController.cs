@@ -16,39 +16,39 @@ public sealed class EventItemController : Component
 
     static Dictionary<string, int> Items => Record.eventItems;
 
-    bool IsHad => Items.GetValueOrDefault(data.vitualIDEventItem) == 1;
+    bool IsClaimed => Items.GetValueOrDefault(data.vitualIDEventItem) == 1;
 
     public void UpdateValue(EventController eventController, EventItemData data)
     {
         (this.eventController, this.data) = (eventController, data);
-        iconReward.SpriteName = data.Picture;
+        iconReward.SpriteName = data.SpriteName;
         numberReward.Text = QUtil.GetStringFormatNum(data.numberReward);
         numberEventItem.Text = QUtil.GetStringFormatNum(data.numberEventItem);
         progressBar.Value = (float)Items.GetValueOrDefault(data.idEventItem) / data.numberEventItem;
-        if (eventController.iconEventTex is { } thing)
-            EventController.ShowThing(iconEventItem, thing);
+        if (eventController.iconEventTex is { } icon)
+            EventController.ShowItemImage(iconEventItem, icon);
         ShowButton();
     }
 
     void ShowButton()
     {
-        buttonChange.GetComponent<Button>()!.Enabled = !IsHad && progressBar.Value >= 1;
-        if (IsHad)
+        buttonChange.GetComponent<Button>()!.Enabled = !IsClaimed && progressBar.Value >= 1;
+        if (IsClaimed)
             buttonChange.Text = QUtil.GetString(TextId.ReceivedCaption);
     }
 
     [Message]
     public void BtnChangeClick()
     {
-        if (IsHad || progressBar.Value < 1)
+        if (IsClaimed || progressBar.Value < 1)
             return;
         Items[data.vitualIDEventItem] = 1;
         if (data.Reward is { } reward)
         {
-            Game.Give(reward, "item exchange", isShown: false);
+            Game.Grant(reward, "item exchange", isShown: false);
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
         }
         ShowButton();
-        eventController.eventDialog.Show(data.Picture, data.numberReward);
+        eventController.eventDialog.Show(data.SpriteName, data.numberReward);
     }
 }

@@ -22,7 +22,7 @@ public sealed record EventItemData(string idEventItem, string vitualIDEventItem,
         _ => RewardCodes.Unknown(rewardType, nameof(EventData), vitualIDEventItem),
     };
 
-    public string Picture => rewardType switch
+    public string SpriteName => rewardType switch
     {
         eEventReward.PayMoney => "Icon_Gold0",
         eEventReward.AidKit => "ItemAID",

@@ -11,7 +11,7 @@ public sealed class EventItemDropController : Component
     public PictureWidget thing;
 
     /// <param name="texture">Null for every other gift.</param>
-    public void Init(Picture? texture)
+    public void Init(Texture? texture)
     {
         gift.SceneObject.SetActive(texture == null);
         thing.SceneObject.SetActive(texture != null);

@@ -12,7 +12,7 @@ public sealed partial class EventGunTrial
     bool forcemission;
     int curforcemission;
 
-    static CrossbowMode? ModeOf(MiniEventInfo terms) => CrossbowMode.Of((MiniEventGameplay)terms.gameplay);
+    static CrossbowMode? ModeOf(MiniEventInfo settings) => CrossbowMode.Of((MiniEventGameplay)settings.gameplay);
 
     /// <summary>
     /// Starts a game. In form 2 the score starts from 0 in each battle, so the ranks that
@@ -23,13 +23,13 @@ public sealed partial class EventGunTrial
     {
         if (ModeOf(curminieventinfo!)?.Battles is not { count: > 0 } || GetTicketData() < 1)
             return;
-        bool isTold = false;
+        bool hasClaimed = false;
         if (Form == 2)
         {
-            isTold = AutoClaimReward();
+            hasClaimed = AutoClaimReward();
             curuserData!.token = 0;
         }
-        if (!isTold)
+        if (!hasClaimed)
         {
             GoToGame();
             return;
@@ -39,8 +39,8 @@ public sealed partial class EventGunTrial
 
     void GoToGame()
     {
-        var (terms, progress) = (curminieventinfo!, curuserData!);
-        var mode = ModeOf(terms)!;
+        var (settings, progress) = (curminieventinfo!, curuserData!);
+        var mode = ModeOf(settings)!;
         var battles = mode.Battles;
         progress.ticket--;
         int row = Game.isUseCheat && forcemission ? curforcemission : QSystem.random.Next(0, battles.count);
@@ -49,7 +49,7 @@ public sealed partial class EventGunTrial
         Hide();
         Screens.autoShowMonkeyEvent = true;
         mode.Start(battles.records[row].battleInfoID);
-        Game.ticketGame = progress;
+        Game.miniGameWithTicket = progress;
         Game.trackingManager.OrNull()?.LogFBLazyEventStartMiniGameBattle(name, code, form, week);
         Game.deltaDNATrackingManager.OrNull()?.LazyEventStartMiniBattle(name, code, week);
     }
@@ -57,7 +57,7 @@ public sealed partial class EventGunTrial
     internal static void StartTrialZombie(int battle)
     {
         Game.FixedWrongEquipWeapon();
-        Game.Choose(MissionType.CrossbowEventTrialZombie);
+        Game.SelectMode(MissionType.CrossbowEventTrialZombie);
         Game.Mode.Select(battle);
         GunTrainManager.instance.OnPlayClick();
     }
@@ -69,7 +69,7 @@ public sealed partial class EventGunTrial
     internal static void Start(MissionType game, int battle)
     {
         Game.CheckReStoreBoostIfUnused();
-        Game.Choose(game);
+        Game.SelectMode(game);
         Game.Mode.Select(battle);
         Screens.battleEquip.EnterBattle();
     }
@@ -83,7 +83,7 @@ public sealed partial class EventGunTrial
             return;
         goUseCheat.SetActive(forcemission);
         curforcemission = (curforcemission + battles) % battles;
-        lbcurmission.Text = $"Battle Index: {SavedText.Of(curforcemission)}";
+        lbcurmission.Text = $"Battle Index: {SavedText.Format(curforcemission)}";
     }
 
     [Message]

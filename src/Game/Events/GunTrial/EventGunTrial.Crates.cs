@@ -8,7 +8,7 @@ public sealed partial class EventGunTrial
     const string Source = "trial crate";
 
     /// <summary>The reward of a crate for which nothing was drawn.</summary>
-    static readonly EventReward consolation = new((int)LazyEventRewardEnum.CASH, 1000);
+    static readonly EventReward fallbackReward = new((int)LazyEventRewardEnum.CASH, 1000);
 
     public EventGunTrialGachaBox[] gachaboxs = [];
     public Label lbTicketForm3;
@@ -48,17 +48,17 @@ public sealed partial class EventGunTrial
     /// Opens a crate that was paid for. The rewards are drawn, counted and saved as pending together with the price.
     /// They are paid when the animation has ended.
     /// </summary>
-    public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way)
+    public void OpenGacha(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType openType)
     {
-        curGachaRewards = Draw(box, way, curuserData!);
+        curGachaRewards = Draw(box, openType, curuserData!);
         Game.SavePendingReward(Source, RewardsOf(curGachaRewards));
         Screens.openBoxScreen.StartOpenBox(curGachaRewards, box.boxsprite, box.boxopensprite, OpenBoxScreenDone);
     }
 
-    static List<EventReward> Draw(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType way, MiniEventStoreData progress)
+    static List<EventReward> Draw(ConfigForm3GachaBoxRecord box, MiniEventGachaOpenType openType, MiniEventStoreData progress)
     {
-        var drawn = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)way, progress.CountOpening(box.BoxType, way)));
-        return drawn.Count > 0 ? drawn : [consolation];
+        var drawn = LiveEvents.GetGachaRewardFrom3(Tables.configForm3GachaReward.GetRewardList(box.BoxType, (int)openType, progress.CountOpening(box.BoxType, openType)));
+        return drawn.Count > 0 ? drawn : [fallbackReward];
     }
 
     static IEnumerable<Reward> RewardsOf(List<EventReward> entries) =>
@@ -69,8 +69,8 @@ public sealed partial class EventGunTrial
     {
         var rewards = new List<Reward>();
         foreach (var box in Tables.configForm3GachaBox.records)
-            while (progress.UseEarnedOpening(box) is { } way)
-                rewards.AddRange(RewardsOf(Draw(box, way, progress)));
+            while (progress.UseEarnedOpening(box) is { } openType)
+                rewards.AddRange(RewardsOf(Draw(box, openType, progress)));
         return rewards;
     }
 

@@ -5,11 +5,11 @@ namespace QProject;
 /// <summary>The ranks of forms 1 and 2, which are reached with the score of the battles. The highest one is at the top.</summary>
 public sealed partial class EventGunTrial
 {
-    const string Row = "Prefab/UI/Event/TrialRow";
-    const int RowsSeen = 5;
+    const string RowTemplate = "Prefab/UI/Event/TrialRow";
+    const int VisibleRows = 5;
 
     /// <summary>Seconds until the list scrolls to a rank that can be claimed.</summary>
-    const float UntilRoll = 1;
+    const float ScrollDelaySeconds = 1;
 
     // One list per form.
     public ScrollView[] rankPanel = [];
@@ -31,7 +31,7 @@ public sealed partial class EventGunTrial
     {
         var (rows, grid, ranks) = (lsEventGunTrialItem[form - 1], rankGrid[form - 1], RanksOf(form));
         while (rows.Count < ranks.Count)
-            rows.Add(Resources.Template(Row)!.Create(grid.Transform).GetComponent<EventGunTrialItem>()!);
+            rows.Add(Resources.Template(RowTemplate)!.Create(grid.Transform).GetComponent<EventGunTrialItem>()!);
         foreach (var (row, rank) in rows.Zip(ranks.AsEnumerable().Reverse()))
             row.SetData(rank, form, this);
         grid.Reposition();
@@ -62,12 +62,12 @@ public sealed partial class EventGunTrial
     /// Whether the hunt (form 2) has a prize that was reached, but not claimed. Until it is
     /// claimed, a new day does not change the prizes.
     /// </summary>
-    static bool IsHuntPrizeLeft => Game.GetSeenMiniEvents().Any(static game => game.Terms.form == 2
+    static bool HasUnclaimedHuntPrize => Game.GetSeenMiniEvents().Any(static game => game.Settings.form == 2
         && RanksOf(2).Any(rank => game.Progress.token >= rank.ItemRequired && game.Progress.rankclaimed?.Contains(rank.RandId) != true));
 
     IEnumerator<Wait> AutoScrollReward(int form)
     {
-        yield return Wait.Seconds(UntilRoll);
+        yield return Wait.Seconds(ScrollDelaySeconds);
         ScrollToNextRank(form);
     }
 
@@ -76,7 +76,7 @@ public sealed partial class EventGunTrial
     {
         var (rows, list) = (lsEventGunTrialItem[form - 1], rankPanel[form - 1]);
         if (list.SceneObject.ActiveInHierarchy)
-            EventRankRow.ScrollToRow(list, GetMaxRewardIndexUnClaim(rows), rows, RowsSeen);
+            EventRankRow.ScrollToRow(list, GetMaxRewardIndexUnClaim(rows), rows, VisibleRows);
     }
 
     /// <summary>Returns the index of the highest rank that can be claimed; -1 if there is none.</summary>
@@ -87,10 +87,10 @@ public sealed partial class EventGunTrial
     /// </summary>
     bool AutoClaimReward()
     {
-        bool isFirstClaimed = false;
+        bool isLowestClaimed = false;
         foreach (var row in lsEventGunTrialItem[1])
-            isFirstClaimed = row.OnAutoClaim();
-        return isFirstClaimed;
+            isLowestClaimed = row.OnAutoClaim();
+        return isLowestClaimed;
     }
 
     /// <summary>
@@ -98,12 +98,12 @@ public sealed partial class EventGunTrial
     /// </summary>
     public static void SaveUnclaimedRewards()
     {
-        foreach (var (terms, progress) in Game.GetSeenMiniEvents())
-            if (LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) != MiniEventStatus.Active)
-                Game.SavePendingEventReward($"gun trial ranks {terms.week}", LazyEventController.TextsOf((MiniEventGameplay)terms.gameplay).Name, terms.form switch
+        foreach (var (settings, progress) in Game.GetSeenMiniEvents())
+            if (LiveEvents.GetMiniEventStatus((MiniEventWeek)settings.week) != MiniEventStatus.Active)
+                Game.SavePendingEventReward($"gun trial ranks {settings.week}", LazyEventController.TextsOf((MiniEventGameplay)settings.gameplay).Name, settings.form switch
                 {
-                    1 or 2 => ClaimRanks(terms.form, progress),
-                    Crates => OpenCrates(progress),
+                    1 or 2 => ClaimRanks(settings.form, progress),
+                    CratesForm => OpenCrates(progress),
                     _ => [],
                 });
     }
@@ -137,14 +137,14 @@ public sealed partial class EventGunTrial
             GiveRewardEventElem(last = prize, rank, isByHand);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         if (last is { } paid)
-            Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(rank, $"{(EventGunTrialRewardEnum)paid.id};", $"{SavedText.Of(paid.number)};", name, code, form, week);
+            Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(rank, $"{(EventGunTrialRewardEnum)paid.id};", $"{SavedText.Format(paid.number)};", name, code, form, week);
     }
 
     static void GiveRewardEventElem(EventReward prize, int rank, bool isByHand)
     {
         if (RewardOf(prize, rank) is not { } reward)
             return;
-        Game.Give(reward, "gun trial");
+        Game.Grant(reward, "gun trial");
         Game.trackingManager.OrNull()?.LogGA_Received(reward, reward.Kind is RewardKind.Cash or RewardKind.Gold
             ? TrackingManager.GAGameLocation.GUNTRIAL
             : TrackingManager.GAGameLocation.EVENT);

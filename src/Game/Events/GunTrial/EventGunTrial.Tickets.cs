@@ -18,55 +18,55 @@ public sealed partial class EventGunTrial
     enum ticketInfo { EMPTY_OUTOFTIME, EMPTY_GET, NORMAL }
 
     /// <summary>Tickets for the bull's-eye game cost real money, and their number is not limited.</summary>
-    static ticketInfo GetTicketInfo(MiniEventInfo terms, MiniEventStoreData progress) => progress.ticket > 0 ? ticketInfo.NORMAL
-        : terms.form == Bullseye || progress.buytime < terms.maxtimebuy ? ticketInfo.EMPTY_GET
+    static ticketInfo GetTicketInfo(MiniEventInfo settings, MiniEventStoreData progress) => progress.ticket > 0 ? ticketInfo.NORMAL
+        : settings.form == BullseyeForm || progress.buytime < settings.maxtimebuy ? ticketInfo.EMPTY_GET
         : ticketInfo.EMPTY_OUTOFTIME;
 
-    void UpdateTicketButton(MiniEventInfo terms, MiniEventStoreData progress)
+    void UpdateTicketButton(MiniEventInfo settings, MiniEventStoreData progress)
     {
-        var tickets = GetTicketInfo(terms, progress);
+        var tickets = GetTicketInfo(settings, progress);
         btnStart.SetActive(tickets == ticketInfo.NORMAL);
         btnGetTicket.SceneObject.SetActive(tickets == ticketInfo.EMPTY_GET);
         outOfTicketInfo.SetActive(tickets == ticketInfo.EMPTY_OUTOFTIME);
-        btnGetTicket.Kind = terms.form == Bullseye ? ButtonKind.Paper : ButtonKind.Gold;
-        btnGetTicket.Price = terms.form == Bullseye ? "" : QUtil.GetStringFormatNum(terms.price);
-        lbRemainTime.Text = $"{QUtil.GetStringFormatNum(progress.ticket)}/{QUtil.GetStringFormatNum(terms.ticketperday)}";
-        lbRemainTime.Color = tickets == ticketInfo.NORMAL ? Ink.Cash : Ink.Blood;
+        btnGetTicket.Kind = settings.form == BullseyeForm ? ButtonKind.Paper : ButtonKind.Gold;
+        btnGetTicket.Price = settings.form == BullseyeForm ? "" : QUtil.GetStringFormatNum(settings.price);
+        lbRemainTime.Text = $"{QUtil.GetStringFormatNum(progress.ticket)}/{QUtil.GetStringFormatNum(settings.ticketperday)}";
+        lbRemainTime.Color = tickets == ticketInfo.NORMAL ? Palette.Cash : Palette.Blood;
     }
 
     [Message]
     public void ByTicketOnClick()
     {
-        var (terms, box) = (curminieventinfo!, QMessageBox.instance);
-        if (terms.form == Bullseye)
+        var (settings, box) = (curminieventinfo!, QMessageBox.instance);
+        if (settings.form == BullseyeForm)
         {
             Screens.dialogNotEnoughController.ShowMe(eTypeMoney.BullseyeTicket);
         }
-        else if (curuserData!.buytime < terms.maxtimebuy)
+        else if (curuserData!.buytime < settings.maxtimebuy)
         {
-            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TextId.Purchase), QUtil.ParseString(TextId.BuyTickets, terms.ticketonetimebuy),
-                () => { BuyTicket(terms); box.Hide(); },
+            box.Show(QMessageType.QuestionBuyWithPrice_Simple, QUtil.GetString(TextId.Purchase), QUtil.ParseString(TextId.BuyTickets, settings.ticketonetimebuy),
+                () => { BuyTicket(settings); box.Hide(); },
                 () => { ReportTickets(0, 0, "USER_CANCEL"); box.Hide(); },
-                null, priceQuestion: terms.price, priceTypeQuestion: (int)PriceType.PriceTypePay);
+                null, priceQuestion: settings.price, priceTypeQuestion: (int)PriceType.PriceTypePay);
         }
         else
         {
             ReportTickets(0, 0, "LIMITTED_BUYING");
-            box.ShowNotice(QUtil.ParseString(TextId.TicketLimit, terms.maxtimebuy));
+            box.ShowNotice(QUtil.ParseString(TextId.TicketLimit, settings.maxtimebuy));
         }
     }
 
-    void BuyTicket(MiniEventInfo terms)
+    void BuyTicket(MiniEventInfo settings)
     {
-        if (!Game.Pay(terms.price, PriceType.PriceTypePay))
+        if (!Game.Pay(settings.price, PriceType.PriceTypePay))
         {
             ReportTickets(0, 0, "NOTENOUGH_MONEY");
             return;
         }
-        curuserData!.ticket += terms.ticketonetimebuy;
+        curuserData!.ticket += settings.ticketonetimebuy;
         curuserData.buytime++;
         UpdateCurrentScore();
-        ReportTickets(terms.price, terms.ticketonetimebuy, "n/a");
+        ReportTickets(settings.price, settings.ticketonetimebuy, "n/a");
     }
 
     /// <param name="tickets">0 when none were bought.</param>
@@ -85,7 +85,7 @@ public sealed partial class EventGunTrial
     /// Starts a new day, with tickets and prizes, when the countdown ends or the screen opens.
     /// Returns false if it had already started.
     /// </summary>
-    public static bool BeginDay()
+    public static bool StartDay()
     {
         int today = QUtil.GetNumberOfDayFromMilestoneFMaster(DateTime.FromFileTime(Server.lServerTime));
         if (Game.dayOfTrialTickets == today)
@@ -93,7 +93,7 @@ public sealed partial class EventGunTrial
         Game.dayOfTrialTickets = today;
         if (Server.isMonkeyEventValid)
             MonkeyEventResetDaily();
-        if (!IsHuntPrizeLeft)
+        if (!HasUnclaimedHuntPrize)
             Game.dayOfHuntPrizes = today;
         return true;
     }
@@ -102,18 +102,18 @@ public sealed partial class EventGunTrial
     public static void MonkeyEventResetDaily()
     {
         // Games that the player has not opened yet start with a day's tickets anyway.
-        foreach (var (terms, progress) in Game.GetSeenMiniEvents())
-            switch (terms.form)
+        foreach (var (settings, progress) in Game.GetSeenMiniEvents())
+            switch (settings.form)
             {
                 case 1 or 2:
                     progress.buytime = 0;
-                    progress.ticket = Math.Max(progress.ticket, terms.ticketperday);
+                    progress.ticket = Math.Max(progress.ticket, settings.ticketperday);
                     break;
-                case Crates:
-                    progress.ForgetOpeningsOfDay();
+                case CratesForm:
+                    progress.ResetDailyOpenings();
                     break;
-                case Bullseye when LiveEvents.GetMiniEventStatus((MiniEventWeek)terms.week) == MiniEventStatus.Active:
-                    progress.ticket += terms.ticketperday;
+                case BullseyeForm when LiveEvents.GetMiniEventStatus((MiniEventWeek)settings.week) == MiniEventStatus.Active:
+                    progress.ticket += settings.ticketperday;
                     break;
             }
     }

@@ -6,9 +6,9 @@ namespace QProject;
 public sealed partial class EventGunTrial : Component
 {
     /// <summary>Form of the bull's-eye game.</summary>
-    internal const int Bullseye = 4;
+    internal const int BullseyeForm = 4;
 
-    const int Crates = 3;
+    const int CratesForm = 3;
 
     /// <summary>What the screen shows: the list of games, one game, or nothing because a battle starts.</summary>
     enum stateEvent { None, EventPanel, EventInfo, StartGame }
@@ -59,7 +59,7 @@ public sealed partial class EventGunTrial : Component
 
     public void ShowEvent()
     {
-        BeginDay();
+        StartDay();
         Screens.ShowShow(goContent);
         goSkinDetail.SceneObject.SetActive(false);
         goGlovesDetail.SceneObject.SetActive(false);
@@ -82,7 +82,7 @@ public sealed partial class EventGunTrial : Component
     {
         state = mState;
         bool isList = mState == stateEvent.EventPanel;
-        Bg.Picture = Resources.Picture($"Pictures/grounds/{(isList ? "BgCrossBow" : "cross_bow_UI_detail_blur")}");
+        Bg.Picture = Resources.Texture($"Pictures/grounds/{(isList ? "BgCrossBow" : "cross_bow_UI_detail_blur")}");
         eventPanel.SetActive(isList);
         eventInfo.SetActive(!isList);
         if (isList)
@@ -103,40 +103,40 @@ public sealed partial class EventGunTrial : Component
     public void MiniGameClick(int week)
     {
         curEventWeek = week;
-        if (curminieventinfo is not { } terms)
+        if (curminieventinfo is not { } settings)
             return;
         Show(stateEvent.EventInfo);
-        SetShowHide(terms);
-        UpdateCurEventInfo(terms);
+        SetShowHide(settings);
+        UpdateCurEventInfo(settings);
         UpdateCheatStatus();
         UpdateProcessPiece();
         UpdateCurrentScore();
     }
 
     /// <summary>Shows the parts of a form, and its rewards.</summary>
-    void SetShowHide(MiniEventInfo terms)
+    void SetShowHide(MiniEventInfo settings)
     {
-        bool hasRanks = terms.form is 1 or 2;
+        bool hasRanks = settings.form is 1 or 2;
         goScore.SetActive(hasRanks);
         goRewardListForm1_2.SetActive(hasRanks);
-        goInfoForm3.SetActive(terms.form == Crates);
-        goInfoForm4.SetActive(terms.form == Bullseye);
-        goPlayGroup.SetActive(terms.form != Crates);
-        if (terms.form == Crates)
+        goInfoForm3.SetActive(settings.form == CratesForm);
+        goInfoForm4.SetActive(settings.form == BullseyeForm);
+        goPlayGroup.SetActive(settings.form != CratesForm);
+        if (settings.form == CratesForm)
             ShowCrates();
-        else if (terms.form == Bullseye)
+        else if (settings.form == BullseyeForm)
             ShowRings();
         else
-            InitRankReward(terms.form);
+            InitRankReward(settings.form);
     }
 
-    void UpdateCurEventInfo(MiniEventInfo terms)
+    void UpdateCurEventInfo(MiniEventInfo settings)
     {
         foreach (var ticket in ticketSprites)
-            ticket.SpriteName = $"monkeyTicket_f{terms.form}";
+            ticket.SpriteName = $"monkeyTicket_f{settings.form}";
         foreach (var token in tokenSprites)
-            token.SpriteName = $"monkeyToken_f{terms.form}";
-        var gameplay = (MiniEventGameplay)terms.gameplay;
+            token.SpriteName = $"monkeyToken_f{settings.form}";
+        var gameplay = (MiniEventGameplay)settings.gameplay;
         curMiniEventIcon.SpriteName = LiveEvents.GetMiniEventSpriteName(gameplay);
         curMiniEventTitle.Text = LiveEvents.GetMiniGameName(gameplay);
         curMiniEventDes.Text = LiveEvents.GetMiniGameDes(gameplay);
@@ -145,12 +145,12 @@ public sealed partial class EventGunTrial : Component
     /// <summary>Updates the player's tickets and score in the current mini game.</summary>
     void UpdateCurrentScore()
     {
-        if (state != stateEvent.EventInfo || curminieventinfo is not { } terms || curuserData is not { } progress)
+        if (state != stateEvent.EventInfo || curminieventinfo is not { } settings || curuserData is not { } progress)
             return;
-        lbScoreDes.Text = $"[E7701E]{LiveEvents.GetScoreDesByForm((MiniEventForm)terms.form)}[-] {QUtil.GetStringFormatNum(progress.token)}";
+        lbScoreDes.Text = $"[E7701E]{LiveEvents.GetScoreDesByForm((MiniEventForm)settings.form)}[-] {QUtil.GetStringFormatNum(progress.token)}";
         lbTicketForm3.Text = QUtil.GetStringFormatNum(progress.ticket);
-        UpdateTicketButton(terms, progress);
-        foreach (var row in terms.form is 1 or 2 ? lsEventGunTrialItem[terms.form - 1] : [])
+        UpdateTicketButton(settings, progress);
+        foreach (var row in settings.form is 1 or 2 ? lsEventGunTrialItem[settings.form - 1] : [])
             row.UpdateBtnClaim();
     }
 
@@ -186,16 +186,16 @@ public sealed partial class EventGunTrial : Component
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
-        if (BeginDay())
+        if (StartDay())
         {
             if (Form is 1 or 2)
                 UpdateRewardData(Form);
             UpdateCurrentScore();
         }
-        var left = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
-        long untilEnd = Server.MiniGameOf((MiniEventWeek)curEventWeek).timeToEnd.ToFileTime() - now;
-        lbResetDailyCountdown.Text = untilEnd <= left.Ticks + TimeSpan.TicksPerSecond
+        var timeToMidnight = new TimeSpan(23, 59, 59) - TimeSpan.FromSeconds((int)DateTime.FromFileTime(now).TimeOfDay.TotalSeconds);
+        long untilEnd = Server.GetMiniGame((MiniEventWeek)curEventWeek).timeToEnd.ToFileTime() - now;
+        lbResetDailyCountdown.Text = untilEnd <= timeToMidnight.Ticks + TimeSpan.TicksPerSecond
             ? QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(untilEnd))
-            : $"{QUtil.GetString(Form == Bullseye ? TextId.NewArrowTicketsIn : TextId.NewTicketsIn)} {left:hh\\:mm\\:ss}";
+            : $"{QUtil.GetString(Form == BullseyeForm ? TextId.NewArrowTicketsIn : TextId.NewTicketsIn)} {timeToMidnight:hh\\:mm\\:ss}";
     }
 }

@@ -43,10 +43,10 @@ public sealed partial class EventGunTrialGachaBox : Component
     /// <summary>Shows how many pieces of the crossbow the crate may contain.</summary>
     void UpdateBoxDes(int boxType)
     {
-        Tables.configForm3GachaReward.GetMinMaxPartReward(boxType, out int least, out int most);
+        Tables.configForm3GachaReward.GetMinMaxPartReward(boxType, out int min, out int max);
         var line = lbboxdes.Transform.Parent!;
-        line.SceneObject.SetActive(least <= most);
-        lbboxdes.Text = QUtil.ParseString(TextId.UpToPieces, least, most);
+        line.SceneObject.SetActive(min <= max);
+        lbboxdes.Text = QUtil.ParseString(TextId.UpToPieces, min, max);
         line.LocalScale = new Vector3(Math.Min(1, LineWidth / (lbboxdes.Width + iconpiece.Width)));
     }
 
@@ -75,8 +75,8 @@ public sealed partial class EventGunTrialGachaBox : Component
         goMission.SetActive(boxrecord.freebykillzombies > 0);
         lbmission.Text = QUtil.ParseString(TextId.ZombiesToKill, $"{QUtil.GetStringFormatNum(Progress.token)}/{QUtil.GetStringFormatNum(kills)}");
         missionprogress.Value = kills > 0 ? (float)Progress.token / kills : 1;
-        int ways = new[] { boxrecord.freebytime, boxrecord.freebykillzombies, boxrecord.pricegold, boxrecord.pricetoken }.Count(static way => way > 0);
-        goOr.SetActive(ways > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
+        int openTypes = new[] { boxrecord.freebytime, boxrecord.freebykillzombies, boxrecord.pricegold, boxrecord.pricetoken }.Count(static price => price > 0);
+        goOr.SetActive(openTypes > 1 && curopentype is not (MiniEventGachaOpenType.FreeByTime or MiniEventGachaOpenType.FreeByKillZombie));
     }
 
     void UpdateBtnOpenStatus()
@@ -86,7 +86,7 @@ public sealed partial class EventGunTrialGachaBox : Component
         btnOpen.Price = curopentype == MiniEventGachaOpenType.PriceGold ? QUtil.GetStringFormatNum(boxrecord!.pricegold) : "";
         btnOpen.Text = curopentype switch
         {
-            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString(TextId.Free)} ({SavedText.Of(totalfree)}/{SavedText.Of(boxrecord!.maxfree)})",
+            MiniEventGachaOpenType.FreeByTime => $"{QUtil.GetString(TextId.Free)} ({SavedText.Format(totalfree)}/{SavedText.Format(boxrecord!.maxfree)})",
             MiniEventGachaOpenType.FreeByKillZombie => QUtil.GetString(TextId.Open),
             _ => "",
         };
@@ -111,19 +111,19 @@ public sealed partial class EventGunTrialGachaBox : Component
     [Message]
     public void OpenBoxClick()
     {
-        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None || Screens.openBoxScreen.IsResting)
+        if (boxrecord == null || curopentype == MiniEventGachaOpenType.None || Screens.openBoxScreen.IsOnCooldown)
             return;
-        var way = curopentype;
-        int kills = way == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(boxrecord) : 0;
-        if (Pay(way))
-            screen.OpenGacha(boxrecord, way);
-        Report(way, kills);
+        var openType = curopentype;
+        int kills = openType == MiniEventGachaOpenType.FreeByKillZombie ? Progress.GetRequiredZombies(boxrecord) : 0;
+        if (Pay(openType))
+            screen.OpenGacha(boxrecord, openType);
+        Report(openType, kills);
     }
 
     /// <summary>Returns false if the player cannot pay. A dialog with offers has then been opened.</summary>
-    bool Pay(MiniEventGachaOpenType way)
+    bool Pay(MiniEventGachaOpenType openType)
     {
-        switch (way)
+        switch (openType)
         {
             case MiniEventGachaOpenType.FreeByTime:
                 Progress.UseFreeOpening(boxrecord!, Now);
@@ -142,10 +142,10 @@ public sealed partial class EventGunTrialGachaBox : Component
         }
     }
 
-    static void Report(MiniEventGachaOpenType way, int kills)
+    static void Report(MiniEventGachaOpenType openType, int kills)
     {
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
-        Game.trackingManager.OrNull()?.LogFBLazyEventOpenLootbox(name, code, form, week, $"{way}", kills);
-        Game.deltaDNATrackingManager.OrNull()?.LazyEventOpenLootbox(name, code, week, $"{way}", kills);
+        Game.trackingManager.OrNull()?.LogFBLazyEventOpenLootbox(name, code, form, week, $"{openType}", kills);
+        Game.deltaDNATrackingManager.OrNull()?.LazyEventOpenLootbox(name, code, week, $"{openType}", kills);
     }
 }

@@ -32,13 +32,13 @@ public sealed class EventGunTrialItem : EventRankRow
     }
 
     /// <summary>Draws one of a rank's rewards by their percentages, which add up to 100.</summary>
-    static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards, int draw)
+    static IEnumerable<ConfigEventGunTrialRewardsRecord> Draw(List<ConfigEventGunTrialRewardsRecord> rewards, int roll)
     {
         foreach (var reward in rewards)
         {
-            if (draw <= reward.percent)
+            if (roll <= reward.percent)
                 return [reward];
-            draw -= reward.percent;
+            roll -= reward.percent;
         }
         return rewards.Take(1);
     }

@@ -15,15 +15,15 @@ public sealed class EventGunTrialMiniItem : Component
     public void SetUp(MiniEventWeek week, EventGunTrial screen)
     {
         (eventWeek, this.screen, shownSecond) = (week, screen, 0);
-        var terms = LiveEvents.GetMiniEventStatus(week) == MiniEventStatus.Active ? LiveEvents.GetMiniEventInfo(week) : null;
-        SceneObject.SetActive(terms != null);
-        if (terms != null)
-            InitInfo(terms);
+        var settings = LiveEvents.GetMiniEventStatus(week) == MiniEventStatus.Active ? LiveEvents.GetMiniEventInfo(week) : null;
+        SceneObject.SetActive(settings != null);
+        if (settings != null)
+            InitInfo(settings);
     }
 
-    void InitInfo(MiniEventInfo terms)
+    void InitInfo(MiniEventInfo settings)
     {
-        var gameplay = (MiniEventGameplay)terms.gameplay;
+        var gameplay = (MiniEventGameplay)settings.gameplay;
         eventIcon.SpriteName = LiveEvents.GetMiniEventSpriteName(gameplay);
         lbEventTitle.Text = LiveEvents.GetMiniGameName(gameplay);
         lbEventDes.Text = LiveEvents.GetMiniGameDes(gameplay);
@@ -42,7 +42,7 @@ public sealed class EventGunTrialMiniItem : Component
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
-        long left = Server.MiniGameOf(eventWeek).timeToEnd.ToFileTime() - now;
+        long left = Server.GetMiniGame(eventWeek).timeToEnd.ToFileTime() - now;
         lbRemainingTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(left));
         if (left > 0)
             return;

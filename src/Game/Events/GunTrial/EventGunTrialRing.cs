@@ -15,7 +15,7 @@ public sealed class EventGunTrialRing : Component
         foreach (var group in ring?.drops ?? [])
             for (int i = 0; i < group.Length && shown < drops.Length; i++, shown++)
             {
-                (drops[shown].SpriteName, drops[shown].Color) = PictureOf(group[i].Type);
+                (drops[shown].SpriteName, drops[shown].Color) = GetSprite(group[i].Type);
                 if (shown == 0)
                     continue;
                 signs[shown - 1].Text = "+";
@@ -27,9 +27,9 @@ public sealed class EventGunTrialRing : Component
             signs[i].SceneObject.SetActive(i < shown - 1);
     }
 
-    static (string Name, Color Colour) PictureOf(string drop) => drop switch
+    static (string Name, Color Colour) GetSprite(string drop) => drop switch
     {
-        "PIECE" => ("skin_part", Ink.Rage),
+        "PIECE" => ("skin_part", Palette.Rage),
         "GOLD" => ("Icon_Gold0", Color.White),
         "GRENADE" => ("ItemGra", Color.White),
         "AIDKID" => ("ItemAID", Color.White),

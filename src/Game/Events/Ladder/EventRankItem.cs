@@ -22,7 +22,7 @@ public sealed class EventRankItem : EventRankRow
     {
         (RankRecord, RankReward, this.screen) = (rank, LiveEvents.GetRewardRank(rank.RandId), screen);
         lbRankName.Text = rank.RandName;
-        lbRankName.Color = rank.RandId <= LastOfBest ? Ink.Rage : rank.RandId <= LastOfGood ? Ink.Gold : Ink.Bone;
+        lbRankName.Color = rank.RandId <= LastOfBest ? Palette.Rage : rank.RandId <= LastOfGood ? Palette.Gold : Palette.Bone;
         lbItemRequired.Text = QUtil.GetStringFormatNum(rank.ItemRequired);
         SetPrizes([.. RankReward.Select(static reward => new EventReward(reward.RewardId, reward.Number))],
             screen.goSkinDetail, screen.glovedetail);

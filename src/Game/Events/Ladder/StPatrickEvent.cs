@@ -5,9 +5,9 @@ namespace QProject;
 /// <summary>The ladder of an event: the more tokens the player has collected, the more ranks can be claimed.</summary>
 public sealed class StPatrickEvent : Component
 {
-    const string Row = "Prefab/UI/Event/RankRow";
+    const string RowTemplate = "Prefab/UI/Event/RankRow";
 
-    const int RowsSeen = 4;
+    const int VisibleRows = 4;
 
     /// <summary>Number of ranks that are hidden until the player has paid and claimed the rank below them.</summary>
     const int SecretRanks = 3;
@@ -46,7 +46,7 @@ public sealed class StPatrickEvent : Component
         list.DestroyChildren();
         foreach (var rank in LiveEvents.GetListRank())
         {
-            var row = Resources.Template(Row)!.Create(list).GetComponent<EventRankItem>()!;
+            var row = Resources.Template(RowTemplate)!.Create(list).GetComponent<EventRankItem>()!;
             row.SetData(rank, this);
             rows.Add(row);
         }
@@ -72,14 +72,14 @@ public sealed class StPatrickEvent : Component
     public void CheckRollToReward()
     {
         var shown = rows.FindAll(static row => row.SceneObject.ActiveSelf);
-        EventRankRow.ScrollToRow(rankPanel, shown.FindLastIndex(static row => row.IsClaimable), shown, RowsSeen);
+        EventRankRow.ScrollToRow(rankPanel, shown.FindLastIndex(static row => row.IsClaimable), shown, VisibleRows);
     }
 
     protected override void OnFrame()
     {
         if (!goContent.ActiveInHierarchy)
             return;
-        Server.ShowTimeOfEvent(lbEventTime);
+        Server.ShowEventTime(lbEventTime);
         // A purchase in the store above this window may have unlocked them.
         if (rows is [var highest, ..] && highest.SceneObject.ActiveSelf != LiveEvents.IsUnlockTop3Rank())
             ShowTop3Rank();

@@ -54,7 +54,7 @@ public sealed class DialogLoginReward : Component
             return;
         Record.hadGetLoginReward = true;
         Reward[] rewards = [new(RewardKind.Cash, Cash), new(RewardKind.Gold, Gold), .. boosts.Select(static boost => new Reward(RewardKind.Boost, (int)boost, Boosts))];
-        Game.Give(rewards, "event login");
+        Game.Grant(rewards, "event login");
         foreach (var reward in rewards)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
     }

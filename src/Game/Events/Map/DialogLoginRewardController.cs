@@ -10,5 +10,5 @@ public sealed class DialogLoginRewardController : GuiController<DialogLoginRewar
     public override void Hide(params object[] args) => Screen.OrNull()?.HideMe();
 
     /// <summary>Called after a purchase. Closes the offer of skins, but not a reward that has not been claimed yet.</summary>
-    public void EndOffer() => Screen.OrNull()?.Dialog_SkinPack.HideMe();
+    public void CloseOffer() => Screen.OrNull()?.Dialog_SkinPack.HideMe();
 }

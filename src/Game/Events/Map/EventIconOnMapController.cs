@@ -7,10 +7,10 @@ namespace QProject;
 /// </summary>
 public sealed class EventIconOnMapController : Component
 {
-    static readonly PerRun<string?> given = new(() => null);
+    static readonly PerRun<string?> descriptionOverride = new(() => null);
 
     /// <summary>An exchange for this run that replaces the saved one.</summary>
-    public static string? GivenDescription { get => given.Value; set => given.Value = value; }
+    public static string? DescriptionOverride { get => descriptionOverride.Value; set => descriptionOverride.Value = value; }
 
     public MapMarker labTime;
 
@@ -20,7 +20,7 @@ public sealed class EventIconOnMapController : Component
 
     protected override void OnFirstFrame()
     {
-        if ((GivenDescription ?? Record.dataEvent) is { Length: > 0 } text)
+        if ((DescriptionOverride ?? Record.dataEvent) is { Length: > 0 } text)
             SetData(text);
     }
 
@@ -36,13 +36,13 @@ public sealed class EventIconOnMapController : Component
         Screens.eventController.SetData(eventData);
     }
 
-    public void SetSpriteIcon(Picture sprite) => labTime.Picture = sprite;
+    public void SetSpriteIcon(Texture sprite) => labTime.Picture = sprite;
 
     protected override void OnFrame()
     {
         if (eventData is not { isActive: true } data)
             return;
-        long left = data.LeftToExchange;
+        long left = data.ExchangeTicksLeft;
         if (left < 0)
         {
             data.isActive = false;

@@ -26,38 +26,38 @@ public sealed class EventNotiPopup : Component
     public void Show()
     {
         var rules = Server.popupImageRules;
-        if (Server.popupImage is not { } picture || !canOpenPerDay(rules?.maxTimeDisplayPerDay ?? MAX_SHOW_PER_DAY))
+        if (Server.popupImage is not { } image || !canOpenPerDay(rules?.maxTimeDisplayPerDay ?? MAX_SHOW_PER_DAY))
         {
-            EndTurn();
+            FinishPopup();
             return;
         }
         isHide = false;
-        SetBanner(picture);
+        SetBanner(image);
         if (rules != null)
         {
             actionBtnText.TextId = rules.buttonStringID;
-            Write(eventTitle, rules.titleStringID, rules.titleStringInfo, rules.titleStringColor);
-            Write(eventDesc, rules.desStringID, rules.desStringInfo, rules.desStringColor);
+            SetText(eventTitle, rules.titleStringID, rules.titleStringInfo, rules.titleStringColor);
+            SetText(eventDesc, rules.desStringID, rules.desStringInfo, rules.desStringColor);
         }
         goContent.SetActive(true);
         EffectShow();
     }
 
-    void SetBanner(Picture picture)
+    void SetBanner(Texture image)
     {
-        Banner.Picture = picture;
-        Place(Banner, Server.popupImageRules?.bannerInfo);
+        Banner.Picture = image;
+        SetArea(Banner, Server.popupImageRules?.bannerInfo);
     }
 
-    static void Write(Label label, int text, int[]? place, Color colour)
+    static void SetText(Label label, int textId, int[]? area, Color colour)
     {
-        (label.TextId, label.Color) = (text, colour);
-        Place(label, place);
+        (label.TextId, label.Color) = (textId, colour);
+        SetArea(label, area);
     }
 
-    static void Place(Widget widget, int[]? place)
+    static void SetArea(Widget widget, int[]? area)
     {
-        if (place is not [var x, var y, var width, var height])
+        if (area is not [var x, var y, var width, var height])
             return;
         widget.Transform.LocalPosition = new Vector3(x, y, 0);
         widget.Size = new Vector2(width, height);
@@ -104,10 +104,10 @@ public sealed class EventNotiPopup : Component
         yield return Wait.Seconds(GrowSeconds);
         Record.skipEventPopupToday = skip.IsOn;
         Preferences.SetInt("skipEventPopupToday", skip.IsOn ? 1 : 0);
-        EndTurn();
+        FinishPopup();
     }
 
-    void EndTurn()
+    void FinishPopup()
     {
         goContent.SetActive(false);
         if (GuiManager.FindMap() is { } map)

@@ -8,5 +8,5 @@ public sealed partial class GuiManager
 
     GuiFeedBackSniper? _feedBackSniper;
 
-    public GuiFeedBackSniper feedBackSniper => Make(ref _feedBackSniper, "Prefab/UI/Account/SniperSurvey");
+    public GuiFeedBackSniper feedBackSniper => GetOrCreate(ref _feedBackSniper, "Prefab/UI/Account/SniperSurvey");
 }

@@ -15,13 +15,13 @@ public sealed class HalloweenEventButton : Component
     public enum EventState { NeedDownload, Downloading, DownloadDone, Ready }
 
     /// <summary>Seconds without progress until a download is cancelled.</summary>
-    const float LongestWait = 45;
+    const float DownloadTimeoutSeconds = 45;
 
     /// <summary>Frames to wait until a finished download has been loaded.</summary>
     const int FramesToFinish = 5;
 
     /// <summary>Below this number of seconds, the event's remaining time is red.</summary>
-    const long LastDays = 259_201;
+    const long LastDaysSeconds = 259_201;
 
     const float NameHeight = -36, IconSize = 75;
 
@@ -41,13 +41,13 @@ public sealed class HalloweenEventButton : Component
 
     static ControlMap2D? Map => GuiManager.FindMap();
 
-    bool IsLive => eventType == CDNEvent.LAZYEVENT;
+    bool IsLiveEvent => eventType == CDNEvent.LAZYEVENT;
 
-    string BundleName => IsLive ? Game.GetUrlEventBundle() : NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE;
+    string BundleName => IsLiveEvent ? Game.GetUrlEventBundle() : NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE;
 
-    bool IsLoaded => IsLive ? BundleUtil.IsLoadFromBundle() : BundleUtil.IsLoadFromMonkeyEventBundle();
+    bool IsLoaded => IsLiveEvent ? BundleUtil.IsLoadFromBundle() : BundleUtil.IsLoadFromMonkeyEventBundle();
 
-    string ReportedName => (IsLive ? TrackingManager.OBJ_CDN_DOWNLOADNAME.EVENT_BUNDLE : TrackingManager.OBJ_CDN_DOWNLOADNAME.MONKEY_EVENT_BUNDLE).ToString();
+    string ReportedName => (IsLiveEvent ? TrackingManager.OBJ_CDN_DOWNLOADNAME.EVENT_BUNDLE : TrackingManager.OBJ_CDN_DOWNLOADNAME.MONKEY_EVENT_BUNDLE).ToString();
 
     /// <summary>Called when the map shows the event. The tag then opens it, or offers the download.</summary>
     public void Offer()
@@ -79,11 +79,11 @@ public sealed class HalloweenEventButton : Component
     }
 
     /// <summary>Shows a text with the download icon to its left.</summary>
-    void ShowDownload(int words)
+    void ShowDownload(int textId)
     {
-        const float Room = 94, Start = 9;
-        lbDownload.TextId = words;
-        float excess = Math.Max(0, lbDownload.Width - Room);
+        const float TextWidth = 94, Start = 9;
+        lbDownload.TextId = textId;
+        float excess = Math.Max(0, lbDownload.Width - TextWidth);
         lbDownload.Transform.LocalPosition = lbDownload.Transform.LocalPosition with { X = Start - excess };
         downloadIcon.Transform.LocalPosition = downloadIcon.Transform.LocalPosition with { X = -(excess + (int)(lbDownload.Width / 2)) };
     }
@@ -96,7 +96,7 @@ public sealed class HalloweenEventButton : Component
             Game.trackingManager.OrNull()?.LogFBGameTimeBeginDownloadCDN(ReportedName);
             DownloadEvent();
         }
-        else if (state == EventState.Ready && IsLive)
+        else if (state == EventState.Ready && IsLiveEvent)
         {
             Map?.OpenHalloweenEvent();
         }
@@ -117,7 +117,7 @@ public sealed class HalloweenEventButton : Component
         {
             if (!isUsable)
                 StopDownload();
-            else if (IsLive)
+            else if (IsLiveEvent)
                 Game.DownloadEventInWorldMap();
             else
                 Game.DownloadMonkeyEventInWorldMap();
@@ -141,7 +141,7 @@ public sealed class HalloweenEventButton : Component
         if (progress != lastpercent)
             lbPercent.Text = string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 100)}%");
         lastpercent = progress;
-        if (timewaiting >= LongestWait)
+        if (timewaiting >= DownloadTimeoutSeconds)
             StopDownload();
         else if (progress >= 1 && ++skipframe == FramesToFinish)
         {
@@ -169,14 +169,14 @@ public sealed class HalloweenEventButton : Component
         Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, false, "");
         DownloadEventDone();
         EventReady();
-        if (IsLive && LiveEvents.isValidEventTimeAndDownloadDone() && !Record.hadGetLoginReward)
+        if (IsLiveEvent && LiveEvents.isValidEventTimeAndDownloadDone() && !Record.hadGetLoginReward)
             Map?.CallOpenLoginRewardDialog();
     }
 
     /// <summary>Uses the downloaded files from now on, and updates the events on the map.</summary>
     void DownloadEventDone()
     {
-        if (IsLive)
+        if (IsLiveEvent)
             Game.ProcessEventBundleData();
         Map?.CheckShowBtnEvent();
     }
@@ -185,13 +185,13 @@ public sealed class HalloweenEventButton : Component
     {
         if (lbEventTime is not { } label || !label.SceneObject.ActiveSelf)
             return;
-        long left = IsLive && Server.endSpecEvent != default ? Server.endSpecEvent.ToFileTime() - Server.lServerTime : -1;
+        long left = IsLiveEvent && Server.endSpecEvent != default ? Server.endSpecEvent.ToFileTime() - Server.lServerTime : -1;
         long second = left / TimeSpan.TicksPerSecond;
         if (second == shownSecond && left >= 0)
             return;
         shownSecond = second;
         label.SceneObject.SetActive(left >= 0);
-        label.Color = second >= LastDays ? Ink.Cash : Ink.Blood;
+        label.Color = second >= LastDaysSeconds ? Palette.Cash : Palette.Blood;
         label.Text = QUtil.TimeToStringFull(left);
         if (left < 0)
             Map?.CheckShowBtnEvent();           // the event has ended

@@ -20,7 +20,7 @@ public sealed class AutoDestroy : Component
     }
 
     /// <summary>Speed at which labels rise, in units per second: those of skulls, and all others.</summary>
-    const float Slowly = 0.1f, Faster = 1 / 7f;
+    const float SkullSpeed = 0.1f, PopupSpeed = 1 / 7f;
 
     public eType etype;
 
@@ -51,22 +51,22 @@ public sealed class AutoDestroy : Component
     {
         if (!enable)
             return;
-        float pace = etype switch { eType.Skull => Slowly, eType.PlayerBehit => 0, _ => Faster };
+        float speed = etype switch { eType.Skull => SkullSpeed, eType.PlayerBehit => 0, _ => PopupSpeed };
         if (sprite != null && etype != eType.Gift)
         {
             if (etype != eType.Skull)
-                Drift(Vector3.UnitY * pace);
+                Move(Vector3.UnitY * speed);
             Fade(sprite);
         }
         if (label == null || etype == eType.PlayerBehit)
             return;
-        Drift(etype == eType.Gift ? new Vector3(-1, 1, 0) : Vector3.UnitY * pace);
+        Move(etype == eType.Gift ? new Vector3(-1, 1, 0) : Vector3.UnitY * speed);
         if (etype == eType.Gift)
             Transform.LocalScale = localScaleLabel * Math.Max(0, t - Clock.Delta);
         Fade(label);
     }
 
-    void Drift(Vector3 speed) => Transform.LocalPosition += Vector3.Transform(speed * Clock.Delta, Transform.LocalRotation);
+    void Move(Vector3 speed) => Transform.LocalPosition += Vector3.Transform(speed * Clock.Delta, Transform.LocalRotation);
 
     void Fade(Widget widget)
     {

@@ -12,10 +12,10 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
     const int MaxPerFrame = 5;
 
     /// <summary>Distance in metres from the surface to the effect, towards the player.</summary>
-    const float OffSurface = 0.25f;
+    const float SurfaceOffset = 0.25f;
 
     /// <summary>Metres by which the raycast for the surface extends beyond the point that was hit.</summary>
-    const float Behind = 0.5f;
+    const float RayMargin = 0.5f;
 
     public EffectType effectType = EffectType.Wall;
 
@@ -27,23 +27,23 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
 
     Collider? Surface => surface = surface.OrNull() ?? GetComponent<Collider>();
 
-    static ParticleEffects? Shared => ParticleEffects.instance;
+    static ParticleEffects? SharedEffects => ParticleEffects.instance;
 
-    static Vector3 PlayerPlace => Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
+    static Vector3 PlayerPosition => Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
 
-    /// <param name="ll">Distance that the shot has travelled, in metres.</param>
-    public void BeHit(Vector3 pointHit, GunType type, float ll)
+    /// <param name="distance">Distance that the shot has travelled, in metres.</param>
+    public void BeHit(Vector3 pointHit, GunType type, float distance)
     {
         if (curFrameCount != Clock.Frame)
             (curFrameCount, numTrail) = (Clock.Frame, 0);
         if (++numTrail > MaxPerFrame || Surface == null || type == GunType.Crossbow)
             return;
-        var way = PlayerPlace - pointHit;
-        Show(EffectOf(type == GunType.ShotGun, ll <= llong), pointHit + way * (OffSurface / Math.Max(way.Length(), OffSurface)));
+        var offset = PlayerPosition - pointHit;
+        Show(GetEffect(type == GunType.ShotGun, distance <= llong), pointHit + offset * (SurfaceOffset / Math.Max(offset.Length(), SurfaceOffset)));
         SoundManager.instance.BulletFreeHit(effectType);
     }
 
-    EffectID? EffectOf(bool isShotgun, bool isNear) => (effectType, isShotgun, isNear) switch
+    EffectID? GetEffect(bool isShotgun, bool isNear) => (effectType, isShotgun, isNear) switch
     {
         (EffectType.Iron, true, true) => EffectID.ShotGunHitIron,
         (EffectType.Iron, true, false) => EffectID.SGBulletFreeHitMetalFar,
@@ -63,71 +63,71 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
     /// <summary>
     /// Shows a hit effect. The usual ones have a single instance, which is moved from hit to hit; others come from the pool.
     /// </summary>
-    void Show(EffectID? effect, Vector3 place)
+    void Show(EffectID? effect, Vector3 position)
     {
         string path = effect is { } id ? QUtil.GetPathEffByID(id) : "";
         if (path == "")
             return;
-        if (SharedEffect(path) is { } shared)
-            Emit(shared, place);
+        if (FindSharedEffect(path) is { } shared)
+            Emit(shared, position);
         else
-            EffectPoolManager.instance.SpawnEff(path, place, TurnAt(place));
+            EffectPoolManager.instance.SpawnEff(path, position, GetSurfaceRotation(position));
     }
 
-    static EnvHitEff? SharedEffect(string path) => path[(path.LastIndexOf('/') + 1)..] switch
+    static EnvHitEff? FindSharedEffect(string path) => path[(path.LastIndexOf('/') + 1)..] switch
     {
-        "Eff_BulletHitWall_02" => Shared?.effBulletHitWall_02,
-        "Eff_BulletHitWall_01" => Shared?.effBulletHitWall_01,
-        "Eff_BulletHitWall" => Shared?.effBulletHitWall,
-        "Eff_BulletHitWall_Far" => Shared?.effBulletHitWall_Far,
-        "Eff_BulletHitWall_Metal_Far" => Shared?.effBulletHitWall_Metal_Far,
-        "Eff_BulletHitGround_02" => Shared?.effBulletHitGround_02,
-        "Eff_BulletHitGround_01" => Shared?.effBulletHitGround_01,
-        "Eff_BulletHitShield" => Shared?.effBulletHitShield,
+        "Eff_BulletHitWall_02" => SharedEffects?.effBulletHitWall_02,
+        "Eff_BulletHitWall_01" => SharedEffects?.effBulletHitWall_01,
+        "Eff_BulletHitWall" => SharedEffects?.effBulletHitWall,
+        "Eff_BulletHitWall_Far" => SharedEffects?.effBulletHitWall_Far,
+        "Eff_BulletHitWall_Metal_Far" => SharedEffects?.effBulletHitWall_Metal_Far,
+        "Eff_BulletHitGround_02" => SharedEffects?.effBulletHitGround_02,
+        "Eff_BulletHitGround_01" => SharedEffects?.effBulletHitGround_01,
+        "Eff_BulletHitShield" => SharedEffects?.effBulletHitShield,
         _ => null,
     };
 
-    void Emit(EnvHitEff? effect, Vector3 place)
+    void Emit(EnvHitEff? effect, Vector3 position)
     {
         if (effect == null)
             return;
-        PrepareEffect(effect.Transform, place);
+        PrepareEffect(effect.Transform, position);
         effect.Emit();
     }
 
     /// <summary>Places an effect at a point of this object, facing away from the surface.</summary>
-    public void PrepareEffect(Transform? eff, Vector3 pointHit) => eff.OrNull()?.SetPose(pointHit, TurnAt(pointHit));
+    public void PrepareEffect(Transform? effect, Vector3 pointHit) => effect.OrNull()?.SetPose(pointHit, GetSurfaceRotation(pointHit));
 
     /// <summary>
     /// Returns the direction of the surface that the player sees there, or the rotation of this object if there is none.
     /// </summary>
-    Quaternion TurnAt(Vector3 place)
+    Quaternion GetSurfaceRotation(Vector3 position)
     {
-        var way = place - PlayerPlace;
-        return Surface is { } seen && seen.Ray(PlayerPlace, way, out var hit, way.Length() + Behind)
-            ? Angles.Look(hit.Normal)
+        var offset = position - PlayerPosition;
+        return Surface is { } collider && collider.Raycast(PlayerPosition, offset, out var hit, offset.Length() + RayMargin)
+            ? Angles.LookRotation(hit.Normal)
             : Transform.Rotation;
     }
 
     /// <summary>Shows sparks that move with an invulnerable zombie.</summary>
-    public void HitProtectedZombie(Transform par, Vector3 pointHit)
+    public void HitProtectedZombie(Transform zombie, Vector3 pointHit)
     {
-        if (Shared?.effBulletHitZombieProtected is not { } sparks)
+        if (SharedEffects?.effBulletHitZombieProtected is not { } sparks)
             return;
         sparks.Transform.SetParent(null);
         Emit(sparks, pointHit);
-        sparks.Transform.SetParent(par);
+        sparks.Transform.SetParent(zombie);
     }
 
-    public void BossTrollAttack(Vector3 pointHit) => Emit(Shared?.effBossTrollAttack, pointHit);
+    public void BossTrollAttack(Vector3 pointHit) => Emit(SharedEffects?.effBossTrollAttack, pointHit);
 
-    public void BossTrollPowAttack(Vector3 pointHit) => Emit(Shared?.effBossTrollPowAttack, pointHit);
+    public void BossTrollPowAttack(Vector3 pointHit) => Emit(SharedEffects?.effBossTrollPowAttack, pointHit);
 
-    public void ZombieServantDead(Vector3 pos) => Emit(Shared?.effZombieServantDead, pos);
+    public void ZombieServantDead(Vector3 pos) => Emit(SharedEffects?.effZombieServantDead, pos);
 
     public void TrollHowl(Vector3 pos)
     {
-        if (Shared?.effTrollHowl is not { } howl)
+        if (SharedEffects?.effTrollHowl is not { } howl)
             return;
         PrepareEffect(howl.Transform, pos);
         howl.Play();

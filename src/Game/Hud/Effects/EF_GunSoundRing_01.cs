@@ -44,8 +44,8 @@ public sealed class EF_GunSoundRing_01 : Component
         string folder = EventStatics.RingMaterialInfo.GetValueOrDefault(Gun)?.Contains(Skin) == true
             ? "DataEvents"
             : $"Guns/{GunController.PicNameToFolderName[Gun]}/Skins/Materials";
-        if (BundleUtil.LoadMaterial($"{folder}/IceFog 2_{Skin}") is { } look)
-            MainPar.OrNull()?.Picture = look.colours;
+        if (BundleUtil.LoadMaterial($"{folder}/IceFog 2_{Skin}") is { } material)
+            MainPar.OrNull()?.Texture = material.colours;
     }
 
     public void Play()
@@ -69,10 +69,10 @@ public sealed class EF_GunSoundRing_01 : Component
         if (timeDelta <= speed)
             return;
         timeDelta = 0;
-        Tick();
+        EmitNextRing();
     }
 
-    void Tick()
+    void EmitNextRing()
     {
         if (tempCount >= ParCount)
         {

@@ -11,9 +11,9 @@ public sealed class Eff_BulletBurst_Skin : Component
     float LiveTime;
     bool Active = true;
 
-    public void Init(Vector3 des)
+    public void Init(Vector3 targetPoint)
     {
-        Transform.LookAt(des);
+        Transform.LookAt(targetPoint);
         Transform.LocalScale = Vector3.One;
         (Active, LiveTime) = (true, Seconds);
     }

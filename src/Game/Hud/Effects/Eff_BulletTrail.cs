@@ -24,7 +24,7 @@ public sealed partial class Eff_BulletTrail : Component
     }
 
     /// <summary>Sets the colour. A text without a colour restores the default.</summary>
-    public void SetColor(string colorData) => SetColor(QUtil.ReadColour(colorData) ?? DEFAULT_COLOR);
+    public void SetColor(string colorData) => SetColor(QUtil.ParseColour(colorData) ?? DEFAULT_COLOR);
 
     void SetColor(Color colour)
     {

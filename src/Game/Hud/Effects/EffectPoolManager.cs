@@ -11,7 +11,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 {
     const string PoolName = "EffectPoolManager", HealthBar = "Prefab/UI/HPBarZB", BulletHole = "Prefab/UI/HoleBulletEff";
 
-    static readonly (string Path, int Number)[] always =
+    static readonly (string Path, int Count)[] preloaded =
     [
         ("Effects/sacredGround", 1), ("Prefab/UI/BigShop/EffTextChange", 5), (HealthBar, 5), (BulletHole, 5),
         ("Effects/FX Explosion Fireball Upward Small Ver 2", 1), ("Effects/EF_ExplosionStone_01", 1), ("Effects/EF_ZombiePortal", 1),
@@ -34,19 +34,19 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     SpawnPool AddPool()
     {
-        var own = new SceneObject("Pool", Transform, active: false).AddComponent<SpawnPool>();
-        own.PoolName = PoolName;
-        own.SceneObject.SetActive(true);
-        return own;
+        var created = new SceneObject("Pool", Transform, active: false).AddComponent<SpawnPool>();
+        created.PoolName = PoolName;
+        created.SceneObject.SetActive(true);
+        return created;
     }
 
     /// <summary>Returns finished effects to the pool.</summary>
     protected override void OnFrame()
     {
-        var shown = pool?.Spawned ?? [];
-        for (int i = shown.Count - 1; i >= 0; i--)
-            if (shown[i].GetComponent<Effect>() is { IsAlive: false })
-                pool!.Despawn(shown[i]);
+        var spawned = pool?.Spawned ?? [];
+        for (int i = spawned.Count - 1; i >= 0; i--)
+            if (spawned[i].GetComponent<Effect>() is { IsAlive: false })
+                pool!.Despawn(spawned[i]);
     }
 
     protected override void OnFirstFrame()
@@ -58,8 +58,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>Creates the objects that battles need most, and puts them into the pool.</summary>
     public void InitAllResource()
     {
-        foreach (var (path, number) in always)
-            InitEff(path, number);
+        foreach (var (path, count) in preloaded)
+            InitEff(path, count);
         InitsEff(Tables.configEff.GetAllConfig());
         InitsEff(Tables.configSkillSpAbEff.GetAllConfig());
         pool?.DespawnAll();
@@ -85,10 +85,10 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     {
         if (pool == null || FindTemplate(path) is not { } template)
             return;
-        var made = new List<SceneObject>();
+        var copies = new List<SceneObject>();
         for (int i = 0; i < num; i++)
-            made.Add(pool.Spawn(template, Gameplay.ZOMBIE_HIDDEN_PLACE, activate: false));
-        foreach (var copy in made)
+            copies.Add(pool.Spawn(template, Gameplay.ZOMBIE_HIDDEN_PLACE, activate: false));
+        foreach (var copy in copies)
             pool.Despawn(copy);
     }
 
@@ -100,8 +100,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     SceneObject? FindTemplate(string path)
     {
-        if (poolPathResource.TryGetValue(path, out var known))
-            return known;
+        if (poolPathResource.TryGetValue(path, out var cached))
+            return cached;
         // Missing templates are remembered too, because some are requested with every hit.
         return poolPathResource[path] = Resources.FindFile(path, ".yaml") == null ? null : Resources.Template(path)?.Original;
     }
@@ -109,17 +109,17 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     /// <summary>
     /// Returns an active copy. It is placed before it is activated, so that its first particles start at the right position.
     /// </summary>
-    public SceneObject? SpawnEff(string effPath, Vector3 place, Quaternion? rotation = null) =>
-        pool != null && FindTemplate(effPath) is { } template ? pool.Spawn(template, place, rotation) : null;
+    public SceneObject? SpawnEff(string effPath, Vector3 position, Quaternion? rotation = null) =>
+        pool != null && FindTemplate(effPath) is { } template ? pool.Spawn(template, position, rotation) : null;
 
     /// <summary>Returns an active copy that belongs to the interface, at a position in the interface's world.</summary>
-    public SceneObject? SpawnOnScreen(string effPath, Vector3 place)
+    public SceneObject? SpawnOnScreen(string effPath, Vector3 position)
     {
         if (pool == null || FindTemplate(effPath) is not { } template)
             return null;
         var copy = pool.Spawn(template, activate: false);
         copy.Transform.SetParent(Screens._UIcamera, keepWorld: false);
-        copy.Transform.Position = place;
+        copy.Transform.Position = position;
         copy.SetActive(true);
         return copy;
     }
@@ -132,50 +132,50 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         transform.SceneObject.DestroyNow();
     }
 
-    public void DeSpawnEffByTime(Transform transform, float time) => StartRoutine(DeSpawnLater(transform, time));
+    public void DeSpawnEffByTime(Transform transform, float delaySeconds) => StartRoutine(DeSpawnLater(transform, delaySeconds));
 
-    IEnumerator<Wait> DeSpawnLater(Transform transform, float time)
+    IEnumerator<Wait> DeSpawnLater(Transform transform, float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         if (transform != null && transform.SceneObject.ActiveSelf)
             DeSpawnEff(transform);
     }
 
     /// <summary>Shows the remaining health of a zombie or victim, from 0 to 1.</summary>
-    public void ShowHPBarZB(SceneObject go, float valueSlider, ShowHPType type)
+    public void ShowHPBarZB(SceneObject owner, float fraction, ShowHPType type)
     {
-        if (valueSlider < 0 || GetHPBarFree(go)?.GetComponent<HealthBar>() is not { } bar)
+        if (fraction < 0 || GetHPBarFree(owner)?.GetComponent<HealthBar>() is not { } bar)
             return;
-        bar.goStick = go;
+        bar.goStick = owner;
         switch (type)
         {
-            case ShowHPType.Total: bar.SetHPZB(valueSlider); break;
-            case ShowHPType.Hat: bar.SetHPHat(valueSlider); break;
-            case ShowHPType.Shield: bar.SetHPShield(valueSlider); break;
-            case ShowHPType.Victim: bar.SetHPVictim(valueSlider); break;
+            case ShowHPType.Total: bar.SetHPZB(fraction); break;
+            case ShowHPType.Hat: bar.SetHPHat(fraction); break;
+            case ShowHPType.Shield: bar.SetHPShield(fraction); break;
+            case ShowHPType.Victim: bar.SetHPVictim(fraction); break;
         }
     }
 
-    public SceneObject? GetHPBarFree(SceneObject go)
+    public SceneObject? GetHPBarFree(SceneObject owner)
     {
         // A bar that has returned to the pool may belong to another zombie by now.
-        if (diczbGO.GetValueOrDefault(go).OrNull() is { ActiveInHierarchy: true } bound && bound.GetComponent<HealthBar>()?.goStick == go)
-            return bound;
+        if (diczbGO.GetValueOrDefault(owner).OrNull() is { ActiveInHierarchy: true } existingBar && existingBar.GetComponent<HealthBar>()?.goStick == owner)
+            return existingBar;
         if (SpawnOnScreen(HealthBar, Vector3.Zero) is not { } bar)
             return null;
-        return diczbGO[go] = bar;
+        return diczbGO[owner] = bar;
     }
 
     /// <summary>Shows a bullet hole on the interface, immediately or after a delay.</summary>
-    public SceneObject? ShowHoldBullet(Vector3 pos, float r, float destroyTime, float delay)
+    public SceneObject? ShowHoldBullet(Vector3 pos, float distance, float destroyTime, float delay)
     {
         if (SpawnOnScreen(BulletHole, pos) is not { } hole)
             return null;
-        StartRoutine(ShowHoldBulletDelay(pos, r, destroyTime, delay, hole));
+        StartRoutine(ShowHoldBulletDelay(pos, distance, destroyTime, delay, hole));
         return hole;
     }
 
-    static IEnumerator<Wait> ShowHoldBulletDelay(Vector3 pos, float r, float destroyTime, float delay, SceneObject hole)
+    static IEnumerator<Wait> ShowHoldBulletDelay(Vector3 pos, float distance, float destroyTime, float delay, SceneObject hole)
     {
         if ((int)(delay * 1000) != 0)
         {
@@ -183,7 +183,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
             yield return Wait.Seconds(delay);
             hole.SetActive(true);
         }
-        hole.GetComponent<HoleBulletEff>()?.ShowMe(pos, r, destroyTime);
+        hole.GetComponent<HoleBulletEff>()?.ShowMe(pos, distance, destroyTime);
     }
 
     public void DeSpawnAllArrow() => Arrow.RemoveAllArrowInEnv(null, pool.OrNull()?.Transform);

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>One segment of the lightning that jumps from zombie to zombie.</summary>
 public sealed class EffectSkillOnLine : Component
 {
-    const float WithoutEnds = 1;
+    const float SecondsWithoutEnds = 1;
 
     readonly List<SceneObject> listEff = [];
     SceneObject? goNode1, goNode2;
@@ -17,9 +17,9 @@ public sealed class EffectSkillOnLine : Component
         {
             (goNode1, goNode2) = (goStart, goEnd);
             listEff.Add(link);
-            Follow();
+            UpdateEnds();
         }
-        StartRoutine(RemoveLater(listEff.Count > 0 ? timeAlive : WithoutEnds));
+        StartRoutine(RemoveLater(listEff.Count > 0 ? timeAlive : SecondsWithoutEnds));
     }
 
     IEnumerator<Wait> RemoveLater(float seconds)
@@ -29,10 +29,10 @@ public sealed class EffectSkillOnLine : Component
         SceneObject.DestroyNow();
     }
 
-    protected override void OnFrame() => Follow();
+    protected override void OnFrame() => UpdateEnds();
 
     /// <summary>Moves both ends of the lightning along with their objects.</summary>
-    void Follow()
+    void UpdateEnds()
     {
         if (goNode1 == null || goNode2 == null)
             return;

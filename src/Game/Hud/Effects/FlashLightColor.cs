@@ -18,7 +18,7 @@ public sealed class FlashLightColor : Component
 
     public void SetColor(string colorData, int indexColor)
     {
-        if (QUtil.ReadColour(colorData) is { } colour)
+        if (QUtil.ParseColour(colorData) is { } colour)
             FlashLight.OrNull()?.Color = colour;
         else
             SetColor(indexColor);

@@ -7,7 +7,7 @@ public sealed class GD_IE_RadialBlurFilter : Component
 {
     public float SampleDist = 1, SampleStrength = 2.2f;
 
-    protected override void OnEnabled() => (ScreenEffects.RadialBlurReach, ScreenEffects.RadialBlur) = (SampleDist, SampleStrength);
+    protected override void OnEnabled() => (ScreenEffects.RadialBlurLength, ScreenEffects.RadialBlur) = (SampleDist, SampleStrength);
 
     protected override void OnDisabled() => ScreenEffects.RadialBlur = 0;
 }

@@ -8,10 +8,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class HoleBulletEff : Component
 {
-    const string Bang = "Sound/GunSounds/Guns_AK47_Shoot_0001";
+    const string ShotSound = "Sound/GunSounds/Guns_AK47_Shoot_0001";
 
     /// <summary>Puts holes in front of the surface that they are in.</summary>
-    const float Nearer = 2.3f;
+    const float DepthOffset = 2.3f;
 
     public Widget? hole1;
 
@@ -31,13 +31,13 @@ public sealed partial class HoleBulletEff : Component
         ShowMeAuto(Transform.Position, radius, alive);
     }
 
-    public void ShowMeAuto(Vector3 pos, float r, float destroyTime) => EffectPoolManager.instance.ShowHoldBullet(pos, r, destroyTime, 0);
+    public void ShowMeAuto(Vector3 pos, float distance, float destroyTime) => EffectPoolManager.instance.ShowHoldBullet(pos, distance, destroyTime, 0);
 
-    public void ShowMe(Vector3 pos, float r, float destroyTime)
+    public void ShowMe(Vector3 pos, float distance, float destroyTime)
     {
         var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
-        Transform.Position = pos + new Vector3(r * sin, r * cos, -Nearer);
-        SoundManager.instance.PlayAudio2D(Bang);
+        Transform.Position = pos + new Vector3(distance * sin, distance * cos, -DepthOffset);
+        SoundManager.instance.PlayAudio2D(ShotSound);
         EffectPoolManager.instance.DeSpawnEffByTime(Transform, destroyTime);
         hole1.OrNull()?.Transform.LocalEulerAngles = new Vector3(0, 0, RandomSource.Engine.Next(0, 361));
         foreach (var tween in GetComponentsInChildren<Tweener>())

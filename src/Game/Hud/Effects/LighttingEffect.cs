@@ -38,11 +38,11 @@ public sealed class LighttingEffect : Component
     [Runtime] public float alphaMesh;
     [Runtime] public bool playing;
 
-    static RandomSource Chance => RandomSource.Named("effects");
+    static RandomSource Random => RandomSource.Named("effects");
 
-    public void StartAction(Vector3 begin, Vector3 end)
+    public void StartAction(Vector3 start, Vector3 end)
     {
-        (BeginPos, EndPos, alphaMesh, playing) = (begin, end, FadeSeconds, true);
+        (BeginPos, EndPos, alphaMesh, playing) = (start, end, FadeSeconds, true);
         (BeginColor, Endcolor) = (BeginColor.WithAlpha(1), Endcolor.WithAlpha(1));
         Play();
     }
@@ -70,35 +70,35 @@ public sealed class LighttingEffect : Component
             TempVectorDic.Add(startPoint);
             return;
         }
-        var middle = (startPoint + endPoint) / 2;
-        middle.X += Bend(RndX) * displace;
-        middle.Y += Bend(RndY) * displace;
-        middle.Z += Bend(RndZ) * displace;
-        drawingLightning(startPoint, middle, displace / 2);
-        drawingLightning(middle, endPoint, displace / 2);
+        var midpoint = (startPoint + endPoint) / 2;
+        midpoint.X += PickRandom(RndX) * displace;
+        midpoint.Y += PickRandom(RndY) * displace;
+        midpoint.Z += PickRandom(RndZ) * displace;
+        drawingLightning(startPoint, midpoint, displace / 2);
+        drawingLightning(midpoint, endPoint, displace / 2);
     }
 
-    static float Bend(Vector2 range) => Chance.Range(range.X, range.Y);
+    static float PickRandom(Vector2 range) => Random.Range(range.X, range.Y);
 
-    public void drawingLightning(List<Transform> _ListNode)
+    public void drawingLightning(List<Transform> nodes)
     {
         TempVectorDic.Clear();
-        for (int i = 0; i + 1 < _ListNode.Count; i++)
-            drawingLightning(_ListNode[i].LocalPosition, _ListNode[i + 1].LocalPosition, TotalDisplace);
-        if (_ListNode is [.., var last])
+        for (int i = 0; i + 1 < nodes.Count; i++)
+            drawingLightning(nodes[i].LocalPosition, nodes[i + 1].LocalPosition, TotalDisplace);
+        if (nodes is [.., var last])
             EndPos = last.LocalPosition;
     }
 
-    public void RefreshLighting(LineRenderer? LightingLine, List<Vector3> _ListNode, Vector3 LastNode)
+    public void RefreshLighting(LineRenderer? renderer, List<Vector3> nodes, Vector3 lastNode)
     {
-        if (LightingLine.OrNull() is { } line)
+        if (renderer.OrNull() is { } line)
         {
             line.Points.Clear();
-            line.Points.AddRange(_ListNode);
-            line.Points.Add(LastNode);
+            line.Points.AddRange(nodes);
+            line.Points.Add(lastNode);
         }
-        foreach (var corner in _ListNode)
-            Glow.OrNull()?.Emit(corner, Vector3.Zero, Chance.Range(RandomParSize.X, RandomParSize.Y), GlowSeconds, GlowColor);
+        foreach (var corner in nodes)
+            Glow.OrNull()?.Emit(corner, Vector3.Zero, Random.Range(RandomParSize.X, RandomParSize.Y), GlowSeconds, GlowColor);
     }
 
     protected override void OnFrame()

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class Volley
 {
-    public int flying, kills;
+    public int flyingCount, kills;
 }
 
 /// <summary>A homing shot of the auto-aim gun. It flies to a body part in an arc, and hits it on arrival.</summary>
@@ -16,7 +16,7 @@ public sealed class MyTrail : Component, IFlyingShot
 {
     public enum TrailState { None = 0, Start = 1, Move = 2, Stop = 3, Finish = 4 }
 
-    const float ArcOfWay = 0.08f, StaysSeconds = 0.1f;
+    const float ArcHeightFactor = 0.08f, StaySeconds = 0.1f;
 
     /// <summary>Metres per second.</summary>
     public float speed = 40;
@@ -36,15 +36,15 @@ public sealed class MyTrail : Component, IFlyingShot
     HitInfo shot;
     float duration, height, timeMove;
 
-    public void Init(GunController gun, ZombiePartDetectOnHit? aimedAt, Vector3 des, in HitInfo ofGun)
+    public void Init(GunController gun, ZombiePartDetectOnHit? target, Vector3 targetPoint, in HitInfo hitInfo)
     {
-        (gunController, part, shot) = (gun, aimedAt, ofGun);
+        (gunController, part, shot) = (gun, target, hitInfo);
         life = Victim?.uuid ?? 0;
         if (shot.Volley is { } volley)
-            volley.flying++;
-        float way = Vector3.Distance(des, Transform.Position);
-        (duration, height) = (way / speed, way * ArcOfWay);
-        Transform.LookAt(des);
+            volley.flyingCount++;
+        float distance = Vector3.Distance(targetPoint, Transform.Position);
+        (duration, height) = (distance / speed, distance * ArcHeightFactor);
+        Transform.LookAt(targetPoint);
         // The arc of each shot points in a random direction.
         Transform.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, RandomSource.Engine.Range(0, 360)));
         currentState = TrailState.Start;
@@ -61,7 +61,7 @@ public sealed class MyTrail : Component, IFlyingShot
         if (currentState == TrailState.Stop)
         {
             timeMove += Clock.Delta;
-            if (timeMove >= StaysSeconds)
+            if (timeMove >= StaySeconds)
                 currentState = TrailState.Finish;
         }
         if (currentState != TrailState.Finish)
@@ -73,33 +73,33 @@ public sealed class MyTrail : Component, IFlyingShot
     void Fly()
     {
         timeMove += Clock.Delta;
-        if (Victim is { } victim && (victim.uuid != life || !victim.HasEnteredBattle))
+        if (Victim is { } targetZombie && (targetZombie.uuid != life || !targetZombie.HasEnteredBattle))
             part = null;                            // the target has despawned, so the shot flies straight on
         if (timeMove >= duration)
         {
             (currentState, timeMove) = (TrailState.Stop, 0);
             bool hasKilled = part != null && BattleScreen?.BulletHitZombie(
                 GunType.AutoAim, part, part.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot) == true;
-            Arrive(hasKilled);
+            OnArrived(hasKilled);
         }
-        child.OrNull()?.LocalPosition = new Vector3(0, curve.At(duration > 0 ? timeMove / duration : 0) * height, 0);
+        child.OrNull()?.LocalPosition = new Vector3(0, curve.Evaluate(duration > 0 ? timeMove / duration : 0) * height, 0);
         float step = speed * Clock.Delta;
         if (part == null)
         {
             Transform.Position += Transform.Forward * step;
             return;
         }
-        var way = part.Transform.Position - Transform.Position;
-        Transform.Position += way.Length() <= step ? way : Vector3.Normalize(way) * step;
+        var offset = part.Transform.Position - Transform.Position;
+        Transform.Position += offset.Length() <= step ? offset : Vector3.Normalize(offset) * step;
     }
 
-    void Arrive(bool hasKilled)
+    void OnArrived(bool hasKilled)
     {
         if (shot.Volley is not { } volley)
             return;
         if (hasKilled)
             volley.kills++;
-        if (--volley.flying == 0)
+        if (--volley.flyingCount == 0)
             CountKills();
     }
 

@@ -10,7 +10,7 @@ namespace QProject;
 public sealed class SC_EF_LoadEF_01 : Component
 {
     /// <summary>Scale at which a body is invisible.</summary>
-    const float Vanished = 0.0001f;
+    const float HiddenScale = 0.0001f;
 
     /// <summary>Set to start the steps once.</summary>
     [Runtime] public bool batAanim;
@@ -52,34 +52,34 @@ public sealed class SC_EF_LoadEF_01 : Component
             StartRoutine(PlayEffect2(DelayEffect2));
     }
 
-    IEnumerator<Wait> PlayAnimation(float time)
+    IEnumerator<Wait> PlayAnimation(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         DoiTuongPlayAnimation.OrNull()?.Play(TenAnimation!);
     }
 
-    IEnumerator<Wait> PlayEffect1(float time)
+    IEnumerator<Wait> PlayEffect1(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
-        var place = PosEffect1.OrNull()?.Position ?? Transform.Position;
+        yield return Wait.Seconds(delaySeconds);
+        var position = PosEffect1.OrNull()?.Position ?? Transform.Position;
         if (Vanishes)
-            Transform.LocalScale = new Vector3(Vanished);
-        Play(Effect1, place + new Vector3(Draw(RandomPosEf.X), Draw(RandomPosEf.Y), Draw(RandomPosEf.Z)));
+            Transform.LocalScale = new Vector3(HiddenScale);
+        Play(Effect1, position + new Vector3(Draw(RandomPosEf.X), Draw(RandomPosEf.Y), Draw(RandomPosEf.Z)));
     }
 
-    IEnumerator<Wait> PlayEffect2(float time)
+    IEnumerator<Wait> PlayEffect2(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         Play(Effect2, PosEffect2.OrNull()?.Position ?? Transform.Position);
     }
 
-    IEnumerator<Wait> DeactiveObj(float time)
+    IEnumerator<Wait> DeactiveObj(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         DoiTuongDeactive.OrNull()?.SetActive(false);
     }
 
-    static void Play(string effect, Vector3 place) => EffectPoolManager.instance.SpawnEff(effect, place);
+    static void Play(string effect, Vector3 position) => EffectPoolManager.instance.SpawnEff(effect, position);
 
     static float Draw(float extent) => RandomSource.Engine.Range(-extent, extent);
 }

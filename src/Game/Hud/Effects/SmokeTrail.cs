@@ -8,7 +8,7 @@ public sealed class SmokeTrail : Component
 {
     public enum eState { Start = 0, Moving = 1, TimeOut = 2, None = 3 }
 
-    const float LifeSeconds = 5, BeyondHit = 5;
+    const float LifeSeconds = 5, DistanceFactor = 5;
 
     /// <summary>Metres per second.</summary>
     public float speed = 60;
@@ -18,17 +18,17 @@ public sealed class SmokeTrail : Component
     Tween? tweener;
     float lifeTime;
 
-    public void Init(GunController gun, Vector3 des)
+    public void Init(GunController gun, Vector3 targetPoint)
     {
         (gunController, currentState) = (gun, eState.Start);
         tweener?.Kill();
         if (GetComponent<Effect>() is { } smoke)
         {
-            smoke.Target = des;
+            smoke.Target = targetPoint;
             smoke.Restart();
         }
-        var way = (des - Transform.Position) * BeyondHit;
-        tweener = Tween.Move(Transform, Transform.Position + way, way.Length() / speed).With(Ease.SineOut);
+        var offset = (targetPoint - Transform.Position) * DistanceFactor;
+        tweener = Tween.Move(Transform, Transform.Position + offset, offset.Length() / speed).With(Ease.SineOut);
     }
 
     protected override void OnFrame()

@@ -18,9 +18,9 @@ public sealed partial class SoundManager
     /// <summary>
     /// Distances in metres up to which sounds have their full volume: voices of zombies, alerts, and sounds of bosses.
     /// </summary>
-    internal const float VoicesReach = 8, AlertReach = 14, GiantReach = 25;
+    internal const float VoicesReach = 8, AlertReach = 14, BossReach = 25;
 
-    readonly Dictionary<EffectID, float> heardAt = [];
+    readonly Dictionary<EffectID, float> lastPlayed = [];
 
     /// <summary>Reserved for headshots, so that other sounds cannot cut them off.</summary>
     SoundPlayer? hsAuSourceSound;
@@ -29,58 +29,58 @@ public sealed partial class SoundManager
     float fanfareEndTime;
     const float FanfareTailSeconds = 1.5f;
 
-    SoundPlayer? heart;
+    SoundPlayer? heartbeat;
 
     /// <summary>The sound of victory or defeat, which plays until the map is shown.</summary>
-    SoundPlayer? verdict;
+    SoundPlayer? resultSound;
 
     /// <summary>Plays a sound at a position in the battle. It is quieter at a distance, and comes from its side.</summary>
-    public void PlayVoice(EffectID id, Vector3 place, float volume = 1, float addPitch = 0, float reach = VoicesReach)
+    public void PlayVoice(EffectID id, Vector3 position, float volume = 1, float addPitch = 0, float reach = VoicesReach)
     {
-        if (!AreEffectsOn || Clock.Time - heardAt.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < MinVoiceInterval)
+        if (!AreEffectsOn || Clock.Time - lastPlayed.GetValueOrDefault(id, float.NegativeInfinity) is >= 0 and < MinVoiceInterval)
             return;
-        heardAt[id] = Clock.Time;
-        Sounds.PlayAt(PathOf((int)id), place, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices, reach: reach);
+        lastPlayed[id] = Clock.Time;
+        Sounds.PlayAt(GetPath((int)id), position, volume: volume, pitch: 1 + addPitch, group: SoundGroup.Voices, fullVolumeDistance: reach);
     }
 
     /// <summary>Plays the sound of something that breaks or explodes.</summary>
-    public void PlayBlast(EffectID id, Vector3 place) => PlayVoice(id, place, reach: AlertReach);
+    public void PlayBlast(EffectID id, Vector3 position) => PlayVoice(id, position, reach: AlertReach);
 
     /// <summary>Plays a sound of a boss, which can be heard from anywhere.</summary>
-    public void PlayGiant(EffectID id, Vector3 place, float delay = 0)
+    public void PlayBossSound(EffectID id, Vector3 position, float delay = 0)
     {
         if (AreEffectsOn)
-            Sounds.PlayAt(PathOf((int)id), place, delay, group: SoundGroup.Voices, reach: GiantReach);
+            Sounds.PlayAt(GetPath((int)id), position, delay, group: SoundGroup.Voices, fullVolumeDistance: BossReach);
     }
 
-    public void GunShootStart(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootStart);
+    public void GunShootStart(GunController? gun) => PlayGunSound(gun, static sounds => sounds.soundShootStart);
 
-    public void GunShoot(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShoot);
+    public void GunShoot(GunController? gun) => PlayGunSound(gun, static sounds => sounds.soundShoot);
 
-    public void GunShootEnd(GunController? gun) => PlayOfGun(gun, static sounds => sounds.soundShootEnd);
+    public void GunShootEnd(GunController? gun) => PlayGunSound(gun, static sounds => sounds.soundShootEnd);
 
     /// <summary>Plays the sound of the pump or bolt between two shots. It lasts longer than the animation of the hands.</summary>
-    public void GunLoadAfterShot(GunController? gun, float delay) => PlayOfGun(gun, static sounds => sounds.soundLoad, delay);
+    public void GunLoadAfterShot(GunController? gun, float delay) => PlayGunSound(gun, static sounds => sounds.soundLoad, delay);
 
-    void PlayOfGun(GunController? gun, Func<GunConfigRecord, int> which, float delay = 0)
+    void PlayGunSound(GunController? gun, Func<GunConfigRecord, int> selectSound, float delay = 0)
     {
-        if (SoundsOf(gun) is { } sounds && which(sounds) is not -1 and var id)
+        if (GetGunSounds(gun) is { } sounds && selectSound(sounds) is not -1 and var id)
             PlayAudio2D((EffectID)id, delay);
     }
 
-    public SoundPlayer? GunReload(GunController? gun) => SoundsOf(gun) is { } sounds ? PlayAudio2DHaveControl(PathOf(sounds.soundReload), false) : null;
+    public SoundPlayer? GunReload(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundReload), false) : null;
 
-    public SoundPlayer? GunLoad(GunController? gun) => SoundsOf(gun) is { } sounds ? PlayAudio2DHaveControl(PathOf(sounds.soundLoad), false) : null;
+    public SoundPlayer? GunLoad(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundLoad), false) : null;
 
-    static GunConfigRecord? SoundsOf(GunController? gun) => gun == null ? null : Tables.configWeaponAnim.GetConfigGunByID(gun.gunID);
+    static GunConfigRecord? GetGunSounds(GunController? gun) => gun == null ? null : Tables.configWeaponAnim.GetConfigGunByID(gun.gunID);
 
     public void GunBulletEmpty(GunController? gun) => PlayIf(gun != null, EffectID.GunBulletEmpty);
 
     public void GunEmptyReload(GunController? gun) => PlayIf(gun != null, EffectID.GunEmptyReload);
 
-    void PlayIf(bool plays, EffectID id)
+    void PlayIf(bool condition, EffectID id)
     {
-        if (plays)
+        if (condition)
             PlayAudio2D(id);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class SoundManager
     EffectID Draw(EffectID first, EffectID last) => first + ran.Next() % (last - first + 1);
 
     /// <param name="part">None if the whole body was hit.</param>
-    public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 place, float volume)
+    public void ZombieBeHit(ZombiePart part, ZombieModel model, Vector3 position, float volume)
     {
         EffectID? sound = ZombieBase.Of(model).Flies ? EffectID.Bat_Behit : part switch
         {
@@ -110,33 +110,33 @@ public sealed partial class SoundManager
             _ => null,
         };
         if (sound is { } id)
-            PlayVoice(id, place, volume, ZombieBase.Of(model).VoicePitch);
+            PlayVoice(id, position, volume, ZombieBase.Of(model).VoicePitch);
     }
 
-    public void ZombieDead(bool isStand, ZombieModel model, Vector3 place) => PlayVoice(
+    public void ZombieDead(bool isStand, ZombieModel model, Vector3 position) => PlayVoice(
         ZombieBase.Of(model).Flies ? EffectID.Bat_Death
         : isStand ? Draw(EffectID.s_zb_death_01, EffectID.s_zb_death_03)
-        : EffectID.s_player_death_01, place, addPitch: ZombieBase.Of(model).VoicePitch, reach: ZombieBase.Of(model).IsBoss ? GiantReach : VoicesReach);
+        : EffectID.s_player_death_01, position, addPitch: ZombieBase.Of(model).VoicePitch, reach: ZombieBase.Of(model).IsBoss ? BossReach : VoicesReach);
 
-    public void ZombieExplosivePart(ZombiePart part, Vector3 place) => PlayBlast(EffectID.s_partEx_splash01, place);
+    public void ZombieExplosivePart(ZombiePart part, Vector3 position) => PlayBlast(EffectID.s_partEx_splash01, position);
 
     /// <summary>
     /// The pitch is random. That of the kind only counts half, because this sound is long, and the full
     /// depth of a boss would make it much longer.
     /// </summary>
-    public void ZombieAppear(ZombieModel model, Vector3 place) => PlayVoice(
-        ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, place,
+    public void ZombieAppear(ZombieModel model, Vector3 position) => PlayVoice(
+        ZombieBase.Of(model).Flies ? EffectID.Bat_Appear : EffectID.s_zb_init_01, position,
         addPitch: (RandomSource.Engine.Next(0, 6) - 3) / 10f + ZombieBase.Of(model).VoicePitch / 2, reach: AlertReach);
 
-    public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 place)
+    public void ZombieAttack(SceneObject? obstacleObject, ZombieModel model, Vector3 position)
     {
         if (obstacleObject != null)
-            PlayVoice(ZombieBase.Of(model).Flies ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), place,
+            PlayVoice(ZombieBase.Of(model).Flies ? EffectID.Bat_Attack : Draw(EffectID.s_zb_attack01, EffectID.s_zb_attack07), position,
                 addPitch: ZombieBase.Of(model).VoicePitch);
     }
 
     /// <summary>Warns of something that a zombie has thrown at the player, who can still shoot it down.</summary>
-    public void ZombieThrow(ZombieModel model, Vector3 place)
+    public void ZombieThrow(ZombieModel model, Vector3 position)
     {
         EffectID? sound = ZombieBase.Of(model) switch
         {
@@ -146,22 +146,22 @@ public sealed partial class SoundManager
             _ => null,
         };
         if (sound is { } id)
-            PlayVoice(id, place, reach: AlertReach);
+            PlayVoice(id, position, reach: AlertReach);
     }
 
-    public void WindowBroken(Vector3 place) => PlayBlast(EffectID.WindowBroken, place);
+    public void WindowBroken(Vector3 position) => PlayBlast(EffectID.WindowBroken, position);
 
     public void PlayerBehit() => PlayAudio2D(Draw(EffectID.s_player_hit01, EffectID.s_player_hit06));
 
     /// <summary>Plays the cry of a bystander that the player has to protect.</summary>
-    public void PersonBehit(Vector3 place, bool isDead) =>
-        PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), place, reach: AlertReach);
+    public void PersonBehit(Vector3 position, bool isDead) =>
+        PlayVoice(isDead ? EffectID.PlayerDeath : Draw(EffectID.s_player_hit01, EffectID.s_player_hit06), position, reach: AlertReach);
 
     /// <summary>Plays one heartbeat after another while the player is close to death.</summary>
     public void UpdateSoundHPPlayer(float percent)
     {
-        if (heart is not { IsPlaying: true })
-            heart = PlayAudio2DHaveControl(PathOf((int)EffectID.s_player_low_health01), isControl: false);
+        if (heartbeat is not { IsPlaying: true })
+            heartbeat = PlayAudio2DHaveControl(GetPath((int)EffectID.s_player_low_health01), isExclusive: false);
     }
 
     /// <summary>Plays the sound of a bullet that has hit the scene.</summary>
@@ -181,7 +181,7 @@ public sealed partial class SoundManager
         fanfareEndTime = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - FanfareTailSeconds;
 
     /// <summary>Plays the sound of victory or defeat, but not before the last fanfare has ended.</summary>
-    public void PlayResultSound(bool isWon) => verdict = PlayAudio2DHaveControl(PathOf((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isControl: false,
+    public void PlayResultSound(bool isWon) => resultSound = PlayAudio2DHaveControl(GetPath((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isExclusive: false,
         delay: Math.Max(0, fanfareEndTime - Clock.RealTime));
 
     /// <summary>Only one plays at a time, even if several heads are hit.</summary>
@@ -189,11 +189,11 @@ public sealed partial class SoundManager
     {
         if (!AreEffectsOn)
             return;
-        string path = PathOf((int)EffectID.Headshot);
+        string path = GetPath((int)EffectID.Headshot);
         if (hsAuSourceSound == null && GetFreeAudioClip(path) is { } sound)
         {
-            hsAuSourceSound = PoolOf(path).Take();
-            PoolOf(path).Detach(hsAuSourceSound);
+            hsAuSourceSound = GetPool(path).GetNext();
+            GetPool(path).Detach(hsAuSourceSound);
             (hsAuSourceSound.Sound, hsAuSourceSound.Volume) = (sound, HeadShotVolume);
         }
         if (hsAuSourceSound is { IsPlaying: false })

@@ -9,12 +9,12 @@ namespace QProject;
 public sealed partial class SoundManager
 {
     /// <summary>The previous track, which fades out under the new one.</summary>
-    SoundPlayer? lastPiece;
+    SoundPlayer? previousTrack;
 
     /// <summary>Plays from the first logo until the map is shown.</summary>
     public void PlayTitle()
     {
-        bgAuSourceSound = PlayBGMusic2DHaveControl(PathOf((int)EffectID.s_Title), isControl: true);
+        bgAuSourceSound = PlayBGMusic2DHaveControl(GetPath((int)EffectID.s_Title), isExclusive: true);
         if (bgAuSourceSound is { } music)
             (music.Group, music.Loop) = (SoundGroup.Music, true);
     }
@@ -27,7 +27,7 @@ public sealed partial class SoundManager
     {
         Sounds.ResumeEffects();
         if (Game.curSceneID == SceneID.Map)
-            verdict.OrNull()?.FadeTo(0, FadeSeconds);
+            resultSound.OrNull()?.FadeTo(0, FadeSeconds);
         if (!Record.isEnableSoundBG)
         {
             StopSoundBack();
@@ -39,18 +39,18 @@ public sealed partial class SoundManager
     public void PlayBackSound()
     {
         var music = bgAuSourceSound ??= SceneObject.AddComponent<SoundPlayer>();    // the first track fades in from silence
-        var piece = Game.curSceneID switch
+        var track = Game.curSceneID switch
         {
             SceneID.Map => EffectID.s_InMap,
             >= SceneID.Hospital and <= SceneID.Biolab when !Game.isGameEnded => EffectID.s_InBattle_Train,
             _ => default,
         };
-        if (piece == default)
+        if (track == default)
         {
             StopSoundBack();
             return;
         }
-        var sound = GetFreeAudioClip(PathOf((int)piece));
+        var sound = GetFreeAudioClip(GetPath((int)track));
         if (music.Sound != sound)
             music = ChangeMusic(music, sound);
         SetBackSoundVolume(1);
@@ -58,22 +58,22 @@ public sealed partial class SoundManager
             music.Play();
     }
 
-    SoundPlayer ChangeMusic(SoundPlayer old, Sound? sound)
+    SoundPlayer ChangeMusic(SoundPlayer previous, Sound? sound)
     {
-        var music = lastPiece ?? SceneObject.AddComponent<SoundPlayer>();
+        var music = previousTrack ?? SceneObject.AddComponent<SoundPlayer>();
         music.Stop();
         (music.Sound, music.Volume, music.Group, music.Loop) = (sound, 0, SoundGroup.Music, true);
-        (bgAuSourceSound, lastPiece) = (music, old);
-        StartRoutine(FadeOutMusic(old));
+        (bgAuSourceSound, previousTrack) = (music, previous);
+        StartRoutine(FadeOutMusic(previous));
         return music;
     }
 
-    IEnumerator<Wait> FadeOutMusic(SoundPlayer old)
+    IEnumerator<Wait> FadeOutMusic(SoundPlayer previous)
     {
-        old.FadeTo(0, FadeSeconds);
+        previous.FadeTo(0, FadeSeconds);
         yield return Wait.RealSeconds(FadeSeconds);
-        if (old != bgAuSourceSound)
-            old.Stop();
+        if (previous != bgAuSourceSound)
+            previous.Stop();
     }
 
     /// <summary>Fades the music out. The track continues silently.</summary>

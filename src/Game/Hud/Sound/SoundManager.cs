@@ -42,18 +42,18 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
             return;
         foreach (int id in (ReadOnlySpan<int>)[configAnim.soundReload, configAnim.soundShoot, configAnim.soundShootEnd, configAnim.soundShootStart, configAnim.soundLoad])
             if (id >= 0)
-                InitEff(PathOf(id));
+                InitEff(GetPath(id));
     }
 
     /// <summary>Ends the sound of the flame thrower, which loops until the trigger is released or the tank is empty.</summary>
     public void StopFlames() => flames.OrNull()?.Stop();
 
-    static string PathOf(int id) => QUtil.GetPathEffByID((EffectID)id);
+    static string GetPath(int id) => QUtil.GetPathEffByID((EffectID)id);
 
     /// <summary>Returns null if the path is empty, because many ids have no sound.</summary>
     public Sound? GetFreeAudioClip(string name) => name == "" ? null : Resources.Sound(name);
 
-    SourcePool PoolOf(string path)
+    SourcePool GetPool(string path)
     {
         if (!pools.TryGetValue(path, out var pool))
             pools[path] = pool = new SourcePool(new SceneObject(path, Transform));
@@ -70,29 +70,29 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         bool isFlames = SourcePool.IsFlames(filename);
         if (isFlames && flames is { IsPlaying: true })
             return 0;
-        var source = isFlames ? flames ??= PoolOf(filename).Take() : PoolOf(filename).Take();
+        var source = isFlames ? flames ??= GetPool(filename).GetNext() : GetPool(filename).GetNext();
         (source.Sound, source.Volume, source.Pitch, source.Loop) = (sound, volume, 1 + addPitch, isFlames);
         source.Play(delay);
         return sound.Length;
     }
 
-    public float PlayAudio2D(EffectID id, float delay = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(PathOf((int)id), delay, volume, addPitch);
+    public float PlayAudio2D(EffectID id, float delay = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(GetPath((int)id), delay, volume, addPitch);
 
     /// <summary>
-    /// Plays a sound that the caller can stop. With <paramref name="isControl"/> its source is never reused for another one.
+    /// Plays a sound that the caller can stop. With <paramref name="isExclusive"/> its source is never reused for another one.
     /// </summary>
-    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isControl, float delay = 0) =>
-        AreEffectsOn ? PlayControlled(filename, isControl, delay) : null;
+    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isExclusive, float delay = 0) =>
+        AreEffectsOn ? PlayControlled(filename, isExclusive, delay) : null;
 
-    public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isControl) => Record.isEnableSoundBG ? PlayControlled(filename, isControl) : null;
+    public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isExclusive) => Record.isEnableSoundBG ? PlayControlled(filename, isExclusive) : null;
 
-    SoundPlayer? PlayControlled(string path, bool isControl, float delay = 0)
+    SoundPlayer? PlayControlled(string path, bool isExclusive, float delay = 0)
     {
         if (GetFreeAudioClip(path) is not { } sound)
             return null;
-        var pool = PoolOf(path);
-        var source = pool.Take();
-        if (isControl)
+        var pool = GetPool(path);
+        var source = pool.GetNext();
+        if (isExclusive)
             pool.Detach(source);
         (source.Sound, source.Volume) = (sound, 1);
         source.Play(delay);

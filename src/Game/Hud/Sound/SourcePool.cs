@@ -3,7 +3,7 @@ using Morvane.Engine;
 namespace QProject;
 
 /// <summary>The sources of one sound. There are at most five, so a sixth sound cuts off the oldest.</summary>
-sealed class SourcePool(SceneObject holder)
+sealed class SourcePool(SceneObject parent)
 {
     const int MaxSources = 5;
 
@@ -15,17 +15,17 @@ sealed class SourcePool(SceneObject holder)
 
     public static bool IsFlames(string path) => path.Contains(Flames);
 
-    public SoundPlayer Take()
+    public SoundPlayer GetNext()
     {
         if (next >= MaxSources)
             next = 0;
         if (sources.Count <= next)
         {
-            sources.Add(holder.AddComponent<SoundPlayer>());
+            sources.Add(parent.AddComponent<SoundPlayer>());
             next = sources.Count;
             return sources[^1];
         }
-        return IsFlames(holder.Name) ? sources[0] : sources[next++];
+        return IsFlames(parent.Name) ? sources[0] : sources[next++];
     }
 
     /// <summary>Removes a source from the pool, so that only its new owner can stop it.</summary>

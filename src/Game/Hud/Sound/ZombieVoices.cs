@@ -9,29 +9,29 @@ namespace QProject;
 /// </summary>
 public sealed class ZombieVoices : Component
 {
-    const float ShortestPause = 0.8f, LongestPause = 2.4f;
+    const float MinGroanPause = 0.8f, MaxGroanPause = 2.4f;
 
     /// <summary>Distance in metres up to which footsteps can be heard, and seconds between two of them.</summary>
-    const float StepsWithin = 10, StepEvery = 0.58f;
+    const float StepRange = 10, StepInterval = 0.58f;
 
     readonly RandomSource random = RandomSource.Named("voices");
-    float untilGroan, untilStep;
+    float secondsToGroan, secondsToStep;
 
     protected override void OnFrame()
     {
         if (!Game.isGameStarted || Game.isGameEnded || Game.zombilePool.OrNull()?.zombiesSpawned is not { Count: > 0 } zombies)
             return;
-        untilGroan -= Clock.Delta;
-        untilStep -= Clock.Delta;
-        if (untilGroan <= 0)
+        secondsToGroan -= Clock.Delta;
+        secondsToStep -= Clock.Delta;
+        if (secondsToGroan <= 0)
         {
-            untilGroan = random.Range(ShortestPause, LongestPause);
+            secondsToGroan = random.Range(MinGroanPause, MaxGroanPause);
             PlayGroan(zombies);
         }
-        if (untilStep <= 0)
+        if (secondsToStep <= 0)
         {
-            untilStep = StepEvery;
-            Step(zombies);
+            secondsToStep = StepInterval;
+            PlayFootstep(zombies);
         }
     }
 
@@ -43,30 +43,30 @@ public sealed class ZombieVoices : Component
     {
         if (Game.player.OrNull()?.Transform is not { } player)
             return;
-        (EffectID Voice, Vector3 Place)? chosen = null;
-        float least = float.MaxValue;
+        (EffectID Voice, Vector3 Position)? chosen = null;
+        float minWeight = float.MaxValue;
         foreach (var zombie in zombies)
         {
-            if (!zombie.HasEnteredBattle || !IsWalking(zombie) || VoiceOf(zombie) is not { } voice)
+            if (!zombie.HasEnteredBattle || !IsWalking(zombie) || GetVoice(zombie) is not { } voice)
                 continue;
-            var place = zombie.Transform.Position;
-            var way = place - player.Position;
-            float weight = way.Length() * random.Range(0.3f, 1) * (Vector3.Dot(way, player.Forward) < 0 ? 0.4f : 1);
-            if (weight < least)
-                (chosen, least) = ((voice, place), weight);
+            var position = zombie.Transform.Position;
+            var offset = position - player.Position;
+            float weight = offset.Length() * random.Range(0.3f, 1) * (Vector3.Dot(offset, player.Forward) < 0 ? 0.4f : 1);
+            if (weight < minWeight)
+                (chosen, minWeight) = ((voice, position), weight);
         }
-        if (chosen is var (groan, from))
-            SoundManager.instance.PlayVoice(groan, from, addPitch: random.Range(-0.12f, 0.12f));
+        if (chosen is var (groan, origin))
+            SoundManager.instance.PlayVoice(groan, origin, addPitch: random.Range(-0.12f, 0.12f));
     }
 
     /// <summary>
     /// Whether a zombie makes sounds. It is silent while it is frozen, or stopped by a rage or a question to the player.
     /// </summary>
-    static bool IsFree(ZombieBase zombie) => zombie is { IsActive: true, beingSlow: false, beingFrozen: false };
+    static bool CanMakeSounds(ZombieBase zombie) => zombie is { IsActive: true, beingSlow: false, beingFrozen: false };
 
-    static bool IsWalking(ZombieBase zombie) => IsFree(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
+    static bool IsWalking(ZombieBase zombie) => CanMakeSounds(zombie) && !zombie.isDead() && zombie.stateManager?.currentState is ZombieState.Move or ZombieState.Idle;
 
-    static EffectID? VoiceOf(ZombieBase zombie) => zombie switch
+    static EffectID? GetVoice(ZombieBase zombie) => zombie switch
     {
         { IsBoss: true } => null,
         ZombieDog => EffectID.Dog_Idle,
@@ -77,20 +77,20 @@ public sealed class ZombieVoices : Component
         _ => zombie.curLLegHP < 1 || zombie.curRLegHP < 1 ? EffectID.Crawler_Idle : EffectID.Zombie_Idle,
     };
 
-    void Step(List<ZombieBase> zombies)
+    void PlayFootstep(List<ZombieBase> zombies)
     {
         var player = Game.player.OrNull()?.Transform.Position ?? Vector3.Zero;
         ZombieBase? nearest = null;
-        float least = StepsWithin;
+        float minDistance = StepRange;
         foreach (var zombie in zombies)
-            if (IsFree(zombie) && !zombie.IsBoss && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var away && away < least)
-                (nearest, least) = (zombie, away);
+            if (CanMakeSounds(zombie) && !zombie.IsBoss && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var distance && distance < minDistance)
+                (nearest, minDistance) = (zombie, distance);
         if (nearest != null)
             SoundManager.instance.PlayVoice(GetFootstepSound(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
     }
 
     /// <summary>The streets are wet from rain, and the yards are not paved.</summary>
-    static EffectID GetFootstepSound(SceneID place) => place switch
+    static EffectID GetFootstepSound(SceneID scene) => scene switch
     {
         SceneID.Hospital or SceneID.City_Corner or SceneID.ChinaTown or SceneID.ChinaTownView_2 => EffectID.FootStep_Wet,
         SceneID.RailRoad or SceneID.Slum => EffectID.FootStep_Gravel,

@@ -6,7 +6,7 @@ namespace LAdModule;
 /// <summary>A video of an ad network. Pools and loaders reference the same object.</summary>
 public sealed class AdDetail
 {
-    const int Fields = 7;
+    const int FieldCount = 7;
 
     /// <summary>Name of the network.</summary>
     public required string mAdPlat { get; init; }
@@ -29,9 +29,9 @@ public sealed class AdDetail
     public static AdDetail? Parse(string text)
     {
         string[] parts = text.Split('|', StringSplitOptions.TrimEntries);
-        if (parts.Length < Fields || parts[0] == "" || !TryReadWhole(parts[4], out int type) || type == (int)AdType.Null)
+        if (parts.Length < FieldCount || parts[0] == "" || !TryParseInt(parts[4], out int type) || type == (int)AdType.Null)
             return null;
-        _ = TryReadWhole(parts[5], out int limit);
+        _ = TryParseInt(parts[5], out int limit);
         _ = float.TryParse(parts[6], CultureInfo.InvariantCulture, out float earnings);
         return new AdDetail
         {
@@ -40,7 +40,7 @@ public sealed class AdDetail
         };
     }
 
-    static bool TryReadWhole(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+    static bool TryParseInt(string text, out int number) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
 
     /// <summary>Sent with every request, and returned with each event about it.</summary>
     public JsonObject toJson(AdType poolType) => new()

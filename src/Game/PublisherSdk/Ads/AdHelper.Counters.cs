@@ -13,11 +13,11 @@ public sealed partial class AdHelper
     /// <summary>Today's keys, cached because windows need them in every frame.</summary>
     readonly Dictionary<int, (DateTime Day, string Key)> keys = [];
 
-    static string KeyOf(int position)
+    static string GetKey(int position)
     {
         var today = Clock.LocalNow.Date;
-        if (Instance.keys.TryGetValue(position, out var known) && known.Day == today)
-            return known.Key;
+        if (Instance.keys.TryGetValue(position, out var cached) && cached.Day == today)
+            return cached.Key;
         string key = string.Create(CultureInfo.InvariantCulture, $"position_{position}_{GetDayKey()}");
         Instance.keys[position] = (today, key);
         return key;
@@ -30,9 +30,9 @@ public sealed partial class AdHelper
 
     public static void AddPushItemAlreadyPlayTimesToday(AdDetail item) => Count(GetUniqueKey(item));
 
-    public static int GetAdPlayedTimesToDayAtPosition(int position) => Preferences.GetInt(KeyOf(position));
+    public static int GetAdPlayedTimesToDayAtPosition(int position) => Preferences.GetInt(GetKey(position));
 
-    public static void AddAdPlayedTimesToDayAtPosition(int position) => Count(KeyOf(position));
+    public static void AddAdPlayedTimesToDayAtPosition(int position) => Count(GetKey(position));
 
     /// <summary>Returns the number of videos that a place has left today; null if there is no limit.</summary>
     public static int? GetPlaysLeftToday(int position) => PushDataManager.findConvertParam(position) is { } rule
@@ -49,5 +49,5 @@ public sealed partial class AdHelper
     }
 
     /// <summary>Sets a permanent flag. Returns false if it was set before.</summary>
-    internal static bool Mark(string key) => Preferences.GetInt(key) != 1 && Count(key) == 1;
+    internal static bool TrySetFlag(string key) => Preferences.GetInt(key) != 1 && Count(key) == 1;
 }

@@ -11,7 +11,7 @@ namespace LAdModule;
 public sealed partial class AdHelper
 {
     const string CacheKey = "ad_config_cache_pre";
-    const int MaxRequests = 3, RetryAfter = 30_000;
+    const int MaxRequests = 3, RetryMilliseconds = 30_000;
 
     static readonly PerRun<AdHelper> instance = new(() => new AdHelper());
 
@@ -22,15 +22,15 @@ public sealed partial class AdHelper
     public void LoadADConfig()
     {
         if (mAdReloadTimes++ < MaxRequests)
-            PlatManager.CurrentPlat.GetAdConfig(TakeAnswer);
+            PlatManager.CurrentPlat.GetAdConfig(HandleResponse);
     }
 
-    void TakeAnswer(string answer)
+    void HandleResponse(string response)
     {
-        string text = answer == "" ? Preferences.GetText(CacheKey) : answer;
+        string text = response == "" ? Preferences.GetText(CacheKey) : response;
         if (text == "")
         {
-            GHandler.WaitForMillSeconds(RetryAfter, LoadADConfig);
+            GHandler.WaitForMillSeconds(RetryMilliseconds, LoadADConfig);
             return;
         }
         if (HttpClient.ReadJson(text) is not JsonObject config || config.optInt("status", 0) != 1)
@@ -43,8 +43,8 @@ public sealed partial class AdHelper
     /// <summary>Skips invalid entries and applies the others.</summary>
     public void ParseADConfig(JsonObject retJson)
     {
-        foreach (var place in retJson.optArray("coverParam") ?? [])
-            PushDataManager.addConvertItem(AdCoverParam.Parse(place as JsonObject));
+        foreach (var rule in retJson.optArray("coverParam") ?? [])
+            PushDataManager.addConvertItem(AdCoverParam.Parse(rule as JsonObject));
         if (retJson.optArray("data") is not { Count: > 0 } pools)
             return;
         foreach (var pool in pools)
@@ -58,8 +58,8 @@ public sealed partial class AdHelper
         var type = (AdType)pool.optInt("pool_type", (int)AdType.Null);
         if (type == AdType.Null || pool.optArray("ad_detail") is not { } entries)
             return;
-        Preferences.SetInt(KeyOf("retryTimes_", type), pool.optInt("retryTimes", ILoader.UsualTries));
-        Preferences.SetInt(KeyOf("batchSize_", type), pool.optInt("batchSize", ILoader.UsualBatch));
+        Preferences.SetInt(GetKey("retryTimes_", type), pool.optInt("retryTimes", ILoader.DefaultTries));
+        Preferences.SetInt(GetKey("batchSize_", type), pool.optInt("batchSize", ILoader.DefaultBatchSize));
         var videos = new List<AdDetail>();
         foreach (var entry in entries)
         {
@@ -72,5 +72,5 @@ public sealed partial class AdHelper
     }
 
     /// <summary>Returns the key of a setting that is saved per pool.</summary>
-    internal static string KeyOf(string setting, AdType pool) => setting + ((int)pool).ToString(CultureInfo.InvariantCulture);
+    internal static string GetKey(string setting, AdType pool) => setting + ((int)pool).ToString(CultureInfo.InvariantCulture);
 }

@@ -9,8 +9,8 @@ public sealed record EventData(string channel, string unit, AdType poolType)
     /// <summary>Parses the data. If it is invalid, the event belongs to no video.</summary>
     public static EventData Parse(string data)
     {
-        var sent = (QProject.HttpClient.ReadJson(data) as JsonObject).optJson("revert");
-        return new(sent.optString("channel", ""), sent.optString("unit", ""), (AdType)sent.optInt("pool", (int)AdType.Null));
+        var fields = (QProject.HttpClient.ReadJson(data) as JsonObject).optJson("revert");
+        return new(fields.optString("channel", ""), fields.optString("unit", ""), (AdType)fields.optInt("pool", (int)AdType.Null));
     }
 
     public AdDetail? FindAd() => PushDataManager.findAdDetail(poolType, channel, unit);

@@ -8,12 +8,12 @@ namespace LAdModule;
 /// </summary>
 public abstract class ILoader
 {
-    internal const int UsualTries = 3, UsualBatch = 3;
+    internal const int DefaultTries = 3, DefaultBatchSize = 3;
 
     /// <summary>
     /// Milliseconds before a failed video can be tried again, and seconds after which its failures are forgotten.
     /// </summary>
-    const int RestAfterFailure = 30_000, Forgiven = 300;
+    const int FailureCooldownMilliseconds = 30_000, FailureMemorySeconds = 300;
 
     protected Dictionary<AdType, List<AdDetail>> Readys { get; } = [];
     protected Dictionary<AdType, List<AdDetail>> Fails { get; } = [];
@@ -40,20 +40,20 @@ public abstract class ILoader
     /// <summary>Whether there is a video that can be loaded now.</summary>
     public abstract bool CheckCanLoadAd(AdType poolType);
 
-    static List<AdDetail> Of(Dictionary<AdType, List<AdDetail>> lists, AdType poolType)
+    static List<AdDetail> GetList(Dictionary<AdType, List<AdDetail>> lists, AdType poolType)
     {
         if (!lists.TryGetValue(poolType, out var list))
             lists[poolType] = list = [];
         return list;
     }
 
-    static string KeyOf(AdDetail detail) => $"{detail.mAdPlat}_{detail.mAdUnitID}";
+    static string GetKey(AdDetail detail) => $"{detail.mAdPlat}_{detail.mAdUnitID}";
 
     public void addReady(AdType poolType, AdDetail detail)
     {
         if (!AdHelper.isPushItemHasPlayTimeToday(detail))
             return;
-        var list = Of(Readys, poolType);
+        var list = GetList(Readys, poolType);
         list.Add(detail);
         PushDataManager.SortByEarnings(list);
     }
@@ -61,7 +61,7 @@ public abstract class ILoader
     /// <summary>Returns whether others are still ready.</summary>
     public bool RemoveReady(AdType poolType, AdDetail detail)
     {
-        var list = Of(Readys, poolType);
+        var list = GetList(Readys, poolType);
         list.Remove(detail);
         return list.Count > 0;
     }
@@ -69,45 +69,45 @@ public abstract class ILoader
     public void AddLoading(AdType poolType, AdDetail detail)
     {
         if (!isInLoadings(poolType, detail))
-            Of(Loadings, poolType).Add(detail);
+            GetList(Loadings, poolType).Add(detail);
     }
 
-    public bool isInLoadings(AdType poolType, AdDetail detail) => Of(Loadings, poolType).Contains(detail);
+    public bool isInLoadings(AdType poolType, AdDetail detail) => GetList(Loadings, poolType).Contains(detail);
 
-    public bool isInFailList(AdType poolType, AdDetail detail) => Of(Fails, poolType).Contains(detail);
+    public bool isInFailList(AdType poolType, AdDetail detail) => GetList(Fails, poolType).Contains(detail);
 
-    public bool isInReadyList(AdType poolType, AdDetail detail) => Of(Readys, poolType).Contains(detail);
+    public bool isInReadyList(AdType poolType, AdDetail detail) => GetList(Readys, poolType).Contains(detail);
 
-    public int getLoadFailTimes(AdDetail detail) => LoadFailTimesMap.GetValueOrDefault(KeyOf(detail));
+    public int getLoadFailTimes(AdDetail detail) => LoadFailTimesMap.GetValueOrDefault(GetKey(detail));
 
     public void loadResult(bool result, AdType poolType, AdDetail? detail)
     {
         if (detail == null)
             return;
         failTimeMap.Remove(detail);
-        Of(Loadings, poolType).Remove(detail);
-        var fails = Of(Fails, poolType);
+        GetList(Loadings, poolType).Remove(detail);
+        var fails = GetList(Fails, poolType);
         if (result)
         {
-            LoadFailTimesMap.Remove(KeyOf(detail));
+            LoadFailTimesMap.Remove(GetKey(detail));
             fails.Remove(detail);
             return;
         }
-        LoadFailTimesMap[KeyOf(detail)] = getLoadFailTimes(detail) + 1;
-        failTimeMap[detail] = Now;
+        LoadFailTimesMap[GetKey(detail)] = getLoadFailTimes(detail) + 1;
+        failTimeMap[detail] = NowSeconds;
         fails.Add(detail);
-        GHandler.WaitForMillSeconds(RestAfterFailure, () => fails.Remove(detail));
+        GHandler.WaitForMillSeconds(FailureCooldownMilliseconds, () => fails.Remove(detail));
     }
 
-    static long Now => Clock.LocalNow.Ticks / TimeSpan.TicksPerSecond;
+    static long NowSeconds => Clock.LocalNow.Ticks / TimeSpan.TicksPerSecond;
 
     /// <summary>Forgets the failures of videos that failed long ago, so that they can be tried again.</summary>
     public void ResetFailStatus()
     {
-        foreach (var detail in failTimeMap.Where(static failure => Now - failure.Value >= Forgiven).Select(static failure => failure.Key).ToList())
+        foreach (var detail in failTimeMap.Where(static failure => NowSeconds - failure.Value >= FailureMemorySeconds).Select(static failure => failure.Key).ToList())
         {
             failTimeMap.Remove(detail);
-            LoadFailTimesMap.Remove(KeyOf(detail));
+            LoadFailTimesMap.Remove(GetKey(detail));
             foreach (var fails in Fails.Values)
                 fails.Remove(detail);
         }

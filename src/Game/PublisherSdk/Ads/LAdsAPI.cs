@@ -6,7 +6,7 @@ namespace LAdModule;
 /// <summary>The publisher's videos, as the game uses them.</summary>
 public static class LAdsAPI
 {
-    const string FirstInitKey = "firstEnterGameTime", DayForm = "yyyy-MM-dd";
+    const string FirstInitKey = "firstEnterGameTime", DayFormat = "yyyy-MM-dd";
 
     static readonly PerRun<bool> initialized = new(() => false);
 
@@ -15,10 +15,10 @@ public static class LAdsAPI
     /// <summary>The day of the latest start.</summary>
     public static DateTime FirstInitTime
     {
-        get => DateTime.TryParseExact(Preferences.GetText(FirstInitKey), DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+        get => DateTime.TryParseExact(Preferences.GetText(FirstInitKey), DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
             ? day
             : Clock.LocalNow;
-        set => Preferences.SetText(FirstInitKey, value.ToString(DayForm, CultureInfo.InvariantCulture));
+        set => Preferences.SetText(FirstInitKey, value.ToString(DayFormat, CultureInfo.InvariantCulture));
     }
 
     /// <summary>Only the first call in a run has an effect, even if the game restarts within it.</summary>

@@ -26,18 +26,18 @@ public sealed class LoadEvents : Component
 
     [Message] public void onLoadFail(string data) => listeners.Value.LoadResult?.Invoke(false, EventData.Parse(data));
 
-    [Message] public void onPlaySuccess(string data) => TellResult(true, EventData.Parse(data));
+    [Message] public void onPlaySuccess(string data) => NotifyPlayResult(true, EventData.Parse(data));
 
-    [Message] public void onPlayFail(string data) => TellResult(false, EventData.Parse(data));
+    [Message] public void onPlayFail(string data) => NotifyPlayResult(false, EventData.Parse(data));
 
     [Message]
     public void onClose(string data)
     {
         var item = EventData.Parse(data);
-        listeners.Value.Close?.Invoke(PositionOf(item), item);
+        listeners.Value.Close?.Invoke(GetPosition(item), item);
     }
 
-    static void TellResult(bool isWatched, EventData item) => listeners.Value.PlayResult?.Invoke(isWatched, PositionOf(item), item);
+    static void NotifyPlayResult(bool isWatched, EventData item) => listeners.Value.PlayResult?.Invoke(isWatched, GetPosition(item), item);
 
-    static int PositionOf(EventData item) => __InternalHelper.getPos(item.channel, item.unit);
+    static int GetPosition(EventData item) => __InternalHelper.getPos(item.channel, item.unit);
 }

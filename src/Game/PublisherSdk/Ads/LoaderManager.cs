@@ -6,9 +6,9 @@ namespace LAdModule;
 /// <summary>Keeps some videos of each pool loaded, so that a request can be granted immediately.</summary>
 public static class LoaderManager
 {
-    const int Minute = 60_000;
+    const int MinuteMilliseconds = 60_000;
 
-    sealed class Work
+    sealed class State
     {
         public readonly Loader_ECPM Loader = new();
 
@@ -16,19 +16,19 @@ public static class LoaderManager
         public readonly Dictionary<string, GTimer> LoadTimeouts = [];
 
         /// <summary>Pools for which another attempt is scheduled.</summary>
-        public readonly HashSet<AdType> Resting = [];
+        public readonly HashSet<AdType> PoolsWithRetry = [];
     }
 
-    static readonly PerRun<Work> work = new(() => new Work());
+    static readonly PerRun<State> state = new(() => new State());
 
-    public static Loader_ECPM mLoader => work.Value.Loader;
+    public static Loader_ECPM mLoader => state.Value.Loader;
 
     public static AdDetail? getReadyAd(AdType poolType) => mLoader.getNextReadyAd(poolType);
 
     /// <summary>Called when the pools are known.</summary>
     public static void startInit()
     {
-        ForgetFailuresLater();
+        ScheduleFailureReset();
         LoadEvents.LoadResultEvent += OnLoadResult;
         LoadEvents.PlayResultEvent += OnPlayResult;
         LoadEvents.CloseEvent += OnClose;
@@ -36,31 +36,31 @@ public static class LoaderManager
             startLoad(pool, "start");
     }
 
-    static void ForgetFailuresLater() => GHandler.WaitForMillSeconds(Minute, static () =>
+    static void ScheduleFailureReset() => GHandler.WaitForMillSeconds(MinuteMilliseconds, static () =>
     {
         mLoader.ResetFailStatus();
-        ForgetFailuresLater();
+        ScheduleFailureReset();
     });
 
     /// <summary>Loads more videos, unless there are enough.</summary>
-    /// <param name="where">The reason, for the event log.</param>
-    public static void startLoad(AdType poolType, string where)
+    /// <param name="reason">The reason, for the event log.</param>
+    public static void startLoad(AdType poolType, string reason)
     {
         if (!mLoader.NeedCacheNext(poolType))
             return;
         if (mLoader.getNextLoadItems(poolType) is not { Count: > 0 } batch)
         {
-            TryAgainLater(poolType);
+            ScheduleRetry(poolType);
             return;
         }
-        Trace.Event("videos", $"load={string.Join(',', batch)} pool={poolType} at=\"{where}\"");
+        Trace.Event("videos", $"load={string.Join(',', batch)} pool={poolType} at=\"{reason}\"");
         PlatManager.CurrentPlat.LoadAd(poolType, batch);
         foreach (var video in batch)
         {
             mLoader.AddLoading(poolType, video);
-            work.Value.LoadTimeouts[video.mAdUnitID] = GHandler.WaitForMillSeconds(Minute, () =>
+            state.Value.LoadTimeouts[video.mAdUnitID] = GHandler.WaitForMillSeconds(MinuteMilliseconds, () =>
             {
-                work.Value.LoadTimeouts.Remove(video.mAdUnitID);
+                state.Value.LoadTimeouts.Remove(video.mAdUnitID);
                 mLoader.loadResult(false, poolType, video);
                 startLoad(poolType, "timeout");
             });
@@ -68,12 +68,12 @@ public static class LoaderManager
     }
 
     /// <summary>Schedules another attempt, unless the pool already has one.</summary>
-    static void TryAgainLater(AdType poolType)
+    static void ScheduleRetry(AdType poolType)
     {
-        if (work.Value.Resting.Add(poolType))
-            GHandler.WaitForMillSeconds(Minute, () =>
+        if (state.Value.PoolsWithRetry.Add(poolType))
+            GHandler.WaitForMillSeconds(MinuteMilliseconds, () =>
             {
-                work.Value.Resting.Remove(poolType);
+                state.Value.PoolsWithRetry.Remove(poolType);
                 startLoad(poolType, "wait");
             });
     }
@@ -83,12 +83,12 @@ public static class LoaderManager
         var video = item.FindAd();
         if (video != null)
         {
-            if (work.Value.LoadTimeouts.Remove(video.mAdUnitID, out var timeout))
+            if (state.Value.LoadTimeouts.Remove(video.mAdUnitID, out var timeout))
                 timeout.Stop();
             if (isLoaded)
             {
                 mLoader.addReady(item.poolType, video);
-                ReportFirst(item.poolType, video);
+                ReportFirstLoad(item.poolType, video);
             }
             mLoader.loadResult(isLoaded, item.poolType, video);
         }
@@ -97,14 +97,14 @@ public static class LoaderManager
         if (mLoader.CheckCanLoadAd(item.poolType))
             startLoad(item.poolType, "loaded");
         else
-            TryAgainLater(item.poolType);
+            ScheduleRetry(item.poolType);
     }
 
     /// <summary>Reports, once per installation, the index in its pool of the first video that could be loaded.</summary>
-    static void ReportFirst(AdType poolType, AdDetail video)
+    static void ReportFirstLoad(AdType poolType, AdDetail video)
     {
         string name = $"{__InternalHelper.getAdName(poolType)}_FirstHit";
-        if (AdHelper.Mark(name))
+        if (AdHelper.TrySetFlag(name))
             PlatManager.CurrentPlat.SendFirebaseLog(name, $"{PushDataManager.findAdDetailIndex(poolType, video)}");
     }
 

@@ -8,14 +8,14 @@ public sealed class Loader_ECPM : ILoader
     const int MaxReady = 3;
 
     /// <summary>A network with its own limit for failures.</summary>
-    const string Impatient = "huaweiad";
-    const int ImpatientTries = 2;
+    const string StrictNetwork = "huaweiad";
+    const int StrictNetworkTries = 2;
 
     /// <summary>Whether a video may be tried again, because it has not failed too often.</summary>
     public bool checkIsFailTimeLimit(AdType poolType, AdDetail item) => getLoadFailTimes(item)
-        < (item.mAdPlat == Impatient ? ImpatientTries : Preferences.GetInt(AdHelper.KeyOf("retryTimes_", poolType), UsualTries));
+        < (item.mAdPlat == StrictNetwork ? StrictNetworkTries : Preferences.GetInt(AdHelper.GetKey("retryTimes_", poolType), DefaultTries));
 
-    static int getBatchSize(AdType poolType) => Preferences.GetInt(AdHelper.KeyOf("batchSize_", poolType), UsualBatch);
+    static int getBatchSize(AdType poolType) => Preferences.GetInt(AdHelper.GetKey("batchSize_", poolType), DefaultBatchSize);
 
     public bool checkCanLoad(AdType poolType, AdDetail item) =>
         AdHelper.isPushItemHasPlayTimeToday(item) && !isInFailList(poolType, item) && !isInLoadings(poolType, item) && !isInReadyList(poolType, item)
@@ -28,8 +28,8 @@ public sealed class Loader_ECPM : ILoader
 
     public override bool NeedCacheNext(AdType poolType)
     {
-        int inHand = Readys.GetValueOrDefault(poolType, []).Count + Loadings.GetValueOrDefault(poolType, []).Count;
-        return Items.GetValueOrDefault(poolType) is { } pool && inHand < Math.Min(MaxReady, pool.Count);
+        int availableCount = Readys.GetValueOrDefault(poolType, []).Count + Loadings.GetValueOrDefault(poolType, []).Count;
+        return Items.GetValueOrDefault(poolType) is { } pool && availableCount < Math.Min(MaxReady, pool.Count);
     }
 
     public override AdDetail? getNextReadyAd(AdType poolType) => Readys.GetValueOrDefault(poolType)?.FirstOrDefault();

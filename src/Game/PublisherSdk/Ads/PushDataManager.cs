@@ -31,7 +31,7 @@ public static class PushDataManager
             SortByEarnings(pool);
     }
 
-    internal static void SortByEarnings(List<AdDetail> videos) => videos.Sort(static (one, other) => other.mAdUnitECPM.CompareTo(one.mAdUnitECPM));
+    internal static void SortByEarnings(List<AdDetail> videos) => videos.Sort(static (left, right) => right.mAdUnitECPM.CompareTo(left.mAdUnitECPM));
 
     public static AdDetail? findAdDetail(AdType poolType, string? plat, string? unit) =>
         mAdMap.Value.GetValueOrDefault(poolType)?.Find(video => video.mAdPlat == plat && video.mAdUnitID == unit);

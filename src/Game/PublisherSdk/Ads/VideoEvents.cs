@@ -6,12 +6,12 @@ namespace LAdModule;
 /// <summary>Reports to the publisher how many videos a player watches on one day. Each number is reported once.</summary>
 public static class VideoEvents
 {
-    const int Day = 86400, Likes = 3;
+    const int DaySeconds = 86400, MinVideosOfFan = 3;
 
-    static readonly int[] steps = [7, 10, 13], stepsOfFacebook = [3, 5, 7];
+    static readonly int[] steps = [7, 10, 13], facebookSteps = [3, 5, 7];
 
     /// <summary>Whether it is still the day on which the game was started.</summary>
-    public static bool isFirstDay => (Clock.LocalNow - LAdsAPI.FirstInitTime).TotalSeconds <= Day;
+    public static bool isFirstDay => (Clock.LocalNow - LAdsAPI.FirstInitTime).TotalSeconds <= DaySeconds;
 
     /// <summary>Called when a video was watched.</summary>
     public static void checkIsVideoLiker(string channel, AdType type)
@@ -19,9 +19,9 @@ public static class VideoEvents
         if (type != AdType.Video || !isFirstDay)
             return;
         if (channel.Equals("facebook", StringComparison.OrdinalIgnoreCase))
-            Report("VideoFirstDayFBCount_", AdHelper.Count("fb_video_success_times__"), stepsOfFacebook);
+            Report("VideoFirstDayFBCount_", AdHelper.Count("fb_video_success_times__"), facebookSteps);
         int watched = AdHelper.Count("video_success_times__");
-        if (watched >= Likes && AdHelper.Mark("__VideoLike__Send__"))
+        if (watched >= MinVideosOfFan && AdHelper.TrySetFlag("__VideoLike__Send__"))
             Send("VideoLike");
         Report("VideoFirstDayCount_", watched, steps);
     }
@@ -29,7 +29,7 @@ public static class VideoEvents
     static void Report(string name, int watched, int[] steps)
     {
         foreach (int step in steps)
-            if (watched >= step && name + step.ToString(CultureInfo.InvariantCulture) is var key && AdHelper.Mark(key))
+            if (watched >= step && name + step.ToString(CultureInfo.InvariantCulture) is var key && AdHelper.TrySetFlag(key))
                 Send(key);
     }
 

@@ -6,12 +6,12 @@ namespace LAdModule;
 /// <summary>Decides whether a video is shown, and notifies the caller of the result.</summary>
 public static class __InternalHelper
 {
-    const string Listener = "__dynamic_event__", VipKey = "__ad_vip__", VipAsked = "__vip__fix__";
+    const string ListenerName = "__dynamic_event__", VipKey = "__ad_vip__", VipRequestedKey = "__vip__fix__";
 
     /// <summary>Milliseconds after the start of a video in which its pool shows no other.</summary>
-    const int Pause = 3000;
+    const int PlayingMilliseconds = 3000;
 
-    sealed class Shows
+    sealed class State
     {
         /// <summary>Callbacks for the end of a video.</summary>
         public readonly Dictionary<AdDetail, Action<bool>> Callbacks = [];
@@ -22,7 +22,7 @@ public static class __InternalHelper
         public readonly HashSet<AdType> Playing = [];
     }
 
-    static readonly PerRun<Shows> shows = new(() => new Shows());
+    static readonly PerRun<State> state = new(() => new State());
 
     /// <summary>
     /// Whether the player has paid for a game without videos that start by themselves.
@@ -34,10 +34,10 @@ public static class __InternalHelper
     {
         // Before the loader, so that an error there cannot cost the player a reward.
         LoadEvents.PlayResultEvent += OnPlayResult;
-        new SceneObject(Listener) { KeepAcrossScenes = true }.AddComponent<LoadEvents>();
-        PlatManager.CurrentPlat.setEventObjName(Listener);
+        new SceneObject(ListenerName) { KeepAcrossScenes = true }.AddComponent<LoadEvents>();
+        PlatManager.CurrentPlat.setEventObjName(ListenerName);
         AdHelper.Instance.LoadADConfig();
-        if (AdHelper.Mark(VipAsked))
+        if (AdHelper.TrySetFlag(VipRequestedKey))
             VIP = PlatManager.CurrentPlat.CheckIsVIP();
     }
 
@@ -50,16 +50,16 @@ public static class __InternalHelper
     };
 
     /// <summary>Returns the place where the video was last shown.</summary>
-    public static int getPos(string plat, string unit) => shows.Value.Positions.GetValueOrDefault($"{plat}_{unit}");
+    public static int getPos(string plat, string unit) => state.Value.Positions.GetValueOrDefault($"{plat}_{unit}");
 
     /// <summary>Whether a video of this pool has just started. No other one is shown then.</summary>
-    public static bool IsPlaying(AdType poolType) => shows.Value.Playing.Contains(poolType);
+    public static bool IsPlaying(AdType poolType) => state.Value.Playing.Contains(poolType);
 
     /// <param name="bottom">The layout over the game, together with <paramref name="bgColor"/>.</param>
     public static AdStatus showAd(int position, AdType poolType, bool bottom, string bgColor, Action<bool> callback)
     {
         var video = LoaderManager.getReadyAd(poolType);
-        var (status, report) = Decide(position, poolType, video);
+        var (status, report) = GetStatus(position, poolType, video);
         if (status == AdStatus.READY)
         {
             status = AdStatus.PLAYING;
@@ -78,7 +78,7 @@ public static class __InternalHelper
     }
 
     /// <summary>Returns the result, and its name in reports.</summary>
-    static (AdStatus Status, string Report) Decide(int position, AdType poolType, AdDetail? video)
+    static (AdStatus Status, string Report) GetStatus(int position, AdType poolType, AdDetail? video)
     {
         if (!PushDataManager.HasData)
             return (AdStatus.NO_CONFIG, "no_data");
@@ -101,16 +101,16 @@ public static class __InternalHelper
 
     static void Show(int position, AdType poolType, AdDetail video, Action<bool> callback)
     {
-        shows.Value.Callbacks[video] = callback;
-        shows.Value.Positions[$"{video.mAdPlat}_{video.mAdUnitID}"] = position;
-        shows.Value.Playing.Add(poolType);
-        GHandler.WaitForMillSeconds(Pause, () => shows.Value.Playing.Remove(poolType));
+        state.Value.Callbacks[video] = callback;
+        state.Value.Positions[$"{video.mAdPlat}_{video.mAdUnitID}"] = position;
+        state.Value.Playing.Add(poolType);
+        GHandler.WaitForMillSeconds(PlayingMilliseconds, () => state.Value.Playing.Remove(poolType));
         PlatManager.CurrentPlat.ShowAd(position, poolType, video);
     }
 
     static void OnPlayResult(bool isWatched, int position, EventData item)
     {
-        if (item.FindAd() is { } video && shows.Value.Callbacks.Remove(video, out var callback))
+        if (item.FindAd() is { } video && state.Value.Callbacks.Remove(video, out var callback))
             callback(isWatched);
     }
 }

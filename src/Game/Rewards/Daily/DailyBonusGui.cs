@@ -52,7 +52,7 @@ public sealed class DailyBonusGui : Component
             item.Refresh(curGiftIndex);
         SceneObject.SetActiveWithChildren(true);
         goDialogOk.SetActive(false);
-        BeginDay();
+        StartDay();
         // The day and its gift are saved together, so that the gift can neither be lost nor be paid twice.
         Game.SavePendingReward(Source, listItem.Where(item => item.config?.day == curGiftIndex).Select(item => item.Gift).OfType<Reward>());
     }
@@ -76,13 +76,13 @@ public sealed class DailyBonusGui : Component
     }
 
     /// <summary>Resets everything that starts again each day.</summary>
-    static void BeginDay()
+    static void StartDay()
     {
         if (!Game.isFirstDailyQuest || Record.dailyQuestData.Count == 0)
             Game.dailyQuestManager.OrNull()?.Init(true);
         if (Game.lazyEventController.OrNull()?.isValidEventTime() == true)       // quests of a past event must still be paid
             Game.eventQuestManager.OrNull()?.Init(true);
-        EventGunTrial.BeginDay();
+        EventGunTrial.StartDay();
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);
         Game.SetFreeVideoWatched(0);
         AdsManager.ReSetNewDay();
@@ -100,12 +100,12 @@ public sealed class DailyBonusGui : Component
     {
         foreach (var item in listItem)
             if (item.GiveGiftAtDay(curGiftIndex))
-                ShowGot(item.config!);
+                ShowReceivedGift(item.config!);
         goDialogInfo.SetActive(false);
         goDialogOk.SetActive(true);
     }
 
-    void ShowGot(DailyBonusConfig gift)
+    void ShowReceivedGift(DailyBonusConfig gift)
     {
         string amount = gift.num.ToString(CultureInfo.InvariantCulture);
         bool isGold = gift.type == 1;

@@ -19,10 +19,10 @@ public sealed partial class DailyBonusGuiController : GuiController<DailyBonusGu
 
     public override SceneObject? Init()
     {
-        var made = base.Init();
+        var root = base.Init();
         Screen?.Init();
-        made?.SetActive(false);
-        return made;
+        root?.SetActive(false);
+        return root;
     }
 
     public override void Show(params object[] args)

@@ -32,20 +32,20 @@ public sealed class ItemDailyBonus : Component
         day.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.DayNumber), config.day);
         num.Text = config.num.ToString(CultureInfo.InvariantCulture);
         if (Tables.configDailyBonus.GetConfigByDay((byte)(config.day + 1)) is not { } tomorrow
-            || Resources.Template(Template)?.Create(Transform.Parent) is not { } made || made.GetComponent<ItemDailyBonus>() is not { } next)
+            || Resources.Template(Template)?.Create(Transform.Parent) is not { } cell || cell.GetComponent<ItemDailyBonus>() is not { } next)
             return;
-        made.Transform.LocalPosition = Transform.LocalPosition + new Vector3(lPan, 0, 0);
+        cell.Transform.LocalPosition = Transform.LocalPosition + new Vector3(lPan, 0, 0);
         next.Init(tomorrow, dailyBonusGui);
     }
 
     public void Refresh(int indexDay)
     {
-        Mark(goGot, config?.day == indexDay);
-        Mark(taken, config?.day < indexDay);
+        SetMarkerVisible(goGot, config?.day == indexDay);
+        SetMarkerVisible(taken, config?.day < indexDay);
     }
 
     /// <summary>Shows or hides a marker by rotation, because opening the window activates all objects in it.</summary>
-    static void Mark(SceneObject mark, bool isSeen) => mark.Transform.LocalEulerAngles = new Vector3(0, isSeen ? 0 : 90, 0);
+    static void SetMarkerVisible(SceneObject marker, bool isVisible) => marker.Transform.LocalEulerAngles = new Vector3(0, isVisible ? 0 : 90, 0);
 
     /// <summary>The reward; null if the table contains an unknown code.</summary>
     public Reward? Gift => config switch
@@ -81,8 +81,8 @@ public sealed class ItemDailyBonus : Component
         }
         var (reward, item) = (int)config.type switch
         {
-            QSystem.GrenadesInShop => ("GRENADE", "Grenades"),
-            QSystem.AidKitsInShop => ("AIDKIT", "AidKit"),
+            QSystem.GrenadesShopId => ("GRENADE", "Grenades"),
+            QSystem.AidKitsShopId => ("AIDKIT", "AidKit"),
             var other => (GetBoostItemsName(other), GetBoostItemsName(other)),
         };
         AppsflyerEventTracking.TrackEventLoginRewards(loginDay, reward, amount);
@@ -90,7 +90,7 @@ public sealed class ItemDailyBonus : Component
     }
 
     public static string GetBoostItemsName(int itemID) =>
-        itemID is >= QSystem.FirstBoostInShop and < QSystem.FirstBoostInShop + (int)BoostItems.Count
-            ? $"{(BoostItems)(itemID - QSystem.FirstBoostInShop)}"
+        itemID is >= QSystem.FirstBoostShopId and < QSystem.FirstBoostShopId + (int)BoostItems.Count
+            ? $"{(BoostItems)(itemID - QSystem.FirstBoostShopId)}"
             : "unknown";
 }

@@ -9,10 +9,10 @@ public sealed partial class ControlTimingGift
     [Runtime] public bool isWatchVideoForSpin;
 
     /// <summary>Tutorial signal that lets the guide talk about the first gift.</summary>
-    const int LessonAfterGift = 31;
+    const int TutorialSignalAfterGift = 31;
 
     /// <summary>Returns the source of the pending reward with a reel's gift.</summary>
-    static string SourceOf(int reel) => $"gift machine {reel + 1}";
+    static string GetSource(int reel) => $"gift machine {reel + 1}";
 
     /// <summary>
     /// Saves the drawn gift of a reel as a pending reward. It also counts for quests at once,
@@ -21,17 +21,17 @@ public sealed partial class ControlTimingGift
     static void SavePendingGift(int reel, ConfigTGItemData drawn)
     {
         var gift = RewardCodes.FromGiftMachine(drawn);
-        Game.SavePendingReward(SourceOf(reel), gift is { } reward ? [reward] : []);
-        PlayerActions.GiftMachineGave(drawn.giftTypeId);
+        Game.SavePendingReward(GetSource(reel), gift is { } reward ? [reward] : []);
+        PlayerActions.GiftDrawn(drawn.giftTypeId);
         if (gift is { Kind: RewardKind.Gold, Amount: var gold })
-            PlayerActions.GiftMachineGaveGold(gold);
+            PlayerActions.GoldDrawn(gold);
     }
 
     void AddGift(int reel)
     {
         var gift = curPinItem[reel].configItems[curPinItem[reel].curItemID];
-        Game.PayPendingReward(SourceOf(reel));
-        QTutorialManager.AddIDNpcNext(LessonAfterGift);
+        Game.PayPendingReward(GetSource(reel));
+        QTutorialManager.AddIDNpcNext(TutorialSignalAfterGift);
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             Report(reward);
         Game.trackingManager.OrNull()?.EndSpinning((TGItemPanel)reel, gift.giftType, gift.amount);
@@ -48,12 +48,12 @@ public sealed partial class ControlTimingGift
         if (!isWatchVideoForSpin)
             return;
         isWatchVideoForSpin = false;
-        var (suffix, worth) = OfVideo(kind, (BoostItems)id);
+        var (suffix, worth) = GetVideoReport(kind, (BoostItems)id);
         tracking?.TrackingAds("RewardVideo", "Casino", "WorldMap", $"{amount} {suffix}", amount, worth, AdsManager.trackingAdProvider, -1);
     }
 
     /// <summary>Returns the name of a reward in the reports of videos, and the amount that is worth one unit.</summary>
-    static (string Name, int Worth) OfVideo(RewardKind kind, BoostItems boost) => kind switch
+    static (string Name, int Worth) GetVideoReport(RewardKind kind, BoostItems boost) => kind switch
     {
         RewardKind.Cash => ("gameMoney", 100000),
         RewardKind.Gold => ("payMoney", 100),
@@ -77,9 +77,9 @@ public sealed partial class ControlTimingGift
         List<DNAPackageReward> received = [], spent = [];
         if (RewardCodes.FromGiftMachine(gift) is { } reward)
             received.Add(new DNAPackageReward(reward.Kind is RewardKind.Cash or RewardKind.Gold ? DNAPackageType.VIRTUAL_CURRENCIES : DNAPackageType.ITEM,
-                TrackingManager.NameOf(reward), "PREMIUM_GRIND", reward.Amount));
+                TrackingManager.GetReportName(reward), "PREMIUM_GRIND", reward.Amount));
         if (currentSpintType == TGSpinType.Gold)
-            spent.Add(DNAPackageReward.Money(PriceType.PriceTypePay, trackObjects[reel]?.goldSpent ?? 0));
+            spent.Add(DNAPackageReward.FromPrice(PriceType.PriceTypePay, trackObjects[reel]?.goldSpent ?? 0));
         Game.deltaDNATrackingManager.OrNull()?.Transaction_BuySomethings(currentSpintType switch
         {
             TGSpinType.Gold => DNATransactionBuy.CASINO,

@@ -85,7 +85,7 @@ public sealed partial class ControlTimingGift
             return;
         Claimed(index) = true;
         if (RewardCodes.FromMilestone(rules[index]) is { } reward)
-            Game.Give(reward, $"spin milestone {index + 1}");
+            Game.Grant(reward, $"spin milestone {index + 1}");
         milestones[index].ShowClaimed();
         ResetMilestone();
         CountClaimable();

@@ -9,7 +9,7 @@ public sealed partial class ControlTimingGift
     const string CellTemplate = "Prefab/UI/TimingGiftItem";
 
     /// <summary>Number of gifts that are repeated at the end of a reel, because three are visible at a time.</summary>
-    const int Repeated = 3;
+    const int RepeatedGifts = 3;
 
     /// <summary>
     /// Speed factors of a reel: over the seconds of the first phase, over the distance on which it slows
@@ -28,7 +28,7 @@ public sealed partial class ControlTimingGift
     {
         var spin = new SpinItem { configItems = Tables.configTGItem.GetAllItemOfSpin((byte)panel) };
         spin.nOfItems = spin.configItems.Count;
-        foreach (var gift in spin.configItems.Concat(spin.configItems.Take(Repeated)))
+        foreach (var gift in spin.configItems.Concat(spin.configItems.Take(RepeatedGifts)))
         {
             if (Resources.Template(CellTemplate)?.Create(reel.Transform).GetComponent<ControlTimingGiftItem>() is not { } cell)
                 continue;
@@ -39,54 +39,54 @@ public sealed partial class ControlTimingGift
         return spin;
     }
 
-    static void Start(SpinItem spin, int drawn, int way)
+    static void Start(SpinItem spin, int drawn, int minGifts)
     {
-        int turns = way / spin.nOfItems;
+        int rounds = minGifts / spin.nOfItems;
         spin.curstate = SpinState.Start;
         spin.maxSpeed = spin.curSpeed = TGConst.maxSpeed;
         spin.targetItemID = drawn;
-        spin.loopCount = drawn + turns * spin.nOfItems + spin.nOfItems - spin.curItemID;
+        spin.loopCount = drawn + rounds * spin.nOfItems + spin.nOfItems - spin.curItemID;
         spin.curStartTime = spin.curEndTime = 0;
     }
 
     void Spin(int reel)
     {
-        var (spin, place, step) = (curPinItem[reel], itemsPos[reel], Clock.Delta);
+        var (spin, grid, seconds) = (curPinItem[reel], itemsPos[reel], Clock.Delta);
         switch (spin.curstate)
         {
             case SpinState.Start:
-                spin.curStartTime += step;
-                Move(place, spin, spin.maxSpeed * step * curveStart.At(spin.curStartTime));
-                if (spin.curStartTime >= Length(curveStart))
+                spin.curStartTime += seconds;
+                Move(grid, spin, spin.maxSpeed * seconds * curveStart.Evaluate(spin.curStartTime));
+                if (spin.curStartTime >= GetDuration(curveStart))
                     spin.curstate = SpinState.Up;
                 break;
             case SpinState.Up:
-                Move(place, spin, spin.curSpeed * step);
-                Track(place, spin);
+                Move(grid, spin, spin.curSpeed * seconds);
+                Track(grid, spin);
                 if (spin.loopCount <= TGConst.scrollLimit)
                     spin.curstate = SpinState.Down;
                 break;
             case SpinState.Down:
-                Move(place, spin, spin.curSpeed * step);
-                Track(place, spin);
-                SlowDown(place, spin);
+                Move(grid, spin, spin.curSpeed * seconds);
+                Track(grid, spin);
+                SlowDown(grid, spin);
                 if (spin.curSpeed <= 0)
                     (spin.curEndTime, spin.curstate) = (0, SpinState.End);
                 break;
             case SpinState.End:
-                spin.curEndTime += step;
-                Move(place, spin, spin.maxSpeed * step / TGConst.scrollLimit * curveEnd.At(spin.curEndTime));
-                if (spin.curEndTime >= Length(curveEnd))
+                spin.curEndTime += seconds;
+                Move(grid, spin, spin.maxSpeed * seconds / TGConst.scrollLimit * curveEnd.Evaluate(spin.curEndTime));
+                if (spin.curEndTime >= GetDuration(curveEnd))
                     Stop(reel);
                 break;
         }
     }
 
-    static float Length(Curve curve) => curve.Keys[^1].X - curve.Keys[0].X;
+    static float GetDuration(Curve curve) => curve.Keys[^1].X - curve.Keys[0].X;
 
-    static void Move(Grid reel, SpinItem spin, float way)
+    static void Move(Grid reel, SpinItem spin, float distance)
     {
-        float y = reel.Transform.LocalPosition.Y + way;
+        float y = reel.Transform.LocalPosition.Y + distance;
         reel.Transform.LocalPosition = new Vector3(0, y > reel.Cell.Y * spin.nOfItems ? 0 : y, 0);
     }
 
@@ -113,23 +113,23 @@ public sealed partial class ControlTimingGift
             return;
         }
         float height = reel.Cell.Y, left = height + height * spin.loopCount - reel.Transform.LocalPosition.Y % height;
-        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.At(1 - left / (height * TGConst.scrollLimit)));
+        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.Evaluate(1 - left / (height * TGConst.scrollLimit)));
     }
 
     void Stop(int reel)
     {
-        var (spin, place) = (curPinItem[reel], itemsPos[reel]);
+        var (spin, grid) = (curPinItem[reel], itemsPos[reel]);
         PlaySpinSound();
-        float height = place.Cell.Y, rest = MathF.Round(place.Transform.LocalPosition.Y / height) * height;
-        place.Transform.LocalPosition = new Vector3(0, rest > height * spin.nOfItems ? 0 : rest, 0);
+        float height = grid.Cell.Y, y = MathF.Round(grid.Transform.LocalPosition.Y / height) * height;
+        grid.Transform.LocalPosition = new Vector3(0, y > height * spin.nOfItems ? 0 : y, 0);
         (spin.curSpeed, spin.isActive, spin.curstate) = (0, false, SpinState.None);
         var won = spin.giftItems[spin.curItemID == 0 ? spin.nOfItems : spin.curItemID];
         won.OnGettingItem();
         ShowLight(sprLight[reel]);
         AddGift(reel);
         isRunVideoSpin = false;
-        ShowWayToPay(reel);
-        ReadyVideoSpins();
+        ShowPaymentButton(reel);
+        EnableVideoSpins();
     }
 
     static void ShowLight(Widget light)
@@ -146,8 +146,8 @@ public sealed partial class ControlTimingGift
     void UpdateProcessBar()
     {
         float next = 0;
-        bool isTurning = curPinItem.Exists(static reel => reel is { isActive: true, curSpeed: > 0 });
-        if (isTurning)
+        bool isAnySpinning = curPinItem.Exists(static reel => reel is { isActive: true, curSpeed: > 0 });
+        if (isAnySpinning)
             do
                 next = Math.Clamp(QSystem.random.Range(processBarVal - 0.5f, processBarVal + 0.5f), 0, 1);
             while (next == processBarVal);
@@ -155,7 +155,7 @@ public sealed partial class ControlTimingGift
             return;
         processTweener?.Kill();
         processTweener = Tween.Value(processBarVal, next, Math.Abs(next - processBarVal), ShowPower).With(Ease.Linear).EndWith(this);
-        if (isTurning)
+        if (isAnySpinning)
             processTweener.Then(UpdateProcessBar);
     }
 

@@ -8,7 +8,7 @@ namespace QProject;
 public sealed partial class ControlTimingGift
 {
     /// <summary>Seconds for which clicks are ignored after a spin for gold has replaced a free one.</summary>
-    const float TimeToSeePrice = 1;
+    const float PriceNoticeSeconds = 1;
 
     /// <summary>Index of the current waiting time for free spins, which grows with their number.</summary>
     [Runtime] public int timeIdx;
@@ -18,7 +18,7 @@ public sealed partial class ControlTimingGift
 
     Label? nextFreeTime;
 
-    void FindStep() => timeIdx = Math.Clamp((Record.playFreeSpinTime - 1) / curPinItem.Count, 0, TGConst.timeToReSpin.Count - 1);
+    void UpdateWaitingTimeIndex() => timeIdx = Math.Clamp((Record.playFreeSpinTime - 1) / curPinItem.Count, 0, TGConst.timeToReSpin.Count - 1);
 
     void CheckFreeSpin()
     {
@@ -26,7 +26,7 @@ public sealed partial class ControlTimingGift
         if (isWaiting && !isRunVideoSpin)
         {
             if (Game.RefillFreeSpins())
-                ShowWaysToPay();
+                ShowPaymentButtons();
             ShowTimeToFreeSpin();
         }
         if (NextFree_Timer.ActiveSelf != isWaiting)
@@ -48,33 +48,33 @@ public sealed partial class ControlTimingGift
             nextFreeTime?.Text = QUtil.TimeToString(currentRemainTime);
     }
 
-    internal void ShowWaysToPay()
+    internal void ShowPaymentButtons()
     {
         UpdateFreeSpinLabel();
         for (int reel = 0; reel < curPinItem.Count; reel++)
             if (!curPinItem[reel].isActive)
-                ShowWayToPay(reel);
+                ShowPaymentButton(reel);
     }
 
     /// <summary>Shows the button for a free spin, or the one for gold. Both are disabled while the reel spins.</summary>
-    void ShowWayToPay(int reel)
+    void ShowPaymentButton(int reel)
     {
         var spin = curPinItem[reel];
         spin.isFree = Record.numOfFreeSpin![reel] >= 1 && !spin.isActive;
         // A player who is still clicking for the free spin must first see that the next one costs gold.
-        if (!spin.isFree && Touching.Hovered == btnFreeSpin[reel].SceneObject)
-            Touching.IgnoreClicksFor(TimeToSeePrice);
+        if (!spin.isFree && PointerEvents.Hovered == btnFreeSpin[reel].SceneObject)
+            PointerEvents.IgnoreClicksFor(PriceNoticeSeconds);
         btnFreeSpin[reel].SceneObject.SetActive(spin.isFree);
         btnGoldSpin[reel].SceneObject.SetActive(!spin.isFree);
         EnabledButtonFreeSpin(!spin.isActive, reel);
         EnabledButtonGoldSpin(!spin.isActive, reel);
     }
 
-    public void EnabledButtonFreeSpin(bool on, int reel) => SetEnabled(btnFreeSpin[reel], on);
+    public void EnabledButtonFreeSpin(bool isEnabled, int reel) => SetEnabled(btnFreeSpin[reel], isEnabled);
 
-    public void EnabledButtonGoldSpin(bool on, int reel) => SetEnabled(btnGoldSpin[reel], on);
+    public void EnabledButtonGoldSpin(bool isEnabled, int reel) => SetEnabled(btnGoldSpin[reel], isEnabled);
 
-    static void SetEnabled(TagButton button, bool on) => button.GetComponent<Button>()!.Enabled = on;
+    static void SetEnabled(TagButton button, bool isEnabled) => button.GetComponent<Button>()!.Enabled = isEnabled;
 
     public void UpdateFreeSpinLabel()
     {
@@ -94,8 +94,8 @@ public sealed partial class ControlTimingGift
             return;
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.FREE, 0);
         Record.playFreeSpinTime++;
-        FindStep();
-        Game.TakeFreeSpin(reel, TGConst.timeToReSpin[timeIdx]);
+        UpdateWaitingTimeIndex();
+        Game.UseFreeSpin(reel, TGConst.timeToReSpin[timeIdx]);
         SetSpin(reel, true);
         UpdateFreeSpinLabel();
     }
@@ -137,7 +137,7 @@ public sealed partial class ControlTimingGift
         EnabledButtonFreeSpin(false, reel);
         EnabledButtonGoldSpin(false, reel);
         sprLight[reel].SceneObject.SetActive(false);
-        foreach (var tween in arm)
+        foreach (var tween in armTweens)
         {
             tween.ResetToBeginning();
             tween.PlayForward();
@@ -149,7 +149,7 @@ public sealed partial class ControlTimingGift
     /// <summary>Draws a gift of a reel by the probabilities in percent. Returns its index.</summary>
     static int Draw(List<ConfigTGItemData> gifts, bool freeSpin, bool isFirst)
     {
-        float left = QSystem.random.Range(0f, 100f);
+        float roll = QSystem.random.Range(0f, 100f);
         for (int index = 0; index < gifts.Count; index++)
         {
             var gift = gifts[index];
@@ -160,9 +160,9 @@ public sealed partial class ControlTimingGift
                 (false, true) => gift.goldSpinRate0,
                 (false, false) => gift.goldSpinRate1,
             };
-            if (rate > left)
+            if (rate > roll)
                 return index;
-            left -= rate;
+            roll -= rate;
         }
         return gifts.Count - 1;
     }

@@ -11,10 +11,10 @@ namespace QProject;
 public sealed partial class ControlTimingGift
 {
     /// <summary>The publisher's id of the ad placement.</summary>
-    internal const int VideoPosition = -2;
+    internal const int VideoPlacement = -2;
 
     /// <summary>Seconds after which buttons are enabled again that another spin has disabled.</summary>
-    const int ReadyAgain = 2;
+    const int ReenableSeconds = 2;
 
     public List<TagButton> btnVideoSpin;
 
@@ -30,68 +30,68 @@ public sealed partial class ControlTimingGift
     /// <summary>Whether a spin for a video is in progress.</summary>
     [Runtime] public bool isRunVideoSpin;
 
-    static readonly Func<long>[] restsSince = [() => MyTools.ADBox1BegainTime, () => MyTools.ADBox2BegainTime, () => MyTools.ADBox3BegainTime];
-    static readonly long[] rests = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
+    static readonly Func<long>[] cooldownStarts = [() => MyTools.ADBox1BegainTime, () => MyTools.ADBox2BegainTime, () => MyTools.ADBox3BegainTime];
+    static readonly long[] cooldowns = [MyTools.ADBox1CD, MyTools.ADBox2CD, MyTools.ADBox3CD];
 
     /// <summary>
     /// Whether a spin for a video is available now. Players who have paid for a game
     /// without ads get it without watching one.
     /// </summary>
-    internal static bool IsVideoReady => MyTools.HasRemovedAds ? !IsUsedUp
+    internal static bool IsVideoReady => MyTools.HasRemovedAds ? !AreVideosUsedUp
         : AdsManager.instance.IsVideoAdsAvailable(AdsManager.MEDIATION_TYPE.REWARDED_VIDEO, AdsManager.MEDIATION_STATE.SPIN);
 
-    static bool IsUsedUp => AdHelper.GetPlaysLeftToday(VideoPosition) == 0;
+    static bool AreVideosUsedUp => AdHelper.GetPlaysLeftToday(VideoPlacement) == 0;
 
     void CheckVideoCooldowns()
     {
-        bool isReady = IsVideoReady, isUsedUp = IsUsedUp;
+        bool isReady = IsVideoReady, isUsedUp = AreVideosUsedUp;
         for (int reel = 0; reel < grayBtn.Count; reel++)
         {
-            long left = (isUsedUp ? MyTools.MillisecondsUntilMidnight : MyTools.GetRemainingCooldown(restsSince[reel](), rests[reel])) / 1000;
-            Switch(grayBtn[reel], left > 0);
-            Switch(btnVideoSpin[reel], left <= 0 && isReady);
+            long left = (isUsedUp ? MyTools.MillisecondsUntilMidnight : MyTools.GetRemainingCooldown(cooldownStarts[reel](), cooldowns[reel])) / 1000;
+            SetVisible(grayBtn[reel], left > 0);
+            SetVisible(btnVideoSpin[reel], left <= 0 && isReady);
             if (left > 0)
                 ShowCooldown(reel, (int)left, isUsedUp);
         }
     }
 
-    static void Switch(Widget button, bool on)
+    static void SetVisible(Widget button, bool isVisible)
     {
-        if (button.SceneObject.ActiveSelf != on)
-            button.SceneObject.SetActive(on);
+        if (button.SceneObject.ActiveSelf != isVisible)
+            button.SceneObject.SetActive(isVisible);
     }
 
-    readonly int[] shownRests = new int[(int)TGItemPanel.Count];
+    readonly int[] shownCooldowns = new int[(int)TGItemPanel.Count];
 
     void ShowCooldown(int reel, int seconds, bool isUsedUp)
     {
-        if (shownRests[reel] == seconds)
+        if (shownCooldowns[reel] == seconds)
             return;
-        shownRests[reel] = seconds;
+        shownCooldowns[reel] = seconds;
         string time = VideoButton.FormatSeconds(seconds);
         grayBtn[reel].Text = isUsedUp ? QUtil.ParseString(TextId.NewClipsIn, time) : time;
     }
 
-    void AskForVideo(int reel)
+    void RequestVideo(int reel)
     {
         MyTools.CommLog("btnVideoSpin_click", null);
         if (MyTools.HasRemovedAds)
         {
-            AdHelper.AddAdPlayedTimesToDayAtPosition(VideoPosition);
-            BeginVideoSpin(reel);
+            AdHelper.AddAdPlayedTimesToDayAtPosition(VideoPlacement);
+            StartVideoSpin(reel);
             return;
         }
-        LAdsAPI.ShowAd(VideoPosition, isWatched =>
+        LAdsAPI.ShowAd(VideoPlacement, isWatched =>
         {
             if (!isWatched || this == null)
                 return;
             MyTools.CommLog("btnVideoSpin_success", null);
             MyTools.CheckLog("btnVideoSpin_num", null);
-            BeginVideoSpin(reel);
+            StartVideoSpin(reel);
         });
     }
 
-    void BeginVideoSpin(int reel)
+    void StartVideoSpin(int reel)
     {
         switch (reel)
         {
@@ -130,18 +130,18 @@ public sealed partial class ControlTimingGift
     }
 
     /// <summary>Called when the player returns from a video that has sent the game to the background.</summary>
-    public void CheckVideoSpin() => ReadyVideoSpins();
+    public void CheckVideoSpin() => EnableVideoSpins();
 
-    void ReadyVideoSpins()
+    void EnableVideoSpins()
     {
         EnabledButtonVideoSpin(true);
         ChangeTextVideoSpin(QUtil.GetString(TextId.Watch));
     }
 
-    public void EnabledButtonVideoSpin(bool on)
+    public void EnabledButtonVideoSpin(bool isEnabled)
     {
         foreach (var button in btnVideoSpin)
-            SetEnabled(button, on);
+            SetEnabled(button, isEnabled);
     }
 
     public void ChangeTextVideoSpin(string text)
@@ -155,7 +155,7 @@ public sealed partial class ControlTimingGift
         long now = QUtil.GetNumberOfSecondsFromMilestone();
         if (now < timeUpdateVideo)
             return;
-        ReadyVideoSpins();
-        timeUpdateVideo = now + ReadyAgain;
+        EnableVideoSpins();
+        timeUpdateVideo = now + ReenableSeconds;
     }
 }

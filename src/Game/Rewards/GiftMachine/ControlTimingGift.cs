@@ -28,14 +28,14 @@ public sealed partial class ControlTimingGift : Component
     /// <summary>Data for the report of each reel's spin.</summary>
     readonly DNAObjectTrackTimeSpin?[] trackObjects = new DNAObjectTrackTimeSpin?[(int)TGItemPanel.Count];
 
-    List<Tweener> arm = [];
+    List<Tweener> armTweens = [];
 
     public void Init()
     {
-        arm = [.. SceneObject.GetComponentsInChildren<Tweener>(true).Where(static tween => tween.Group == ArmGroup)];
+        armTweens = [.. SceneObject.GetComponentsInChildren<Tweener>(true).Where(static tween => tween.Group == ArmGroup)];
         foreach (var reel in itemsPos)
             curPinItem.Add(BuildReel(reel, curPinItem.Count));
-        FindStep();
+        UpdateWaitingTimeIndex();
     }
 
     public void ShowTimingGift()
@@ -50,9 +50,9 @@ public sealed partial class ControlTimingGift : Component
             light.SceneObject.SetActive(false);
         CheckFreeSpin();
         UpdateGoldSpinLabel();
-        FindStep();
-        ShowWaysToPay();
-        ReadyVideoSpins();
+        UpdateWaitingTimeIndex();
+        ShowPaymentButtons();
+        EnableVideoSpins();
         CheckVideoCooldowns();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class ControlTimingGift : Component
     [Message]
     void BtnClick()
     {
-        string name = Touching.Hovered?.Name ?? "";
+        string name = PointerEvents.Hovered?.Name ?? "";
         if (name == "btnExit")
         {
             if (isSpinning())
@@ -88,20 +88,20 @@ public sealed partial class ControlTimingGift : Component
         switch (button)
         {
             case "btnFreeSpin":
-                BeginSpin(reel, TrackingManager.SpinningCost.FREE, TGSpinType.Free);
+                StartSpin(reel, TrackingManager.SpinningCost.FREE, TGSpinType.Free);
                 SetFreeSpin(reel);
                 break;
             case "btnGoldSpin":
-                BeginSpin(reel, TrackingManager.SpinningCost.GOLD, TGSpinType.Gold);
+                StartSpin(reel, TrackingManager.SpinningCost.GOLD, TGSpinType.Gold);
                 SetGoldSpin(reel);
                 break;
             case "btnVideoSpin":
-                AskForVideo(reel);
+                RequestVideo(reel);
                 break;
         }
     }
 
-    void BeginSpin(int reel, TrackingManager.SpinningCost cost, TGSpinType type)
+    void StartSpin(int reel, TrackingManager.SpinningCost cost, TGSpinType type)
     {
         EnabledButtonVideoSpin(false);
         Game.trackingManager.OrNull()?.StartSpining((TGItemPanel)reel, cost);
@@ -130,6 +130,6 @@ public sealed partial class ControlTimingGift : Component
             return;
         for (int reel = 0; reel < curPinItem.Count; reel++)
             if (curPinItem[reel].isActive)
-                Game.PayPendingReward(SourceOf(reel));
+                Game.PayPendingReward(GetSource(reel));
     }
 }

@@ -8,7 +8,7 @@ public sealed class ControlTimingGiftItem : Component
 {
     const float PulseSeconds = 0.3f, Pulse = 1.1f;
 
-    static readonly Color[] constColor = [Ink.Cash, Ink.Gold, Ink.Armour];
+    static readonly Color[] constColor = [Palette.Cash, Palette.Gold, Palette.Armour];
 
     public Label amount;
     public Sprite icon;

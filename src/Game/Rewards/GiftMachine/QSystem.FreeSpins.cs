@@ -36,7 +36,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Uses a reel's free spin, which is refilled after the given number of seconds.</summary>
-    internal void TakeFreeSpin(int reel, int wait)
+    internal void UseFreeSpin(int reel, int wait)
     {
         FreeSpins[reel]--;
         FreeSpinWaits[reel] = wait;
@@ -51,7 +51,7 @@ public sealed partial class QSystem
     {
         Array.Fill(FreeSpins, 1);
         Array.Clear(FreeSpinWaits);
-        Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.ShowWaysToPay();
+        Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.ShowPaymentButtons();
     }
 
     public void SetFreeVideoWatched(int count) => userData.watchedVideoCount = count;

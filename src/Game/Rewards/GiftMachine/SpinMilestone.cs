@@ -16,10 +16,10 @@ public sealed class SpinMilestone : Component
     {
         bool isReached = spins >= rule.numSpin;
         labelMilestone.Text = rule.numSpin.ToString(CultureInfo.InvariantCulture);
-        labelMilestone.Color = isReached ? Ink.Blood : Ink.Bone;
+        labelMilestone.Color = isReached ? Palette.Blood : Palette.Bone;
         iconRewardMilestone.SpriteName = rule.icon;
         labelRewardMilestone.Text = QUtil.GetStringFormatNum(rule.rewardvalue);
-        labelRewardMilestone.Color = rule.rewardtype == 1 ? Ink.Gold : Ink.Cash;
+        labelRewardMilestone.Color = rule.rewardtype == 1 ? Palette.Gold : Palette.Cash;
         SetClaim(isReached && !isClaimed, isReached ? QUtil.GetString(isClaimed ? TextId.Claimed : TextId.Claim) : $"{spins}/{rule.numSpin}");
     }
 

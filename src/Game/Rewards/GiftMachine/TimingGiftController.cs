@@ -9,9 +9,9 @@ public sealed class TimingGiftController : GuiController<ControlTimingGift>
 
     public override SceneObject? Init()
     {
-        var made = base.Init();
+        var root = base.Init();
         Screen?.Init();
-        return made;
+        return root;
     }
 
     public override void Show(params object[] args) => Screen?.ShowTimingGift();

@@ -3,12 +3,12 @@ namespace QProject;
 public sealed partial class GiftRouteManager
 {
     /// <summary>Start time of the next gift on a route, and its speed.</summary>
-    sealed class RouteInfo(ConfigGiftRouteRecord terms)
+    sealed class RouteInfo(ConfigGiftRouteRecord config)
     {
         /// <summary>The first gift starts at once.</summary>
         float timeSpawn, currentTimeSpawn;
 
-        public float Speed { get; private set; } = Around(terms.speed, terms.alphaSpeed);
+        public float Speed { get; private set; } = Randomize(config.speed, config.alphaSpeed);
 
         /// <summary>Advances the time. Returns whether a gift is due.</summary>
         public bool IsDue(float seconds)
@@ -20,10 +20,10 @@ public sealed partial class GiftRouteManager
         public void UpdateSpawn()
         {
             currentTimeSpawn = 0;
-            Speed = Around(terms.speed, terms.alphaSpeed);
-            timeSpawn = Around(terms.timeSpawn, terms.alphaTimeSpawn);
+            Speed = Randomize(config.speed, config.alphaSpeed);
+            timeSpawn = Randomize(config.timeSpawn, config.alphaTimeSpawn);
         }
 
-        static float Around(float value, float spread) => value + QSystem.random.Range(-spread, spread);
+        static float Randomize(float value, float spread) => value + QSystem.random.Range(-spread, spread);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
     enum eState { Nomal, Stop, Start }
 
     /// <summary>Seconds that are subtracted from the gifts' time when a clock is shot down.</summary>
-    const float SecondsOfClock = 5;
+    const float ClockSeconds = 5;
 
     const string Source = "lucky gift";
 
@@ -42,15 +42,15 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
                 currentState = eState.Nomal;
                 break;
             case eState.Nomal:
-                SendGifts();
+                SpawnGifts();
                 break;
             case eState.Stop:
-                Wait();
+                UpdateStop();
                 break;
         }
     }
 
-    void SendGifts()
+    void SpawnGifts()
     {
         foreach (var (index, route) in routeInfo)
         {
@@ -66,7 +66,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         }
     }
 
-    void Wait()
+    void UpdateStop()
     {
         if (currentTimeStop == 0)
         {
@@ -83,8 +83,8 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
     {
         if (index >= routes.Length)
             return;
-        float turn = QSystem.random.Next(0, 360) * MathF.PI / 180;
-        SpawnItem((int)value, pos, Quaternion.CreateFromYawPitchRoll(turn, 0, 0))?.GetComponent<LuckyGiftController>()?.Init(speed, routes[index]);
+        float yaw = QSystem.random.Next(0, 360) * MathF.PI / 180;
+        SpawnItem((int)value, pos, Quaternion.CreateFromYawPitchRoll(yaw, 0, 0))?.GetComponent<LuckyGiftController>()?.Init(speed, routes[index]);
     }
 
     public SceneObject? SpawnItem(int index, Vector3 position, Quaternion quaternion) =>
@@ -99,11 +99,11 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
 
     public void StartAll() => ForEachGift(static gift => gift.Move());
 
-    void ForEachGift(Action<LuckyGiftController> act)
+    void ForEachGift(Action<LuckyGiftController> action)
     {
         foreach (var gift in giftPool.Spawned)
             if (gift.GetComponent<LuckyGiftController>() is { } controller)
-                act(controller);
+                action(controller);
     }
 
     /// <summary>Called when a gift was opened.</summary>
@@ -113,7 +113,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         switch (luckyGift)
         {
             case eLuckyGift.PlusTime:
-                BattleScreen?.PlusTimeGift(SecondsOfClock);
+                BattleScreen?.PlusTimeGift(ClockSeconds);
                 break;
             case eLuckyGift.SlowDownGift:
                 Stop();
@@ -125,7 +125,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         Despawn(gift);
     }
 
-    void Pay(Vector3 place)
+    void Pay(Vector3 position)
     {
         if (Tables.configGiftRouteReward?.GetRadomReward() is not { } row)
             return;
@@ -139,10 +139,10 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         };
         if (reward is not { } paid)
             return;
-        Game.Give(paid, Source);
+        Game.Grant(paid, Source);
         if (paid.Kind is RewardKind.Cash or RewardKind.Gold)
             Game.trackingManager.OrNull()?.LogGA_Received(paid, TrackingManager.GAGameLocation.BATTLE);
         if (strEffects.ElementAtOrDefault((int)row.typeGiftReward) is { Length: > 0 } effect)
-            EffectPoolManager.instance.SpawnEff(effect, place);
+            EffectPoolManager.instance.SpawnEff(effect, position);
     }
 }

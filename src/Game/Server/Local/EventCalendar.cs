@@ -11,23 +11,23 @@ public static class EventCalendar
     public const int QuietDays = 3;
 
     /// <summary>All events from the very first one to the last one requested. Each depends on those before it.</summary>
-    static readonly PerRun<List<LiveEvent>> known = new(static () => []);
+    static readonly PerRun<List<LiveEvent>> generatedEvents = new(static () => []);
 
     /// <summary>Number of events after which each has offered all its prizes.</summary>
-    public static int ForecastCount => LiveEventFile.Turns.Count() * LiveEventFile.Turns.Select(static file => file.Runs).DefaultIfEmpty().Max();
+    public static int ForecastCount => LiveEventFile.CalendarEvents.Count() * LiveEventFile.CalendarEvents.Select(static file => file.RunCount).DefaultIfEmpty().Max();
 
     /// <summary>Returns the event at a time; null on a quiet day.</summary>
-    public static LiveEvent? On(DateTime time) => From(time).FirstOrDefault() is { } next && next.FirstDay <= time ? next : null;
+    public static LiveEvent? GetEvent(DateTime time) => From(time).FirstOrDefault() is { } next && next.FirstDay <= time ? next : null;
 
     /// <summary>Returns all events that end after a time, the next one first. The sequence is infinite.</summary>
-    public static IEnumerable<LiveEvent> From(DateTime time) => All().SkipWhile(live => live.Closing <= time);
+    public static IEnumerable<LiveEvent> From(DateTime time) => All().SkipWhile(liveEvent => liveEvent.ClosingTime <= time);
 
     /// <summary>Returns how often an event has run before a day.</summary>
-    internal static int RunsBefore(LiveEventFile file, DateTime day) => All().TakeWhile(live => live.FirstDay < day).Count(live => live.File == file);
+    internal static int CountRunsBefore(LiveEventFile file, DateTime day) => All().TakeWhile(liveEvent => liveEvent.FirstDay < day).Count(liveEvent => liveEvent.File == file);
 
     static IEnumerable<LiveEvent> All()
     {
-        var events = known.Value;
+        var events = generatedEvents.Value;
         for (int index = 0; index < events.Count || AddNext(events); index++)
             yield return events[index];
     }
@@ -35,11 +35,11 @@ public static class EventCalendar
     /// <summary>Returns false if there are no events.</summary>
     static bool AddNext(List<LiveEvent> events)
     {
-        LiveEventFile[] turns = [.. LiveEventFile.Turns];
-        if (turns.Length == 0)
+        LiveEventFile[] files = [.. LiveEventFile.CalendarEvents];
+        if (files.Length == 0)
             return false;
-        var day = events is [.., var last] ? last.End.AddDays(QuietDays) : turns[0].Since!.Value.AddDays(1);
-        events.Add(new LiveEvent(turns.Where(file => file.Since < day).MinBy(file => events.FindLastIndex(live => live.File == file))!, day));
+        var day = events is [.., var last] ? last.End.AddDays(QuietDays) : files[0].Since!.Value.AddDays(1);
+        events.Add(new LiveEvent(files.Where(file => file.Since < day).MinBy(file => events.FindLastIndex(liveEvent => liveEvent.File == file))!, day));
         return true;
     }
 }

@@ -10,10 +10,10 @@ namespace QProject;
 /// </summary>
 public sealed class LiveEvent
 {
-    internal const string DayForm = "yyyy-MM-dd";
+    internal const string DayFormat = "yyyy-MM-dd";
 
     // Progress is also saved by the event's number. The numbers of consecutive events repeat only after eleven years.
-    const int FirstNumber = 2, Numbers = 248, DaysOfNumber = 14 + EventCalendar.QuietDays;
+    const int FirstNumber = 2, NumberCount = 248, DaysPerNumber = 14 + EventCalendar.QuietDays;
 
     JsonObject? description;
 
@@ -31,31 +31,31 @@ public sealed class LiveEvent
     /// events with crates have too, end with a day of the server, some hours after the player's. Until
     /// then their timers run and tickets can be used.
     /// </summary>
-    public DateTime Closing => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventAnswers.ToServerDay(End) - LiveEventAnswers.ToServerTime(End)) : End;
+    public DateTime ClosingTime => File.IsTrial || File.IsExchange || File.HasCrates ? End + (LiveEventResponses.ToServerDay(End) - LiveEventResponses.ToServerTime(End)) : End;
 
-    internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysOfNumber % Numbers;
+    internal int Number => FirstNumber + DateOnly.FromDateTime(FirstDay).DayNumber / DaysPerNumber % NumberCount;
 
     /// <summary>The default description, with the changes of this event.</summary>
     JsonObject Description => description ??= Describe();
 
     /// <summary>Returns a name that no other run of any event has.</summary>
-    public override string ToString() => $"{File.Name}@{FirstDay.ToString(DayForm, CultureInfo.InvariantCulture)}";
+    public override string ToString() => $"{File.Name}@{FirstDay.ToString(DayFormat, CultureInfo.InvariantCulture)}";
 
     /// <summary>Returns the run with this name; null if there is no such event.</summary>
-    public static LiveEvent? Find(string run) => run.Split('@') is [var name, var day] && LiveEventFile.All.FirstOrDefault(file => file.Name == name) is { } file
-        && DateTime.TryParseExact(day, DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(file, date) : null;
+    public static LiveEvent? Find(string runName) => runName.Split('@') is [var name, var day] && LiveEventFile.All.FirstOrDefault(file => file.Name == name) is { } file
+        && DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? new LiveEvent(file, date) : null;
 
-    /// <param name="wish">
+    /// <param name="name">
     /// The name of an event, which starts today, or on another day with a suffix such as "@2026-03-05".
     /// </param>
-    public static LiveEvent Parse(string wish) => Find(wish.Contains('@') ? wish : $"{wish}@{Clock.LocalNow.ToString(DayForm, CultureInfo.InvariantCulture)}")
-        ?? throw new HostException($"There is no event {wish}. Events are: {string.Join(", ", LiveEventFile.All.Select(static file => file.Name))}, "
+    public static LiveEvent Parse(string name) => Find(name.Contains('@') ? name : $"{name}@{Clock.LocalNow.ToString(DayFormat, CultureInfo.InvariantCulture)}")
+        ?? throw new HostException($"There is no event {name}. Events are: {string.Join(", ", LiveEventFile.All.Select(static file => file.Name))}, "
             + $"{LocalServer.Calendar} and {LocalServer.None}. To set the first day, write crates@2026-03-05");
 
     public void Begin()
     {
         PublishDescription();
-        HttpClient.instance.server = new LiveEventAnswers(this).Answer;
+        HttpClient.instance.server = new LiveEventResponses(this).Handle;
         if (File.IsLazy)
             DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENT_BUNDLE] = ["DataEvents"];
         DownloadManager.FinishedDownloads[NetworkInfos.CDN_FILE_EVENTMULTI_BUNDLE] = ["DataEvents"];
@@ -65,8 +65,8 @@ public sealed class LiveEvent
     void PublishDescription()
     {
         if (File.DescribeExchange() is { } exchange)
-            EventIconOnMapController.GivenDescription = Describe(exchange);
-        EventStatics.GivenDescription = (Description.ToJsonString(), $"The description of {this}");
+            EventIconOnMapController.DescriptionOverride = Describe(exchange);
+        EventStatics.DescriptionOverride = (Description.ToJsonString(), $"The description of {this}");
     }
 
     /// <summary>Called when the event has ended. Pays the rewards that the player has reached but not claimed.</summary>
@@ -76,15 +76,15 @@ public sealed class LiveEvent
         EventStatics.LoadConfig();
         Game.lazyEventController.OrNull()?.SaveUnclaimedRewards(File.IsLazy);
         Game.SaveGameLocal();           // claims are saved under this event's names, which are reset below
-        (EventStatics.GivenDescription, EventIconOnMapController.GivenDescription) = (null, null);
+        (EventStatics.DescriptionOverride, EventIconOnMapController.DescriptionOverride) = (null, null);
     }
 
     /// <summary>Whether a skin or a pair of gloves is one of its prizes. Crates contain no gloves.</summary>
-    public bool Gives(SkinRecord prize) => prize switch
+    public bool HasPrize(SkinRecord prize) => prize switch
     {
         HandSkinRecord glove => File.IsLazy && !File.HasCrates && $"{Description["EVENT_GLOVE"]}" == glove.picName,
-        WeaponSkinRecord skin when File.IsLazy => IsOne(skin, "EVENT_FARM_GUN", "EVENT_FARM_SKIN_ID") || IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID"),
-        WeaponSkinRecord skin => File.IsTrial && IsOne(skin, "MONKEY_EVENT_GUN_NAME", "MONKEY_EVENT_SKIN_ID"),
+        WeaponSkinRecord skin when File.IsLazy => IsSkin(skin, "EVENT_FARM_GUN", "EVENT_FARM_SKIN_ID") || IsSkin(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID"),
+        WeaponSkinRecord skin => File.IsTrial && IsSkin(skin, "MONKEY_EVENT_GUN_NAME", "MONKEY_EVENT_SKIN_ID"),
         _ => false,
     };
 
@@ -94,17 +94,17 @@ public sealed class LiveEvent
     /// <summary>Whether only few of the crates contain the prize.</summary>
     public bool IsRare(SkinRecord prize) => File.HasCrates && IsSecondSkin(prize);
 
-    bool IsSecondSkin(SkinRecord prize) => File.IsLazy && prize is WeaponSkinRecord skin && IsOne(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
+    bool IsSecondSkin(SkinRecord prize) => File.IsLazy && prize is WeaponSkinRecord skin && IsSkin(skin, "EVENT_PAY_GUN", "EVENT_PAY_SKIN_ID");
 
-    bool IsOne(WeaponSkinRecord skin, string gun, string number) => $"{Description[gun]}" == skin.picName && EventDescription.IntOf(Description[number]) == skin.index;
+    bool IsSkin(WeaponSkinRecord skin, string gun, string number) => $"{Description[gun]}" == skin.picName && EventDescription.ToInt(Description[number]) == skin.index;
 
     JsonObject Describe()
     {
-        var keys = File.Describe(EventCalendar.RunsBefore(File, FirstDay));
+        var keys = File.Describe(EventCalendar.CountRunsBefore(File, FirstDay));
         keys["CRT_EVT_CODENAME"] = ToString();
         (keys["CRT_EVT_CODENUMBER"], keys["MONKEY_EVENT_CODE_NUMBER"]) = (Number, Number);
         if (File.IsLazy)
-            (keys["TIME_START"], keys["TIME_END"]) = (Day(FirstDay), Day(End));
+            (keys["TIME_START"], keys["TIME_END"]) = (FormatDay(FirstDay), FormatDay(End));
         return keys;
     }
 
@@ -114,15 +114,15 @@ public sealed class LiveEvent
     /// </summary>
     string Describe(JsonObject exchange)
     {
-        exchange["startdate"] = ServerDay(LiveEventAnswers.ToServerTime(FirstDay));
-        exchange["enddateitemdropping"] = ServerDay(LiveEventAnswers.ToServerDay(File.HasCrates ? End : End.AddDays(-1)));
-        exchange["enddateexchangingitem"] = ServerDay(LiveEventAnswers.ToServerDay(End));
+        exchange["startdate"] = FormatServerDay(LiveEventResponses.ToServerTime(FirstDay));
+        exchange["enddateitemdropping"] = FormatServerDay(LiveEventResponses.ToServerDay(File.HasCrates ? End : End.AddDays(-1)));
+        exchange["enddateexchangingitem"] = FormatServerDay(LiveEventResponses.ToServerDay(End));
         foreach (var row in exchange["requirelist"]!.AsArray())
             row!["eventitemid"] = ToString();
         return exchange.ToJsonString();
     }
 
-    static string ServerDay(DateTime day) => day.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+    static string FormatServerDay(DateTime day) => day.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
 
-    static string Day(DateTime day) => day.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
+    static string FormatDay(DateTime day) => day.ToString("dd/MM/yyyy 00:00:00", CultureInfo.InvariantCulture);
 }

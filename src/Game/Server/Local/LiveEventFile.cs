@@ -13,19 +13,19 @@ sealed class LiveEventFile
 {
     internal const string Folder = "DataEvents/Live";
 
-    const string Common = "DataEvents/eventConfigs";
+    const string DefaultsPath = "DataEvents/eventConfigs";
 
     static readonly PerRun<LiveEventFile[]> all = new(ReadAll);
 
-    readonly JsonObject keys, common;
+    readonly JsonObject keys, defaults;
 
-    LiveEventFile(string name, JsonObject keys, JsonObject common) => (Name, this.keys, this.common) = (name, keys, common);
+    LiveEventFile(string name, JsonObject keys, JsonObject defaults) => (Name, this.keys, this.defaults) = (name, keys, defaults);
 
     /// <summary>All events. Empty if any file is invalid, because the dates of each event depend on those before it.</summary>
     public static IReadOnlyList<LiveEventFile> All => all.Value;
 
     /// <summary>The events in the calendar, the oldest first.</summary>
-    public static IEnumerable<LiveEventFile> Turns => All.Where(static file => file.Since != null).OrderBy(static file => file.Since);
+    public static IEnumerable<LiveEventFile> CalendarEvents => All.Where(static file => file.Since != null).OrderBy(static file => file.Since);
 
     public string Name { get; }
 
@@ -33,12 +33,12 @@ sealed class LiveEventFile
     /// The calendar can choose the event for runs that start after this day. Earlier runs do not
     /// change. Null for events outside the calendar.
     /// </summary>
-    public DateTime? Since => DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
+    public DateTime? Since => DateTime.TryParseExact($"{keys["SINCE"]}", LiveEvent.DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day : null;
 
     /// <summary>Whether the event has its own screen, and zombies that wear its equipment and drop its tokens.</summary>
     public bool IsLazy => keys.ContainsKey("FORM");
 
-    public bool HasCrates => IsLazy && (EventForm)Int("FORM") == EventForm.FORM1;
+    public bool HasCrates => IsLazy && (EventForm)GetInt("FORM") == EventForm.FORM1;
 
     public bool IsTrial => keys.ContainsKey("MONKEY_EVENT_LOG_NAME");
 
@@ -51,18 +51,18 @@ sealed class LiveEventFile
     public int Days => IsTrial ? 28 : 14;
 
     /// <summary>Number of runs in which the event offers all its prizes.</summary>
-    public int Runs => Math.Max(1, RunKeys.Count);
+    public int RunCount => Math.Max(1, RunKeys.Count);
 
     JsonArray RunKeys => keys["RUNS"] as JsonArray ?? [];
 
-    int Int(string key) => EventDescription.IntOf(keys[key]);
+    int GetInt(string key) => EventDescription.ToInt(keys[key]);
 
     /// <summary>
     /// Merges the default description, the keys of the event, and those of this run. Later values replace earlier ones.
     /// </summary>
     public JsonObject Describe(int run)
     {
-        var description = common.DeepClone().AsObject();
+        var description = defaults.DeepClone().AsObject();
         foreach (var (key, value) in RunKeys.Count == 0 ? keys : keys.Concat(RunKeys[run % RunKeys.Count]!.AsObject()))
             description[key] = value?.DeepClone();
         return description;
@@ -79,7 +79,7 @@ sealed class LiveEventFile
         string[] names = [.. Directory.EnumerateFiles(Path.Combine(Resources.Folder, Folder), "*.json")
             .Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)];
         var files = names.Select(static name => Read($"{Folder}/{name}")).ToList();
-        return Read(Common) is { } common && !files.Contains(null) ? [.. names.Zip(files, (name, keys) => new LiveEventFile(name, keys!, common))] : [];
+        return Read(DefaultsPath) is { } defaults && !files.Contains(null) ? [.. names.Zip(files, (name, keys) => new LiveEventFile(name, keys!, defaults))] : [];
     }
 
     static JsonObject? Read(string path)
@@ -88,7 +88,7 @@ sealed class LiveEventFile
         {
             return JsonNode.Parse(Resources.Text(path)!, documentOptions: new() { AllowDuplicateProperties = false })!.AsObject();
         }
-        catch (Exception error) when (EventDescription.IsFault(error))
+        catch (Exception error) when (EventDescription.IsInvalidInput(error))
         {
             Log.Error($"{path} cannot be read: {error.Message}");
             return null;

@@ -9,29 +9,29 @@ public static class LocalServer
     public const string Calendar = "calendar", None = "none";
 
     /// <summary>Number of missions that a player must have won before live events start.</summary>
-    const int MissionsBefore = 10;
+    const int MinMissionsWon = 10;
 
     // Keys of the last event, and of whether the player could take part in it.
-    const string LastEvent = "lastEvent", IsLetIn = "isLetIntoLastEvent";
+    const string LastEventKey = "lastEvent", IsAdmittedKey = "isLetIntoLastEvent";
 
-    static readonly PerRun<string> wish = new(static () => None);
+    static readonly PerRun<string> requestedEvents = new(static () => None);
     static readonly PerRun<LiveEvent?> current = new(static () => null);
 
     /// <summary>Missions that are on the map, or waiting for a place there, are not won yet.</summary>
-    static bool HasEnoughProgress => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MissionsBefore;
+    static bool HasEnoughProgress => Record.curIndexMission - Record.dicMission.Count - Record.listBattleWaitInit.Count >= MinMissionsWon;
 
     /// <summary>
     /// The current event, as long as its prizes can be won. An event with tokens ends with
     /// the player's day, not with the server's.
     /// </summary>
-    public static LiveEvent? Current => current.Value is { } live && (live.File.IsLazy ? live.End : live.Closing) > Clock.LocalNow ? live : null;
+    public static LiveEvent? Current => current.Value is { } liveEvent && (liveEvent.File.IsLazy ? liveEvent.End : liveEvent.ClosingTime) > Clock.LocalNow ? liveEvent : null;
 
     /// <summary>Returns the first event with a prize, beginning with the current one; null if none is known.</summary>
-    public static LiveEvent? NextWith(SkinRecord prize)
+    public static LiveEvent? FindNextWith(SkinRecord prize)
     {
         var now = Clock.LocalNow;
-        var coming = wish.Value == Calendar ? EventCalendar.From(now).Where(live => live.FirstDay > now).Take(EventCalendar.ForecastCount) : [];
-        return (Current is { } live ? coming.Prepend(live) : coming).FirstOrDefault(live => live.Gives(prize));
+        var upcoming = requestedEvents.Value == Calendar ? EventCalendar.From(now).Where(liveEvent => liveEvent.FirstDay > now).Take(EventCalendar.ForecastCount) : [];
+        return (Current is { } liveEvent ? upcoming.Prepend(liveEvent) : upcoming).FirstOrDefault(liveEvent => liveEvent.HasPrize(prize));
     }
 
     /// <summary>Called before the first frame.</summary>
@@ -39,7 +39,7 @@ public static class LocalServer
     {
         if (events is not (Calendar or None))
             _ = LiveEvent.Parse(events);
-        wish.Value = events;
+        requestedEvents.Value = events;
     }
 
     /// <summary>
@@ -50,23 +50,23 @@ public static class LocalServer
     {
         // Green blood is hard to see in front of the green tiles of many places. A real server can still choose it.
         Server.IsAlienBlood = false;
-        if (wish.Value == None || LiveEventFile.All is [])
+        if (requestedEvents.Value == None || LiveEventFile.All is [])
             return;
-        bool isByCalendar = wish.Value == Calendar;
-        var today = isByCalendar ? EventCalendar.On(Clock.LocalNow) : LiveEvent.Parse(wish.Value);
-        if (today?.Closing <= Clock.LocalNow)
+        bool isByCalendar = requestedEvents.Value == Calendar;
+        var today = isByCalendar ? EventCalendar.GetEvent(Clock.LocalNow) : LiveEvent.Parse(requestedEvents.Value);
+        if (today?.ClosingTime <= Clock.LocalNow)
             today = null;
-        string last = Preferences.GetText(LastEvent), name = today?.ToString() ?? "";
-        if (name != last)
+        string lastName = Preferences.GetText(LastEventKey), name = today?.ToString() ?? "";
+        if (name != lastName)
         {
-            if (Preferences.GetInt(IsLetIn) == 1)
-                LiveEvent.Find(last)?.PayUnclaimed();
-            Preferences.SetText(LastEvent, name);
-            Preferences.SetInt(IsLetIn, 0);
+            if (Preferences.GetInt(IsAdmittedKey) == 1)
+                LiveEvent.Find(lastName)?.PayUnclaimed();
+            Preferences.SetText(LastEventKey, name);
+            Preferences.SetInt(IsAdmittedKey, 0);
         }
-        if (today == null || (Preferences.GetInt(IsLetIn) != 1 && isByCalendar && !HasEnoughProgress))
+        if (today == null || (Preferences.GetInt(IsAdmittedKey) != 1 && isByCalendar && !HasEnoughProgress))
             return;
-        Preferences.SetInt(IsLetIn, 1);
+        Preferences.SetInt(IsAdmittedKey, 1);
         current.Value = today;
         today.Begin();
     }

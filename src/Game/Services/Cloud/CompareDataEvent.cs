@@ -20,7 +20,7 @@ public sealed class CompareDataEvent : GameComparison
         {
             Compare(isLoad, data);
             (isLoadCloud, isInitialData) = (isLoad, true);
-            CaptionFor(isLoad);
+            SetCaption(isLoad);
         }
         ShowLines(isInitialData);
     }

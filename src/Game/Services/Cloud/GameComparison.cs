@@ -20,29 +20,29 @@ public abstract class GameComparison : Component
     [Runtime] public bool isInitialData;
     [Runtime] public JsonNode? cloudDataNode;
 
-    static int[] LinesOf(UserData game) => [game.levelQuestMission, game.gameMoney, game.payMoney, game.grenadesCount, game.aidKitCount];
+    static int[] GetValues(UserData game) => [game.levelQuestMission, game.gameMoney, game.payMoney, game.grenadesCount, game.aidKitCount];
 
-    protected void Compare(bool isLoad, JsonNode copy)
+    protected void Compare(bool isLoad, JsonNode cloudCopy)
     {
-        cloudDataNode = copy;
+        cloudDataNode = cloudCopy;
         var cloud = new UserData();
-        UserData.ToUserData(copy, cloud);
-        int[] here = LinesOf(Record), there = LinesOf(cloud);
-        for (int line = 0; line < here.Length; line++)
+        UserData.ToUserData(cloudCopy, cloud);
+        int[] localValues = GetValues(Record), cloudValues = GetValues(cloud);
+        for (int line = 0; line < localValues.Length; line++)
         {
-            Write(dataLocal[line], here[line], line, isLoad ? 0 : here[line].CompareTo(there[line]));
-            Write(dataCloud[line], there[line], line, isLoad ? there[line].CompareTo(here[line]) : 0);
+            ShowValue(dataLocal[line], localValues[line], line, isLoad ? 0 : localValues[line].CompareTo(cloudValues[line]));
+            ShowValue(dataCloud[line], cloudValues[line], line, isLoad ? cloudValues[line].CompareTo(localValues[line]) : 0);
         }
     }
 
-    protected static void Write(Label label, int value, int line, int gain)
+    protected static void ShowValue(Label label, int value, int line, int comparison)
     {
         label.Text = line is 1 or 2 ? QUtil.GetStringFormatNum(value) : value.ToString(CultureInfo.InvariantCulture);
-        label.Color = gain switch { > 0 => Ink.Cash, < 0 => Ink.Blood, _ => Ink.Bone };
+        label.Color = comparison switch { > 0 => Palette.Cash, < 0 => Palette.Blood, _ => Palette.Bone };
     }
 
     /// <summary>Sets the text and icon of the confirmation button.</summary>
-    protected void CaptionFor(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextId.Load, "cloudload") : (TextId.Save, "cloudsave");
+    protected void SetCaption(bool isLoad) => (labelSaveLoad.TextId, labelSaveLoad.Icon) = isLoad ? (TextId.Load, "cloudload") : (TextId.Save, "cloudsave");
 
     protected void ShowLines(bool shown)
     {

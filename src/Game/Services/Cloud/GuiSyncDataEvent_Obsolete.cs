@@ -16,7 +16,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
     public void SetSaveLoadType(SaveLoadType type)
     {
         saveLoadType = type;
-        CaptionFor(type == SaveLoadType.LoadData);
+        SetCaption(type == SaveLoadType.LoadData);
     }
 
     public void SetMainMenuCalled(bool called) => isMainMenuCalled = called;
@@ -74,14 +74,14 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
     void Begin()
     {
         if (saveLoadType == SaveLoadType.LoadData)
-            Game.client!.LoadUserData(Loaded);
+            Game.client!.LoadUserData(OnLoaded);
         else
-            Game.client!.SaveUserData(Saved);
+            Game.client!.SaveUserData(OnSaved);
     }
 
     static bool IsInTutorial => QTutorialManager.callLoadGameFromTutorial;
 
-    void Saved(int code)
+    void OnSaved(int code)
     {
         bool isSaved = code == SaveLoadResultCode.SUCCESS;
         End(QUtil.GetString(isSaved ? TextId.GameIsSaved : TextId.GameIsNotSaved),
@@ -89,7 +89,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             isSaved && !isMainMenuCalled && !IsInTutorial ? Screens.optionControllerController.HideSynBtn : null);
     }
 
-    void Loaded(int code)
+    void OnLoaded(int code)
     {
         if (code != SaveLoadResultCode.SUCCESS)
         {
@@ -98,14 +98,14 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
         }
         if (!isMainMenuCalled && !IsInTutorial)
             Screens.Hide(Screens.optionControllerController);
-        bool isReported = isMainMenuCalled && !IsInTutorial;
+        bool notifiesStartScreen = isMainMenuCalled && !IsInTutorial;
         if (IsInTutorial)
         {
             QTutorialManager.CompleteTutorialToRestartGame();
             QTutorialManager.callLoadGameFromTutorial = false;
         }
         Game.SaveGameLocal();
-        if (isReported)
+        if (notifiesStartScreen)
         {
             Game.OnCheckSaveGameComplete(CheckSaveLoadResult.SUCCESS);
             return;
@@ -115,10 +115,10 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
     }
 
     /// <summary>Shows the result. The start screen is notified after the player has read it.</summary>
-    void End(string text, CheckSaveLoadResult result, Action? then = null) =>
+    void End(string text, CheckSaveLoadResult result, Action? onClosed = null) =>
         QMessageBox.instance.ShowNotice(text, () =>
         {
-            then?.Invoke();
+            onClosed?.Invoke();
             if (isMainMenuCalled && !IsInTutorial)
                 Game.OnCheckSaveGameComplete(result);
             Hide();

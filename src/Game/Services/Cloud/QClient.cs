@@ -7,16 +7,16 @@ namespace QProject;
 public sealed partial class QClient : Component
 {
     /// <summary>Decodes a response. If it is empty or invalid, it has no fields.</summary>
-    public static FBDecode Read(byte[]? bytes)
+    public static FBDecode DecodeResponse(byte[]? bytes)
     {
-        var answer = new FBDecode();
-        if (!answer.decode(bytes))
-            answer.Clear();
-        return answer;
+        var response = new FBDecode();
+        if (!response.decode(bytes))
+            response.Clear();
+        return response;
     }
 
-    static bool IsSuccess(int code, FBDecode answer) =>
-        code == HttpClient.Success && answer.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1;
+    static bool IsSuccess(int code, FBDecode response) =>
+        code == HttpClient.Success && response.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1;
 
     public void DoAskUserDataVisible(string? id, Action<int, byte[]?> response) =>
         Send(QXCmd.QX_CMD_ASK_USER_DATA_IS_VISIBLE, id, null, response);
@@ -38,22 +38,22 @@ public sealed partial class QClient : Component
     /// <summary>
     /// Loads the copy into the current record. If the copy is invalid, nothing changes and the result is a failure.
     /// </summary>
-    public void LoadUserData(Action<int> callback) => Load(copy =>
+    public void LoadUserData(Action<int> callback) => LoadCopy(copy =>
     {
-        bool isTaken = copy != null && Record.ToThisByBinaryData(copy);
-        if (isTaken)
+        bool isLoaded = copy != null && Record.ToThisByBinaryData(copy);
+        if (isLoaded)
         {
             (Record.isSynchonized, Game.IsNewRegisterUser) = (true, false);
             Game.RefreshAllLabelInGuiManager();
         }
-        callback(isTaken ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
+        callback(isLoaded ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
     });
 
     /// <summary>Reads a summary of the copy, for a comparison; null if there is no valid copy.</summary>
-    public void FetchUserDataSummary(Action<JsonObject?> callback) => Load(copy => callback(UserData.SummaryOf(copy)));
+    public void FetchUserDataSummary(Action<JsonObject?> callback) => LoadCopy(copy => callback(UserData.CreateSummary(copy)));
 
     /// <param name="callback">Receives the copy, or null if there is none.</param>
-    void Load(Action<byte[]?> callback)
+    void LoadCopy(Action<byte[]?> callback)
     {
         if (!Device.HasNetwork || !Game.gPGSManager.isSignedIn())
         {
@@ -62,8 +62,8 @@ public sealed partial class QClient : Component
         }
         DoLoadUserData(Record.ggid, (code, bytes) =>
         {
-            var answer = Read(bytes);
-            callback(IsSuccess(code, answer) ? answer.getBinary(QXKeys.QX_RESP_KEY_BINARY_DATA) : null);
+            var response = DecodeResponse(bytes);
+            callback(IsSuccess(code, response) ? response.getBinary(QXKeys.QX_RESP_KEY_BINARY_DATA) : null);
         });
     }
 
@@ -78,7 +78,7 @@ public sealed partial class QClient : Component
         Game.WithLentItemsReturned(() => copy = Record.ToBinayData());
         DoSaveUserData(Record.ggid, copy, (code, bytes) =>
         {
-            bool isSaved = IsSuccess(code, Read(bytes));
+            bool isSaved = IsSuccess(code, DecodeResponse(bytes));
             if (isSaved)
                 Record.isSynchonized = true;
             callback(isSaved ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     /// <summary>Seconds of real time between two uploads, because on the map something is saved nearly every second.</summary>
-    const float UploadEvery = 60;
+    const float UploadIntervalSeconds = 60;
 
     /// <summary>Values of the copy; -1 if unknown.</summary>
     [Runtime] public int crtLevelOnCloud = -1, crtGoldOnCloud = -1, crtCashOnCloud = -1;
@@ -17,7 +17,7 @@ public sealed partial class QSystem
     [Runtime] public bool isLoadCloudBefore;
 
     bool isUploadDue;
-    float nextUpload;
+    float nextUploadTime;
 
     /// <summary>Returns the text with a rank, in the colour used in questions.</summary>
     public static string GetTextSpecialRank(int number) => $"[00B500]{QUtil.ParseString(TextId.CloudRank, number)}[-]";
@@ -31,21 +31,21 @@ public sealed partial class QSystem
         if (de.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
             return;
         crtLevelOnCloud = de.getInt(QXKeys.QX_RESP_KEY_INT_RESULT, -1);
-        crtGoldOnCloud = Money(QXKeys.QX_RESP_KEY_INT_RESULT_02);
-        crtCashOnCloud = Money(QXKeys.QX_RESP_KEY_INT_RESULT_03);
+        crtGoldOnCloud = ParseMoney(QXKeys.QX_RESP_KEY_INT_RESULT_02);
+        crtCashOnCloud = ParseMoney(QXKeys.QX_RESP_KEY_INT_RESULT_03);
 
-        int Money(int key) =>
+        int ParseMoney(int key) =>
             int.TryParse(de.getString(key, null), NumberStyles.Integer, CultureInfo.InvariantCulture, out int money) ? money : -1;
     }
 
-    /// <summary>Called after each save. A copy that was in sync is updated, at most once per <see cref="UploadEvery"/>.</summary>
-    void OfferToCloud() => isUploadDue = userData.isSynchonized;
+    /// <summary>Called after each save. A copy that was in sync is updated, at most once per <see cref="UploadIntervalSeconds"/>.</summary>
+    void ScheduleUpload() => isUploadDue = userData.isSynchonized;
 
     void UploadWhenDue()
     {
-        if (!isUploadDue || Clock.RealTime < nextUpload || !isDataLoadOK || client.OrNull() is not { } cloud || !gPGSManager.isSignedIn())
+        if (!isUploadDue || Clock.RealTime < nextUploadTime || !isDataLoadOK || client.OrNull() is not { } cloud || !gPGSManager.isSignedIn())
             return;
-        nextUpload = Clock.RealTime + UploadEvery;
+        nextUploadTime = Clock.RealTime + UploadIntervalSeconds;
         cloud.SaveUserData(code => isUploadDue = code != SaveLoadResultCode.SUCCESS);
     }
 

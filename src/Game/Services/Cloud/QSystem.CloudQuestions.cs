@@ -35,11 +35,11 @@ public sealed partial class QSystem
             AskToLoadInTutorial(null);
     }
 
-    /// <param name="declined">Called if the player keeps the current game.</param>
-    internal void AskToLoadInTutorial(Action? declined)
+    /// <param name="onDeclined">Called if the player keeps the current game.</param>
+    internal void AskToLoadInTutorial(Action? onDeclined)
     {
         askLoadDataWhenDoneTutorial = false;
-        HoldPopups(true);
+        BlockPopups(true);
         DetectDataOnCloudAndAskUser(() =>
         {
             QMessageBox.instance.Hide();
@@ -48,13 +48,13 @@ public sealed partial class QSystem
         }, () =>
         {
             Preferences.SetInt(GPGSHelper.KEY_IGNORE_ASK_SYNC_DATA, 1);
-            HoldPopups(false);
-            declined?.Invoke();
+            BlockPopups(false);
+            onDeclined?.Invoke();
             QMessageBox.instance.Hide();
         });
     }
 
-    static void HoldPopups(bool held) => GuiManager.FindMap()?.waitForPopupLoadData = held;
+    static void BlockPopups(bool isBlocked) => GuiManager.FindMap()?.waitForPopupLoadData = isBlocked;
 
     /// <summary>
     /// Opens the panel that compares this game with its copy. If necessary, it signs in and requests the copy first.
@@ -84,7 +84,7 @@ public sealed partial class QSystem
         }
         client!.DoAskUserDataVisible(userData.ggid, (code, bytes) =>
         {
-            HandleResponseAskUserData(code, QClient.Read(bytes));
+            HandleResponseAskUserData(code, QClient.DecodeResponse(bytes));
             Open();
         });
 

@@ -8,7 +8,7 @@ public sealed class SyncDataGui : Component
     public enum SyncType { None = 0, Upload = 1, Download = 2 }
 
     /// <summary>Seconds of game time after which the panel closes without a response from the server.</summary>
-    const float LongestWait = 17;
+    const float TimeoutSeconds = 17;
 
     public RankIconControl localLevelIcon, cloudLevelIcon;
     public Label localLevel, localGolds, localCashes, cloudLevel, cloudGolds, cloudCashes;
@@ -79,7 +79,7 @@ public sealed class SyncDataGui : Component
     void Begin(SyncType type)
     {
         SetButtonStatus(type);
-        waitingTimeout = Clock.Time + LongestWait;
+        waitingTimeout = Clock.Time + TimeoutSeconds;
         QMessageBox.instance.Hide();
     }
 

@@ -8,5 +8,5 @@ public sealed partial class FBUserInfo(string id, string name, string avatarurl)
     public string fbId = id;
     public string fbName = name;
     public string fbAvatarUrl = avatarurl;
-    public Picture? avatar;
+    public Texture? avatar;
 }

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class FriendItemEvent : Component
 {
     const int REWARDS_FOR_1ST_LOGIN_BY_GOLD = 10;
-    const float Pitch = 80;
+    const float RowHeight = 80;
 
     /// <summary>Number of friends that fit without scrolling.</summary>
     const int FriendsInView = 5;
@@ -36,30 +36,30 @@ public sealed partial class FriendItemEvent : Component
     {
         curTab = tab;
         if (!isCached)
-            MakeRows(list);
+            CreateRows(list);
         emptyWarning.SceneObject.SetActive(listFriendItem.Count == 0);
         emptyWarning.Text = IsLoggedIn ? "" : QUtil.GetString(IsForInvitations ? TextId.SignInToInvite : TextId.SignInToSeeFriends);
         buttonLogin.SetActive(listFriendItem.Count == 0);
         buttonInvite.SetActive(IsForInvitations || IsLoggedIn);
         buttonInvite.GetComponent<Button>()!.Enabled = !IsForInvitations;
-        bool pays = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
-        goFirstTimeRewardHint.SetActive(pays);
+        bool isRewarded = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
+        goFirstTimeRewardHint.SetActive(isRewarded);
         lbFirstTimeRewardHint.Text = QUtil.ParseString(TextId.FirstSignInPays, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
-        isListenningLoginFB &= !pays;
+        isListenningLoginFB &= !isRewarded;
         Show();
     }
 
     /// <summary>Hides everything while the friends are being loaded.</summary>
-    public void ShowNothing()
+    public void HideAll()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[emptyWarning.SceneObject, buttonInvite, buttonLogin, goFirstTimeRewardHint])
-            part.SetActive(false);
+        foreach (var element in (ReadOnlySpan<SceneObject>)[emptyWarning.SceneObject, buttonInvite, buttonLogin, goFirstTimeRewardHint])
+            element.SetActive(false);
     }
 
     /// <summary>
     /// Creates a row for each friend. Friends who have been invited get no row, but keep their index in the list.
     /// </summary>
-    void MakeRows(FBUserList list)
+    void CreateRows(FBUserList list)
     {
         foreach (var old in listFriendItem)
             old.SceneObject.DestroyNow();
@@ -83,7 +83,7 @@ public sealed partial class FriendItemEvent : Component
         MyPanel.ResetPosition();
         for (int row = 0; row < listFriendItem.Count; row++)
         {
-            listFriendItem[row].Transform.LocalPosition = new Vector3(0, -Pitch * row, 0);
+            listFriendItem[row].Transform.LocalPosition = new Vector3(0, -RowHeight * row, 0);
             listFriendItem[row].Show();
         }
     }
@@ -104,7 +104,7 @@ public sealed partial class FriendItemEvent : Component
             return;
         Record.IsGetGoldFor1stLoginFB = true;
         var gold = new Reward(RewardKind.Gold, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
-        Game.Give(gold, "first log-in");
+        Game.Grant(gold, "first log-in");
         Game.trackingManager.OrNull()?.LogGA_Received(gold, TrackingManager.GAGameLocation.OTHERS);
     }
 

@@ -57,9 +57,9 @@ public sealed partial class GuiFBEvent : Component
         leftboardInfo.SetActive(!isWaitToLoadList);
         getFriendListTimer = 0;
         if (isWaitToLoadList)
-            myFriendBoard.ShowNothing();
+            myFriendBoard.HideAll();
         else
-            Fill();
+            ShowLists();
     }
 
     protected override void OnPhysicsStep()
@@ -72,12 +72,12 @@ public sealed partial class GuiFBEvent : Component
             return;
         loadingObj.SetActive(false);
         if (AreListsLoaded)
-            Fill();
+            ShowLists();
         else
             QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.FriendsDidNotLoad), Hide);
     }
 
-    void Fill()
+    void ShowLists()
     {
         leftboardInfo.SetActive(true);
         UpdateRewards();
@@ -92,21 +92,21 @@ public sealed partial class GuiFBEvent : Component
     /// <summary>Updates the rewards. Returns whether a milestone can be claimed.</summary>
     bool UpdateRewards()
     {
-        int friends = currentNumOfFriend, all = INVITE_FRIEND_MARKER[^1][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX];
+        int friends = currentNumOfFriend, highestGoal = INVITE_FRIEND_MARKER[^1][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX];
         int next = Enumerable.Range(0, INVITE_FRIEND_MARKER.Length).FirstOrDefault(static marker => !IsClaimed(marker), -1);
         currentMarker = next >= 0 && INVITE_FRIEND_MARKER[next][INVITE_FRIEND_MARKER_FRIENDNUM_INDEX] <= friends ? next : -1;
-        currentProgress.Text = Plain(Math.Min(friends, all));
-        totalRequest.Text = Plain(all);
-        rewardAmount.Text = Plain((next >= 0 ? INVITE_FRIEND_MARKER[next] : INVITE_FRIEND_MARKER[^1])[INVITE_FRIEND_MARKER_GOLDREWARD_INDEX]);
+        currentProgress.Text = Format(Math.Min(friends, highestGoal));
+        totalRequest.Text = Format(highestGoal);
+        rewardAmount.Text = Format((next >= 0 ? INVITE_FRIEND_MARKER[next] : INVITE_FRIEND_MARKER[^1])[INVITE_FRIEND_MARKER_GOLDREWARD_INDEX]);
         for (int i = 0; i < friendMarker.Count; i++)
             friendMarker[i].SetActive(!IsClaimed(i));
         rewardInfo.SetActive(next >= 0);
-        UIProgress.Value = (float)friends / all;
+        UIProgress.Value = (float)friends / highestGoal;
         // Without a social network there are no friends, so nothing can be claimed.
         claimButton.SetActive(false);
         return currentMarker != -1;
 
-        static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+        static string Format(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Called by the map every few minutes to check for news. Without a network there are none.</summary>

@@ -66,14 +66,14 @@ public sealed partial class LocalNotificationManager
         if (!Record.isUseNotification)
             return;
         string[] plan = NOTIFY_RECALLDAILY05_INFOS.Split(';');
-        int[] time = Array.ConvertAll(plan[0].Split(':'), Number);
-        PushWatched(NotificationID.DAILY_NOTIFICATION_BY_TIME_V01, QUtil.GetString(Number(plan[1])),
-            getMillisecondsFromNowTo(time[0], time[1], time[2], false), Number(plan[2]) * Second, Number(plan[3]) * Second);
+        int[] time = Array.ConvertAll(plan[0].Split(':'), ParseNumber);
+        PushTracked(NotificationID.DAILY_NOTIFICATION_BY_TIME_V01, QUtil.GetString(ParseNumber(plan[1])),
+            getMillisecondsFromNowTo(time[0], time[1], time[2], false), ParseNumber(plan[2]) * Second, ParseNumber(plan[3]) * Second);
 
-        static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+        static int ParseNumber(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    void PushWatched(NotificationID id, string content, long triggerIn, long interval = NoRepeat, long intervalRange = NoRepeat)
+    void PushTracked(NotificationID id, string content, long triggerIn, long interval = NoRepeat, long intervalRange = NoRepeat)
     {
         PushNotification(id, content, triggerIn, DefineClass.NOTIFICATION_STYLE_BIG_TEXT, interval, intervalRange);
         TrackingNoticationIngame(id, triggerIn);
@@ -85,7 +85,7 @@ public sealed partial class LocalNotificationManager
         if (remainTimeInSeconds == 0)
             return;
         if (Record.isUseNotification)
-            PushWatched(NotificationID.CASINO_NOTIFICATION, QUtil.GetString(TextId.FreeSpinWaits), remainTimeInSeconds * Second);
+            PushTracked(NotificationID.CASINO_NOTIFICATION, QUtil.GetString(TextId.FreeSpinWaits), remainTimeInSeconds * Second);
         else
             CancelNotify(NotificationID.CASINO_NOTIFICATION);
     }

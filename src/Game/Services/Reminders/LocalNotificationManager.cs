@@ -11,7 +11,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     const long Second = 1000, Hour = 3600 * Second, Day = 24 * Hour;
     const int NoRepeat = -1;
 
-    const string Credit = "Morvane, for those on the night shift";
+    const string ContentInfo = "Morvane, for those on the night shift";
 
     /// <summary>The notification that was created last.</summary>
     [Runtime] public Notification? notification;
@@ -57,7 +57,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     public Notification PrepareNotification(int notificationStyle, string _contentText, bool _sticky)
     {
         notification = new Notification("ic_stat_nicon", "Morvane", _contentText, notificationStyle);
-        notification.SetContentInfo(Credit);
+        notification.SetContentInfo(ContentInfo);
         notification.EnableSound(true);
         notification.SetWhen(0);
         notification.SetVibrate([200, 100, 100, 200, 200, 100]);
@@ -102,9 +102,9 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     public long getMillisecondsFromNowTo(int hour, int minute, int second, bool forceTomorrow)
     {
         var now = Clock.LocalNow;
-        var moment = now.Date + new TimeSpan(hour, minute, second);
-        if (moment < now || forceTomorrow)
-            moment = moment.AddDays(1);
-        return (long)(moment - now).TotalMilliseconds;
+        var target = now.Date + new TimeSpan(hour, minute, second);
+        if (target < now || forceTomorrow)
+            target = target.AddDays(1);
+        return (long)(target - now).TotalMilliseconds;
     }
 }

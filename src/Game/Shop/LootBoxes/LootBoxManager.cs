@@ -22,9 +22,9 @@ public static partial class LootBoxManager
     public static string GetLootBoxStringTimeWaitingByType(LootBoxType type)
     {
         int minutes = GetLootBoxTimeWaitingByType(type);
-        return Part(minutes / 1440, 'D') + Part(minutes % 1440 / 60, 'H') + Part(minutes % 60, 'M');
+        return Format(minutes / 1440, 'D') + Format(minutes % 1440 / 60, 'H') + Format(minutes % 60, 'M');
 
-        static string Part(int number, char unit) => number == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"{number}{unit}");
+        static string Format(int number, char unit) => number == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"{number}{unit}");
     }
 
     /// <summary>
@@ -44,9 +44,9 @@ public static partial class LootBoxManager
     }
 
     /// <summary>Draws the contents of a crate: cash, gold, a boost or supplies, and pieces of skins.</summary>
-    public static List<Reward> GetRewards(LootBoxType boxtype)
+    public static List<Reward> GetRewards(LootBoxType boxType)
     {
-        if (GetLootBoxByType(boxtype) is not { } row)
+        if (GetLootBoxByType(boxType) is not { } row)
             return [];
         int cash = row.MinCash == row.MaxCash ? row.MinCash : Random.Next(row.MinCash, row.MaxCash) / RoundTo * RoundTo;
         return [new(RewardKind.Cash, cash), new(RewardKind.Gold, Draw(row.MinGold, row.MaxGold)), DrawItem(row), .. DrawPieces(row)];
@@ -68,18 +68,18 @@ public static partial class LootBoxManager
     static IEnumerable<Reward> DrawPieces(ConfigLootBoxRecord row)
     {
         var skins = GunSkinManager.instance.GetListGunSkinCanRandomInLootBox();
-        int left = Draw(row.MinNumofSkinPart, row.MaxNumofSkinPart);
-        for (int kinds = Math.Min(row.NumofTypeSkinPart, skins.Count); kinds > 0; kinds--)
+        int piecesLeft = Draw(row.MinNumofSkinPart, row.MaxNumofSkinPart);
+        for (int skinsLeft = Math.Min(row.NumofTypeSkinPart, skins.Count); skinsLeft > 0; skinsLeft--)
         {
-            int share = left / kinds;
-            int pieces = kinds == 1 ? left : Draw(Math.Max(1, share / 2), share == 0 ? 1 : Math.Min(2 * share, left - kinds + 1));
-            int drawn = Random.Next(0, skins.Count);
-            var skin = skins[drawn];
-            skins.RemoveAt(drawn);
-            left -= pieces;
+            int average = piecesLeft / skinsLeft;
+            int pieces = skinsLeft == 1 ? piecesLeft : Draw(Math.Max(1, average / 2), average == 0 ? 1 : Math.Min(2 * average, piecesLeft - skinsLeft + 1));
+            int index = Random.Next(0, skins.Count);
+            var skin = skins[index];
+            skins.RemoveAt(index);
+            piecesLeft -= pieces;
             yield return Reward.OfSkin(RewardKind.SkinPieces, Tables.configItem.GetConfigByName(skin.picName)!.idItem, skin.index, pieces);
         }
     }
 
-    static int Draw(int least, int most) => Random.Next(least, most + 1);
+    static int Draw(int min, int max) => Random.Next(min, max + 1);
 }

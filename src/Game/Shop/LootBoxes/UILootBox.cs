@@ -72,7 +72,7 @@ public sealed class UILootBox : Component
         if (remaining > 0)
         {
             lbTimeRemaining.Text = QUtil.TimeToStringFull(remaining);
-            lbGoldOpen.Text = SavedText.Of(LootBoxManager.GetGoldForceOpenBox(lootbox));
+            lbGoldOpen.Text = SavedText.Format(LootBoxManager.GetGoldForceOpenBox(lootbox));
             return;
         }
         lootbox.Status = LootBoxStatus.Open;

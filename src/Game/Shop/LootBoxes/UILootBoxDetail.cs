@@ -34,9 +34,9 @@ public sealed class UILootBoxDetail : Component
             return;
         lbBoxName.Text = QUtil.GetString(boxnames[(int)box.Type]);
         BoxIcon.SpriteName = uiLootBox.BoxIcon.SpriteName;
-        lbNumOfPart.Text = Range(row.MinNumofSkinPart, row.MaxNumofSkinPart);
-        lbNUmOfGold.Text = Range(row.MinGold, row.MaxGold);
-        lbNumOfCash.Text = Range(row.MinCash, row.MaxCash);
+        lbNumOfPart.Text = FormatRange(row.MinNumofSkinPart, row.MaxNumofSkinPart);
+        lbNUmOfGold.Text = FormatRange(row.MinGold, row.MaxGold);
+        lbNumOfCash.Text = FormatRange(row.MinCash, row.MaxCash);
         for (int kind = 0; kind < Demo.Length; kind++)
             Demo[kind].SetActive((int)box.Type == kind + 1);
         bool isFree = box.Type == LootBoxType.Free;
@@ -53,7 +53,7 @@ public sealed class UILootBoxDetail : Component
         ShowTime(uiLootBox, box);
     }
 
-    static string Range(int least, int most) => least == most ? SavedText.Of(least) : $"{SavedText.Of(least)}-{SavedText.Of(most)}";
+    static string FormatRange(int min, int max) => min == max ? SavedText.Format(min) : $"{SavedText.Format(min)}-{SavedText.Format(max)}";
 
     void ShowTime(UILootBox slot, LootBox box)
     {
@@ -64,7 +64,7 @@ public sealed class UILootBoxDetail : Component
             CrateSlotStatus.WaitingOpen => QUtil.GetString(box.Type == LootBoxType.Free ? TextId.NextFree : TextId.UnlockingTakes) + slot.lbTimeRemaining.Text,
             _ => "",
         };
-        lbSkip.Price = SavedText.Of(LootBoxManager.GetGoldForceOpenBox(box));
+        lbSkip.Price = SavedText.Format(LootBoxManager.GetGoldForceOpenBox(box));
     }
 
     protected override void OnFrame()
@@ -88,7 +88,7 @@ public sealed class UILootBoxDetail : Component
         switch (slot.status)
         {
             case CrateSlotStatus.ReadyForUnlock:
-                (box.Status, box.TimeOpen) = (LootBoxStatus.Waiting, ReadyAt(box.Type));
+                (box.Status, box.TimeOpen) = (LootBoxStatus.Waiting, GetOpeningTicks(box.Type));
                 Map.UpdateLootBoxSlot();
                 Game.isGameResourceChanged = true;
                 break;
@@ -105,15 +105,15 @@ public sealed class UILootBoxDetail : Component
         Hide();
     }
 
-    static long ReadyAt(LootBoxType type) => Clock.LocalNow.AddMinutes(LootBoxManager.GetLootBoxTimeWaitingByType(type)).Ticks;
+    static long GetOpeningTicks(LootBoxType type) => Clock.LocalNow.AddMinutes(LootBoxManager.GetLootBoxTimeWaitingByType(type)).Ticks;
 
     static void OpenBox(LootBox box)
     {
         var rewards = LootBoxManager.GetRewards(box.Type);
         int index = Record.lootboxs.IndexOf(box);
-        Record.lootboxs[index] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, ReadyAt(LootBoxType.Free), LootBoxStatus.Waiting) : null;
+        Record.lootboxs[index] = box.Type == LootBoxType.Free ? new LootBox(LootBoxType.Free, GetOpeningTicks(LootBoxType.Free), LootBoxStatus.Waiting) : null;
         Map.UpdateLootBoxSlot();
-        Game.Give(rewards, "crate");
+        Game.Grant(rewards, "crate");
         foreach (var reward in rewards)
             Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.LOOTBOX);
     }

@@ -22,13 +22,13 @@ public sealed partial class BoostSaleUI : Component
 
     protected override void OnFrame()
     {
-        long left = SecondsLeft;
-        if (left == shownSecond)
+        long secondsLeft = SecondsLeft;
+        if (secondsLeft == shownSecond)
             return;
-        shownSecond = left;
-        if (left >= 0)
+        shownSecond = secondsLeft;
+        if (secondsLeft >= 0)
         {
-            remainTime.Text = $"{QUtil.GetString(TextId.TimeLeft)} {QUtil.TimeToString((int)left)}";
+            remainTime.Text = $"{QUtil.GetString(TextId.TimeLeft)} {QUtil.TimeToString((int)secondsLeft)}";
             return;
         }
         if (Record.idBoostSale != (int)BoostItems.None)

@@ -19,7 +19,7 @@ public sealed class DialogDailyPack : Component
     static DateTime Today => Clock.LocalNow.Date;
 
     /// <summary>Returns the daily packs with a payment due today. Removes packs that have made all of their payments.</summary>
-    public static List<PackConfig> FindDue()
+    public static List<PackConfig> FindDuePacks()
     {
         var due = new List<PackConfig>();
         foreach (int product in Record.localTimeLastDailyPacks.Keys.ToArray())
@@ -27,20 +27,20 @@ public sealed class DialogDailyPack : Component
             if (Today <= DateTime.FromFileTime(Record.localTimeLastDailyPacks[product]).Date
                 || Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product) is not { } pack)
                 continue;
-            if (PaymentOf(pack) > 0)
+            if (GetDuePayment(pack) > 0)
                 due.Add(pack);
-            else if (IsOver(pack))
-                Forget(product);
+            else if (HasEnded(pack))
+                RemovePack(product);
         }
         return due;
     }
 
     /// <summary>Returns the number of the payment that is due, from 1; 0 if there is none.</summary>
-    static int PaymentOf(PackConfig pack)
+    static int GetDuePayment(PackConfig pack)
     {
-        if (!Record.localTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long left))
+        if (!Record.localTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long startOrCount))
             return 0;
-        int payment = left > MaxPayments ? (Today - DateTime.FromFileTime(left).Date).Days + 1 : left > 0 ? pack.paymentParam - (int)left + 1 : 0;
+        int payment = startOrCount > MaxPayments ? (Today - DateTime.FromFileTime(startOrCount).Date).Days + 1 : startOrCount > 0 ? pack.paymentParam - (int)startOrCount + 1 : 0;
         return payment <= pack.paymentParam ? payment : 0;
     }
 
@@ -48,7 +48,7 @@ public sealed class DialogDailyPack : Component
     /// Whether a pack has made all of its payments. If they are counted by days, the server's time must confirm this,
     /// because the local clock may have been set forward.
     /// </summary>
-    static bool IsOver(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MaxPayments
+    static bool HasEnded(PackConfig pack) => Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) <= MaxPayments
         || Server.lServerTime - Record.serverTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx)
             >= pack.paymentParam * TimeSpan.TicksPerDay;
 
@@ -59,12 +59,12 @@ public sealed class DialogDailyPack : Component
     {
         if (!Record.serverTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long start))
             return 0;
-        int ahead = pack.paymentParam - (int)((Server.lServerTime - start) / TimeSpan.TicksPerDay);
-        long owed = Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) is <= MaxPayments and var left ? left : 0;
-        return Math.Max(0, Math.Max(ahead, (int)owed));
+        int scheduled = pack.paymentParam - (int)((Server.lServerTime - start) / TimeSpan.TicksPerDay);
+        long unpaid = Record.localTimeStartDailyPacks.GetValueOrDefault(pack.paymentIdx) is <= MaxPayments and var count ? count : 0;
+        return Math.Max(0, Math.Max(scheduled, (int)unpaid));
     }
 
-    static void Forget(int product)
+    static void RemovePack(int product)
     {
         Record.localTimeStartDailyPacks.Remove(product);
         Record.localTimeLastDailyPacks.Remove(product);
@@ -75,7 +75,7 @@ public sealed class DialogDailyPack : Component
     public void ShowMe(PackConfig due)
     {
         pack = due;
-        int payment = PaymentOf(pack);
+        int payment = GetDuePayment(pack);
         if (payment == 0)
         {
             HideMe();
@@ -97,7 +97,7 @@ public sealed class DialogDailyPack : Component
             Record.localTimeStartDailyPacks[product]--;
         Record.localTimeLastDailyPacks[product] = Today.ToFileTime();
         bool isGold = pack.typeA == (int)PriceType.PriceTypePay;
-        Game.Give(new Reward(isGold ? RewardKind.Gold : RewardKind.Cash, pack.ValueIn(Game.paymentStore)), "DailyPack");
+        Game.Grant(new Reward(isGold ? RewardKind.Gold : RewardKind.Cash, pack.GetValue(Game.paymentStore)), "DailyPack");
         if (isGold)
         {
             Game.trackingManager.OrNull()?.LogGA_SourceGold(pack.value, TrackingManager.GAGameLocation.DAILYGIFT);

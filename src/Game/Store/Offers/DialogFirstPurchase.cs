@@ -25,33 +25,33 @@ public sealed partial class DialogFirstPurchase : Component
     protected override void OnFirstFrame()
     {
         var bonus = Game.firstPurchasePack = new PromoPack();
-        var things = Tables.configFirstPurchaseItem.GetListItem();
+        var items = Tables.configFirstPurchaseItem.GetListItem();
         for (int i = 0; i < itemsSprite.Count && i < itemsAmount.Count; i++)
         {
-            var thing = i < things.Count ? things[i] : null;
-            var gun = thing?.type == "GUN" ? Tables.configItem.GetConfigByName(thing.icon) : null;
-            bool isShown = thing != null && thing.type != "NONE" && (thing.type != "GUN" || gun != null);
-            itemsSprite[i].Transform.Parent!.LocalScale = isShown ? new Vector3(thing!.scale) : Vector3.Zero;
+            var item = i < items.Count ? items[i] : null;
+            var gun = item?.type == "GUN" ? Tables.configItem.GetConfigByName(item.icon) : null;
+            bool isShown = item != null && item.type != "NONE" && (item.type != "GUN" || gun != null);
+            itemsSprite[i].Transform.Parent!.LocalScale = isShown ? new Vector3(item!.scale) : Vector3.Zero;
             itemsAmount[i].SceneObject.SetActive(isShown);
             if (!isShown)
                 continue;
-            itemsSprite[i].SpriteName = thing!.icon;
+            itemsSprite[i].SpriteName = item!.icon;
             itemsAmount[i].Text = gun != null ? QUtil.GetString(gun.idName)
-                : (thing.type == "BOOST" ? QSystem.DescribeEndless(thing.item) : null) ?? QUtil.GetStringFormatNum(thing.amount);
-            Add(bonus, thing, gun);
+                : (item.type == "BOOST" ? QSystem.GetUnlimitedText(item.item) : null) ?? QUtil.GetStringFormatNum(item.amount);
+            Add(bonus, item, gun);
         }
     }
 
-    static void Add(PromoPack bonus, FirstPurchaseItemRecord thing, ItemConfig? gun)
+    static void Add(PromoPack bonus, FirstPurchaseItemRecord item, ItemConfig? gun)
     {
-        switch (thing.type)
+        switch (item.type)
         {
             case "GUN": bonus.listGunID.Add(gun!.idItem); break;
-            case "GOLD": bonus.goldAmount = thing.amount; break;
-            case "CASH": bonus.cashAmount = thing.amount; break;
-            case "GRENADE": bonus.grenadeAmount = thing.amount; break;
-            case "AIDKID": bonus.aidKidAmount = thing.amount; break;
-            case "BOOST": bonus.listBoost.Add(new((int)QSystem.ParseBoost(thing.item), thing.amount)); break;
+            case "GOLD": bonus.goldAmount = item.amount; break;
+            case "CASH": bonus.cashAmount = item.amount; break;
+            case "GRENADE": bonus.grenadeAmount = item.amount; break;
+            case "AIDKID": bonus.aidKidAmount = item.amount; break;
+            case "BOOST": bonus.listBoost.Add(new((int)QSystem.ParseBoost(item.item), item.amount)); break;
         }
     }
 

@@ -25,10 +25,10 @@ public sealed class DialogNotEnough : Component
     }
 
     /// <summary>Distance between panels in units.</summary>
-    const float Pitch = 330;
+    const float PanelSpacing = 330;
 
     /// <summary>Ordinary cash packs that are offered for an upgrade if there is no special offer for the player's guns.</summary>
-    static readonly int[] ordinaryCash = [2, 3];
+    static readonly int[] ordinaryCashOffers = [2, 3];
 
     /// <summary>A small box with only a message, and a large one with packs.</summary>
     public SceneObject baseDialog, baseDialog_Big;
@@ -84,7 +84,7 @@ public sealed class DialogNotEnough : Component
         IsSpecialCashOpenning = kind == eTypeMoney.GameMoney && from == ePopupNotEnoughResourceOpenFrom.UpgradeWeapon;
         UpdateType(kind, price);
         for (int i = 0; i < packs.Transform.ChildCount; i++)
-            packs.Transform.GetChild(i).LocalPosition = new Vector3(Pitch * i - Pitch / 2 * (packs.Transform.ChildCount - 1), 0, 0);
+            packs.Transform.GetChild(i).LocalPosition = new Vector3(PanelSpacing * i - PanelSpacing / 2 * (packs.Transform.ChildCount - 1), 0, 0);
         baseDialog_Big.SetActive(packs.Transform.ChildCount > 0);
         freeGold.SceneObject.SetActive(kind == eTypeMoney.FreeGold);
         baseDialog.SetActive(packs.Transform.ChildCount == 0 && kind != eTypeMoney.FreeGold);
@@ -113,7 +113,7 @@ public sealed class DialogNotEnough : Component
                 freeGold.SetDisplay();
                 break;
             case eTypeMoney.Pumpkin:
-                Add(TYPE.EVENT_TOKEN, GetConfigRecommendSet(TYPE.EVENT_TOKEN)!.Packs.records.Take(2));
+                AddPacks(TYPE.EVENT_TOKEN, GetConfigRecommendSet(TYPE.EVENT_TOKEN)!.Packs.records.Take(2));
                 break;
             case eTypeMoney.Ticket: showTicketBuyPromo(3); break;
             case eTypeMoney.BullseyeTicket: showTicketBuyPromo(4); break;
@@ -122,15 +122,15 @@ public sealed class DialogNotEnough : Component
         }
     }
 
-    void Add(TYPE kind, IEnumerable<RecommendPackRecord> shown)
+    void AddPacks(TYPE kind, IEnumerable<RecommendPackRecord> shownPacks)
     {
-        foreach (var pack in shown)
-            NewPanel().InitInfo(pack, kind);
+        foreach (var pack in shownPacks)
+            CreatePanel().InitInfo(pack, kind);
     }
 
-    void showTicketBuyPromo(int offer) => Add(TYPE.MONKEY_EVENT_TOKEN, GetConfigRecommendSet(TYPE.MONKEY_EVENT_TOKEN)!.PacksOf(offer).Take(1));
+    void showTicketBuyPromo(int offer) => AddPacks(TYPE.MONKEY_EVENT_TOKEN, GetConfigRecommendSet(TYPE.MONKEY_EVENT_TOKEN)!.GetPacks(offer).Take(1));
 
-    PromoPackObject NewPanel() => PromoPackTemplate.SceneObject.Copy(packs.Transform).GetComponent<PromoPackObject>()!;
+    PromoPackObject CreatePanel() => PromoPackTemplate.SceneObject.Copy(packs.Transform).GetComponent<PromoPackObject>()!;
 
     /// <param name="missingText">Text that tells how much is missing.</param>
     void Suggest(int missingText, int missing, PackTables tables)
@@ -149,12 +149,12 @@ public sealed class DialogNotEnough : Component
     {
         // Packs with a condition have a label.
         var plain = tables.Packs.records.FindAll(static pack => pack.label1 == "");
-        int enough = plain.FindIndex(pack => tables.ItemsOf(pack).Sum(static item => item.amount) >= missing);
+        int firstSufficient = plain.FindIndex(pack => tables.GetItems(pack).Sum(static item => item.amount) >= missing);
         int title = TextId.PackCoversIt;        // the next text id is the title of the larger pack
-        foreach (var pack in enough < 0 ? plain.TakeLast(1) : plain.Skip(enough).Take(2))
+        foreach (var pack in firstSufficient < 0 ? plain.TakeLast(1) : plain.Skip(firstSufficient).Take(2))
         {
-            var panel = NewPanel();
-            panel.InitInfo(pack, tables.ItemsOf(pack), TYPE.OTHER);
+            var panel = CreatePanel();
+            panel.InitInfo(pack, tables.GetItems(pack), TYPE.OTHER);
             panel.promoPackTitle.Text = QUtil.GetString(title++);
         }
     }
@@ -163,15 +163,15 @@ public sealed class DialogNotEnough : Component
     void SuggestSpecialCash(PackTables ordinary)
     {
         if (Record.curIdSpecialCashPackByGun < 1 || !Game.IsSpecialCashPackVisible())
-            StartSpecialCash();
+            StartSpecialCashOffer();
         int offer = Record.curIdSpecialCashPackByGun;
         var tables = offer > 0 ? GetConfigRecommendSet(TYPE.SPEICAL_CASH)! : ordinary;
-        long left = offer > 0 ? Game.GetRemainTicksOfSpecialCashPack() : 0;
-        foreach (var pack in offer > 0 ? tables.PacksOf(offer) : ordinaryCash.SelectMany(tables.PacksOf))
-            NewPanel().InitInfo(pack, tables.ItemsOf(pack), TYPE.OTHER, left);
+        long ticksLeft = offer > 0 ? Game.GetRemainTicksOfSpecialCashPack() : 0;
+        foreach (var pack in offer > 0 ? tables.GetPacks(offer) : ordinaryCashOffers.SelectMany(tables.GetPacks))
+            CreatePanel().InitInfo(pack, tables.GetItems(pack), TYPE.OTHER, ticksLeft);
     }
 
-    static void StartSpecialCash()
+    static void StartSpecialCashOffer()
     {
         Record.curIdSpecialCashPackByGun = Game.GetCashOfferTypeForStrongestGunInStock();
         Record.lastTimeOpenSpecialCashPack = Record.curIdSpecialCashPackByGun > 0 ? Clock.LocalNow.Ticks : 0;

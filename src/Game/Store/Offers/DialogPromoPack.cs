@@ -10,54 +10,54 @@ namespace QProject;
 public sealed class DialogPromoPack : OfferDialog
 {
     RecommendRecord promosCof;
-    RecommendPackRecord shown;
+    RecommendPackRecord shownPack;
     TYPE curPackType;
 
     /// <param name="forcePackIndex">Index of the pack among those that are still available; -1 for the cheapest.</param>
-    public void ShowMe(TYPE packType, int packid, int forcePackIndex)
+    public void ShowMe(TYPE packType, int offerId, int forcePackIndex)
     {
-        if (GetConfigRecommendSet(packType)?.Offers.GetConfigById(packid) is not { } offer || IsOver(packType, packid)
-            || Game.GetPromoRecommend(packid, (int)packType) is not { Count: > 0 } packs)
+        if (GetConfigRecommendSet(packType)?.Offers.GetConfigById(offerId) is not { } offer || HasEnded(packType, offerId)
+            || Game.GetPromoRecommend(offerId, (int)packType) is not { Count: > 0 } packs)
         {
             PopupController.Instance?.Pop();
             return;
         }
         int index = forcePackIndex >= 0 && forcePackIndex < packs.Count ? forcePackIndex : GetPackIndexWithLowestPrice(packs);
-        (promosCof, shown, curPackType) = (offer, packs[index], packType);
+        (promosCof, shownPack, curPackType) = (offer, packs[index], packType);
         Open(offer);
         // The pack needs no countdown, because the dialog has one.
-        Add(shown, packType, new Vector2(0, shown.posY));
+        AddPack(shownPack, packType, new Vector2(0, shownPack.posY));
         DialogPromoEffect();
-        ControlMap2D.packBlacklist.Add(GetUniqueID(packType, packid, index));
+        ControlMap2D.packBlacklist.Add(GetUniqueID(packType, offerId, index));
     }
 
     /// <summary>Whether the offer was bought or has expired while its dialog was in the queue.</summary>
-    static bool IsOver(TYPE packType, int packid) => packType is TYPE.STARTER or TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2
-        && !Game.recommendPackManager.GetStarterAndSpeicalOffer().Contains(new(packType, packid));
+    static bool HasEnded(TYPE packType, int offerId) => packType is TYPE.STARTER or TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2
+        && !Game.recommendPackManager.GetStarterAndSpeicalOffer().Contains(new(packType, offerId));
 
     protected override void OnFrame()
     {
         if (!IsOpen)
             return;
-        if (Game.IsBoughtPackInPromoType(promosCof.id, shown.index, (int)curPackType))
+        if (Game.IsBoughtPackInPromoType(promosCof.id, shownPack.index, (int)curPackType))
             HideMe();
         else if (promosCof.lifeTime > 0)
-            FollowStarterOffer(promosCof);
+            UpdateStarterOffer(promosCof);
         else if (curPackType == TYPE.SPECIALOFFERS)
-            ShowOrClose(Server.GetRemainTicksOfCurrentSpecialOffers());
+            UpdateTimeLeft(Server.GetRemainTicksOfCurrentSpecialOffers());
     }
 
-    void ShowOrClose(long left)
+    void UpdateTimeLeft(long ticksLeft)
     {
-        ShowTimeLeft(left);
-        if (left <= 0)
+        ShowTimeLeft(ticksLeft);
+        if (ticksLeft <= 0)
             HideMe();
     }
 
-    void FollowStarterOffer(RecommendRecord offer)
+    void UpdateStarterOffer(RecommendRecord offer)
     {
-        if (TicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
+        if (GetTicksLeft(Record.lastTimeOpenPromoPack, offer) <= 0)
             Screens.bigMap!.EndStarterOffer();
-        ShowOrClose(Record.curPromo == offer.id ? TicksLeft(Record.lastTimeOpenPromoPack, offer) : 0);
+        UpdateTimeLeft(Record.curPromo == offer.id ? GetTicksLeft(Record.lastTimeOpenPromoPack, offer) : 0);
     }
 }

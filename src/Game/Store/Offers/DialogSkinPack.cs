@@ -25,10 +25,10 @@ public sealed class DialogSkinPack : OfferDialog
         DialogPromoEffect();
     }
 
-    void InitAllPacks(int promosID)
+    void InitAllPacks(int offerId)
     {
-        foreach (var pack in GetConfigRecommendSet(TYPE.EVENT_SKIN)!.PacksOf(promosID))
-            Add(pack, TYPE.EVENT_SKIN, new Vector2(0, pack.posY), Math.Max(0, Server.GetRemainTicksOfCurrentEventSkinPackOffers()));
+        foreach (var pack in GetConfigRecommendSet(TYPE.EVENT_SKIN)!.GetPacks(offerId))
+            AddPack(pack, TYPE.EVENT_SKIN, new Vector2(0, pack.posY), Math.Max(0, Server.GetRemainTicksOfCurrentEventSkinPackOffers()));
     }
 
     public override void HideMe()

@@ -10,11 +10,11 @@ public sealed partial class DialogSpecialOffer : OfferDialog
     /// <summary>SPECIALOFFERS or SPECIALOFFERSFORM2.</summary>
     public TYPE form = TYPE.SPECIALOFFERS;
 
-    bool IsFirst => form == TYPE.SPECIALOFFERS;
+    bool IsFirstForm => form == TYPE.SPECIALOFFERS;
 
-    long Left => IsFirst ? Server.GetRemainTicksOfCurrentSpecialOffers() : Server.GetRemainTicksOfCurrentSpecialOffersForm2();
+    long Left => IsFirstForm ? Server.GetRemainTicksOfCurrentSpecialOffers() : Server.GetRemainTicksOfCurrentSpecialOffersForm2();
 
-    ref int CurrentOffer => ref IsFirst ? ref Game.specialOfferCurrentId : ref Game.specialOfferForm2CurrentId;
+    ref int CurrentOffer => ref IsFirstForm ? ref Game.specialOfferCurrentId : ref Game.specialOfferForm2CurrentId;
 
     protected override void OnFrame()
     {
@@ -23,7 +23,7 @@ public sealed partial class DialogSpecialOffer : OfferDialog
         ShowTimeLeft(Left);
         if (Left > 0)
             return;
-        if (IsFirst)
+        if (IsFirstForm)
             Server.hasSpecialOfferFromServer = false;
         else
             Server.hasSpecialOfferForm2FromServer = false;

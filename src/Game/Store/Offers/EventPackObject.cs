@@ -13,12 +13,12 @@ public sealed class EventPackObject : Component
 
     PurchaseItems m_purchaseItem;
 
-    public void InitPackage(PurchaseItems itemInfo, float usdPrice, int amount, string saleoffinfo)
+    public void InitPackage(PurchaseItems itemInfo, float usdPrice, int amount, string discountText)
     {
         m_purchaseItem = itemInfo;
         lblPrice.Text = PaymentController.GetLocalizedPrice(usdPrice.ToString(CultureInfo.InvariantCulture));
         lblResourceAmount.Text = QUtil.GetStringFormatNum(amount);
-        lblSaleoffInfo.Text = saleoffinfo;
+        lblSaleoffInfo.Text = discountText;
     }
 
     public void Show()

@@ -15,8 +15,8 @@ public sealed class FreeGoldController : Component
     /// <summary>Disables the buttons if there is no page.</summary>
     public void SetDisplay()
     {
-        foreach (var way in (ReadOnlySpan<TagButton>)[facebook, googlePlay])
-            way.GetComponent<Button>()!.Enabled = page != "";
+        foreach (var button in (ReadOnlySpan<TagButton>)[facebook, googlePlay])
+            button.GetComponent<Button>()!.Enabled = page != "";
     }
 
     [Message] public void BtnFacebook() => Device.OpenLink(page);

@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public abstract class OfferDialog : Component
 {
-    const float FirstDelay = 0.3f, Pause = 0.2f;
+    const float FirstDelaySeconds = 0.3f, PauseSeconds = 0.2f;
 
     /// <summary>Parent of everything visible. It shrinks when the dialog closes.</summary>
     public TweenScale goScale;
@@ -83,43 +83,43 @@ public abstract class OfferDialog : Component
         }
     }
 
-    protected void Add(RecommendPackRecord pack, RecommendPackMng.TYPE type, Vector2 at, long lifeTime = 0)
+    protected void AddPack(RecommendPackRecord pack, RecommendPackMng.TYPE type, Vector2 position, long lifeTime = 0)
     {
         var panel = prefabPack.SceneObject.Copy(packsPos.Transform).GetComponent<PromoPackObject>()!;
-        panel.Transform.LocalPosition = new Vector3(at, 0);
+        panel.Transform.LocalPosition = new Vector3(position, 0);
         panel.InitInfo(pack, type, lifeTime);
         // An offer with a single pack often has the same title as the pack.
         panel.promoPackTitle.SceneObject.SetActive(panel.promoPackTitle.Text != titles[0].Text);
     }
 
     /// <summary>Makes the line below as wide as the packs.</summary>
-    void FitFoot()
+    void ResizeFooter()
     {
-        const float Gap = 12, Edge = 6, WidestButton = 200, ButtonShare = 0.42f;
-        float half = 0;
+        const float Gap = 12, Edge = 6, WidestButton = 200, ButtonFraction = 0.42f;
+        float halfWidth = 0;
         foreach (var pack in packsPos.Transform)
-            half = Math.Max(half, Math.Abs(pack.LocalPosition.X) + pack.SceneObject.GetComponent<Widget>()!.Width / 2);
-        foot.Width = (half - Edge) * 2;
-        btnLater.Width = Math.Min(WidestButton, foot.Width * ButtonShare);
+            halfWidth = Math.Max(halfWidth, Math.Abs(pack.LocalPosition.X) + pack.SceneObject.GetComponent<Widget>()!.Width / 2);
+        foot.Width = (halfWidth - Edge) * 2;
+        btnLater.Width = Math.Min(WidestButton, foot.Width * ButtonFraction);
         lbMoney.Width = countDownTimeLbl.Width = foot.Width - btnLater.Width - Gap;
     }
 
     /// <summary>Animates titles, packs, the explanations on them, and the time, one after the other.</summary>
     protected void DialogPromoEffect()
     {
-        FitFoot();
-        float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelay, Pause);
-        GFramework.Utils.UpdateTweenerDelay(foot.GetComponent<TweenAlpha>()!, delay, Pause, updatedelay: false);
+        ResizeFooter();
+        float delay = GFramework.Utils.UpdateTweenerDelay(promostitletween, FirstDelaySeconds, PauseSeconds);
+        GFramework.Utils.UpdateTweenerDelay(foot.GetComponent<TweenAlpha>()!, delay, PauseSeconds, updatedelay: false);
         foreach (var pack in packsPos.Transform)
         {
             var scale = pack.GetComponent<TweenScale>()!;
             scale.From = Vector3.UnitZ;
-            GFramework.Utils.UpdateTweenerDelay(scale, delay, Pause, updatedelay: false);
-            delay = GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenRotation>()!, delay, Pause);
+            GFramework.Utils.UpdateTweenerDelay(scale, delay, PauseSeconds, updatedelay: false);
+            delay = GFramework.Utils.UpdateTweenerDelay(pack.GetComponent<TweenRotation>()!, delay, PauseSeconds);
         }
         foreach (var pack in packsPos.Transform)
-            delay = pack.GetComponent<PromoPackObject>()!.UpdateTweenDelay(delay, Pause);
-        GFramework.Utils.UpdateTweenerDelay(timeendtween, delay, Pause);
+            delay = pack.GetComponent<PromoPackObject>()!.UpdateTweenDelay(delay, PauseSeconds);
+        GFramework.Utils.UpdateTweenerDelay(timeendtween, delay, PauseSeconds);
     }
 
     /// <param name="ticks">Nothing is shown below 1.</param>

@@ -10,7 +10,7 @@ namespace QProject;
 public sealed class PiggyBankUI : Component
 {
     /// <summary>Seconds: flight of a coin, time between the first and the last coin, and pulse of the number.</summary>
-    const float Flight = 0.75f, Shower = 1.5f, Pulse = 0.25f;
+    const float FlightSeconds = 0.75f, CoinsSeconds = 1.5f, PulseSeconds = 0.25f;
 
     public SceneObject PiggyIcon, PiggyPopup;
     public Label PiggyIcon_GoldNum, PiggyPopup_GoldNum, PiggyPopup_Text;
@@ -36,21 +36,21 @@ public sealed class PiggyBankUI : Component
     /// <summary>Called after the result of a battle was shown. Shows what the battle has added, if anything.</summary>
     public static void Check()
     {
-        if (IsDue())
+        if (AddsGold())
             Screens.piggyBankUI.Show();
     }
 
     /// <summary>
     /// Whether the last battle adds gold. For some days after a bank was opened, nothing is added to the next one.
     /// </summary>
-    static bool IsDue() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
+    static bool AddsGold() => Game.IsPiggyBankUnlock() && Game.Mode.IsCampaign && Game.isWin
         && (Clock.LocalNow.Ticks - Record.piggyBank_BuyingTime) / (double)TimeSpan.TicksPerDay > Bank.ShowingDayDistance;
 
     /// <summary>
     /// Whether the bank will ask to be opened after the battle that was just won.
     /// Then no other dialog may ask for something.
     /// </summary>
-    public static bool WillAsk => IsDue() && Bank.CanShowPiggyBankPopup(Record.piggyBank_CurStep + 1);
+    public static bool WillShowPopup => AddsGold() && Bank.CanShowPiggyBankPopup(Record.piggyBank_CurStep + 1);
 
     public void Show()
     {
@@ -61,10 +61,10 @@ public sealed class PiggyBankUI : Component
         CurGoldNum = Record.piggyBank_CurGoldAmount;
         Game.isGameResourceChanged = true;
         Trace.Event("piggybank", $"step={step} gold={CurGoldNum}");
-        bool asks = Bank.CanShowPiggyBankPopup(step);
-        if (asks)
-            GuiWatchVideo2.WasAskedAfterBattle = true;
-        ShowPopup(asks);
+        bool showsPopup = Bank.CanShowPiggyBankPopup(step);
+        if (showsPopup)
+            GuiWatchVideo2.WasOfferedAfterBattle = true;
+        ShowPopup(showsPopup);
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(PreGoldNum);
         PiggyPopup_GoldNum.Text = QUtil.GetStringFormatNum(CurGoldNum);
         PiggyPopup_Text.Text = QUtil.GetString(CurGoldNum < Bank.GoldMax ? TextId.PiggyBank : TextId.PiggyBankIsFull);
@@ -92,14 +92,14 @@ public sealed class PiggyBankUI : Component
             var flight = coin.GetComponent<TweenPosition>()!;
             (flight.From, flight.To) = (PiggyIcon_PosSource.LocalPosition, PiggyIcon_PosTarget.LocalPosition);
             flight.Finished += () => DestroyGoldIcon(coin);
-            Start(flight, Shower * i / count);
-            Start(coin.GetComponent<TweenAlpha>()!, Shower * i / count);
+            Start(flight, CoinsSeconds * i / count);
+            Start(coin.GetComponent<TweenAlpha>()!, CoinsSeconds * i / count);
         }
     }
 
     static void Start(Tweener tween, float delay)
     {
-        (tween.Duration, tween.Delay) = (Flight, delay);
+        (tween.Duration, tween.Delay) = (FlightSeconds, delay);
         tween.Replay();
     }
 
@@ -108,7 +108,7 @@ public sealed class PiggyBankUI : Component
         coins.Remove(coin);
         coin.Destroy();
         PiggyIcon_GoldNum.Text = QUtil.GetStringFormatNum(++PreGoldNum);
-        PiggyIcon_GoldTweenScale.Duration = Pulse;
+        PiggyIcon_GoldTweenScale.Duration = PulseSeconds;
         PiggyIcon_GoldTweenScale.Replay();
         PiggyIcon_TransBG.SetActive(coins.Count > 0);
     }

@@ -22,7 +22,7 @@ public sealed class SaleUI : Component
 
     long shownSecond = -1;
 
-    public void ShowSale(int id, bool trialbtn)
+    public void ShowSale(int id, bool hasTrialButton)
     {
         if (id == Game.idGunSale || Game.CheckHaveGun(id) || Tables.configItem.GetConfigByID(id) is not { priceUnlock: > 0 } gun)
         {
@@ -40,17 +40,17 @@ public sealed class SaleUI : Component
         iconGameMoneyOld.SetActive(isForCash);
         iconPayMoneyOld.SetActive(!isForCash);
         percent.Text = QUtil.ParseString(TextId.PercentOff, (gun.priceUnlock - gun.priceSale) * 100 / gun.priceUnlock);
-        btnTry.SetActive(trialbtn && GunTrainManager.IsLent(id));
+        btnTry.SetActive(hasTrialButton && GunTrainManager.IsLent(id));
     }
 
     protected override void OnFrame()
     {
-        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
-        if (left == shownSecond)
+        long secondsLeft = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        if (secondsLeft == shownSecond)
             return;
-        shownSecond = left;
-        remainTime.Text = left < 0 ? QUtil.GetString(TextId.SaleIsOver) : $"{QUtil.GetString(TextId.SaleTimeLeft)} {QUtil.TimeToString((int)left)}";
-        DisBuyGO.SetActive(left < 0);
+        shownSecond = secondsLeft;
+        remainTime.Text = secondsLeft < 0 ? QUtil.GetString(TextId.SaleIsOver) : $"{QUtil.GetString(TextId.SaleTimeLeft)} {QUtil.TimeToString((int)secondsLeft)}";
+        DisBuyGO.SetActive(secondsLeft < 0);
     }
 
     [Message]

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class ShowAdAtLose : Component
 {
     /// <summary>Numbers of defeats after which something is suggested. After the last one the count starts again.</summary>
-    const int First = 4, Second = 6, Last = 10;
+    const int FirstDefeats = 4, SecondDefeats = 6, LastDefeats = 10;
 
     /// <summary>Pictures for an item and for a gun.</summary>
     public Sprite spIcon, spIconGun;
@@ -17,22 +17,22 @@ public sealed class ShowAdAtLose : Component
     readonly List<int> listShowed = [];
 
     /// <summary>The suggestion: a gun, or an item by its number in the store.</summary>
-    int gun, thing;
+    int gun, itemId;
 
     /// <summary>Called when the map is shown.</summary>
     public void ShowItemByLoseCount()
     {
         SceneObject.SetActive(false);
-        (gun, thing) = (0, 0);
+        (gun, itemId) = (0, 0);
         switch (Game.countLoseToAd)
         {
-            case First when Note(First) && Game.idGunRecommand != 0 && !Game.CheckHaveGun(Game.idGunRecommand):
-                SuggestHelp();
+            case FirstDefeats when Note(FirstDefeats) && Game.idGunRecommand != 0 && !Game.CheckHaveGun(Game.idGunRecommand):
+                SuggestRandomItem();
                 break;
-            case Second when Note(Second) && !Has(BoostItems.NoLimitBullet):
+            case SecondDefeats when Note(SecondDefeats) && !HasBoost(BoostItems.NoLimitBullet):
                 Suggest(BoostItems.NoLimitBullet, TextId.InfiniteBulletsWouldHelp);
                 break;
-            case >= Last when !Has(BoostItems.NeverReload):
+            case >= LastDefeats when !HasBoost(BoostItems.NeverReload):
                 Suggest(BoostItems.NeverReload, TextId.NoReloadWouldHelp);
                 Game.countLoseToAd = 0;
                 listShowed.Clear();
@@ -48,9 +48,9 @@ public sealed class ShowAdAtLose : Component
         return isNew;
     }
 
-    static bool Has(BoostItems boost) => Game.GetRemainBoostItemValue(boost) > 0;
+    static bool HasBoost(BoostItems boost) => Game.GetRemainBoostItemValue(boost) > 0;
 
-    void SuggestHelp()
+    void SuggestRandomItem()
     {
         switch (QSystem.random.Next(0, 5))
         {
@@ -58,7 +58,7 @@ public sealed class ShowAdAtLose : Component
                 gun = better.idItem;
                 Show(TextId.BoostWouldHelp, better.idName, better.picName);
                 break;
-            case 1: Suggest(QSystem.GrenadesInShop, TextId.BoostWouldHelp); break;
+            case 1: Suggest(QSystem.GrenadesShopId, TextId.BoostWouldHelp); break;
             case 2: Suggest(BoostItems.IncreaseDamage50, TextId.BoostWouldHelp); break;
             case 3: Suggest(BoostItems.IncreaseFireSpeed30, TextId.BoostWouldHelp); break;
             default: Suggest(BoostItems.DoubleFatalRate, TextId.BoostWouldHelp); break;
@@ -71,17 +71,17 @@ public sealed class ShowAdAtLose : Component
     {
         if (GuiPayment.FindPack(item) is not { } pack)
             return;
-        thing = item;
+        itemId = item;
         Show(text, pack.idText, pack.icon);
     }
 
-    void Show(int text, int name, string picture)
+    void Show(int text, int name, string spriteName)
     {
         SceneObject.SetActive(true);
         lbTextIntro.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, QUtil.GetString(text), QUtil.GetString(name));
         spIcon.SceneObject.SetActive(gun == 0);
         spIconGun.SceneObject.SetActive(gun != 0);
-        (gun != 0 ? spIconGun : spIcon).SpriteName = picture;
+        (gun != 0 ? spIconGun : spIcon).SpriteName = spriteName;
     }
 
     [Message]
@@ -90,10 +90,10 @@ public sealed class ShowAdAtLose : Component
         CloseAd();
         if (gun != 0)
             Screens.controlShop.ShowShop(gun);
-        else if (thing == QSystem.GrenadesInShop)
+        else if (itemId == QSystem.GrenadesShopId)
             Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Item);
         else
-            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, thing);
+            Screens.guiPayment.ShowPayment(GuiPayment.BankShopTab.Extra, itemId);
     }
 
     [Message] public void CloseAd() => SceneObject.SetActive(false);

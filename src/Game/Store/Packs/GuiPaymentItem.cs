@@ -32,9 +32,9 @@ public sealed class GuiPaymentItem : Component
     PackConfig config;
     long shownSecond = -1;
 
-    BoostItems Boost => (BoostItems)(config.typeA - QSystem.FirstBoostInShop);
+    BoostItems Boost => (BoostItems)(config.typeA - QSystem.FirstBoostShopId);
 
-    bool IsForMoney => config.priceType == 0;
+    bool IsForRealMoney => config.priceType == 0;
 
     bool isSaleOffNoreload => Boost == BoostItems.NeverReload && Record.idBoostSale == (int)BoostItems.NeverReload;
 
@@ -42,12 +42,12 @@ public sealed class GuiPaymentItem : Component
 
     int DaysLeft => DialogDailyPack.GetDaysLeft(config);
 
-    /// <param name="wanted">The item for which the player came, by its number in the shop.</param>
-    public void SetUp(PackConfig _config, int wanted)
+    /// <param name="highlightedItem">The item for which the player came, by its number in the shop.</param>
+    public void SetUp(PackConfig pack, int highlightedItem)
     {
-        config = _config;
+        config = pack;
         icon.SpriteName = config.icon;
-        spYellow.SetActive(config.typeA == wanted);
+        spYellow.SetActive(config.typeA == highlightedItem);
         spBoostInfi.SetActive(Boost.IsLendable());
         lbAmount.Text = Boost.IsLendable() ? ""
             : config.paymentType == Daily ? QUtil.ParseString(TextId.ADay, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
@@ -67,7 +67,7 @@ public sealed class GuiPaymentItem : Component
     {
         string price = config.newPrice.ToString(CultureInfo.InvariantCulture);
         lbPrice.Text = config.priceType == (byte)PriceType.PriceCanNotBuy ? QUtil.GetString(TextId.Exclusive)
-            : !IsForMoney ? price
+            : !IsForRealMoney ? price
             : config.paymentType == Limited && PurchasesLeft <= 0 ? QUtil.GetString(TextId.SoldOut)
             : config.paymentType == Daily && DaysLeft > 0 ? QUtil.GetString(TextId.InUse) : PaymentController.GetLocalizedPrice(price);
         iconGoldEx.SetActive(config.priceType == (byte)PriceType.PriceTypePay);
@@ -93,12 +93,12 @@ public sealed class GuiPaymentItem : Component
     {
         if (!TimeSaleOff.SceneObject.ActiveSelf)
             return;
-        long left = BoostSaleUI.SecondsLeft;
-        if (left == shownSecond)
+        long secondsLeft = BoostSaleUI.SecondsLeft;
+        if (secondsLeft == shownSecond)
             return;
-        shownSecond = left;
-        TimeSaleOff.Text = QUtil.TimeToString((int)left);
-        if (left < 0 || !isSaleOffNoreload)
+        shownSecond = secondsLeft;
+        TimeSaleOff.Text = QUtil.TimeToString((int)secondsLeft);
+        if (secondsLeft < 0 || !isSaleOffNoreload)
             EndSaleOff();
     }
 
@@ -112,15 +112,15 @@ public sealed class GuiPaymentItem : Component
     [Message]
     public void OnClick()
     {
-        if (!IsForMoney)
-            BuyThing();
+        if (!IsForRealMoney)
+            BuyItem();
         else if (config.paymentType == Limited && PurchasesLeft <= 0)
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.PackIsSoldOut));
         else
             PaymentController.instance.purchaseItemClick((PurchaseItems)config.paymentIdx);
     }
 
-    void BuyThing()
+    void BuyItem()
     {
         if (Boost.IsLendable() && Game.GetRemainBoostItemValue(Boost) > 0)
             QMessageBox.instance.Refuse(QUtil.GetString(TextId.BoostIsOwned));

@@ -24,12 +24,12 @@ public sealed class PromoPackItem : Component
     public SceneObject goDes, goDesArrow;
     public Label lbDes;
 
-    static bool IsHero(RecommendPackItemRecord row) => row.type is "GUN" or "SKIN" or "SKIN_ONLY";
+    static bool IsGunOrSkin(RecommendPackItemRecord row) => row.type is "GUN" or "SKIN" or "SKIN_ONLY";
 
     public void InitInfo(RecommendPackItemRecord row, bool isStarterPack)
     {
-        var gun = IsHero(row) ? Tables.configItem.GetConfigByName(row.item) : null;
-        ShowPicture(row);
+        var gun = IsGunOrSkin(row) ? Tables.configItem.GetConfigByName(row.item) : null;
+        ShowImage(row);
         ShowLines(row, gun);
         ShowBadge(row);
         ShowBubble(row);
@@ -38,17 +38,17 @@ public sealed class PromoPackItem : Component
             SetSkinLines(row, isStarterPack, isWithGun: gun != null && !Game.CheckHaveGun(gun.idItem));
     }
 
-    void ShowPicture(RecommendPackItemRecord row)
+    void ShowImage(RecommendPackItemRecord row)
     {
         extraPic.SceneObject.SetActive(row.type == "SKIN_PIECE");
         promoItemImg.SpriteName = row.extraIcon != "" ? row.extraIcon : row.icon;
         if (QUtil.CheckAtlatHaveSprite(promoItemImg))
-            SetPictureSize(row);
+            SetImageSize(row);
         else
-            Game.RequestDownloadSkinFromCDN(promoItemImg.SpriteName, () => SetPictureSize(row), null, false);
+            Game.RequestDownloadSkinFromCDN(promoItemImg.SpriteName, () => SetImageSize(row), null, false);
     }
 
-    void SetPictureSize(RecommendPackItemRecord row)
+    void SetImageSize(RecommendPackItemRecord row)
     {
         promoItemImg.ResetToNaturalSize();
         promoItemImg.Transform.Parent!.LocalScale = new Vector3(row.scale);
@@ -56,43 +56,43 @@ public sealed class PromoPackItem : Component
 
     void ShowLines(RecommendPackItemRecord row, ItemConfig? gun)
     {
-        Set(promoItemLablel1, FirstLine(row, gun), new(row.posX1, row.posY1), row.color1, Shrunk(row.size1, IsScaleFontSize(row)), row.label1FontStyle);
+        SetLabel(promoItemLablel1, GetFirstLine(row, gun), new(row.posX1, row.posY1), row.color1, GetFontSize(row.size1, IsScaleFontSize(row)), row.label1FontStyle);
         if (row.depth1 != 0)
             promoItemLablel1.Depth = row.depth1;
 
         // Romance languages need more space for the names of guns.
         bool isLong = IsScaleFontSize(row, row.item);
         string second = row.label2 != "" ? string.Join("\n", row.label2.Split(@"\n").Select(static part => QUtil.GetString(part)))
-            : row.type == "SKIN" ? SkinDetail(row) : "";
-        Set(promoItemLablel2, second, new Vector2(row.posX2, row.posY2) + (isLong ? new Vector2(-20, 10) : Vector2.Zero), row.color2,
-            Shrunk(row.size2, isLong), row.label2FontStyle);
+            : row.type == "SKIN" ? GetSkinDetail(row) : "";
+        SetLabel(promoItemLablel2, second, new Vector2(row.posX2, row.posY2) + (isLong ? new Vector2(-20, 10) : Vector2.Zero), row.color2,
+            GetFontSize(row.size2, isLong), row.label2FontStyle);
         promoItemLablel2.SceneObject.SetActive(row.label2 != "");
         if (row.depth2 != 0)
             promoItemLablel2.Depth = row.depth2;
     }
 
-    static void Set(Label label, string text, Vector2 at, string colour, int size, int style)
+    static void SetLabel(Label label, string text, Vector2 position, string colour, int size, int style)
     {
         label.Text = text;
-        label.Transform.LocalPosition = new Vector3(at, 0);
+        label.Transform.LocalPosition = new Vector3(position, 0);
         label.Color = QUtil.HexToColor(colour);
         label.FontSize = size;
         if (style >= 0)
             label.Style = (TextStyle)style;
     }
 
-    static int Shrunk(int size, bool isLong) => isLong ? size - (int)(size * 0.2f) : size;
+    static int GetFontSize(int size, bool isLong) => isLong ? size - (int)(size * 0.2f) : size;
 
-    static string FirstLine(RecommendPackItemRecord row, ItemConfig? gun) => row switch
+    static string GetFirstLine(RecommendPackItemRecord row, ItemConfig? gun) => row switch
     {
         { label1: DailyAmount } => QUtil.ParseString(TextId.ADay, QUtil.GetStringFormatNum(row.amount)),
         { label1: not "" } => int.TryParse(row.label1, CultureInfo.InvariantCulture, out int amount) ? QUtil.GetStringFormatNum(amount) : QUtil.GetString(row.label1),
         _ when gun != null => QUtil.GetString(gun.idName),
-        { type: "BOOST" } when QSystem.DescribeEndless(row.item) is { } words => words,
+        { type: "BOOST" } when QSystem.GetUnlimitedText(row.item) is { } text => text,
         _ => QUtil.GetStringFormatNum(row.amount),
     };
 
-    static string SkinDetail(RecommendPackItemRecord row) =>
+    static string GetSkinDetail(RecommendPackItemRecord row) =>
         Game.GetSkinIndex(row.item, row.icon) is >= 0 and var skin ? GunSkinManager.instance.GetSkinDetail(row.item, skin) : "";
 
     /// <summary>The German names of permanent boosts are long.</summary>
@@ -167,7 +167,7 @@ public sealed class PromoPackItem : Component
     }
 
     /// <summary>Delays the bubble until the previous animations have ended. Returns the delay of the next one.</summary>
-    public float UpdateTweenDelay(float currentdelay, float delayoffset) => goDes.GetComponent<TweenAlpha>() is { } fade
-        ? GFramework.Utils.UpdateTweenerDelay(fade, currentdelay, delayoffset)
-        : currentdelay;
+    public float UpdateTweenDelay(float currentDelay, float pause) => goDes.GetComponent<TweenAlpha>() is { } fade
+        ? GFramework.Utils.UpdateTweenerDelay(fade, currentDelay, pause)
+        : currentDelay;
 }

@@ -10,7 +10,7 @@ public sealed partial class PromoPackObject
 
     void StartCountdown(long lifeTime)
     {
-        Place(lifeTimeObj, cofPack_temp.timerX, cofPack_temp.timerY);
+        SetPosition(lifeTimeObj, cofPack_temp.timerX, cofPack_temp.timerY);
         if (lifeTime < 1)
             return;
         end = Clock.LocalNow.AddTicks(lifeTime);
@@ -44,8 +44,8 @@ public sealed partial class PromoPackObject
         lifeTimeText.SceneObject.SetActive(false);
         SceneObject.SetActive(false);
         EndOffer();
-        RenewSkinPacks();
-        RenewStore();
+        RefreshSkinPacks();
+        RefreshStore();
     }
 
     void EndOffer()
@@ -56,12 +56,12 @@ public sealed partial class PromoPackObject
             case RecommendPackMng.TYPE.SPECIALOFFERS: Server.hasSpecialOfferFromServer = false; break;
             case RecommendPackMng.TYPE.SPEICAL_CASH: Game.ResetHistorySpecialCashPack(); break;
         }
-        if (purchaseIdOfBtn == NoReloadProduct)
+        if (purchaseIdOfBtn == NoReloadProductId)
             Game.idBoostSale = (int)BoostItems.None;
     }
 
     /// <summary>When the sale of event skins is over, offers them at full price.</summary>
-    void RenewSkinPacks()
+    void RefreshSkinPacks()
     {
         if (crtType != RecommendPackMng.TYPE.EVENT_SKIN)
             return;
@@ -71,11 +71,11 @@ public sealed partial class PromoPackObject
             GetComponentInParent<DialogSkinPack>()?.SetUp();
     }
 
-    void RenewStore()
+    void RefreshStore()
     {
-        if (Screens.ShownStore is not { SceneObject.ActiveInHierarchy: true } store)
+        if (Screens.ExistingStore is not { SceneObject.ActiveInHierarchy: true } store)
             return;
-        if (purchaseIdOfBtn == NoReloadProduct)
+        if (purchaseIdOfBtn == NoReloadProductId)
             store.RefreshContents();
         else if (crtType == RecommendPackMng.TYPE.SPEICAL_CASH)
             store.StartInitCashPackWithDelay();

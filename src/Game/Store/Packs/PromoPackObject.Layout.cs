@@ -6,33 +6,33 @@ namespace QProject;
 
 public sealed partial class PromoPackObject
 {
-    public const int Narrow = 300;
-    const int Wide = 600, Tall = 400;
+    public const int NarrowWidth = 300;
+    const int WideWidth = 600, PanelHeight = 400;
 
     /// <summary>Units that stay free beside an extra line.</summary>
     const int Margin = 50;
 
     /// <summary>A daily pack pays at once, and again on each of the next seven days.</summary>
-    const int DaysOfDailyPack = 8;
-    const int LimitOfTinyPack = 3;
+    const int DailyPackDays = 8;
+    const int TinyPackLimit = 3;
 
     bool IsNarrow => cofPack_temp.bgExt.StartsWith("bg1", StringComparison.Ordinal);
 
     /// <summary>Returns the width of a pack's panel, which depends on its background.</summary>
-    public static int WidthOf(RecommendPackRecord pack) => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal) ? Narrow : Wide;
+    public static int GetWidth(RecommendPackRecord pack) => pack.bgExt.StartsWith("bg1", StringComparison.Ordinal) ? NarrowWidth : WideWidth;
 
     static string Number(float number) => number.ToString(CultureInfo.InvariantCulture);
 
-    static void Place(SceneObject part, float x, float y) => part.Transform.LocalPosition = new Vector3(x, y, 0);
+    static void SetPosition(SceneObject sceneObject, float x, float y) => sceneObject.Transform.LocalPosition = new Vector3(x, y, 0);
 
-    void LayOutGround()
+    void LayOutBackground()
     {
         bgSprite.SpriteName = cofPack_temp.bgExt;
         if (IsNarrow || cofPack_temp.bgExt.StartsWith("bg2", StringComparison.Ordinal))
-            bgSprite.Size = GetComponent<Widget>()!.Size = new Vector2(WidthOf(cofPack_temp), Tall);
-        Place(btnBuy, cofPack_temp.priceX, cofPack_temp.priceY);
+            bgSprite.Size = GetComponent<Widget>()!.Size = new Vector2(GetWidth(cofPack_temp), PanelHeight);
+        SetPosition(btnBuy, cofPack_temp.priceX, cofPack_temp.priceY);
         promoPackTitle.Text = QUtil.GetString(cofPack_temp.name);
-        promoPackTitle.Width = WidthOf(cofPack_temp) - 44;
+        promoPackTitle.Width = GetWidth(cofPack_temp) - 44;
         if (cofPack_temp.hasOffer && cofPack_temp.offerStr != "" && IsNarrow)
         {
             promoPackTitle.Size = new Vector2(200, 45);
@@ -65,13 +65,13 @@ public sealed partial class PromoPackObject
             promoPackFakePrice.Text = PaymentController.GetLocalizedPriceBySearchingTemplate(cofPack_temp.fakePrice);
         StyleFormerPrice();
         arrowFakePrice.SetActive(cofPack_temp.hasArrow);
-        Place(arrowFakePrice, cofPack_temp.aPosX, cofPack_temp.aPosY);
+        SetPosition(arrowFakePrice, cofPack_temp.aPosX, cofPack_temp.aPosY);
         arrowFakePrice.Transform.LocalScale = new Vector3(cofPack_temp.aScale);
     }
 
     void StyleFormerPrice()
     {
-        Place(promoPackFakePrice.SceneObject, cofPack_temp.fPosX, cofPack_temp.fPosY);
+        SetPosition(promoPackFakePrice.SceneObject, cofPack_temp.fPosX, cofPack_temp.fPosY);
         promoPackFakePrice.Color = QUtil.HexToColor(cofPack_temp.fColor);
         promoPackFakePrice.FontSize = cofPack_temp.fSize;
     }
@@ -81,23 +81,23 @@ public sealed partial class PromoPackObject
         extraText1.Size = extraText2.Size = new Vector2(cofPack_temp.sizeX + 250, 150);
         ShowExtraText(extraText1, cofPack_temp.label1, purchaseIdOfBtn switch
         {
-            (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => InDays(),
+            (int)PurchaseItems.DailyGoldPack or (int)PurchaseItems.DailyCashPack => GetDailyTotal(),
             (int)PurchaseItems.TinyGoldPack or (int)PurchaseItems.TinyCashPack =>
-                QUtil.ParseString(TextId.PurchasesLeft, LimitOfTinyPack - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
-            _ => Discount(),
+                QUtil.ParseString(TextId.PurchasesLeft, TinyPackLimit - Record.boughtLimitedPacks.GetValueOrDefault(purchaseIdOfBtn)),
+            _ => GetDiscount(),
         });
         StyleExtraText(extraText1, cofPack_temp.dim1, cofPack_temp.posX1, cofPack_temp.posY1, cofPack_temp.color1, cofPack_temp.size1);
         ShowExtraText(extraText2, cofPack_temp.label2,
-            purchaseIdOfBtn == (int)PurchaseItems.PermanentDailyGold ? InDays() : Discount());
+            purchaseIdOfBtn == (int)PurchaseItems.PermanentDailyGold ? GetDailyTotal() : GetDiscount());
         StyleExtraText(extraText2, cofPack_temp.dim2, cofPack_temp.posX2, cofPack_temp.posY2, cofPack_temp.color2, cofPack_temp.size2);
     }
 
     /// <summary>Returns how much a daily pack pays in total.</summary>
-    string InDays() => QUtil.ParseString(TextId.InDays,
-        QUtil.GetStringFormatNum(cofItemPack_temp is [var first, ..] ? first.amount * DaysOfDailyPack : 0), DaysOfDailyPack);
+    string GetDailyTotal() => QUtil.ParseString(TextId.InDays,
+        QUtil.GetStringFormatNum(cofItemPack_temp is [var first, ..] ? first.amount * DailyPackDays : 0), DailyPackDays);
 
     /// <summary>Returns the discount from the former price in percent; null if there is none.</summary>
-    string? Discount()
+    string? GetDiscount()
     {
         if (!float.TryParse(cofPack_temp.fakePrice.Replace("$", ""), CultureInfo.InvariantCulture, out float former) || cofPack_temp.price >= former)
             return null;
@@ -108,10 +108,10 @@ public sealed partial class PromoPackObject
     /// Shows an extra line if the table requests one and there is a text for it. If only the
     /// text is missing, hides the former price, too.
     /// </summary>
-    void ShowExtraText(Label label, string wanted, string? text)
+    void ShowExtraText(Label label, string tableText, string? text)
     {
-        label.SceneObject.SetActive(wanted != "" && text != null);
-        if (wanted == "")
+        label.SceneObject.SetActive(tableText != "" && text != null);
+        if (tableText == "")
             return;
         if (text != null)
             label.Text = text;
@@ -122,21 +122,21 @@ public sealed partial class PromoPackObject
     void StyleExtraText(Label label, string size, float x, float y, string colour, int fontSize)
     {
         if (size.Split(':', StringSplitOptions.RemoveEmptyEntries) is [var width, var height]
-            && int.TryParse(width, CultureInfo.InvariantCulture, out int wide) && int.TryParse(height, CultureInfo.InvariantCulture, out int high))
-            label.Size = new Vector2(wide != 0 ? wide : RoomFor(label).X, high != 0 ? high : RoomFor(label).Y);
-        Place(label.SceneObject, x, y);
+            && int.TryParse(width, CultureInfo.InvariantCulture, out int labelWidth) && int.TryParse(height, CultureInfo.InvariantCulture, out int labelHeight))
+            label.Size = new Vector2(labelWidth != 0 ? labelWidth : GetFreeSize(label).X, labelHeight != 0 ? labelHeight : GetFreeSize(label).Y);
+        SetPosition(label.SceneObject, x, y);
         label.Color = QUtil.HexToColor(colour);
         label.FontSize = fontSize;
     }
 
     /// <summary>Returns the size of the panel in the scale of the extra lines, minus a margin.</summary>
-    Vector2 RoomFor(Label label)
+    Vector2 GetFreeSize(Label label)
     {
         var scale = label.Transform.Parent!.LocalScale;
-        return new Vector2(Room(bgSprite.Width, scale.X), Room(bgSprite.Height, scale.Y));
+        return new Vector2(GetFreeLength(bgSprite.Width, scale.X), GetFreeLength(bgSprite.Height, scale.Y));
     }
 
-    static int Room(float length, float scale) => scale > 0 ? (int)(length / scale) - Margin : 0;
+    static int GetFreeLength(float length, float scale) => scale > 0 ? (int)(length / scale) - Margin : 0;
 
     void ShowItems()
     {
@@ -146,7 +146,7 @@ public sealed partial class PromoPackObject
             if (!item.isShow)
                 continue;
             var cell = prefabItem.SceneObject.Copy(itemsPos.Transform).GetComponent<PromoPackItem>()!;
-            Place(cell.SceneObject, item.posX, item.posY);
+            SetPosition(cell.SceneObject, item.posX, item.posY);
             cell.InitInfo(item, isStarterPack);
             // A pack is often named after its item.
             if (string.Equals(cell.promoItemLablel1.Text, promoPackTitle.Text, StringComparison.OrdinalIgnoreCase))
@@ -169,17 +169,17 @@ public sealed partial class PromoPackObject
     void ShowHighlights()
     {
         highlightText.SceneObject.SetActive(cofPack_temp.highlightText && extraText1.SceneObject.ActiveSelf);
-        highlightText.Width = WidthOf(cofPack_temp);
+        highlightText.Width = GetWidth(cofPack_temp);
         highlightItem.SetActive(cofPack_temp.highlightItem);
-        Place(highlightItem, cofPack_temp.highlightItemX, cofPack_temp.highlightItemY);
+        SetPosition(highlightItem, cofPack_temp.highlightItemX, cofPack_temp.highlightItemY);
         highlightItem2.SetActive(cofPack_temp.highlightItem2);
-        Place(highlightItem2, cofPack_temp.highlightItem2X, cofPack_temp.highlightItem2Y);
+        SetPosition(highlightItem2, cofPack_temp.highlightItem2X, cofPack_temp.highlightItem2Y);
     }
 
     /// <summary>Shows the no-reload boost at its reduced price while it is on sale.</summary>
-    public void CheckSaleOffNoReload(RecommendPackRecord cofPack)
+    public void CheckSaleOffNoReload(RecommendPackRecord pack)
     {
-        if (!IsSaleOffNoreload(cofPack))
+        if (!IsSaleOffNoreload(pack))
             return;
         ShowGold(BoostSaleUI.SALE_OFF_PRICE_NORELOAD);
         promoPackFakePrice.SceneObject.SetActive(true);

@@ -10,7 +10,7 @@ public sealed partial class PromoPackObject : Component
 {
     /// <summary>The pack with the no-reload boost, which is on sale from time to time.</summary>
     const string NoReload = "No reload";
-    const int NoReloadProduct = -11;
+    const int NoReloadProductId = -11;
 
     public Label promoPackTitle, promoPackPrice, promoPackFakePrice;
     public SceneObject btnBuy, arrowFakePrice;
@@ -51,15 +51,15 @@ public sealed partial class PromoPackObject : Component
 
     /// <summary>Lays the panel out for a pack of a kind that has tables.</summary>
     /// <inheritdoc cref="InitInfo(RecommendPackRecord, List{RecommendPackItemRecord}, RecommendPackMng.TYPE, long)"/>
-    public void InitInfo(RecommendPackRecord cofPack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
-        InitInfo(cofPack, RecommendPackMng.GetConfigRecommendSet(type)!.ItemsOf(cofPack), type, lifeTime);
+    public void InitInfo(RecommendPackRecord pack, RecommendPackMng.TYPE type, long lifeTime = 0) =>
+        InitInfo(pack, RecommendPackMng.GetConfigRecommendSet(type)!.GetItems(pack), type, lifeTime);
 
     /// <summary>Fills the panel. Called only once.</summary>
     /// <param name="lifeTime">Remaining time of the pack in ticks; below 1 if there is no limit.</param>
-    public void InitInfo(RecommendPackRecord cofPack, List<RecommendPackItemRecord> cofItemPack, RecommendPackMng.TYPE type, long lifeTime = 0)
+    public void InitInfo(RecommendPackRecord pack, List<RecommendPackItemRecord> items, RecommendPackMng.TYPE type, long lifeTime = 0)
     {
-        (cofPack_temp, cofItemPack_temp, crtType, purchaseIdOfBtn) = (cofPack, cofItemPack, type, cofPack.purchaseId);
-        LayOutGround();
+        (cofPack_temp, cofItemPack_temp, crtType, purchaseIdOfBtn) = (pack, items, type, pack.purchaseId);
+        LayOutBackground();
         ShowPrice();
         ShowFormerPrice();
         ShowExtraTexts();
@@ -67,16 +67,16 @@ public sealed partial class PromoPackObject : Component
         ShowRibbons();
         ShowHighlights();
         StartCountdown(lifeTime);
-        soldOnce.SetActive(cofPack.buyTimes == 1 && lifeTime < 1);
-        CheckSaleOffNoReload(cofPack);
+        soldOnce.SetActive(pack.buyTimes == 1 && lifeTime < 1);
+        CheckSaleOffNoReload(pack);
     }
 
     /// <summary>Shows the explanations of its items one after the other. Returns the delay of the next animation.</summary>
-    public float UpdateTweenDelay(float currentdelay, float delayoffset)
+    public float UpdateTweenDelay(float currentDelay, float pause)
     {
         foreach (var item in itemsPos.Transform)
-            currentdelay = item.GetComponent<PromoPackItem>()!.UpdateTweenDelay(currentdelay, delayoffset);
-        return currentdelay;
+            currentDelay = item.GetComponent<PromoPackItem>()!.UpdateTweenDelay(currentDelay, pause);
+        return currentDelay;
     }
 
     [Message]

@@ -5,14 +5,14 @@ namespace QProject;
 /// <summary>What a live event gives for one of its own products, and how this is reported.</summary>
 /// <param name="Contents">Null for the pass that doubles the event's tokens.</param>
 /// <param name="Name">Name of its line in the report; empty if there is none.</param>
-/// <param name="IsOfTrial">Whether it belongs to the crossbow event.</param>
-sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Package, string Name = "", bool IsOfTrial = false)
+/// <param name="IsTrialSale">Whether it belongs to the crossbow event.</param>
+sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Package, string Name = "", bool IsTrialSale = false)
 {
     /// <summary>Returns null if the type is unknown, or the skin or glove does not exist.</summary>
-    public static EventSale? Of(EventBundleIAPInfo product)
+    public static EventSale? Create(EventBundleIAPInfo product)
     {
         int value = product.rewardValue;
-        string trial = SavedText.Of(EventStatics.currentMonkeyEventCodeNumer);
+        string trial = SavedText.Format(EventStatics.currentMonkeyEventCodeNumer);
         return product.rewardType switch
         {
             "SKIN1" => Skin(EventStatics.eventFarmGun, EventStatics.eventFarmSkinId, LazyEventPackage.SkinPack1),
@@ -25,7 +25,7 @@ sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Pack
             "EVT_TICKET_F2" => Tickets(2, LazyEventPackage.PileOfTokens, "TICKETF2"),
             "GACHA_TICKETS" => Tickets(3, LazyEventPackage.GachaTicket, "GACHATICKET_"),
             "BULLSEYE_TICKETS" => Tickets(4, LazyEventPackage.BullseyeTicket, "BULLSEYETICKET_"),
-            "GUN_PIECES" => new(RewardCodes.PiecesOfTrial(value), GAItemType.GUN_PIECE, LazyEventPackage.GunPiece,
+            "GUN_PIECES" => new(RewardCodes.GetTrialPieces(value), GAItemType.GUN_PIECE, LazyEventPackage.GunPiece,
                 $"SKINPART_{EventStatics.monkeyEventGunName}_{EventStatics.monkeyEventSkinId}_{trial}", true),
             _ => null,
         };
@@ -36,5 +36,5 @@ sealed record EventSale(Reward? Contents, GAItemType Kind, LazyEventPackage Pack
 
     static EventSale? Skin(string gun, int skin, LazyEventPackage package) => Tables.configItemSkin.GetSkinRecord(gun, skin) == null
         ? null
-        : new(PaymentController.SkinOf(gun, skin), GAItemType.SKINPACK, package, $"Skin_{EventStatics.currentEventLogName}_{gun}");
+        : new(PaymentController.CreateSkinReward(gun, skin), GAItemType.SKINPACK, package, $"Skin_{EventStatics.currentEventLogName}_{gun}");
 }

@@ -6,36 +6,36 @@ namespace QProject;
 public sealed partial class PaymentController
 {
     /// <summary>Grants a product of an event. Returns whether it counts in the player's total number of purchases.</summary>
-    bool GiveEventProduct(Purchase purchase)
+    bool GrantEventProduct(Purchase purchase)
     {
-        if (EventStatics.GetIAPProduct(purchase.Sku) is { } product && GiveEventProduct(purchase, product))
+        if (EventStatics.GetIAPProduct(purchase.Sku) is { } product && GrantEventProduct(purchase, product))
             return true;
-        if (EventStatics.GetIAPDynamicProduct(purchase.Sku) is { } other)
-            ApplyPromoPack(purchase, (PurchaseItems)other.index, RecommendPackMng.TYPE.PERMANENT);
+        if (EventStatics.GetIAPDynamicProduct(purchase.Sku) is { } dynamicProduct)
+            ApplyPromoPack(purchase, (PurchaseItems)dynamicProduct.index, RecommendPackMng.TYPE.PERMANENT);
         return false;
     }
 
-    bool GiveEventProduct(Purchase purchase, EventBundleIAPInfo product)
+    bool GrantEventProduct(Purchase purchase, EventBundleIAPInfo product)
     {
-        var sale = EventSale.Of(product);
+        var sale = EventSale.Create(product);
         if (product.rewardType == "STATIC_SELLING")
             ApplyPromoPack(purchase, (PurchaseItems)product.rewardValue, RecommendPackMng.TYPE.STATIC_SELLING);
         else if (sale != null)
-            Give(purchase, sale, product);
+            Grant(purchase, sale, product);
         else
             return false;
         Record.purchasedMoney += product.price + 0.01f;         // 4.99 counts as 5 dollars
         return sale?.Package != LazyEventPackage.Glove;
     }
 
-    void Give(Purchase purchase, EventSale sale, EventBundleIAPInfo product)
+    void Grant(Purchase purchase, EventSale sale, EventBundleIAPInfo product)
     {
         purchase.Kind = sale.Kind;
         if (sale.Package == LazyEventPackage.X2Token)
-            Record.havex2Token = purchase.HasGiven = true;
+            Record.havex2Token = purchase.HasGrantedItems = true;
         if (sale.Contents is { } contents)
         {
-            Give(purchase, [contents], GoldReceivedSource.IAP);
+            Grant(purchase, [contents], GoldReceivedSource.IAP);
             ReportToAttribution(purchase, contents);
             if (sale.Name != "")
                 purchase.Received.Add(Item(sale.Name, contents.Amount));
@@ -44,7 +44,7 @@ public sealed partial class PaymentController
             else if (contents.Kind == RewardKind.TrialTokens)
                 Tracking?.LogFBCrossbowEventReceiveTokens(contents.Id, contents.Amount, TOKEN_RECEIVESOURCE.IAPSHOP);
         }
-        if (sale.IsOfTrial)
+        if (sale.IsTrialSale)
         {
             Tracking?.LogFBLazyEventPurchase(sale.Package, product.rewardValue, product.price, EventStatics.currentMonkeyEventLogName,
                 EventStatics.currentMonkeyEventCodeNumer, -1, -1);

@@ -8,14 +8,14 @@ public sealed partial class PaymentController
 {
     const int Limited = 1, Daily = 2;
 
-    void GiveMoney(Purchase purchase, ProductRecord product)
+    void GrantMoney(Purchase purchase, ProductRecord product)
     {
         int item = (int)product.item;
         if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)item) is not { } row)
             return;
-        int amount = product.gives == ProductGrant.DailyGold ? row.oldValue : row.ValueIn(Game.paymentStore);
+        int amount = product.gives == ProductGrant.DailyGold ? row.oldValue : row.GetValue(Game.paymentStore);
         bool isCash = product.gives == ProductGrant.Cash;
-        Give(purchase, [new(isCash ? RewardKind.Cash : RewardKind.Gold, amount)], GoldReceivedSource.IAP);
+        Grant(purchase, [new(isCash ? RewardKind.Cash : RewardKind.Gold, amount)], GoldReceivedSource.IAP);
         (purchase.Row, purchase.Kind) = (row, isCash ? GAItemType.CASHPACK : GAItemType.GOLDPACK);
         Game.isPurchasedGold |= product.item is >= PurchaseItems.PayMoney002USD and <= PurchaseItems.PayMoney100USD;
         if (row.paymentType == Daily)

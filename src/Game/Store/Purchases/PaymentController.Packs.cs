@@ -11,25 +11,25 @@ public sealed partial class PaymentController
     {
         if (product.item is PurchaseItems.PromoPack15 or PurchaseItems.PromoPack35 && !Preferences.Has(USER_BUY_SPECIAL_PACK))
             Preferences.SetInt(USER_BUY_SPECIAL_PACK, (int)product.dollars);
-        ApplyPromoPack(purchase, product.item, FamilyOf(product));
+        ApplyPromoPack(purchase, product.item, GetFamily(product));
     }
 
     /// <summary>
     /// Returns the kind of offer to which a product belongs. Test accounts see several sets of offers, and
     /// get the pack from the set that they saw.
     /// </summary>
-    static TYPE FamilyOf(ProductRecord product) =>
+    static TYPE GetFamily(ProductRecord product) =>
         Game.isAccountAllowCheat && product.testers != TYPE.OTHER ? product.testers : product.family;
 
-    void ApplyPromoPack(Purchase purchase, PurchaseItems item, TYPE wanted)
+    void ApplyPromoPack(Purchase purchase, PurchaseItems item, TYPE preferredFamily)
     {
-        if (FindPack(item, wanted) is not var (family, tables, pack))
+        if (FindPack(item, preferredFamily) is not var (family, tables, pack))
             return;
         // Packs that are no longer sold, but still granted, belong to no offer.
         var offer = tables.Offers.GetConfigById(pack.promoType);
         if (offer != null && GetRealCurrenciesPromoPack(item) is not 0 and var cents)
         {
-            Tracking?.LogFBTrackingBuyPromoPack($"{family}", $"{item}", cents, TimeLeft(offer));
+            Tracking?.LogFBTrackingBuyPromoPack($"{family}", $"{item}", cents, FormatTimeLeft(offer));
             // The product's dollars have already been added. These packs count twice on purpose,
             // as in the totals of existing saves.
             Record.purchasedMoney += pack.price;
@@ -38,7 +38,7 @@ public sealed partial class PaymentController
         if (family != TYPE.STATIC_SELLING)
             Game.recommendPackManager.OnPurchased(pack.promoType, pack.index, family, family is TYPE.SPECIALOFFERSFORM2 or TYPE.CHALLENGE);
         Game.isPurchasedGold |= contents.goldAmount > 0;
-        Give(purchase, contents.Rewards, GoldReceivedSource.PROMO_PACK);
+        Grant(purchase, contents.Rewards, GoldReceivedSource.PROMO_PACK);
         purchase.Kind = family == TYPE.CHALLENGE ? GAItemType.SKINPACK : GAItemType.PROMOPACK;
         if (offer != null && Game.IsBoughtAllPackInPromoType(offer.id, (int)family))
             Record.curPromoRepeat = offer.repeat;
@@ -49,18 +49,18 @@ public sealed partial class PaymentController
     }
 
     /// <summary>Returns the pack that is sold as this product now, or was sold before another offer replaced it.</summary>
-    static (TYPE Family, PackTables Tables, RecommendPackRecord Pack)? FindPack(PurchaseItems item, TYPE wanted)
+    static (TYPE Family, PackTables Tables, RecommendPackRecord Pack)? FindPack(PurchaseItems item, TYPE preferredFamily)
     {
-        foreach (var family in Enum.GetValues<TYPE>().Prepend(wanted))
+        foreach (var family in Enum.GetValues<TYPE>().Prepend(preferredFamily))
             if (GetConfigRecommendSet(family) is { } tables && tables.Packs.records.Find(pack => pack.purchaseId == (int)item) is { } pack)
                 return (family, tables, pack);
         return null;
     }
 
-    static string TimeLeft(RecommendRecord offer)
+    static string FormatTimeLeft(RecommendRecord offer)
     {
-        long left = offer.lifeTime == 0 ? 0 : TicksLeft(Record.lastTimeOpenPromoPack, offer);
-        return left >= 1 ? QUtil.TimeToString(left) : $"{left} ticks";
+        long ticksLeft = offer.lifeTime == 0 ? 0 : GetTicksLeft(Record.lastTimeOpenPromoPack, offer);
+        return ticksLeft >= 1 ? QUtil.TimeToString(ticksLeft) : $"{ticksLeft} ticks";
     }
 
     static void StartNextPiggyBank()

@@ -17,7 +17,7 @@ public sealed partial class PaymentController
             ? Products.GetConfigByItem(id)!.cents
             : 0;
 
-    public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice.Replace(".", Language.Numbers.NumberDecimalSeparator)}";
+    public static string GetLocalizedPrice(string listPrice) => $"$ {listPrice.Replace(".", Language.NumberFormat.NumberDecimalSeparator)}";
 
     /// <summary>
     /// Formats a price as the player's store does. The given price may contain a currency sign, or zeros at the end.
@@ -34,7 +34,7 @@ public sealed partial class PaymentController
     /// Returns the price of a product in dollars. Prices of events are not converted to
     /// cents and back, because that can lose a cent.
     /// </summary>
-    static float DollarsOf(string id) => Products.GetConfigById(id) is { cents: >= 0 } product
+    static float GetDollars(string id) => Products.GetConfigById(id) is { cents: >= 0 } product
         ? product.cents / 100f
         : EventStatics.GetIAPProduct(id)?.price ?? 0;
 
@@ -46,6 +46,6 @@ public sealed partial class PaymentController
             .Prepend(Tables.configGameMoneyPack).Prepend(Tables.configGoldPack)
             .Select(packs => packs?.records.Find(pack => pack.purchaseId == item)).FirstOrDefault(static pack => pack != null);
         return (pack == null ? id : QUtil.GetString(pack.name),
-            GetLocalizedPrice((pack?.price ?? DollarsOf(id)).ToString(CultureInfo.InvariantCulture)));
+            GetLocalizedPrice((pack?.price ?? GetDollars(id)).ToString(CultureInfo.InvariantCulture)));
     }
 }

@@ -8,20 +8,20 @@ public sealed partial class PaymentController
 {
     static TrackingManager? Tracking => Game.trackingManager.OrNull();
 
-    void Give(Purchase purchase, IEnumerable<Reward> rewards, GoldReceivedSource source)
+    void Grant(Purchase purchase, IEnumerable<Reward> rewards, GoldReceivedSource source)
     {
-        List<Reward> things = [.. rewards];
-        Give(things, $"PROMO_PACK_{purchase.Product?.item}", source);
-        purchase.HasGiven |= things.Count > 0;
-        purchase.Received.AddRange(things.Select(ToReportEntry).OfType<DNAPackageReward>());
+        List<Reward> rewardList = [.. rewards];
+        Grant(rewardList, $"PROMO_PACK_{purchase.Product?.item}", source);
+        purchase.HasGrantedItems |= rewardList.Count > 0;
+        purchase.Received.AddRange(rewardList.Select(ToReportEntry).OfType<DNAPackageReward>());
         crtResourceAddCounter++;
     }
 
     /// <param name="offer">Source of guns in the reports.</param>
-    static void Give(List<Reward> things, string offer, GoldReceivedSource source)
+    static void Grant(List<Reward> rewardList, string offer, GoldReceivedSource source)
     {
-        Game.Give(things, "purchase");
-        foreach (var (kind, id, amount) in things)
+        Game.Grant(rewardList, "purchase");
+        foreach (var (kind, id, amount) in rewardList)
             switch (kind)
             {
                 case RewardKind.Gold:
@@ -35,21 +35,21 @@ public sealed partial class PaymentController
                     break;
                 case RewardKind.Grenades: Game.IncreaseTrackingTotalGrenadesReceive(amount); break;
                 case RewardKind.AidKits: Game.IncreaseTrackingTotalAidKitReceive(amount); break;
-                case RewardKind.StockedGun: Tracking?.LogFBBuyGun(NameOfGun(id), offer, "MONEYS", 0, false); break;
+                case RewardKind.StockedGun: Tracking?.LogFBBuyGun(GetGunName(id), offer, "MONEYS", 0, false); break;
             }
     }
 
-    static string NameOfGun(int gun) => Tables.configItem.GetPicNameFromID(gun) ?? "";
+    static string GetGunName(int gun) => Tables.configItem.GetPicNameFromID(gun) ?? "";
 
     /// <summary>Returns the line for a reward in the report; null for skins and gloves, which have none.</summary>
     static DNAPackageReward? ToReportEntry(Reward reward) => reward.Kind switch
     {
-        RewardKind.Gold => DNAPackageReward.Money(PriceType.PriceTypePay, reward.Amount),
-        RewardKind.Cash => DNAPackageReward.Money(PriceType.PriceTypeGame, reward.Amount),
+        RewardKind.Gold => DNAPackageReward.FromPrice(PriceType.PriceTypePay, reward.Amount),
+        RewardKind.Cash => DNAPackageReward.FromPrice(PriceType.PriceTypeGame, reward.Amount),
         RewardKind.Grenades => Item("Grenades", reward.Amount),
         RewardKind.AidKits => Item("AidKit", reward.Amount),
         RewardKind.Boost => Item(Game.GetBoostName(reward.Id), reward.Amount),
-        RewardKind.StockedGun => Item($"Weapon_{NameOfGun(reward.Id)}", 1),
+        RewardKind.StockedGun => Item($"Weapon_{GetGunName(reward.Id)}", 1),
         _ => null,
     };
 

@@ -31,24 +31,24 @@ public sealed partial class PaymentController
 
     void ApplySpecialOffersPack(Purchase purchase, ProductRecord product)
     {
-        if (FindPack(product.item, FamilyOf(product)) is not var (family, _, pack))
+        if (FindPack(product.item, GetFamily(product)) is not var (family, _, pack))
             return;
         var contents = Game.GetPromoPackItemsByPackID(pack.index, (int)family);
         Game.isPurchasedGold |= contents.goldAmount > 0;
-        List<Reward> things = [.. contents.Rewards];
-        Give(purchase, things, GoldReceivedSource.SPECIAL_OFFERS);
-        things.ForEach(thing => ReportToAttribution(purchase, thing));
+        List<Reward> rewards = [.. contents.Rewards];
+        Grant(purchase, rewards, GoldReceivedSource.SPECIAL_OFFERS);
+        rewards.ForEach(reward => ReportToAttribution(purchase, reward));
         if (product.gives == ProductGrant.SpecialCash)
             Game.ResetHistorySpecialCashPack();
     }
 
     /// <summary>Reports purchased guns and skins to the service that tracks which advertisement has brought the player.</summary>
-    static void ReportToAttribution(Purchase purchase, Reward thing)
+    static void ReportToAttribution(Purchase purchase, Reward reward)
     {
-        var (gun, skin) = thing.SkinOfGun;
-        string? name = thing.Kind switch
+        var (gun, skin) = reward.SkinOfGun;
+        string? name = reward.Kind switch
         {
-            RewardKind.StockedGun => NameOfGun(thing.Id),
+            RewardKind.StockedGun => GetGunName(reward.Id),
             RewardKind.GunWithSkin => QUtil.GetString(GunSkinManager.instance.GetNameID(gun, skin)),
             _ => null,
         };

@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class PaymentController : SingletonMono<PaymentController>
 {
     /// <summary>Timeout in seconds of game time, if the service does not respond.</summary>
-    const float LongestRestoreWait = 89;
+    const float RestoreTimeoutSeconds = 89;
 
     /// <summary>Name of the store in analytics reports.</summary>
     const TrackingManager.PaymentStore paymnetStore = TrackingManager.PaymentStore.GOOGLE_PLAY;
@@ -24,17 +24,17 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     protected override void OnCreated() => LoadValueForTracking();
 
     /// <summary>Buys a product, or restores earlier purchases.</summary>
-    public void purchaseItemClick(PurchaseItems itemidx)
+    public void purchaseItemClick(PurchaseItems item)
     {
-        Trace.Event("store", $"click={itemidx}");
-        if (itemidx == PurchaseItems.RestorePurchase)
+        Trace.Event("store", $"click={item}");
+        if (item == PurchaseItems.RestorePurchase)
             StartRestore();
-        else if (Products.GetConfigByItem(itemidx) is { } product && GetRefusalReason(product) is var refusal)
+        else if (Products.GetConfigByItem(item) is { } product && GetRefusalReason(product) is var refusalReason)
         {
-            if (refusal == null)
+            if (refusalReason == null)
                 StartPurchase(product);
             else
-                QMessageBox.instance.Refuse(refusal);
+                QMessageBox.instance.Refuse(refusalReason);
         }
     }
 
@@ -75,13 +75,13 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
             ShowNotice(TextId.NoNetwork);
             return;
         }
-        (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + LongestRestoreWait);
+        (waitingRestorePurchase, beginRestorePurchase) = (true, Clock.Time + RestoreTimeoutSeconds);
         QMessageBox.instance.ShowPleaseWait(isShowLoading: true);
-        int known = Game.purchasedCount;
+        int previousCount = Game.purchasedCount;
         Payment.Restore(() =>
         {
             // If something was restored, that shows its own message.
-            if (Game.purchasedCount == known)
+            if (Game.purchasedCount == previousCount)
                 beginRestorePurchase = Clock.Time;
         });
     }
@@ -98,8 +98,8 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     }
 
     /// <summary>Thanks the player for a purchase, or says that it gave nothing.</summary>
-    public void ShowPopUpSuccessPurchase(bool hasGiven = true) =>
-        QMessageBox.instance.ShowNotice(QUtil.GetString(hasGiven ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
+    public void ShowPopUpSuccessPurchase(bool hasGranted = true) =>
+        QMessageBox.instance.ShowNotice(QUtil.GetString(hasGranted ? TextId.PurchaseIsComplete : TextId.PurchaseGaveNothing), EndRestore);
 
     void EndRestore()
     {
@@ -108,9 +108,9 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         waitingRestorePurchase = false;
     }
 
-    public IEnumerator<Wait> ScheduleShowPopupSuccess(float waittime, bool hasGiven = true)
+    public IEnumerator<Wait> ScheduleShowPopupSuccess(float delaySeconds, bool hasGranted = true)
     {
-        yield return Wait.Seconds(waittime);
-        ShowPopUpSuccessPurchase(hasGiven);
+        yield return Wait.Seconds(delaySeconds);
+        ShowPopUpSuccessPurchase(hasGranted);
     }
 }

@@ -16,13 +16,13 @@ public sealed class PaymentWindow : Component
 
     Action<bool>? answer;
 
-    /// <param name="answer">Called once with whether the player has paid.</param>
-    public void Ask(string product, Action<bool> answer)
+    /// <param name="onClosed">Called once with whether the player has paid.</param>
+    public void RequestPayment(string product, Action<bool> onClosed)
     {
         OnCancel();
-        this.answer = answer;
+        this.answer = onClosed;
         (lbProduct.Text, lbPrice.Text) = PaymentController.Describe(product);
-        Say(TextId.TestPurchase, isOpen: true);
+        ShowMessage(TextId.TestPurchase, canPay: true);
         SceneObject.SetActive(true);
         Trace.Event("payment", $"asked={product}");
     }
@@ -31,23 +31,23 @@ public sealed class PaymentWindow : Component
 
     [Message] public void OnCancel() => Close(isPaid: false);
 
-    [Message] public void OnRefuse() => Say(TextId.PaymentRefused, isOpen: false);
+    [Message] public void OnRefuse() => ShowMessage(TextId.PaymentRefused, canPay: false);
 
-    [Message] public void OnFail() => Say(TextId.PaymentFailed, isOpen: false);
+    [Message] public void OnFail() => ShowMessage(TextId.PaymentFailed, canPay: false);
 
-    void Say(int text, bool isOpen)
+    void ShowMessage(int textId, bool canPay)
     {
-        lbNote.Text = QUtil.GetString(text);
-        choices.ForEach(choice => choice.SetActive(isOpen));
-        trials.ForEach(trial => trial.SetActive(isOpen && Game.isUseCheat));
-        btnClose.SetActive(!isOpen);
+        lbNote.Text = QUtil.GetString(textId);
+        choices.ForEach(choice => choice.SetActive(canPay));
+        trials.ForEach(trial => trial.SetActive(canPay && Game.isUseCheat));
+        btnClose.SetActive(!canPay);
     }
 
     void Close(bool isPaid)
     {
         SceneObject.SetActive(false);
-        var waiting = answer;
+        var callback = answer;
         answer = null;
-        waiting?.Invoke(isPaid);
+        callback?.Invoke(isPaid);
     }
 }

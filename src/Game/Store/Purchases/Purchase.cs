@@ -15,7 +15,7 @@ public sealed class Purchase(string id)
     public int Cents => PaymentController.GetRealCurrencies(Sku);
 
     /// <summary>Whether the player has received something.</summary>
-    public bool HasGiven { get; set; }
+    public bool HasGrantedItems { get; set; }
 
     /// <summary>What the product gave, as reported to analytics.</summary>
     public List<DNAPackageReward> Received { get; } = [];

@@ -12,7 +12,7 @@ public sealed partial class QMessageBox
     /// <summary>
     /// In units: minimum height for an item's picture, top of the text beside it, and space for the buttons below both.
     /// </summary>
-    const float MinItemHeight = 152, ItemTextTop = 92, RoomBelowItem = 108;
+    const float MinItemHeight = 152, ItemTextTop = 92, ButtonSpace = 108;
 
     public Label lbNameWithThe, lbOHCaption;
 
@@ -40,13 +40,13 @@ public sealed partial class QMessageBox
             case QMessageType.GDPRQuestion or QMessageType.GDPROKOnly:
                 txtGDPRPolicy.Text = caption;
                 txtGDPRPolicy.Width = background.Width - 2 * Margin;
-                background.Height = txtGDPRPolicy.Height + RoomAroundText;
+                background.Height = txtGDPRPolicy.Height + TextPadding;
                 break;
             case QMessageType.QuestionBuyWithPrice:
                 var gun = Tables.configItem.GetConfigByID(idGun);
                 lbNameWithThe.Text = QUtil.ParseString(TextId.The, $"[FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]");
                 lbOHCaption.Text = caption;
-                background.Height = ItemTextTop + lbOHCaption.Height + RoomBelowItem;
+                background.Height = ItemTextTop + lbOHCaption.Height + ButtonSpace;
                 break;
             case QMessageType.GetReward:
                 skinCaption.Text = caption;
@@ -57,7 +57,7 @@ public sealed partial class QMessageBox
                 OfferGun(item);
                 break;
             case QMessageType.CustomOfferWall:
-                lbGoldOfVideo.Text = $"{AdsManager.GoldOfVideo}";
+                lbGoldOfVideo.Text = $"{AdsManager.GoldPerVideo}";
                 break;
             case QMessageType.CustomRateApp:
                 customRateThankyou.SceneObject.SetActive(false);
@@ -111,7 +111,7 @@ public sealed partial class QMessageBox
             part.SceneObject.SetActive(hasMoney && item.price != 0);
         lbAmount.SceneObject.SetActive(hasMoney && item.isShowAmount);
         lbAmount.Text = item.strX + QUtil.GetStringFormatNum(item.amount);
-        background.Height = Math.Max(MinItemHeight, ItemTextTop + lbInfo.Height) + RoomBelowItem;
+        background.Height = Math.Max(MinItemHeight, ItemTextTop + lbInfo.Height) + ButtonSpace;
     }
 
     /// <summary>A click on a grey star lights all stars up to it. A click on a lit star turns off the stars after it.</summary>

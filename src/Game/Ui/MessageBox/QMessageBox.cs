@@ -13,7 +13,7 @@ public sealed partial class QMessageBox : Component
     const float HiddenHeight = 99999;
 
     /// <summary>Space in units: on each side of the text, and above and below it together.</summary>
-    const float Margin = 28, RoomAroundText = 166;
+    const float Margin = 28, TextPadding = 166;
 
     public SceneObject mainUI;
     public Widget background;
@@ -33,7 +33,7 @@ public sealed partial class QMessageBox : Component
     /// <summary>Raised when the box has closed.</summary>
     public event Action? Hidden;
 
-    Vector2? unzoomed;
+    Vector2? originalSize;
     Action? showAgain;
 
     public static QMessageBox instance => Screens.qMessageBox;
@@ -62,17 +62,17 @@ public sealed partial class QMessageBox : Component
         Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
 
     /// <summary>Shows a message. Its only button closes the box, and then calls the action.</summary>
-    public void ShowNotice(string text, Action? then = null) => ShowNotice(QUtil.GetString(TextId.Notice), text, then);
+    public void ShowNotice(string text, Action? onClose = null) => ShowNotice(QUtil.GetString(TextId.Notice), text, onClose);
 
     /// <summary>Shows why something is not possible. There is only a back button.</summary>
-    public void Refuse(string why) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), why, null, null);
+    public void Refuse(string reason) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), reason, null, null);
 
-    public void ShowNotEnoughMoney(Action? then = null) => ShowNotice(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), then);
+    public void ShowNotEnoughMoney(Action? onClose = null) => ShowNotice(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), onClose);
 
-    public void ShowNotice(string title, string text, Action? then) => Show(QMessageType.OKBtnOnly, title, text, () =>
+    public void ShowNotice(string title, string text, Action? onClose) => Show(QMessageType.OKBtnOnly, title, text, () =>
     {
         Hide();
-        then?.Invoke();
+        onClose?.Invoke();
     }, null);
 
     /// <summary>Asks the player to wait. There is no button: the caller closes the box.</summary>
@@ -85,11 +85,11 @@ public sealed partial class QMessageBox : Component
     /// </summary>
     public void ConfirmLoss(string title, string caption, Action yesAction, string yesLabel = "", string noLabel = "")
     {
-        var covered = isMessageBoxShowing && Caption != caption ? showAgain : null;
+        var showPrevious = isMessageBoxShowing && Caption != caption ? showAgain : null;
         ShowCustom(QMessageType.ExitGame, title, caption, yesAction, () =>
         {
             Hide();
-            covered?.Invoke();
+            showPrevious?.Invoke();
         }, yesLabel, noLabel);
     }
 
@@ -121,11 +121,11 @@ public sealed partial class QMessageBox : Component
         FillItem(itemInfoShow, caption);
         (YesAction, NoAction, TriAction) = (yesAction, noAction, triAction);
         txtTitle.Text = title;
-        Label(yesLabels, txtYes, "YES");
+        SetLabels(yesLabels, txtYes, "YES");
         ShowPriceOnYes(priceTypeQuestion, priceQuestion);
-        Label(noLabels, txtNo, "NO");
-        Label(backLabels, txtBack, "BACK");
-        Label(okLabels, txtOk, "OK");
+        SetLabels(noLabels, txtNo, "NO");
+        SetLabels(backLabels, txtBack, "BACK");
+        SetLabels(okLabels, txtOk, "OK");
     }
 
     /// <summary>Shows the price on the yes button of a purchase.</summary>
@@ -140,9 +140,9 @@ public sealed partial class QMessageBox : Component
         };
     }
 
-    static void Label(List<TagButton> buttons, string text, string usual)
+    static void SetLabels(List<TagButton> buttons, string text, string defaultText)
     {
-        string shown = QUtil.GetString(text != "" ? text : usual, true);
+        string shown = QUtil.GetString(text != "" ? text : defaultText, true);
         foreach (var button in buttons)
             button.Text = shown;
     }
@@ -151,14 +151,14 @@ public sealed partial class QMessageBox : Component
     /// Sets the size of the background, to whose edges everything else is anchored. The height of a
     /// box with only a text depends on that text.
     /// </summary>
-    void SetSize(Vector2 zoom, bool hasTextAlone)
+    void SetSize(Vector2 zoom, bool hasOnlyText)
     {
-        unzoomed ??= background.Size;
-        background.Size = unzoomed.Value * zoom;
-        if (!hasTextAlone)
+        originalSize ??= background.Size;
+        background.Size = originalSize.Value * zoom;
+        if (!hasOnlyText)
             return;
         txtCaption.Width = background.Width - 2 * Margin;
-        background.Height = txtCaption.Height + RoomAroundText;
+        background.Height = txtCaption.Height + TextPadding;
     }
 
     void ShowGroups(QMessageType type)

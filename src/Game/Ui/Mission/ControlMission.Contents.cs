@@ -22,7 +22,7 @@ public sealed partial class ControlMission
     public Label lockEndLessTxt1, lockEndLessTxt2;
 
     /// <summary>Shows the panels of an ordinary battle, or those of the endless mode.</summary>
-    void ShowBlocks(bool isEndless)
+    void ShowPanels(bool isEndless)
     {
         goReward.SetActive(!isEndless);
         goRecommend.SceneObject.SetActive(!isEndless);
@@ -33,11 +33,11 @@ public sealed partial class ControlMission
         btnStart.SceneObject.SetActive(true);
     }
 
-    void ShowLock(string reason, string way)
+    void ShowLock(string reason, string instructions)
     {
         unlockEndLess.SetActive(true);
         btnStart.SceneObject.SetActive(false);
-        (lockEndLessTxt1.Text, lockEndLessTxt2.Text) = (reason, way);
+        (lockEndLessTxt1.Text, lockEndLessTxt2.Text) = (reason, instructions);
     }
 
     void ShowPlace(byte position)
@@ -45,7 +45,7 @@ public sealed partial class ControlMission
         if (Tables.configPosition.GetConfigByID(position) is not { } place)
             return;
         title.Text = QUtil.GetString(place.nameIDAtPos);
-        picScene.Picture = Resources.Picture($"Pictures/places/{place.picAtPos}0");
+        picScene.Picture = Resources.Texture($"Pictures/places/{place.picAtPos}0");
     }
 
     void ShowDifficulty(int difficulty)

@@ -18,7 +18,7 @@ public sealed partial class ControlMission
     internal void ShowEndlessMissionInfo()
     {
         ShowMe();
-        ShowBlocks(isEndless: true);
+        ShowPanels(isEndless: true);
         ShowPlace(EndlessPosition);
         title.Text = QUtil.GetString(TextId.EndlessModeTitle);
         descript.Text = QUtil.GetString(TextId.EndlessTold);
@@ -32,7 +32,7 @@ public sealed partial class ControlMission
     {
         var rewards = Tables.configEndlessReward.records;
         for (int i = 0; i < goRewardEndlessGrid.Count && i < rewards.Count; i++)
-            goRewardEndlessGrid[i].Show(rewards[i], isTaken: Record.CurrentBonusEndlessWave >= rewards[i].Wave);
+            goRewardEndlessGrid[i].Show(rewards[i], isPaid: Record.CurrentBonusEndlessWave >= rewards[i].Wave);
     }
 
     void UpdateEndlessHighScore()
@@ -46,10 +46,10 @@ public sealed partial class ControlMission
             gun.SceneObject.SetActive(false);
         if (!hasPlayed)
             return;
-        foreach (var (place, (gun, look)) in gunUsed.Zip(Record.EndlessGunUsed_v2))
+        foreach (var (slot, (gun, levelAndSkin)) in gunUsed.Zip(Record.EndlessGunUsed_v2))
         {
-            place.SceneObject.SetActive(true);
-            place.SetWeapon(gun, look?.ElementAtOrDefault(0) ?? 0, look?.ElementAtOrDefault(1) ?? 0);
+            slot.SceneObject.SetActive(true);
+            slot.SetWeapon(gun, levelAndSkin?.ElementAtOrDefault(0) ?? 0, levelAndSkin?.ElementAtOrDefault(1) ?? 0);
         }
     }
 }

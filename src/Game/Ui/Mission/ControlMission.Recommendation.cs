@@ -8,13 +8,13 @@ namespace QProject;
 public sealed partial class ControlMission
 {
     /// <summary>Panel width beside a warning, and alone.</summary>
-    const float BesideWarning = 244, Alone = 452;
+    const float WidthBesideWarning = 244, FullWidth = 452;
 
     /// <summary>Width of the gun's picture, and its height above the centre. There is more space without a button.</summary>
-    static readonly Vector2 overButton = new(210, 31), withoutButton = new(330, 6);
+    static readonly Vector2 spriteOverButton = new(210, 31), spriteWithoutButton = new(330, 6);
 
     /// <summary>Distance from the bottom of the panel to the gun's name, in units.</summary>
-    const float NameOverButton = 66, NameAlone = 12;
+    const float NameHeightOverButton = 66, NameHeightWithoutButton = 12;
 
     public Widget goRecommend;
     public Sprite picGunRecommend;
@@ -37,16 +37,16 @@ public sealed partial class ControlMission
         lbRecommend.Text = gun == null ? "" : QUtil.GetString(gun.idName);
         arrStarA.ShowLevel(lvGunRecommend);
         arrStarA.SceneObject.SetActive(lvGunRecommend > 0);         // unlit ones would look like those of the player's own gun
-        goRecommend.Width = goWarning.ActiveSelf ? BesideWarning : Alone;
-        LayOutGun(overButton, NameOverButton);
+        goRecommend.Width = goWarning.ActiveSelf ? WidthBesideWarning : FullWidth;
+        LayOutGun(spriteOverButton, NameHeightOverButton);
         RefreshBtnRecommend();
     }
 
-    void LayOutGun(Vector2 picture, float name)
+    void LayOutGun(Vector2 sprite, float nameHeight)
     {
-        picGunRecommend.Width = picture.X;
-        picGunRecommend.Transform.LocalPosition = new Vector3(0, picture.Y, 0);
-        lineOfGun.Bottom = name;
+        picGunRecommend.Width = sprite.X;
+        picGunRecommend.Transform.LocalPosition = new Vector3(0, sprite.Y, 0);
+        lineOfGun.Bottom = nameHeight;
         lineOfGun.Apply();
     }
 
@@ -68,7 +68,7 @@ public sealed partial class ControlMission
     {
         if (skin > 0)
             picGunRecommend.SpriteName = GunSkinManager.instance.GetSpriteName(idGunRecommend, skin);
-        LayOutGun(goWarning.ActiveSelf ? overButton : withoutButton, NameAlone);
+        LayOutGun(goWarning.ActiveSelf ? spriteOverButton : spriteWithoutButton, NameHeightWithoutButton);
         btnBuy.SceneObject.SetActive(false);
         goEquiped.SetActive(false);
     }

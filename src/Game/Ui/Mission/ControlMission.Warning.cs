@@ -13,7 +13,7 @@ public sealed partial class ControlMission
     const string HatAndShield = "Hat And Shield";
 
     /// <summary>Kinds that the player is warned about, each with its sprite.</summary>
-    static readonly (ZombieModel Kind, string Picture)[] dangers =
+    static readonly (ZombieModel Kind, string SpriteName)[] dangerousKinds =
     [
         (ZombieModel.Dog, "Dog"), (ZombieModel.Venom, "Venom"), (ZombieModel.CrawlCeiling, "spider"), (ZombieModel.Desmodus, "Desmodus"),
         (ZombieModel.Boomer, "Boomer"), (ZombieModel.Troll, "Troll"), (ZombieModel.Toad, "Toad"), (ZombieModel.Scientist, "Scientist"),
@@ -37,7 +37,7 @@ public sealed partial class ControlMission
         "TROLL" or "Troll" => QUtil.GetString(TextId.Brute),
         "ROCKY" => QUtil.GetString(ZombieBase.GetStringNameId((int)ZombieModel.Rocky)),
         "BUTCHER" => QUtil.GetString(TextId.Butcher),
-        _ when Array.Find(dangers, danger => danger.Picture == warning) is { Picture: not null } danger
+        _ when Array.Find(dangerousKinds, danger => danger.SpriteName == warning) is { SpriteName: not null } danger
             => QUtil.GetString(ZombieBase.GetStringNameId((int)danger.Kind)),
         _ => QUtil.GetString(warning),
     };
@@ -60,8 +60,8 @@ public sealed partial class ControlMission
             (true, true) => HatAndShield,
             (true, _) => "Hat;",
             (_, true) => "Shield;",
-            _ => string.Concat(dangers.Where(danger => zombies.Exists(zombie => zombie.zombieType == (int)danger.Kind))
-                .Select(danger => danger.Picture + ";")),
+            _ => string.Concat(dangerousKinds.Where(danger => zombies.Exists(zombie => zombie.zombieType == (int)danger.Kind))
+                .Select(danger => danger.SpriteName + ";")),
         };
     }
 

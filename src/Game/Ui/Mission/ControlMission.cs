@@ -12,7 +12,7 @@ public sealed partial class ControlMission : Component, IRefreshable
     [Runtime] public int curMissionSelect;
 
     /// <summary>The displayed kind of battle.</summary>
-    MissionType shown;
+    MissionType shownType;
 
     /// <summary>Called once, when the window is created.</summary>
     public void Init()
@@ -26,20 +26,20 @@ public sealed partial class ControlMission : Component, IRefreshable
     public void ShowMissionInfo(int idMark) => Game.Mode.ShowInfo(this, idMark);
 
     /// <summary>For developers: selects a trial battle by its number.</summary>
-    static bool TakeTypedTrial()
+    static bool SelectTypedTrial()
     {
         if (!FastPlay.isGunTrial || Tables.configGunTrainBattle.GetConfigByID(FastPlay.missionID) == null)
             return false;
         if (Record.MissionTrialId != FastPlay.missionID)
             Game.BackupTrialMissionId = Record.MissionTrialId;
         Record.MissionTrialId = FastPlay.missionID;
-        Game.Choose(MissionType.Trial);
+        Game.SelectMode(MissionType.Trial);
         return true;
     }
 
     internal void ShowMainMissionInfo(int idMark)
     {
-        if (TakeTypedTrial())
+        if (SelectTypedTrial())
         {
             ShowGunTrialMissionInfo();
             return;
@@ -74,7 +74,7 @@ public sealed partial class ControlMission : Component, IRefreshable
     /// <param name="number">0 for a battle without a number.</param>
     void ShowBattle(BattleConfig battle, int number, string description)
     {
-        ShowBlocks(isEndless: false);
+        ShowPanels(isEndless: false);
         ShowPlace(battle.idPosition);
         descript.Text = number == 0 ? description : QUtil.ParseString(TextId.MissionAndPlace, number, description);
         ShowDifficulty(battle.difficultInfo);
@@ -87,13 +87,13 @@ public sealed partial class ControlMission : Component, IRefreshable
     {
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_BATLE;
-        shown = Game.missiontype;
+        shownType = Game.missiontype;
         Screens.ShowShow(SceneObject);
     }
 
     public void RefreshContents()
     {
-        Game.Choose(shown);
+        Game.SelectMode(shownType);
         RefreshBtnRecommend();
     }
 
@@ -132,7 +132,7 @@ public sealed partial class ControlMission : Component, IRefreshable
     [Message]
     public void OnCloseClick()
     {
-        Game.Choose(MissionType.Normal);
+        Game.SelectMode(MissionType.Normal);
         HideMe();
     }
 

@@ -9,13 +9,13 @@ public sealed class EndlessRewardCard : Component
     public Amount gold, cash;
     public SceneObject taken;
 
-    public void Show(ConfigEndlessRewardRecord reward, bool isTaken)
+    public void Show(ConfigEndlessRewardRecord reward, bool isPaid)
     {
         wave.Text = QUtil.ParseString(TextId.Wave, reward.Wave);
-        gold.Text = QUtil.GetStringFormatNum(EndlessMode.PaidGold(reward.FirstRewardGold));
-        cash.Text = QUtil.GetStringFormatNum(EndlessMode.PaidCash(reward.RewardCash));
-        gold.SceneObject.SetActive(!isTaken && reward.FirstRewardGold > 0);
-        cash.SceneObject.SetActive(!isTaken && reward.RewardCash > 0);
-        taken.SetActive(isTaken);
+        gold.Text = QUtil.GetStringFormatNum(EndlessMode.CalculatePaidGold(reward.FirstRewardGold));
+        cash.Text = QUtil.GetStringFormatNum(EndlessMode.CalculatePaidCash(reward.RewardCash));
+        gold.SceneObject.SetActive(!isPaid && reward.FirstRewardGold > 0);
+        cash.SceneObject.SetActive(!isPaid && reward.RewardCash > 0);
+        taken.SetActive(isPaid);
     }
 }

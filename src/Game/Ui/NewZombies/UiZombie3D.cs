@@ -8,8 +8,8 @@ public sealed class UiZombie3D : Component
 {
     const string StageTemplate = "Prefab/UI/Map/ZombieStage", pathPreviewer = "Prefab/UI/GuiOptimizeMemory/ZombiePreviewer";
     /// <summary>Seconds after the last letter until a click continues.</summary>
-    const float Pause = 0.5f;
-    const float TurnPerUnit = 0.5f;
+    const float ContinueDelaySeconds = 0.5f;
+    const float RotationPerUnit = 0.5f;
 
     public Label info, nameZB;
     /// <summary>The button that continues, visible when the text is complete.</summary>
@@ -31,7 +31,7 @@ public sealed class UiZombie3D : Component
     protected override void OnCreated()
     {
         tweenTextMatrix.OnComplete = () => isCompleteTextEff = true;
-        picture.GetComponent<TouchArea>()!.Dragged += TurnModel;
+        picture.GetComponent<TouchArea>()!.Dragged += RotateModel;
     }
 
     public void Show(List<PreviewZBInfo> zombies)
@@ -45,7 +45,7 @@ public sealed class UiZombie3D : Component
         Game.isOpenIntroNewZombie = true;
         Game.autoPlay.CheckNewAction();
         SceneObject.SetActive(true);
-        BuildStage();
+        CreateStage();
         foreach (var zombie in zombies)
         {
             var previewer = Resources.Template(pathPreviewer)!.Create().GetComponent<ZombiePreviewer>()!;
@@ -56,12 +56,12 @@ public sealed class UiZombie3D : Component
         ShowModel(indexShow = 0);
     }
 
-    void BuildStage()
+    void CreateStage()
     {
         goShowZB = Resources.Template(StageTemplate)!.Create();
         var camera = goShowZB.GetComponentInChildren<Camera>()!;
-        var pixels = picture.Size * UiRoot.Pixels.Y / UiRoot.Height;
-        picture.Picture = camera.Target = new CameraPicture((int)pixels.X, (int)pixels.Y);
+        var pixels = picture.Size * UiRoot.WindowSize.Y / UiRoot.Height;
+        picture.Picture = camera.Target = new RenderTexture((int)pixels.X, (int)pixels.Y);
         camera.Atmosphere = Atmosphere.Studio;
     }
 
@@ -71,7 +71,7 @@ public sealed class UiZombie3D : Component
             if (i != index)
                 listView[i].HideModel();
         listView[index].ShowModel(info, nameZB);
-        (timeWait, isCompleteTextEff) = (Pause, false);
+        (timeWait, isCompleteTextEff) = (ContinueDelaySeconds, false);
         tweenTextMatrix.PlayEffText(false);
         lbTouchToReady.SceneObject.SetActive(false);
         goNew.SetActive(areNew[index]);
@@ -91,10 +91,10 @@ public sealed class UiZombie3D : Component
         lbTouchToReady.SceneObject.SetActive(timeWait <= 0);
     }
 
-    void TurnModel(Vector2 by)
+    void RotateModel(Vector2 delta)
     {
-        if (Touching.TryStartDrag())
-            listView[indexShow].Rot(by.X * TurnPerUnit, by.Y * TurnPerUnit);
+        if (PointerEvents.TryStartDrag())
+            listView[indexShow].Rot(delta.X * RotationPerUnit, delta.Y * RotationPerUnit);
     }
 
     /// <summary>The first click completes the text, the next one continues.</summary>

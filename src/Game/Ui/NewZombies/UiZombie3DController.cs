@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePreview
 {
     /// <summary>Probability in percent that a known kind is introduced again.</summary>
-    const int ChanceToReturn = 10;
+    const int RepeatPercent = 10;
 
     bool reCheck = true;
 
@@ -43,18 +43,18 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>, IZombiePre
         Record.dataPreviewZombieTemp = "";
         if (Game.Mode.Battle(Game.GetCurMissionSelect().battleInfoID) is not { } battle || Game.GetWaves(battle) is not { } waves)
             return listIFZB;
-        var coming = waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID);
-        foreach (var kind in coming.Select(Tables.configZombie.GetZombieRecord).OfType<ZombieRecord>().GroupBy(zombie => zombie.zombieType))
-            Consider(kind.MinBy(zombie => (zombie.hatId != 0, zombie.shieldId != 0, zombie.zombieId))!, QSystem.random.Next(0, 100));
+        var zombieIds = waves.Where(wave => wave.Number > 0).Select(wave => (int)wave.IDZombie).Append(battle.bossID);
+        foreach (var kind in zombieIds.Select(Tables.configZombie.GetZombieRecord).OfType<ZombieRecord>().GroupBy(zombie => zombie.zombieType))
+            AddIfUnknown(kind.MinBy(zombie => (zombie.hatId != 0, zombie.shieldId != 0, zombie.zombieId))!, QSystem.random.Next(0, 100));
         return listIFZB;
     }
 
-    void Consider(ZombieRecord zombie, int roll)
+    void AddIfUnknown(ZombieRecord zombie, int roll)
     {
         string entry = $"[{zombie.zombieType.ToString(CultureInfo.InvariantCulture)}]";
         bool isOrdinary = (ZombieModel)zombie.zombieType is ZombieModel.Homeless or ZombieModel.Machinist;
         bool isKnown = Record.dataPreviewZombie?.Contains(entry, StringComparison.Ordinal) == true;
-        if (isKnown && (isOrdinary || roll < 100 - ChanceToReturn))
+        if (isKnown && (isOrdinary || roll < 100 - RepeatPercent))
             return;
         listIFZB.Add(new PreviewZBInfo(zombie.zombieId, zombie.hatId, zombie.shieldId, !isKnown));
         Record.dataPreviewZombieTemp += entry;

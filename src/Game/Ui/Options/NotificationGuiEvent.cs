@@ -13,7 +13,7 @@ public sealed class NotificationGuiEvent : Component
 
     Kinds saved;
 
-    static Kinds Now
+    static Kinds Current
     {
         get => new(Record.isNotifyDaily, Record.isNotifyDailyQuest, Record.isNotifyEvent, Record.isNotifyGunRepaired, Record.isNotifyPromoPack);
         set => (Record.isNotifyDaily, Record.isNotifyDailyQuest, Record.isNotifyEvent, Record.isNotifyGunRepaired, Record.isNotifyPromoPack) = value;
@@ -21,7 +21,7 @@ public sealed class NotificationGuiEvent : Component
 
     public void Show()
     {
-        saved = Now;
+        saved = Current;
         ShowSwitches();
     }
 
@@ -34,26 +34,26 @@ public sealed class NotificationGuiEvent : Component
         OptionController.ShowSwitch(spPromoPack, Record.isNotifyPromoPack);
     }
 
-    void Flip(ref bool kind)
+    void Toggle(ref bool kind)
     {
         kind = !kind;
         ShowSwitches();
     }
 
-    [Message] public void NotifyDailyClick() => Flip(ref Record.isNotifyDaily);
+    [Message] public void NotifyDailyClick() => Toggle(ref Record.isNotifyDaily);
 
-    [Message] public void NotifyDailyQuestClick() => Flip(ref Record.isNotifyDailyQuest);
+    [Message] public void NotifyDailyQuestClick() => Toggle(ref Record.isNotifyDailyQuest);
 
-    [Message] public void NotifyEventClick() => Flip(ref Record.isNotifyEvent);
+    [Message] public void NotifyEventClick() => Toggle(ref Record.isNotifyEvent);
 
-    [Message] public void NotifyGunRepairedClick() => Flip(ref Record.isNotifyGunRepaired);
+    [Message] public void NotifyGunRepairedClick() => Toggle(ref Record.isNotifyGunRepaired);
 
-    [Message] public void NotifyPromoPackClick() => Flip(ref Record.isNotifyPromoPack);
+    [Message] public void NotifyPromoPackClick() => Toggle(ref Record.isNotifyPromoPack);
 
     [Message]
     public void Back()
     {
-        Now = saved;
+        Current = saved;
         SceneObject.SetActive(false);
     }
 

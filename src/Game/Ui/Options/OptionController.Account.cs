@@ -20,12 +20,12 @@ public sealed partial class OptionController
         goGameService.SetActive(IsOnMap);
         ShowSignedIn();
         goSupport.SetActive(NetworkInfos.FEEDBACK_MAIL != "");
-        OfferCopy(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
+        ShowSyncButtons(!Record.isSynchonized || !Game.gPGSManager.isSignedIn());
     }
 
-    void OfferCopy(bool isWanted)
+    void ShowSyncButtons(bool isVisible)
     {
-        syncBtns.SetActive(isWanted && NetworkInfos.CLOUD_SERVER != "");
+        syncBtns.SetActive(isVisible && NetworkInfos.CLOUD_SERVER != "");
         accountButtons.Reposition();
     }
 
@@ -43,7 +43,7 @@ public sealed partial class OptionController
         Record.isLoginGoogle = Record.isSynchonized = false;
         ShowUserId(Record.udid ?? "");
         ShowSignedIn();
-        OfferCopy(true);
+        ShowSyncButtons(true);
     }
 
     public void OptionSignGGBehavior(Action? afterSignInCallback) => Game.gPGSManager.SignIn(result =>
@@ -57,20 +57,20 @@ public sealed partial class OptionController
         ShowUserId(Game.GetUserId());
         ShowSignedIn();
         if (Record.isSynchonized && NetworkInfos.CLOUD_SERVER != "")
-            AskWhetherEqual();
+            AskIfCloudCopyMatches();
         else
             afterSignInCallback?.Invoke();
     });
 
-    void AskWhetherEqual()
+    void AskIfCloudCopyMatches()
     {
         QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.CloudCopyMatches),
-            () => Answer(isEqual: true), () => Answer(isEqual: false));
+            () => SetSynchronized(isEqual: true), () => SetSynchronized(isEqual: false));
 
-        void Answer(bool isEqual)
+        void SetSynchronized(bool isEqual)
         {
             Record.isSynchonized = isEqual;
-            OfferCopy(!isEqual);
+            ShowSyncButtons(!isEqual);
             QMessageBox.instance.Hide();
         }
     }
@@ -99,18 +99,18 @@ public sealed partial class OptionController
     }
 
     [Message]
-    public void DeleteAccountClick() => Ask(TextId.DeleteAccount, () =>
+    public void DeleteAccountClick() => Confirm(TextId.DeleteAccount, () =>
     {
         if (NetworkInfos.CLOUD_SERVER == "")
             DeleteAccountLocal(isDeleteCloudSuccess: false);        // there is no copy anywhere else
         else if (Game.gPGSManager.isSignedIn())
             DeleteAccountOnServer();
         else
-            Ask(TextId.DeleteLocalGame, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
+            Confirm(TextId.DeleteLocalGame, () => DeleteAccountLocal(isDeleteCloudSuccess: false));
     });
 
-    static void Ask(int question, Action yes) =>
-        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(question), yes);
+    static void Confirm(int textId, Action onConfirmed) =>
+        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.WarningCaption), QUtil.GetString(textId), onConfirmed);
 
     /// <summary>
     /// Deletes the local save only after the server has confirmed: otherwise the copy there would be left without an owner.
@@ -119,9 +119,9 @@ public sealed partial class OptionController
     {
         var request = new FBEncode();
         request.addString(QXKeys.QX_PROTOCOL_KEY_USER_ID, Game.GetUserId());
-        HttpClient.instance.SendCmd(QXCmd.QX_CMD_DELETE_ACCOUNT, request.toByteArray(), static (code, answer) =>
+        HttpClient.instance.SendCmd(QXCmd.QX_CMD_DELETE_ACCOUNT, request.toByteArray(), static (code, response) =>
         {
-            if (code == HttpClient.Success && QClient.Read(answer).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1)
+            if (code == HttpClient.Success && QClient.DecodeResponse(response).getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) == 1)
                 DeleteAccountLocal(isDeleteCloudSuccess: true);
             else
                 QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CloudCopyNotDeleted));
@@ -138,10 +138,10 @@ public sealed partial class OptionController
         Preferences.DeleteAll();
         for (int copy = 0; copy < 2; copy++)
             Preferences.Save();                     // twice, because the previous save is kept as well
-        Game.StartRoutine(SayGoodbye());
+        Game.StartRoutine(QuitAfterDeletion());
     }
 
-    static IEnumerator<Wait> SayGoodbye()
+    static IEnumerator<Wait> QuitAfterDeletion()
     {
         yield return Wait.RealSeconds(DeletingSeconds);
         // The box stays open until the game has ended, because there is no record any more.

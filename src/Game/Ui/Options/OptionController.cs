@@ -9,7 +9,7 @@ namespace QProject;
 public sealed partial class OptionController : Component
 {
     /// <summary>The options as they were when the dialog opened.</summary>
-    readonly record struct Choices(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage, bool Notifications);
+    readonly record struct Options(bool Sound, bool Music, bool AutoBuy, float Sensitivity, int ShowDamage, bool Notifications);
 
     public TagButton soundSP, musicSP, autoSP, showDamageNextStt;
     public Slider sendSlider;
@@ -17,9 +17,9 @@ public sealed partial class OptionController : Component
     public SceneObject goShowDamage, goSensitive, goDeleteAccount, goNotification;
     public Label userId;
 
-    Choices atOpening;
+    Options initial;
 
-    static Choices Now => new(Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType,
+    static Options Current => new(Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType,
         Record.isUseNotification);
 
     static bool IsOnMap => Game.curSceneID == SceneID.Map;
@@ -29,7 +29,7 @@ public sealed partial class OptionController : Component
         if (Game.subMapState == SubMapState.MAP_STATE_NONE)
             Game.subMapState = SubMapState.MAP_STATE_OPTION;
         SceneObject.SetActive(true);
-        atOpening = Now;
+        initial = Current;
         ShowSwitch(soundSP, Record.isEnableSoundEffect);
         ShowSwitch(musicSP, Record.isEnableSoundBG);
         ShowSwitch(autoSP, Record.isAutoBuyAmmo);
@@ -105,7 +105,7 @@ public sealed partial class OptionController : Component
     void OnCloseClick()
     {
         (Record.isEnableSoundEffect, Record.isEnableSoundBG, Record.isAutoBuyAmmo, Record.sensitivity, Record.showDamageType, Record.isUseNotification) =
-            atOpening;
+            initial;
         Game.ApplySoundOption();
         ApplyMusicOption();
         Close();
@@ -114,7 +114,7 @@ public sealed partial class OptionController : Component
     [Message]
     void OnAcceptClick()
     {
-        if (Now != atOpening)
+        if (Current != initial)
             Game.SaveGameLocal();
         Close();
     }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class PopupController : Component
 {
     /// <summary>Seconds between one dialog and the next.</summary>
-    const float Pause = 0.5f;
+    const float PauseSeconds = 0.5f;
 
     static readonly PerRun<PopupController?> current = new(() => null);
 
@@ -48,7 +48,7 @@ public sealed partial class PopupController : Component
 
     static readonly Comparer<PopupObject> byName = Comparer<PopupObject>.Create(ComparePopupType);
 
-    public static int ComparePopupType(PopupObject one, PopupObject other) => one.PopupName - other.PopupName;
+    public static int ComparePopupType(PopupObject first, PopupObject second) => first.PopupName - second.PopupName;
 
     /// <summary>
     /// Removes one of two pack offers in a row: the later one if their kinds differ, otherwise the
@@ -114,7 +114,7 @@ public sealed partial class PopupController : Component
 
     IEnumerator<Wait> RemoveLater(PopupObject closed)
     {
-        yield return Wait.Seconds(Pause);
+        yield return Wait.Seconds(PauseSeconds);
         RemovePopup(closed);
     }
 
@@ -135,7 +135,7 @@ public sealed partial class PopupController : Component
     void OnSceneChange()
     {
         PopupList.RemoveAll(popup => popup.IsAboutLastBattle && popup != CurPopup);
-        if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } gone)
-            RemovePopup(gone);
+        if (CurPopup is { PopupType: POPUP_TYPE.CONTROLLER } closed)
+            RemovePopup(closed);
     }
 }

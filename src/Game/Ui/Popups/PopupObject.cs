@@ -26,7 +26,7 @@ public sealed class PopupObject
         get
         {
             if (Parameters is not [RecommendPackMng.TYPE kind, int list, int index]
-                || RecommendPackMng.GetConfigRecommendSet(kind)?.PacksOf(list) is not { Count: > 0 } packs)
+                || RecommendPackMng.GetConfigRecommendSet(kind)?.GetPacks(list) is not { Count: > 0 } packs)
                 return null;
             return index >= 0 && index < packs.Count ? packs[index].price : packs.Min(pack => pack.price);
         }

@@ -29,10 +29,10 @@ public sealed class CustomerSupport : Component
     [Message] public void ImproveGameClick() => SendMailToCS(subject_ideaimprove);
 
     /// <summary>Opens a mail. The panel stays open.</summary>
-    static void SendMailToCS(string title) => BeginMail(title, CreateMailBody());
+    static void SendMailToCS(string title) => OpenMail(title, CreateMailBody());
 
     /// <summary>Opens a mail for the player to complete and send. Without a mail program, shows at least the address.</summary>
-    internal static void BeginMail(string title, string text)
+    internal static void OpenMail(string title, string text)
     {
         if (!Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, title, text))
             QMessageBox.instance.ShowNotice($"{QUtil.GetString(TextId.MessageNotSent)}\n{NetworkInfos.FEEDBACK_MAIL}");

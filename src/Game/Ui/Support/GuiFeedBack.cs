@@ -33,12 +33,12 @@ public sealed class GuiFeedBack : Component
             ShowWhetherToSend();
             if (code != HttpClient.Success)
             {
-                TellSent(false);
+                ShowSendResult(false);
                 return;
             }
             fbInput.Text = "";
             Hide();
-            PopupController.Instance?.Push(static _ => TellSent(true), PopupController.POPUP_NAME.UPLOADSUCCESS, PopupController.POPUP_TYPE.MESSAGEBOX,
+            PopupController.Instance?.Push(static _ => ShowSendResult(true), PopupController.POPUP_NAME.UPLOADSUCCESS, PopupController.POPUP_TYPE.MESSAGEBOX,
                 PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);
         });
     }
@@ -51,5 +51,5 @@ public sealed class GuiFeedBack : Component
         PopupController.Instance?.Pop();
     }
 
-    static void TellSent(bool hasArrived) => QMessageBox.instance.ShowNotice(QUtil.GetString(hasArrived ? TextId.MessageHasArrived : TextId.MessageNotSent));
+    static void ShowSendResult(bool isSent) => QMessageBox.instance.ShowNotice(QUtil.GetString(isSent ? TextId.MessageHasArrived : TextId.MessageNotSent));
 }

@@ -34,7 +34,7 @@ public sealed partial class QSystem
     {
         GuiManager.FindMap()?.isOpenningRateAppDialog = true;
         QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(TextId.RateTheGame), QUtil.GetString(TextId.HowManyStars),
-            Rate, EndRating, EndRating, txtYes: QUtil.GetString(TextId.Send), txtNo: QUtil.GetString(TextId.Cancel));
+            Rate, CloseRating, CloseRating, txtYes: QUtil.GetString(TextId.Send), txtNo: QUtil.GetString(TextId.Cancel));
     }
 
     void Rate()
@@ -42,7 +42,7 @@ public sealed partial class QSystem
         int stars = QMessageBox.instance.CountHilightStar();
         if (stars == 0)
             return;                                 // the question stays open until a star is lit
-        EndRating();
+        CloseRating();
         userData.isRate5OK = true;
         AppsflyerEventTracking.TrackEventRatingGame(stars, MaxStars);
         if (stars >= MaxStars)
@@ -57,11 +57,11 @@ public sealed partial class QSystem
     void OpenMailToFeedback()
     {
         string line = new('-', 31);
-        CustomerSupport.BeginMail("Feedback Morvane",
+        CustomerSupport.OpenMail("Feedback Morvane",
             $"{QUtil.GetString(TextId.WhatToDoBetter)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
     }
 
-    static void EndRating()
+    static void CloseRating()
     {
         QMessageBox.instance.Hide();
         GuiManager.FindMap()?.isOpenningRateAppDialog = false;

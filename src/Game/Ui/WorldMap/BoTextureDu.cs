@@ -9,7 +9,7 @@ namespace QProject;
 public sealed class BoTextureDu : Component
 {
     /// <summary>Seconds after the start of a battle until they are unloaded.</summary>
-    const float Pause = 1;
+    const float UnloadDelaySeconds = 1;
 
     public List<PictureWidget> mapsMaterial = [];
 
@@ -26,21 +26,21 @@ public sealed class BoTextureDu : Component
 
     IEnumerator<Wait> Unload()
     {
-        yield return Wait.Seconds(Pause);
+        yield return Wait.Seconds(UnloadDelaySeconds);
         if (Game.curSceneID != SceneID.Map)
             botTextCommand();
     }
 
     void botTextCommand()
     {
-        foreach (var ground in mapsMaterial)
-            ground.Picture?.Release();
+        foreach (var background in mapsMaterial)
+            background.Picture?.Release();
     }
 
     /// <summary>Starts to load them again while the map's scene is still loading.</summary>
     public void reloadTextureWhenNeed()
     {
-        foreach (var ground in mapsMaterial)
-            ground.Picture?.Prepare();
+        foreach (var background in mapsMaterial)
+            background.Picture?.Prepare();
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class ControlMap2D
     {
         if (IsInputBlocked || QTutorialManager.isTutorialPlay)
             return;
-        Game.Choose(MissionType.Sniper);
+        Game.SelectMode(MissionType.Sniper);
         controlMission.ShowMissionInfo(Record.CurMissionSniper);
     }
 
@@ -49,20 +49,20 @@ public sealed partial class ControlMap2D
     /// <summary>Opens the equipment for the fight at home.</summary>
     public void OpenARMission()
     {
-        Game.Choose(MissionType.AR);
+        Game.SelectMode(MissionType.AR);
         battleEquip.ShowMe();
         Report("ARNPC");
     }
 
     public void GotoEndlessMission()
     {
-        Game.Choose(MissionType.Endless);
+        Game.SelectMode(MissionType.Endless);
         Battle(0);
     }
 
     public void GotoGunTrialMission()
     {
-        Game.Choose(MissionType.Trial);
+        Game.SelectMode(MissionType.Trial);
         Battle(0);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class ControlMap2D
     {
         if (IsInputBlocked || QTutorialManager.isTutorialPlay || FindNextMission() is not { } next)
             return;
-        Game.Choose(MissionType.Normal);
+        Game.SelectMode(MissionType.Normal);
         Battle(next.idPosition);
         Game.curMissionSelect = next.idPosition;
         battleEquip.ShowMe();
@@ -96,8 +96,8 @@ public sealed partial class ControlMap2D
     [Message]
     public void Shop(int idMark)
     {
-        bool isWanted = Record.tutorialStep is 12 or 35 || Record.tutorialStep2 == 3;
-        if (IsInputBlocked || (QTutorialManager.isTutorialPlay && !isWanted))
+        bool isTutorialStep = Record.tutorialStep is 12 or 35 || Record.tutorialStep2 == 3;
+        if (IsInputBlocked || (QTutorialManager.isTutorialPlay && !isTutorialStep))
             return;
         if (Game.idGunSale != 0)
             Screens.controlShop.ShowShop(Game.idGunSale);

@@ -79,23 +79,23 @@ public sealed partial class ControlMap2D
     /// </summary>
     public void CheckUpgradeGunSuggestion()
     {
-        bool asksForGuns = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && (QSystem.failBattleIdList[0] != -1 || easierMissionText != "");
-        if (asksForGuns && !ControlInfoItemShop.IsNextLevelInReach(FindStrongestGun()))
+        bool suggestsUpgrade = QDefine.SHOW_GUN_UPGRADING_SUGGESTION_POPUP && (QSystem.failBattleIdList[0] != -1 || easierMissionText != "");
+        if (suggestsUpgrade && !ControlInfoItemShop.CanUpgrade(FindStrongestGun()))
         {
             QSystem.failBattleIdList[0] = -1;
-            asksForGuns = false;
+            suggestsUpgrade = false;
         }
-        if (!asksForGuns && easierMissionText == "")
+        if (!suggestsUpgrade && easierMissionText == "")
             return;
-        string title = QUtil.GetString(TextId.AdviceFromDispatch), news = easierMissionText, question = QUtil.GetString(TextId.UpgradeGunsFirst);
+        string title = QUtil.GetString(TextId.AdviceFromDispatch), easierMission = easierMissionText, question = QUtil.GetString(TextId.UpgradeGunsFirst);
         easierMissionText = "";
-        if (!asksForGuns)
+        if (!suggestsUpgrade)
         {
-            Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.ShowNotice(title, news, null));
+            Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.ShowNotice(title, easierMission, null));
             return;
         }
         QSystem.failBattleIdList.Insert(0, -1);
-        string text = news == "" ? question : $"{news}\n{question}";
+        string text = easierMission == "" ? question : $"{easierMission}\n{question}";
         Queue(PopupController.POPUP_NAME.UPGRADEGUN, box => box.Show(QMessageType.Question, title, text,
             ShopForBetterGun, box.Hide, box.Hide, txtYes: QUtil.GetString(TextId.Upgrade), txtNo: QUtil.GetString(TextId.Cancel)));
     }

@@ -19,16 +19,16 @@ public sealed partial class ControlMap2D
     void UpdateEnvironment()
     {
         bool isOnMap = Game.curSceneID == SceneID.Map;
-        Switch(Enviroments_Flame, isOnMap && QSystem.useMapEffect_Flame);
-        Switch(Enviroments_Snow, isOnMap && QSystem.useMapEffect_Snow);
-        Switch(Enviroments_Cloud, isOnMap && QSystem.useMapEffect_Cloud);
+        SetVisible(Enviroments_Flame, isOnMap && QSystem.useMapEffect_Flame);
+        SetVisible(Enviroments_Snow, isOnMap && QSystem.useMapEffect_Snow);
+        SetVisible(Enviroments_Cloud, isOnMap && QSystem.useMapEffect_Cloud);
         if (isOnMap && QSystem.useMapEffect_Scanner && !QTutorialManager.isTutorialPlay)
             Scan();
     }
 
-    static void Switch(SceneObject part, bool on)
+    static void SetVisible(SceneObject effect, bool isVisible)
     {
-        if (part.ActiveSelf != on)
-            part.SetActive(on);
+        if (effect.ActiveSelf != isVisible)
+            effect.SetActive(isVisible);
     }
 }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class ControlMap2D
 {
     /// <summary>Distance between two tags, in units.</summary>
-    const float TagPitch = 154;
+    const float TagSpacing = 154;
 
     public SceneObject eventBtn, bossChallengeBtn, eventCrossBowBtn;
     public Label eventCrossBowName;
@@ -23,27 +23,27 @@ public sealed partial class ControlMap2D
     public void CheckShowBtnEvent()
     {
         bool isFree = !QTutorialManager.isTutorialPlay;
-        bool isOn = isFree && Server.isSpecEventValid && LiveEvents.isValidEventTime();
+        bool isActive = isFree && Server.isSpecEventValid && LiveEvents.isValidEventTime();
         // If only the local clock says that the event is active, it is just announced.
-        bool isTold = isFree && !Server.isSpecEventValid && LiveEvents.isValidLocalEventTime() && LiveEvents.isValidEventConditionInCDNData();
-        bool hasBoss = isOn && EventStatics.EVENT_BOSS_CHALLENGE && LiveEvents.isValidEventConditionInCDNData();
-        ParentOf(eventBtn).SetActive(isOn || isTold);
+        bool isAnnounced = isFree && !Server.isSpecEventValid && LiveEvents.isValidLocalEventTime() && LiveEvents.isValidEventConditionInCDNData();
+        bool hasBoss = isActive && EventStatics.EVENT_BOSS_CHALLENGE && LiveEvents.isValidEventConditionInCDNData();
+        ParentOf(eventBtn).SetActive(isActive || isAnnounced);
         ParentOf(bossChallengeBtn).SetActive(hasBoss);
-        if (isOn || isTold)
+        if (isActive || isAnnounced)
             eventBtn.GetComponent<HalloweenEventButton>()!.Offer();
 
-        bool isTrialOn = isFree && LiveEvents.isValidMonkeyEventTime();
-        ParentOf(eventCrossBowBtn).SetActive(isTrialOn || (isFree && IsTrialAnnounced));
-        if (isTrialOn)
+        bool isTrialActive = isFree && LiveEvents.isValidMonkeyEventTime();
+        ParentOf(eventCrossBowBtn).SetActive(isTrialActive || (isFree && IsTrialAnnounced));
+        if (isTrialActive)
         {
             eventCrossBowName.TextId = TextId.CrossbowTrial;
             eventCrossBowBtn.GetComponent<HalloweenEventButton>()!.Offer();
         }
-        LineUpTags();
+        ArrangeTags();
     }
 
     /// <summary>Arranges the tags in a row from the right, the offers last. A column would cover points on the map.</summary>
-    void LineUpTags()
+    void ArrangeTags()
     {
         float x = 0;
         foreach (var tag in (ReadOnlySpan<SceneObject>)[eventBtn, bossChallengeBtn, eventCrossBowBtn, rightButtons.SceneObject])
@@ -51,7 +51,7 @@ public sealed partial class ControlMap2D
             if (!ParentOf(tag).ActiveSelf)
                 continue;
             tag.Transform.LocalPosition = tag.Transform.LocalPosition with { X = x };
-            x -= TagPitch;
+            x -= TagSpacing;
         }
     }
 
@@ -65,9 +65,9 @@ public sealed partial class ControlMap2D
     /// </summary>
     void UpdateMoneyEventButtonStatus()
     {
-        bool wasOn = Server.isMonkeyEventValid;
+        bool wasActive = Server.isMonkeyEventValid;
         LiveEvents.ActiveNextMiniEvent();
-        if (Server.isMonkeyEventValid != wasOn)
+        if (Server.isMonkeyEventValid != wasActive)
             CheckShowBtnEvent();
         if (!IsTrialAnnounced || !ParentOf(eventCrossBowBtn).ActiveSelf)
             return;

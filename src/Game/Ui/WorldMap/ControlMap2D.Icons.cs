@@ -31,8 +31,8 @@ public sealed partial class ControlMap2D
 
     void InitIconDefault()
     {
-        foreach (var place in Tables.configDefaultIcon.GetAllConfig())
-            AddDefaultIconOnMap(place);
+        foreach (var icon in Tables.configDefaultIcon.GetAllConfig())
+            AddDefaultIconOnMap(icon);
     }
 
     /// <summary>
@@ -90,9 +90,9 @@ public sealed partial class ControlMap2D
         if (battle == null || Tables.configIconOnMapUI.GetConfigByID((byte)iconID) is not { } icon || FindAnchor(position) is not { } anchor)
             return false;
         bool isOrdinary = battle.biasReward == 1;
-        if (isOrdinary && !isTrial && BattleMode.Of(type).Waves(battle).GetConfigByMission(battle.missionID) == null)
+        if (isOrdinary && !isTrial && BattleMode.Of(type).GetWaves(battle).GetConfigByMission(battle.missionID) == null)
             return false;
-        if (MakePoint(anchor) is not { } point)
+        if (CreatePoint(anchor) is not { } point)
             return false;
         listGoIconMission.Add(point.SceneObject);
         point.SetUp(isTrial || isOrdinary ? icon.iconName : "IconBattleBonus",
@@ -109,14 +109,14 @@ public sealed partial class ControlMap2D
     {
         if (Tables.configIconOnMapUI.GetConfigByID(configDefaultIcon.iconID) is not { } icon
             || icon.funcAction == "NoReloadTrial" || icon.type is "SN" or "AR" || (icon.type == "C" && !Game.HasChallenges) || (icon.type == "S" && Record.level < 1)
-            || Messages.Method(typeof(ControlMap2D), icon.funcAction) == null)
+            || Messages.FindMethod(typeof(ControlMap2D), icon.funcAction) == null)
             return;
         var position = Tables.configPosition.GetConfigByID(configDefaultIcon.idPosition);
         if (FindAnchor(position) is not { } anchor)
             return;
-        foreach (var older in anchor)
-            older.LocalScale = Vector3.Zero;
-        if (MakePoint(anchor) is not { } point)
+        foreach (var olderPoint in anchor)
+            olderPoint.LocalScale = Vector3.Zero;
+        if (CreatePoint(anchor) is not { } point)
             return;
         var type = icon.type switch { "S" => MissionType.Endless, "C" => MissionType.Challenge, _ => MissionType.Normal };
         point.SetUp(icon.iconName, QUtil.GetString(configDefaultIcon.nameMapID), icon.funcAction, 0, this, "", 0, type,
@@ -129,7 +129,7 @@ public sealed partial class ControlMap2D
     Transform? FindAnchor(PositionConfig? position) =>
         position == null ? null : obListPos.Transform.Find(position.Pos.ToString(CultureInfo.InvariantCulture));
 
-    static ControlPointMap2D? MakePoint(Transform anchor)
+    static ControlPointMap2D? CreatePoint(Transform anchor)
     {
         var point = Resources.Template(PointTemplate)?.Create(anchor);
         if (point == null)
@@ -141,8 +141,8 @@ public sealed partial class ControlMap2D
     [Message]
     public void AddEndlessIcon()
     {
-        if (Tables.configDefaultIcon.GetConfigByID(EndlessIcon) is { } place)
-            AddDefaultIconOnMap(place);
+        if (Tables.configDefaultIcon.GetConfigByID(EndlessIcon) is { } icon)
+            AddDefaultIconOnMap(icon);
     }
 
     public void RemoveNoReloadTrialIcon() => goTrialNoReload.OrNull()?.Destroy();
@@ -152,16 +152,16 @@ public sealed partial class ControlMap2D
     {
         if (QTutorialManager.isTutorialPlay)
             return;
-        var middle = Vector3.Zero;
+        var center = Vector3.Zero;
         int count = 0;
         foreach (var mission in Record.dicMission.Values)
             if (FindAnchor(Tables.configPosition.GetConfigByID(mission.idPosition)) is { } anchor)
             {
-                middle += anchor.Position;
+                center += anchor.Position;
                 count++;
             }
         if (count > 0)
-            viewPortCamera.Centre(middle / count);
+            viewPortCamera.CenterOn(center / count);
         // If not everything fits, missions have priority over other points, and earlier missions over later ones.
         foreach (var marker in obListPos.GetComponentsInChildren<MapMarker>())
             if (marker.SceneObject != goUnderconstruction)
@@ -169,14 +169,14 @@ public sealed partial class ControlMap2D
         foreach (var mission in Record.dicMission.Values.OrderByDescending(mission => mission.battleInfoID))
             if (FindAnchor(Tables.configPosition.GetConfigByID(mission.idPosition))?.GetComponentInChildren<MapMarker>() is { } marker)
                 viewPortCamera.Reveal(marker.Transform.Position);
-        mapTags.Arrange(atOnce: true);
+        mapTags.Arrange(immediately: true);
     }
 
     /// <summary>Moves the map until a marker and its tag are visible.</summary>
     internal void Reveal(MapMarker marker)
     {
         viewPortCamera.Reveal(marker.Transform.Position);
-        mapTags.Arrange(atOnce: true);
+        mapTags.Arrange(immediately: true);
     }
 
     /// <summary>Sets the visible height of the map in screen heights.</summary>

@@ -43,7 +43,7 @@ public sealed partial class ControlMap2D
     {
         if (Game.GetMainMissionBattleConfigById(idNewMission) is not { } battle)
             return false;
-        int area = AreaOf(battle.idPosition), icon = IconOf(battle.difficultInfo);
+        int area = AreaOf(battle.idPosition), icon = GetRandomIcon(battle.difficultInfo);
         if (icon == 0 || (isEasyPriority && battle.difficultInfo != 1))
             return false;
         foreach (var mission in Record.dicMission.Values)
@@ -58,7 +58,7 @@ public sealed partial class ControlMap2D
     /// </summary>
     static int AreaOf(byte position) => Tables.configPosition.GetConfigByID(position)?.Pos / 10 ?? -1;
 
-    static int IconOf(int difficulty)
+    static int GetRandomIcon(int difficulty)
     {
         var icons = Tables.configIconOnMapUI;
         return difficulty switch

@@ -14,7 +14,7 @@ public sealed partial class ControlMap2D
     /// <summary>
     /// Number of special offers that have a flag for being bought. Others would be offered again after the purchase.
     /// </summary>
-    const int MarkedOffers = 2;
+    const int OffersWithFlag = 2;
 
     /// <summary>The weakest gun that is ever on sale.</summary>
     const int FirstGunOnSale = (int)GunInfos.GUNID.M3S90;
@@ -51,7 +51,7 @@ public sealed partial class ControlMap2D
     void CheckDailyPack()
     {
         if (!checkedDailyPack)
-            foreach (var pack in DialogDailyPack.FindDue())
+            foreach (var pack in DialogDailyPack.FindDuePacks())
                 Queue(PopupController.POPUP_NAME.DAILYPACK, () => Screens.dialogDailyPackController.ShowMe(pack));
         checkedDailyPack = true;
     }
@@ -70,7 +70,7 @@ public sealed partial class ControlMap2D
     void QueueSpecialOffers()
     {
         foreach (var offer in Game.recommendPackManager.GetStarterAndSpeicalOffer())
-            if (offer.type != TYPE.STARTER && offer.packID < MarkedOffers && !IsOwned(offer))
+            if (offer.type != TYPE.STARTER && offer.packID < OffersWithFlag && !IsOwned(offer))
                 TryOpenPromoPackDialog(offer.type, offer.packID);
     }
 
@@ -107,8 +107,8 @@ public sealed partial class ControlMap2D
             && !Record.boughtPromoPack.Contains(PaymentController.SaleOffEvent));
         rightButtons.Reposition();
         shownOfferSecond = 0;
-        if (nextToEnd != null && GetShownPacks(nextToEnd) is [var first, ..] && GetConfigRecommendSet(nextToEnd.type)!.ItemsOf(first) is [var thing, ..])
-            recommendPackIcon.SpriteName = thing.icon;
+        if (nextToEnd != null && GetShownPacks(nextToEnd) is [var first, ..] && GetConfigRecommendSet(nextToEnd.type)!.GetItems(first) is [var item, ..])
+            recommendPackIcon.SpriteName = item.icon;
     }
 
     /// <summary>Puts the next better gun on sale for a player who loses often. The player may try it first.</summary>
@@ -118,7 +118,7 @@ public sealed partial class ControlMap2D
         {
             Game.countLoseToSale = 0;
             if (Game.idGunSale == 0 || !Game.IsGunSale(Game.idGunSale))
-                ShowSaleGun(FindPlaceForSale());
+                ShowSaleGun(FindRankForSale());
         }
         if (Game.SaleOffTrialGunId == 0 || Game.SaleOffTrialGunId == Game.idGunSale)
             return;
@@ -128,7 +128,7 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Returns the strength rank of the gun that the player may want next.</summary>
-    static int FindPlaceForSale()
+    static int FindRankForSale()
     {
         var trials = GunTrainManager.instance;
         if (!trials.ShouldTrialSkinOnStarterPack())

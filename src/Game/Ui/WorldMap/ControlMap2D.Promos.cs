@@ -47,16 +47,16 @@ public sealed partial class ControlMap2D
         if (!showPromoPackCurSection)
         {
             showPromoPackCurSection = true;
-            BringStarterOffer();
+            HandleStarterOffer();
         }
         else if (Game._triggered && !firstTimeShow && nextPromo_Temp == -1)
         {
             Game._triggered = false;
-            OfferSomePack();
+            OfferRandomPack();
         }
     }
 
-    void BringStarterOffer()
+    void HandleStarterOffer()
     {
         if (!Record.isShowingPromoPack)
         {
@@ -69,13 +69,13 @@ public sealed partial class ControlMap2D
         LoadPromoPackageBinary();
         if (Record.curPromo >= 0 && promosCof is { } offer)
         {
-            if (TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0 && HasPacks(offer.id))
+            if (GetTicksLeft(Record.lastTimeOpenPromoPack, offer) > 0 && HasPacks(offer.id))
             {
                 TryOpenPromoPackDialog(TYPE.STARTER, offer.id);
                 return;
             }
             if (Record.curPromoRepeat >= offer.repeat)
-                IgnoreRest(offer.id);
+                IgnoreUnboughtPacks(offer.id);
         }
         // Also if there is no offer: the next one may have been waiting when the game was closed.
         FindNextPromo(true);
@@ -92,9 +92,9 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Hides the packs of an expired offer that were not bought.</summary>
-    static void IgnoreRest(int promo)
+    static void IgnoreUnboughtPacks(int promo)
     {
-        foreach (var pack in GetConfigRecommendSet(TYPE.STARTER)!.PacksOf(promo))
+        foreach (var pack in GetConfigRecommendSet(TYPE.STARTER)!.GetPacks(promo))
             if (!Game.IsBoughtPackInPromoType(promo, pack.index, (int)TYPE.STARTER))
                 Game.SetIgnoredPackInPromoType(promo, pack.index, (int)TYPE.STARTER);
     }
@@ -165,9 +165,9 @@ public sealed partial class ControlMap2D
             return;
         if (Record.curPromo >= 0 && promosCof is { } offer)
         {
-            if (offer.id == 0 && TicksLeft(Record.lastTimeOpenPromoPack, offer) > 0)
+            if (offer.id == 0 && GetTicksLeft(Record.lastTimeOpenPromoPack, offer) > 0)
                 return;
-            IgnoreRest(offer.id);
+            IgnoreUnboughtPacks(offer.id);
             Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.lifeTime + offer.delayTime) * TimeSpan.TicksPerSecond;
         }
         FindNextPromo(true, PauseBeforeNext);
@@ -175,17 +175,17 @@ public sealed partial class ControlMap2D
 
     /// <summary>Returns the offer that should follow; -1 if there is none.</summary>
     static int CheckNextPromo(bool isCrtPackExpired) =>
-        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? NextInChain() : NextByStrength(isCrtPackExpired);
+        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? GetNextInChain() : GetNextByStrength(isCrtPackExpired);
 
     /// <summary>
     /// Each rule names the next offer after a purchase and without one. Offers with nothing
     /// left to sell are skipped, each only once.
     /// </summary>
-    static int NextInChain()
+    static int GetNextInChain()
     {
-        var passed = new HashSet<int>();
+        var visited = new HashSet<int>();
         int promo = Record.curPromo;
-        while (passed.Add(promo) && Tables.configPromoRule.records.Find(rule => rule.promoID == promo) is { } rule)
+        while (visited.Add(promo) && Tables.configPromoRule.records.Find(rule => rule.promoID == promo) is { } rule)
         {
             promo = Game.IsBoughtRecommendPack(promo, (int)TYPE.STARTER) ? rule.nextID_Bought : rule.nextID_Ignored;
             if (promo == -1 || HasPacks(promo))
@@ -198,14 +198,14 @@ public sealed partial class ControlMap2D
     /// <summary>
     /// Uses the last rule that suits the player's strongest gun or rank. The first rule is only for the beginning.
     /// </summary>
-    static int NextByStrength(bool isExpired)
+    static int GetNextByStrength(bool isExpired)
     {
         int strength = GunInfos.GetStrengthRank(Game.GetStrongestGunIdInStock(GunInfos.GUNID.Sniper_AWM, GunInfos.GUNID.Crossbow_001));
         var rules = Tables.configPromoRule.records;
         for (int i = rules.Count - 1; i > 0; i--)
         {
             var rule = rules[i];
-            if (!HoldsGun(rule, strength) && (Game.level < rule.rankMin || Game.level > rule.rankMax))
+            if (!IncludesGun(rule, strength) && (Game.level < rule.rankMin || Game.level > rule.rankMax))
                 continue;
             if (HasPacks(rule.promoID))
                 return rule.promoID;
@@ -222,18 +222,18 @@ public sealed partial class ControlMap2D
     /// Whether a rule includes guns of this strength. An empty list is no limit, but
     /// if both are empty, the rule names no guns.
     /// </summary>
-    static bool HoldsGun(ConfigPromoRuleRecord rule, int strength)
+    static bool IncludesGun(ConfigPromoRuleRecord rule, int strength)
     {
-        int[] weakest = PlacesOf(rule.gunPicMin), strongest = PlacesOf(rule.gunPicMax);
-        return weakest.Length + strongest.Length > 0 && (weakest.Length == 0 || weakest.Any(place => place <= strength))
-            && (strongest.Length == 0 || strongest.Any(place => place >= strength));
+        int[] weakest = GetStrengthRanks(rule.gunPicMin), strongest = GetStrengthRanks(rule.gunPicMax);
+        return weakest.Length + strongest.Length > 0 && (weakest.Length == 0 || weakest.Any(rank => rank <= strength))
+            && (strongest.Length == 0 || strongest.Any(rank => rank >= strength));
     }
 
-    static int[] PlacesOf(string guns) =>
+    static int[] GetStrengthRanks(string guns) =>
         [.. guns.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static gun => GunInfos.GetStrengthRank(GetGunID(gun)))];
 
     /// <summary>Offers a pack of the store that was not shown in this run. When all were shown, starts again.</summary>
-    void OfferSomePack()
+    void OfferRandomPack()
     {
         if (!OfferNewPack())
         {
@@ -250,10 +250,10 @@ public sealed partial class ControlMap2D
             int pick = QSystem.random.Next(0, offers.Count);
             var offer = offers[pick];
             offers.RemoveAt(pick);
-            foreach (var (place, pack) in GetShownPacks(offer).Index())
-                if (pack.price > 0 && packBlacklist.Add(GetUniqueID(offer.type, offer.packID, place)))
+            foreach (var (index, pack) in GetShownPacks(offer).Index())
+                if (pack.price > 0 && packBlacklist.Add(GetUniqueID(offer.type, offer.packID, index)))
                 {
-                    TryOpenPromoPackDialog(offer.type, offer.packID, place);
+                    TryOpenPromoPackDialog(offer.type, offer.packID, index);
                     return true;
                 }
         }

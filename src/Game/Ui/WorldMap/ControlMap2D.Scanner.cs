@@ -22,11 +22,11 @@ public sealed partial class ControlMap2D
             return;
         }
         scanCounter = 0;
-        BeginPass();
+        StartPass();
         scanSectionTimer = scanner_line.Duration * NUM_SCAN_PER_SECTION + SCAN_SECTION_TIME;
     }
 
-    void BeginPass()
+    void StartPass()
     {
         scanner_line.SceneObject.SetActive(true);
         scanner_line.ResetToBeginning();
@@ -38,7 +38,7 @@ public sealed partial class ControlMap2D
     void OnFishishScan()
     {
         if (++scanCounter < NUM_SCAN_PER_SECTION)
-            BeginPass();
+            StartPass();
         else
             scanner_line.SceneObject.SetActive(false);
     }

@@ -9,9 +9,9 @@ namespace QProject;
 public sealed partial class ControlMap2D : Component
 {
     /// <summary>Number of frames after a scene change in which clicks and dialogs still have to wait.</summary>
-    const int GuardFrames = 10;
+    const int BlockedFrames = 10;
 
-    static readonly PerRun<int> guardedUntil = new(() => 0);
+    static readonly PerRun<int> blockedUntil = new(() => 0);
 
     public StartBattleNotification startBattleNotification;
     public MapViewport viewPortCamera;
@@ -25,7 +25,7 @@ public sealed partial class ControlMap2D : Component
     [Runtime] public bool waitingbackfromquest, waitForPopupLoadData, isOpenningRateAppDialog;
 
     /// <summary>Clicks and dialogs have to wait until after this frame.</summary>
-    public static int countFrameClick { get => guardedUntil.Value; set => guardedUntil.Value = value; }
+    public static int countFrameClick { get => blockedUntil.Value; set => blockedUntil.Value = value; }
 
     static bool IsInputBlocked => Clock.Frame <= countFrameClick;
 
@@ -66,7 +66,7 @@ public sealed partial class ControlMap2D : Component
         ShowRank();
         if (Record.countBattleInit <= 0 && Record.dicMission.Count == 0)
             return;
-        if (Game.countLose >= LossesBeforeRelief)
+        if (Game.countLose >= LossesBeforeEasyMission)
             RestoreEasyMission();
         if (Record.countBattleInit > Record.dicMission.Count)
             InitNewMissionV2(Record.countBattleInit - Record.dicMission.Count);
@@ -76,7 +76,7 @@ public sealed partial class ControlMap2D : Component
         InitIconTrialMission();
         ShowSniperIcon();
         Endlesshandler(false);
-        mapTags.Arrange(atOnce: true);
+        mapTags.Arrange(immediately: true);
     }
 
     public void Show()
@@ -94,7 +94,7 @@ public sealed partial class ControlMap2D : Component
             Game.CheckNotificationReward();
             ShowEndlessBoostRewardNoti();
             ShowRecommend();
-            SettleCampaigns();
+            CloseCampaigns();
         }
         challengeBtn.SetActive(Game.HasChallenges);
         Refresh();
@@ -127,7 +127,7 @@ public sealed partial class ControlMap2D : Component
     }
 
     /// <summary>Assigns no variant to A/B campaigns for which the server has not sent one.</summary>
-    static void SettleCampaigns()
+    static void CloseCampaigns()
     {
         foreach (var (campaign, variant) in Record.abTestingInfo.ToArray())
             if (variant == "")
@@ -159,7 +159,7 @@ public sealed partial class ControlMap2D : Component
 
     void LoadingSceneEnd()
     {
-        countFrameClick = Clock.Frame + GuardFrames;
+        countFrameClick = Clock.Frame + BlockedFrames;
         Game.listBtnBack.Clear();
         if (Game.curSceneID == SceneID.Map)
             Show();

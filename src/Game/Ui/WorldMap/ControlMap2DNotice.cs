@@ -52,11 +52,11 @@ public sealed class ControlMap2DNotice : Component
             return;
         switch (button.Name)
         {
-            case "Weapon": label.Text = GunNews(); break;
-            case "Store": label.Text = StoreNews(); break;
-            case "Quest": label.Text = QuestNews(); break;
+            case "Weapon": label.Text = GetGunBadge(); break;
+            case "Store": label.Text = GetStoreBadge(); break;
+            case "Quest": label.Text = GetQuestBadge(); break;
             case "Halloween": label.Text = HasEvent ? Number(LiveEvents.NumOfRewardAvailable()) : ""; break;
-            case "6btnAchievement": label.Text = AchievementNews(); break;
+            case "6btnAchievement": label.Text = GetAchievementBadge(); break;
             case "InfiniteBullets": ShowPlaysLeft(button.SceneObject, BoostItems.NoLimitBullet); break;
             case "NoReload": ShowPlaysLeft(button.SceneObject, BoostItems.NeverReload); break;
             case "Unbreakable": ShowPlaysLeft(button.SceneObject, BoostItems.NeverRepair); break;
@@ -67,15 +67,15 @@ public sealed class ControlMap2DNotice : Component
     static bool HasEvent => Game.lazyEventController.OrNull()?.isValidEventTimeAndDownloadDone() == true;
 
     /// <summary>Returns "sale" if a gun is on sale that the player does not own.</summary>
-    internal static string GunNews() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString(TextId.Sale) : "";
+    internal static string GetGunBadge() => Game.idGunSale != 0 && !Game.CheckHaveGun(Game.idGunSale) ? QUtil.GetString(TextId.Sale) : "";
 
-    internal static string AchievementNews() => Number(QAchievementManager.CountReady());
+    internal static string GetAchievementBadge() => Number(QAchievementManager.CountClaimable());
 
     /// <summary>
     /// Returns "sale" if a boost is on sale and the player has no no-reload boost, or
     /// "!" for an offer not yet seen in the store.
     /// </summary>
-    static string StoreNews() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)
+    static string GetStoreBadge() => Record.idBoostSale != (int)BoostItems.None && Game.GetRemainBoostItemValue(BoostItems.NeverReload) == 0 ? QUtil.GetString(TextId.Sale)
         : Record is { isShowingPromoPack: true, curPromo: >= 0 } && QSystem.showNotiForPromoPack ? "!" : "";
 
     /// <summary>Shows for how many battles a lent boost is left. Hides the button if there are none.</summary>
@@ -87,7 +87,7 @@ public sealed class ControlMap2DNotice : Component
     }
 
     /// <summary>Returns the number of quests that can be claimed, or "new" for kinds that the player has not seen yet.</summary>
-    internal static string QuestNews()
+    internal static string GetQuestBadge()
     {
         bool hasEvent = HasEvent;
         if ((Record.dailyQuestNewFeature && Game.level >= QDefine.MAX_DAILY_MISSION_SHOW) || (Record.eventQuestNewFeature && hasEvent && EventStatics.Form == EventForm.FORM1))
@@ -96,5 +96,5 @@ public sealed class ControlMap2DNotice : Component
             + (hasEvent ? EventQuestManager.CountFinishedQuestButNotClaimed() : 0));
     }
 
-    static string Number(int ready) => ready > 0 ? ready.ToString(CultureInfo.InvariantCulture) : "";
+    static string Number(int count) => count > 0 ? count.ToString(CultureInfo.InvariantCulture) : "";
 }

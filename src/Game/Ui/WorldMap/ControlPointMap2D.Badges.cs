@@ -41,9 +41,9 @@ public sealed partial class ControlPointMap2D
             || (missiontype == MissionType.Challenge && Record.FirstTimeChallengeMission && Game.CM_IsActive);
         numR.Text = isNew ? QUtil.GetString(TextId.New) : funcName switch
         {
-            nameof(ControlMap2D.Shop) => ControlMap2DNotice.GunNews(),
-            nameof(ControlMap2D.Quest) => ControlMap2DNotice.QuestNews(),
-            nameof(ControlMap2D.Achievement) => ControlMap2DNotice.AchievementNews(),
+            nameof(ControlMap2D.Shop) => ControlMap2DNotice.GetGunBadge(),
+            nameof(ControlMap2D.Quest) => ControlMap2DNotice.GetQuestBadge(),
+            nameof(ControlMap2D.Achievement) => ControlMap2DNotice.GetAchievementBadge(),
             _ => "",
         };
     }

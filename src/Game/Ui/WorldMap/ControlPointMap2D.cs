@@ -31,47 +31,47 @@ public sealed partial class ControlPointMap2D : Component
         bool isMission = nameMap == "" && strMission != "";
         pic.Text = isMission ? string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), strMission) : nameMap;
         pic.Skulls = isMission ? difficultInfo : 0;
-        Dress(iconName);
+        SetIcon(iconName);
         if (type == MissionType.Endless && IsBattle)
-            ShowWhetherEndlessIsOpen();
+            ShowEndlessState();
         if (type == MissionType.Challenge && !Game.CM_IsActive)
             (pic.Locked, pic.Icon, pic.Text) = (true, "lock", $"{QUtil.GetString(TextId.Rank)} {QDefine.LEVEL_UNLOCK_CHALLENGE_MODE}");
-        ShowGround(highlight, new Vector3(highlightX, highlightY, 0));
+        ShowBackground(highlight, new Vector3(highlightX, highlightY, 0));
         if (GetComponent<Button>() is { } button)
             button.Sound = QUtil.GetPathEffByID(IsBattle ? EffectID.ClickOk : EffectID.ClickNormal);
         RegisterListener();
     }
 
     /// <summary>Sets icon and colour of everything except missions, which have skulls instead.</summary>
-    void Dress(string iconName)
+    void SetIcon(string iconName)
     {
         (pic.Icon, pic.Color) = iconName switch
         {
-            "IconBattleBonus" => ("gift", Ink.Gold),
-            "IconMapTrial" => ("magazine", Ink.Armour),
-            "IconMapEndless" => ("endless", Ink.Bone),
-            "IconChallenge" => ("fist", Ink.Bone),
-            "IconMapShop" => ("shop", Ink.Bone),
-            "IconMapGift" => ("reel", Ink.Bone),
-            "IconMapQuest" => ("quest", Ink.Bone),
-            "IconMapAchievement" => ("trophy", Ink.Bone),
-            "IconMapConstruction" => ("crane", Ink.Bone),
-            _ => ("", Ink.Bone),
+            "IconBattleBonus" => ("gift", Palette.Gold),
+            "IconMapTrial" => ("magazine", Palette.Armour),
+            "IconMapEndless" => ("endless", Palette.Bone),
+            "IconChallenge" => ("fist", Palette.Bone),
+            "IconMapShop" => ("shop", Palette.Bone),
+            "IconMapGift" => ("reel", Palette.Bone),
+            "IconMapQuest" => ("quest", Palette.Bone),
+            "IconMapAchievement" => ("trophy", Palette.Bone),
+            "IconMapConstruction" => ("crane", Palette.Bone),
+            _ => ("", Palette.Bone),
         };
         pic.Locked = iconName == "IconMapConstruction";
     }
 
     /// <summary>Keeps the badge at the tag's upper right corner when the tag has moved to another side of the point.</summary>
-    public void PlaceNews()
+    public void PositionBadge()
     {
         if (numR.GetComponent<Anchor>() is not { } corner)
             return;
-        corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.Away + pic.Drop : 0) - 13;
-        corner.Right = (pic.Pivot is Pivot.TopRight or Pivot.BottomRight ? pic.Aside : 0) - 24;
+        corner.Top = (pic.Pivot is Pivot.TopLeft or Pivot.TopRight ? pic.VerticalGap + pic.Drop : 0) - 13;
+        corner.Right = (pic.Pivot is Pivot.TopRight or Pivot.BottomRight ? pic.HorizontalGap : 0) - 24;
         corner.Apply();
     }
 
-    void ShowWhetherEndlessIsOpen()
+    void ShowEndlessState()
     {
         bool isOpen = ControlMap2D.IsEndlessUnlock();
         if (GuiManager.FindMap() is { } map)
@@ -82,24 +82,24 @@ public sealed partial class ControlPointMap2D : Component
         pic.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.MissionNumber), QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION);
     }
 
-    void ShowGround(string name, Vector3 place)
+    void ShowBackground(string name, Vector3 position)
     {
         Show(highlight, name);
         Show(highlight2, name == "" ? "" : name + "_HL");
 
-        void Show(Sprite ground, string sprite)
+        void Show(Sprite background, string spriteName)
         {
-            ground.SceneObject.SetActive(sprite != "");
-            ground.SpriteName = sprite;
-            ground.Transform.LocalPosition = place;
-            ground.Transform.LocalScale = new Vector3(HighlightScale);
+            background.SceneObject.SetActive(spriteName != "");
+            background.SpriteName = spriteName;
+            background.Transform.LocalPosition = position;
+            background.Transform.LocalScale = new Vector3(HighlightScale);
         }
     }
 
     /// <summary>Marks the mission that quick play starts. No other tag covers it.</summary>
     public void MarkAsNext()
     {
-        pic.Color = Ink.HiVis;
+        pic.Color = Palette.HiVis;
         pic.Depth = numR.Depth + 1;
         numR.Depth = pic.Depth + 1;
     }
@@ -108,7 +108,7 @@ public sealed partial class ControlPointMap2D : Component
     void OnClick()
     {
         if (IsBattle)
-            Game.Choose(missiontype);
+            Game.SelectMode(missiontype);
         if (scriptToInvoke != null)
             Messages.Send(scriptToInvoke, funcName, idMark);
     }

@@ -10,12 +10,12 @@ public sealed class DragMap : Component
 
     static bool IsTutorial => QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3;
 
-    [Message] void OnPress(bool on) => View?.Hold(on);
+    [Message] void OnPress(bool isPressed) => View?.SetPressed(isPressed);
 
     [Message]
-    void OnDrag(Vector2 by)
+    void OnDrag(Vector2 delta)
     {
-        if (!IsTutorial && Touching.TryStartDrag())
-            View?.Drag(by);
+        if (!IsTutorial && PointerEvents.TryStartDrag())
+            View?.Drag(delta);
     }
 }

@@ -7,15 +7,15 @@ namespace QProject;
 /// <summary>Clouds that drift over the map from west to east. When one has passed, another starts.</summary>
 public sealed class Enviroment_Cloud : Component
 {
-    const int MAX_CLOUD = 3, Shapes = 6;
+    const int MAX_CLOUD = 3, ShapeCount = 6;
 
     /// <summary>Distance from the western and eastern edge at which they start and end, in units.</summary>
-    const float Before = 250, Behind = 750;
+    const float StartDistance = 250, EndDistance = 750;
 
     const float Margin = 100;
 
     /// <summary>In seconds: the fastest crossing, how much longer others may take, and the time between two clouds.</summary>
-    const int Crossing = 50, Slower = 20, Gap = 10;
+    const int MinCrossingSeconds = 50, MaxExtraSeconds = 20, IntervalSeconds = 10;
 
     /// <summary>Markers at the edges of the map.</summary>
     public Transform Top, Bottom, Left, Right;
@@ -33,7 +33,7 @@ public sealed class Enviroment_Cloud : Component
     {
         if (QSystem.useMapEffect_Cloud)
             GenerateCloud();
-        Transform.LocalPosition = (cameraStart - ViewCamera.LocalPosition) / UiRoot.Scale;
+        Transform.LocalPosition = (cameraStart - ViewCamera.LocalPosition) / UiRoot.MetresPerUnit;
     }
 
     void GenerateCloud()
@@ -43,17 +43,17 @@ public sealed class Enviroment_Cloud : Component
             if (Resources.Template("Prefab/UI/BigMap/Cloud")?.Create(Container) is not { } cloud)
                 return;
             var random = RandomSource.Engine;
-            var start = new Vector3(Left.LocalPosition.X - Before,
+            var start = new Vector3(Left.LocalPosition.X - StartDistance,
                 random.Range(Bottom.LocalPosition.Y + Margin, Top.LocalPosition.Y - Margin), 0);
             cloud.Transform.LocalPosition = start;
             cloud.Transform.LocalScale = new Vector3(random.Range(1, 2));
-            cloud.GetComponent<Sprite>()!.SpriteName = $"Cloud_{random.Next(1, Shapes + 1).ToString(CultureInfo.InvariantCulture)}";
-            var way = cloud.GetComponent<TweenPosition>()!;
-            (way.From, way.To) = (start, start with { X = Right.LocalPosition.X + Behind });
-            (way.Duration, way.Delay) = (Crossing + random.Next(0, Slower), Gap * (MAX_CLOUD - i) - Gap);
-            way.Finished += cloud.Destroy;
-            way.ResetToBeginning();
-            way.PlayForward();
+            cloud.GetComponent<Sprite>()!.SpriteName = $"Cloud_{random.Next(1, ShapeCount + 1).ToString(CultureInfo.InvariantCulture)}";
+            var tween = cloud.GetComponent<TweenPosition>()!;
+            (tween.From, tween.To) = (start, start with { X = Right.LocalPosition.X + EndDistance });
+            (tween.Duration, tween.Delay) = (MinCrossingSeconds + random.Next(0, MaxExtraSeconds), IntervalSeconds * (MAX_CLOUD - i) - IntervalSeconds);
+            tween.Finished += cloud.Destroy;
+            tween.ResetToBeginning();
+            tween.PlayForward();
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class GiftList : Component
 
     protected override void OnFrame()
     {
-        if (Input.WasReleased(PointerButton.Left) && Touching.LastTouched != button)
+        if (Input.WasReleased(PointerButton.Left) && PointerEvents.LastTouched != button)
             GetComponent<Toggle>()!.IsOn = false;
     }
 }

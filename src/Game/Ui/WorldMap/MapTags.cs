@@ -10,19 +10,19 @@ namespace QProject;
 public sealed class MapTags : Component
 {
     /// <summary>Seconds between two checks. Texts and offers also change while the map does not move.</summary>
-    const float RestSeconds = 0.5f;
+    const float CheckSeconds = 0.5f;
 
     /// <summary>Minimum total improvement, in square units, for moving tags while the map moves.</summary>
-    const float WorthTurning = 1000;
+    const float MinImprovement = 1000;
 
     /// <summary>Cost factors of a tag for being covered, and for covering another one.</summary>
-    const float Hidden = 8, Hiding = 4;
+    const float CoveredFactor = 8, CoveringFactor = 4;
 
     /// <summary>Costs in square units: for each step to a less usual side, and for moving to another side.</summary>
-    const float Unusual = 60, Turning = 240;
+    const float SideStepCost = 60, MoveCost = 240;
 
     /// <summary>Units on each side of a thread in which the text of a tag below it is hard to read.</summary>
-    const float ThreadSpoils = 10;
+    const float ThreadMargin = 10;
 
     /// <summary>Distance from the dot to a tag on a long thread, in units of the marker: sideways, and two steps below.</summary>
     const float Far = 64, Low = 92, Lowest = 150;
@@ -33,14 +33,14 @@ public sealed class MapTags : Component
     /// Possible sides of a tag, the usual one first: the corner of the tag that points to the dot, and its distance. The
     /// last ones are for dots under an offer, below which their tags are visible.
     /// </summary>
-    static readonly (Pivot Dot, float Aside, float Away)[] sides =
+    static readonly (Pivot DotCorner, float HorizontalGap, float VerticalGap)[] sides =
     [
-        (Pivot.BottomLeft, MapMarker.Near, MapMarker.Thread), (Pivot.BottomRight, MapMarker.Near, MapMarker.Thread),
-        (Pivot.TopLeft, MapMarker.Near, MapMarker.Thread), (Pivot.TopRight, MapMarker.Near, MapMarker.Thread),
-        (Pivot.BottomLeft, Far, MapMarker.Thread), (Pivot.BottomRight, Far, MapMarker.Thread),
-        (Pivot.TopLeft, Far, MapMarker.Thread), (Pivot.TopRight, Far, MapMarker.Thread),
-        (Pivot.TopLeft, MapMarker.Near, Low), (Pivot.TopRight, MapMarker.Near, Low), (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
-        (Pivot.TopLeft, MapMarker.Near, Lowest), (Pivot.TopRight, MapMarker.Near, Lowest),
+        (Pivot.BottomLeft, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap), (Pivot.BottomRight, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
+        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, MapMarker.DefaultVerticalGap),
+        (Pivot.BottomLeft, Far, MapMarker.DefaultVerticalGap), (Pivot.BottomRight, Far, MapMarker.DefaultVerticalGap),
+        (Pivot.TopLeft, Far, MapMarker.DefaultVerticalGap), (Pivot.TopRight, Far, MapMarker.DefaultVerticalGap),
+        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, Low), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, Low), (Pivot.TopLeft, Far, Low), (Pivot.TopRight, Far, Low),
+        (Pivot.TopLeft, MapMarker.DefaultHorizontalGap, Lowest), (Pivot.TopRight, MapMarker.DefaultHorizontalGap, Lowest),
     ];
 
     public MapViewport view;
@@ -55,7 +55,7 @@ public sealed class MapTags : Component
 
     readonly List<MapMarker> markers = [];
     readonly List<Vector2> dots = [];
-    readonly List<Extent> covered = [];
+    readonly List<Extent> menuAreas = [];
     Extent screen;
 
     /// <summary>
@@ -64,132 +64,132 @@ public sealed class MapTags : Component
     readonly List<(Extent Box, Vector2 Eyelet, float Cost)> options = [];
 
     /// <summary>The options for which the best sides were last calculated.</summary>
-    readonly List<(Extent Box, Vector2 Eyelet, float Cost)> settled = [];
+    readonly List<(Extent Box, Vector2 Eyelet, float Cost)> arrangedOptions = [];
 
     /// <summary>The side of each marker: now, being tried, and the best so far.</summary>
-    readonly List<int> now = [], tried = [], best = [];
+    readonly List<int> now = [], candidate = [], best = [];
 
-    (Vector3, float, Vector2) seen;
-    float lastArranged;
+    (Vector3, float, Vector2) lastView;
+    float lastArrangedTime;
 
     protected override void OnLateFrame()
     {
-        var sight = (view.Transform.Position, view.fullSize, UiRoot.Size);
-        bool isMoving = sight != seen;
+        var currentView = (view.Transform.Position, view.fullSize, UiRoot.Size);
+        bool isMoving = currentView != lastView;
         if (isMoving)
             AvoidOverlaps();
-        if (Clock.RealTime - lastArranged > RestSeconds)
-            Arrange(atOnce: false, isMoving ? WorthTurning : Turning);
+        if (Clock.RealTime - lastArrangedTime > CheckSeconds)
+            Arrange(immediately: false, isMoving ? MinImprovement : MoveCost);
         if (isMoving)
-            settled.Clear();                                    // it will stop at another position
-        seen = sight;
+            arrangedOptions.Clear();                                    // it will stop at another position
+        lastView = currentView;
     }
 
     /// <summary>Only moves the tags that have to move, while the map moves.</summary>
     void AvoidOverlaps()
     {
-        Look();
+        UpdateOptions();
         for (int i = 0; i < markers.Count; i++)
-            FindSide(i, Turning);
-        Turn(tried, atOnce: false);
+            FindSide(i, MoveCost);
+        MoveTags(candidate, immediately: false);
     }
 
     /// <summary>Finds the best sides for all tags together.</summary>
-    /// <param name="atOnce">Whether the tags move there without an animation.</param>
-    /// <param name="worth">Minimum improvement in square units, unless they move at once.</param>
-    public void Arrange(bool atOnce, float worth = Turning)
+    /// <param name="immediately">Whether the tags move there without an animation.</param>
+    /// <param name="minImprovement">Minimum improvement in square units, unless they move at once.</param>
+    public void Arrange(bool immediately, float minImprovement = MoveCost)
     {
-        lastArranged = Clock.RealTime;
-        Look();
+        lastArrangedTime = Clock.RealTime;
+        UpdateOptions();
         // A recreated marker is on its first side again.
-        if (!atOnce && options.SequenceEqual(settled) && now.SequenceEqual(best))
+        if (!immediately && options.SequenceEqual(arrangedOptions) && now.SequenceEqual(best))
             return;
-        settled.Clear();
-        settled.AddRange(options);
-        float least = atOnce ? float.MaxValue : CostOfAll() - worth;
-        Keep();
+        arrangedOptions.Clear();
+        arrangedOptions.AddRange(options);
+        float lowestCost = immediately ? float.MaxValue : GetTotalCost() - minImprovement;
+        SaveBest();
         // The first tag gets the best side, so each is tried as the first. The next mission comes before the others.
         for (int first = 0; first < markers.Count; first++)
         {
             for (int i = 0; i < markers.Count; i++)
-                tried[i] = NoSide;
+                candidate[i] = NoSide;
             for (int i = 0; i < markers.Count * 2; i++)
                 FindSide((first + i) % markers.Count, 0);
-            if (CostOfAll() is var cost && cost >= least)
+            if (GetTotalCost() is var cost && cost >= lowestCost)
                 continue;
-            least = cost;
-            Keep();
+            lowestCost = cost;
+            SaveBest();
         }
-        Turn(best, atOnce);
+        MoveTags(best, immediately);
     }
 
-    void Keep()
+    void SaveBest()
     {
         best.Clear();
-        best.AddRange(tried);
+        best.AddRange(candidate);
     }
 
-    void Turn(List<int> chosen, bool atOnce)
+    void MoveTags(List<int> newSides, bool immediately)
     {
         for (int i = 0; i < markers.Count; i++)
-            if (chosen[i] != now[i])
+            if (newSides[i] != now[i])
             {
-                var (dot, aside, away) = sides[chosen[i]];
-                markers[i].Turn(dot, aside, away, atOnce);
-                markers[i].GetComponent<ControlPointMap2D>()?.PlaceNews();
+                var (dotCorner, horizontalGap, verticalGap) = sides[newSides[i]];
+                markers[i].MoveTag(dotCorner, horizontalGap, verticalGap, immediately);
+                markers[i].GetComponent<ControlPointMap2D>()?.PositionBadge();
             }
     }
 
     /// <summary>Collects what is on the screen now.</summary>
-    void Look()
+    void UpdateOptions()
     {
         screen = new Extent(new Vector2(view.Menu.X, view.Menu.Y) - UiRoot.Size / 2, UiRoot.Size / 2 - new Vector2(view.Menu.Z, view.Menu.W));
-        covered.Clear();
+        menuAreas.Clear();
         foreach (var part in menu)
             if (Extent.InWorld(part) is { IsEmpty: false } extent)
-                covered.Add(new Extent(extent.Low / UiRoot.Scale, extent.High / UiRoot.Scale));
+                menuAreas.Add(new Extent(extent.Low / UiRoot.MetresPerUnit, extent.High / UiRoot.MetresPerUnit));
         markers.Clear();
         SceneObject.GetComponentsInChildren(markers);
         markers.RemoveAll(static marker => marker.Transform.LossyScale.X == 0);
-        markers.Sort(static (one, other) => other.Depth.CompareTo(one.Depth));
-        (float unit, var middle) = (UiRoot.Scale * view.fullSize, view.Transform.Position);
+        markers.Sort(static (first, second) => second.Depth.CompareTo(first.Depth));
+        (float unit, var center) = (UiRoot.MetresPerUnit * view.fullSize, view.Transform.Position);
         dots.Clear();
         foreach (var marker in markers)
-            dots.Add(new Vector2(marker.Transform.Position.X - middle.X, marker.Transform.Position.Y - middle.Y) / unit);
+            dots.Add(new Vector2(marker.Transform.Position.X - center.X, marker.Transform.Position.Y - center.Y) / unit);
         now.Clear();
         options.Clear();
         for (int i = 0; i < markers.Count; i++)
-            LookAt(i, markers[i].Transform.LossyScale.X / unit);
-        tried.Clear();
-        tried.AddRange(now);
+            AddOptions(i, markers[i].Transform.LossyScale.X / unit);
+        candidate.Clear();
+        candidate.AddRange(now);
     }
 
     /// <param name="scale">Units of the screen per unit of the marker.</param>
-    void LookAt(int index, float scale)
+    void AddOptions(int index, float scale)
     {
         const float Margin = 6;
         var marker = markers[index];
-        float drop = Hangs(marker) ? Math.Max(0, dots[index].Y - screen.High.Y) / scale : 0;
+        float drop = IsHanging(marker) ? Math.Max(0, dots[index].Y - screen.High.Y) / scale : 0;
         if (marker.Drop != drop)
         {
             marker.Drop = drop;
-            marker.GetComponent<ControlPointMap2D>()?.PlaceNews();
+            marker.GetComponent<ControlPointMap2D>()?.PositionBadge();
         }
-        now.Add(Array.IndexOf(sides, (marker.Pivot, marker.Aside, marker.Away)));
+        now.Add(Array.IndexOf(sides, (marker.Pivot, marker.HorizontalGap, marker.VerticalGap)));
         var size = marker.TagSize * scale;
-        var news = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
+        var badgeSize = marker.GetComponent<ControlPointMap2D>() is { numR.Text: not "" } ? new Vector2(26, 9) * scale : Vector2.Zero;
         for (int side = 0; side < sides.Length; side++)
         {
-            var fraction = sides[side].Dot.ToFraction();
-            float away = sides[side].Away + (fraction.Y > 0 ? drop : 0);
-            var low = dots[index] + new Vector2(sides[side].Aside, away) * scale * (Vector2.One - 2 * fraction) - fraction * size;
-            var box = new Extent(low - new Vector2(Margin), low + size + news + new Vector2(Margin));
-            var eyelet = new Vector2(dots[index].X + (sides[side].Aside + MapMarker.Eyelet) * scale * (1 - 2 * fraction.X), low.Y + size.Y / 2);
-            options.Add((box, eyelet, IsOffScreen(dots[index] - new Vector2(0, drop * scale)) ? Shared(screen, box) : side * Unusual + CostOfPlace(index, box)));
+            var fraction = sides[side].DotCorner.ToFraction();
+            float verticalGap = sides[side].VerticalGap + (fraction.Y > 0 ? drop : 0);
+            var low = dots[index] + new Vector2(sides[side].HorizontalGap, verticalGap) * scale * (Vector2.One - 2 * fraction) - fraction * size;
+            var box = new Extent(low - new Vector2(Margin), low + size + badgeSize + new Vector2(Margin));
+            var eyelet = new Vector2(dots[index].X + (sides[side].HorizontalGap + MapMarker.EyeletInset) * scale * (1 - 2 * fraction.X), low.Y + size.Y / 2);
+            options.Add((box, eyelet, IsOffScreen(dots[index] - new Vector2(0, drop * scale)) ? GetOverlap(screen, box) : side * SideStepCost + GetAreaCost(index, box)));
         }
     }
 
-    bool Hangs(MapMarker marker) => !marker.Locked && marker.Transform.Parent is { } place && Array.IndexOf(hanging, place.SceneObject) >= 0;
+    bool IsHanging(MapMarker marker) => !marker.Locked && marker.Transform.Parent is { } parent && Array.IndexOf(hanging, parent.SceneObject) >= 0;
 
     /// <summary>Whether a dot has left the screen. Its tag then leaves, too.</summary>
     bool IsOffScreen(Vector2 dot)
@@ -199,34 +199,34 @@ public sealed class MapTags : Component
     }
 
     /// <summary>Returns the cost of the area that cannot be seen, or that covers other dots.</summary>
-    float CostOfPlace(int index, Extent box)
+    float GetAreaCost(int index, Extent box)
     {
         const float DotSize = 20;
-        float cost = Hidden * (box.Width * box.Height - Shared(screen, box));
-        foreach (var part in covered)
-            cost += Hidden * Shared(part, box);
+        float cost = CoveredFactor * (box.Width * box.Height - GetOverlap(screen, box));
+        foreach (var part in menuAreas)
+            cost += CoveredFactor * GetOverlap(part, box);
         for (int i = 0; i < dots.Count; i++)
             if (i != index)
-                cost += Hidden * Shared(new Extent(dots[i] - new Vector2(DotSize / 2), dots[i] + new Vector2(DotSize / 2)), box);
+                cost += CoveredFactor * GetOverlap(new Extent(dots[i] - new Vector2(DotSize / 2), dots[i] + new Vector2(DotSize / 2)), box);
         return cost;
     }
 
-    /// <param name="turning">Cost of leaving the current side.</param>
-    void FindSide(int index, float turning)
+    /// <param name="moveCost">Cost of leaving the current side.</param>
+    void FindSide(int index, float moveCost)
     {
-        float least = float.MaxValue;
+        float lowestCost = float.MaxValue;
         int found = NoSide;
         for (int side = 0; side < sides.Length; side++)
-            if (CostOf(index, side) + (side == now[index] ? 0 : turning) is var cost && cost < least)
-                (found, least) = (side, cost);
-        tried[index] = found;
+            if (GetCost(index, side) + (side == now[index] ? 0 : moveCost) is var cost && cost < lowestCost)
+                (found, lowestCost) = (side, cost);
+        candidate[index] = found;
     }
 
-    float CostOfAll()
+    float GetTotalCost()
     {
         float sum = 0;
         for (int i = 0; i < markers.Count; i++)
-            sum += CostOf(i, tried[i]);
+            sum += GetCost(i, candidate[i]);
         return sum;
     }
 
@@ -234,32 +234,32 @@ public sealed class MapTags : Component
     /// Returns the cost of a side for a tag: overlaps with the menu and with tags that
     /// already have a side, including all threads.
     /// </summary>
-    float CostOf(int index, int side)
+    float GetCost(int index, int side)
     {
         var (box, eyelet, cost) = options[index * sides.Length + side];
         for (int i = 0; i < markers.Count; i++)
-            if (i != index && tried[i] != NoSide)
+            if (i != index && candidate[i] != NoSide)
             {
-                var other = options[i * sides.Length + tried[i]];
-                float shared = Shared(other.Box, box) + ThreadSpoils * 2 * (Across(dots[index], eyelet, other.Box) + Across(dots[i], other.Eyelet, box));
-                cost += shared * (markers[i].Depth > markers[index].Depth ? Hidden : Hiding);
+                var other = options[i * sides.Length + candidate[i]];
+                float overlap = GetOverlap(other.Box, box) + ThreadMargin * 2 * (GetLengthInside(dots[index], eyelet, other.Box) + GetLengthInside(dots[i], other.Eyelet, box));
+                cost += overlap * (markers[i].Depth > markers[index].Depth ? CoveredFactor : CoveringFactor);
             }
         return cost;
     }
 
     /// <summary>Returns the length of the thread within a box.</summary>
-    static float Across(Vector2 from, Vector2 to, Extent box)
+    static float GetLengthInside(Vector2 from, Vector2 to, Extent box)
     {
-        var way = to - from;
-        var (one, other) = ((box.Low - from) / way, (box.High - from) / way);       // where it crosses the lines of the box's edges
-        var (enters, leaves) = (Vector2.Min(one, other), Vector2.Max(one, other));
-        return way.Length() * Math.Max(0, Math.Min(1, Math.Min(leaves.X, leaves.Y)) - Math.Max(0, Math.Max(enters.X, enters.Y)));
+        var line = to - from;
+        var (toLow, toHigh) = ((box.Low - from) / line, (box.High - from) / line);       // where it crosses the lines of the box's edges
+        var (entry, exit) = (Vector2.Min(toLow, toHigh), Vector2.Max(toLow, toHigh));
+        return line.Length() * Math.Max(0, Math.Min(1, Math.Min(exit.X, exit.Y)) - Math.Max(0, Math.Max(entry.X, entry.Y)));
     }
 
     /// <summary>Returns the area that two boxes share.</summary>
-    static float Shared(Extent one, Extent other)
+    static float GetOverlap(Extent first, Extent second)
     {
-        var size = Vector2.Max(Vector2.Zero, Vector2.Min(one.High, other.High) - Vector2.Max(one.Low, other.Low));
+        var size = Vector2.Max(Vector2.Zero, Vector2.Min(first.High, second.High) - Vector2.Max(first.Low, second.Low));
         return size.X * size.Y;
     }
 }

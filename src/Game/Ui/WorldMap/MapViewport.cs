@@ -15,12 +15,12 @@ public sealed class MapViewport : Component
     /// <summary>
     /// Height in units of the northern strip where the town fades into the dark, below the top lines of the menu.
     /// </summary>
-    const float Dusk = 40;
+    const float FadeHeight = 40;
 
     /// <summary>Exponential decay rate of the gliding speed, per second.</summary>
-    const float Friction = 4;
+    const float DecayRate = 4;
     /// <summary>Speed in units per second below which it stops.</summary>
-    const float Slowest = 12;
+    const float MinSpeed = 12;
 
     /// <summary>The camera for the map's widgets. It draws nothing itself.</summary>
     public Camera sourceCamera;
@@ -32,7 +32,7 @@ public sealed class MapViewport : Component
     public Vector2 Corner;
 
     Vector2 speed, dragged;
-    bool isHeld;
+    bool isPressed;
     Tween? way;
 
     /// <summary>
@@ -45,26 +45,26 @@ public sealed class MapViewport : Component
         set
         {
             sourceCamera.Size = value;
-            StayOnMap();
+            ClampToMap();
         }
     }
 
     /// <summary>Centres the view on a world position, as far as the edges of the map allow.</summary>
-    public void Centre(Vector3 place)
+    public void CenterOn(Vector3 position)
     {
         Stop();
-        Transform.Position = place;
-        StayOnMap();
+        Transform.Position = position;
+        ClampToMap();
     }
 
     /// <summary>Eases from the previous position to the current one.</summary>
-    public void GlideFrom(Vector3 before)
+    public void GlideFrom(Vector3 start)
     {
         const float Seconds = 0.8f;
         Stop();
-        var goal = Transform.Position;
-        Transform.Position = before;
-        way = Tween.Value(0, 1, Seconds, fraction => Transform.Position = Vector3.Lerp(before, goal, fraction))
+        var target = Transform.Position;
+        Transform.Position = start;
+        way = Tween.Value(0, 1, Seconds, fraction => Transform.Position = Vector3.Lerp(start, target, fraction))
             .With(Ease.CubicInOut).IgnoreTimeScale().EndWith(this);
     }
 
@@ -77,69 +77,69 @@ public sealed class MapViewport : Component
     /// <summary>
     /// Moves the view by the minimum distance at which a world position is visible, with space for its tag beside it.
     /// </summary>
-    public void Reveal(Vector3 place)
+    public void Reveal(Vector3 position)
     {
         const float Margin = 24;
         var half = UiRoot.Size / 2 * fullSize;
         // Units at the edges in which the position would not be visible.
-        var frame = Menu * fullSize + new Vector4(Margin);
-        var off = (place - Transform.Position) / UiRoot.Scale;
-        if (off.X > half.X - Corner.X * fullSize)
-            frame.W += (Corner.Y - Menu.W) * fullSize;
-        var seen = new Vector3(Math.Clamp(off.X, frame.X - half.X, half.X - frame.Z), Math.Clamp(off.Y, frame.Y - half.Y, half.Y - frame.W), off.Z);
-        Transform.Position += (off - seen) * UiRoot.Scale;
-        StayOnMap();
+        var margins = Menu * fullSize + new Vector4(Margin);
+        var offset = (position - Transform.Position) / UiRoot.MetresPerUnit;
+        if (offset.X > half.X - Corner.X * fullSize)
+            margins.W += (Corner.Y - Menu.W) * fullSize;
+        var visible = new Vector3(Math.Clamp(offset.X, margins.X - half.X, half.X - margins.Z), Math.Clamp(offset.Y, margins.Y - half.Y, half.Y - margins.W), offset.Z);
+        Transform.Position += (offset - visible) * UiRoot.MetresPerUnit;
+        ClampToMap();
     }
 
     /// <summary>Called when the map is pressed or released.</summary>
-    public void Hold(bool on)
+    public void SetPressed(bool isDown)
     {
-        isHeld = on;
-        if (on)
+        isPressed = isDown;
+        if (isDown)
             Stop();
     }
 
     /// <summary>Moves the map with the pointer, by a distance in units of the screen.</summary>
-    public void Drag(Vector2 by)
+    public void Drag(Vector2 delta)
     {
-        Move(-by);
-        dragged -= by;
+        Move(-delta);
+        dragged -= delta;
     }
 
     protected override void OnAnimation()
     {
-        float left = MathF.Exp(-Friction * Clock.RealDelta);
-        if (isHeld)
+        float remaining = MathF.Exp(-DecayRate * Clock.RealDelta);
+        if (isPressed)
         {
             // Averaged, because mice do not report movement in every frame. If the pointer stops
             // before the release, the map does not glide.
-            speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, left * left * left);
+            speed = Vector2.Lerp(dragged / Math.Max(0.001f, Clock.RealDelta), speed, remaining * remaining * remaining);
             dragged = Vector2.Zero;
             return;
         }
         if (speed == Vector2.Zero)
             return;
-        Move(speed * (1 - left) / Friction);
-        speed *= left;
-        if (speed.Length() < Slowest)
+        Move(speed * (1 - remaining) / DecayRate);
+        speed *= remaining;
+        if (speed.Length() < MinSpeed)
             speed = Vector2.Zero;
     }
 
     void Move(Vector2 units)
     {
-        Transform.Position += new Vector3(units * UiRoot.Scale * fullSize, 0);
-        StayOnMap();
+        Transform.Position += new Vector3(units * UiRoot.MetresPerUnit * fullSize, 0);
+        ClampToMap();
     }
 
     /// <summary>Keeps the view on the map. At the bottom the menu covers what lies beyond it.</summary>
-    void StayOnMap()
+    void ClampToMap()
     {
         var half = UiRoot.Size / 2 * fullSize;
-        var place = Transform.Position / UiRoot.Scale;
-        place.X = ClampOrCentre(place.X, half.X - MapWidth / 2, MapWidth / 2 - half.X);
-        place.Y = ClampOrCentre(place.Y, half.Y - MapHeight / 2 - Menu.Y * fullSize, MapHeight / 2 - half.Y + Dusk);
-        Transform.Position = place * UiRoot.Scale;
+        var position = Transform.Position / UiRoot.MetresPerUnit;
+        position.X = ClampOrCenter(position.X, half.X - MapWidth / 2, MapWidth / 2 - half.X);
+        position.Y = ClampOrCenter(position.Y, half.Y - MapHeight / 2 - Menu.Y * fullSize, MapHeight / 2 - half.Y + FadeHeight);
+        Transform.Position = position * UiRoot.MetresPerUnit;
     }
 
-    static float ClampOrCentre(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
+    static float ClampOrCenter(float value, float low, float high) => low < high ? Math.Clamp(value, low, high) : (low + high) / 2;
 }

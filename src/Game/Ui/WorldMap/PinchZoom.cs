@@ -10,19 +10,19 @@ namespace QProject;
 public sealed class PinchZoom : Component
 {
     /// <summary>Visible height of the map in the closest view, and the minimum for the widest one, in screen heights.</summary>
-    const float Closest = 0.8f;
+    const float MinVisibleHeight = 0.8f;
 
     /// <summary>
     /// The widest view at rest, as a fraction of the widest possible one; and the closest view as a fraction of that in wide
     /// windows, which could not zoom otherwise.
     /// </summary>
-    const float Resting = 0.9f, Closer = 0.72f;
+    const float RestingFraction = 0.9f, ClosestInWideWindows = 0.72f;
 
     /// <summary>Fraction of the closest view that can be reached before it springs back.</summary>
-    const float Giving = 0.95f;
+    const float SpringFraction = 0.95f;
 
     /// <summary>Fraction by which one notch of the wheel changes the view.</summary>
-    const float Notch = 0.1f;
+    const float NotchFraction = 0.1f;
     const float SpringSeconds = 0.25f;
 
     Tween? spring;
@@ -35,13 +35,13 @@ public sealed class PinchZoom : Component
     /// so it also shows the dark beside the map.
     /// </summary>
     static float maxSuperZoom =>
-        Math.Max(Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height), Closest / Resting);
+        Math.Max(Math.Min(MapViewport.MapWidth / UiRoot.Size.X, MapViewport.MapHeight / UiRoot.Height), MinVisibleHeight / RestingFraction);
 
-    static float maxZoom => maxSuperZoom * Resting;
+    static float maxZoom => maxSuperZoom * RestingFraction;
 
-    static float minZoom => Math.Min(Closest, maxZoom * Closer);
+    static float minZoom => Math.Min(MinVisibleHeight, maxZoom * ClosestInWideWindows);
 
-    static float minSuperZoom => minZoom * Giving;
+    static float minSuperZoom => minZoom * SpringFraction;
 
     protected override void OnFrame()
     {
@@ -62,11 +62,11 @@ public sealed class PinchZoom : Component
     {
         if (QTutorialManager.isTutorialPlay)
             return;
-        float wanted = zoomFactor * MathF.Pow(1 - Notch, notches);
-        if (wanted <= minSuperZoom || wanted >= maxSuperZoom)
+        float newZoom = zoomFactor * MathF.Pow(1 - NotchFraction, notches);
+        if (newZoom <= minSuperZoom || newZoom >= maxSuperZoom)
             return;
         spring?.Kill();
-        Show(wanted);
+        Show(newZoom);
     }
 
     /// <summary>Zooms out and moves to the missions, because the tutorial has moved the map to what it explained.</summary>
@@ -75,9 +75,9 @@ public sealed class PinchZoom : Component
         spring?.Kill();
         spring = Tween.Value(zoomFactor, maxZoom, SpringSeconds, Show).With(Ease.Linear).IgnoreTimeScale().EndWith(this);
         var map = GetComponent<ControlMap2D>()!;
-        var before = map.viewPortCamera.Transform.Position;
+        var previousPosition = map.viewPortCamera.Transform.Position;
         map.MoveMapToCenterOfMisions();
-        map.viewPortCamera.GlideFrom(before);
+        map.viewPortCamera.GlideFrom(previousPosition);
     }
 
     void Show(float zoom)

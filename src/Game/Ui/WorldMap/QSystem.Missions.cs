@@ -45,7 +45,7 @@ public sealed partial class QSystem
     /// <summary>Removes a mission from the map after it was won.</summary>
     public void RemoveMission(int keyRemove)
     {
-        if (TakeOffMap(keyRemove) is not { } mission)
+        if (RemoveFromMap(keyRemove) is not { } mission)
             return;
         if (mission.battleInfoID is 7 or 12 or 18)
             isShowRate = !userData.isRate5OK;
@@ -55,7 +55,7 @@ public sealed partial class QSystem
     }
 
     /// <summary>Removes a mission from the map, won or not, and returns it.</summary>
-    internal MisssionInfo? TakeOffMap(int position)
+    internal MisssionInfo? RemoveFromMap(int position)
     {
         if (!userData.dicMission.Remove(position, out var mission))
             return null;
@@ -80,7 +80,7 @@ public sealed partial class QSystem
         Tables.configBattle.GetConfigByID(battleid);
 
     /// <summary>Returns the waves of a battle; null if it has none of its own.</summary>
-    public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.Waves(battle).GetConfigByMission(battle.missionID);
+    public List<ConfigMissionRecord>? GetWaves(BattleConfig battle) => Mode.GetWaves(battle).GetConfigByMission(battle.missionID);
 
     internal BattleConfig? GetCachedBattle(int battle)
     {

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A decoded tagged message. Getters return their default if the key is missing or has another type.</summary>
 public sealed partial class FBDecode
 {
-    const int DeepestNesting = 64;
+    const int MaxNesting = 64;
 
     static readonly object yes = true, no = false;
 
@@ -15,7 +15,7 @@ public sealed partial class FBDecode
     /// <summary>
     /// Adds the fields of a message to this one. Returns false if it cannot be read; then the added fields are invalid.
     /// </summary>
-    public bool decode(byte[]? data) => data != null && Read(new FBReader(data), DeepestNesting);
+    public bool decode(byte[]? data) => data != null && Read(new FBReader(data), MaxNesting);
 
     public bool containsKey(int key) => map != null && map.ContainsKey(key);
 
@@ -56,10 +56,10 @@ public sealed partial class FBDecode
     {
         while (!reader.IsAtEnd)
         {
-            int type = reader.Byte();
+            int type = reader.ReadByte();
             if (type == FBType.FBTYPE_OBJECT_END)
                 break;
-            int key = (int)reader.Unsigned();
+            int key = (int)reader.ReadUnsigned();
             object? value = Value(reader, type, depth);
             if (reader.HasFailed || !(map ??= []).TryAdd(key, value))
             {
@@ -79,46 +79,46 @@ public sealed partial class FBDecode
             case FBType.FBTYPE_BOOLEAN_FALSE:
                 return no;
             case FBType.FBTYPE_UINT32:
-                return (int)reader.Unsigned();
+                return (int)reader.ReadUnsigned();
             case FBType.FBTYPE_SINT32:
-                return reader.Signed();
+                return reader.ReadSigned();
             case FBType.FBTYPE_UINT64:
-                return (long)reader.UnsignedLong();
+                return (long)reader.ReadUnsignedLong();
             case FBType.FBTYPE_SINT64:
-                return reader.SignedLong();
+                return reader.ReadSignedLong();
             case FBType.FBTYPE_FLOAT:
-                return reader.Float();
+                return reader.ReadFloat();
             case FBType.FBTYPE_DOUBLE:
-                return reader.Double();
+                return reader.ReadDouble();
             case FBType.FBTYPE_STRING_UTF8:
-                return reader.Text();
+                return reader.ReadText();
             case FBType.FBTYPE_BINARY:
-                return reader.Block();
+                return reader.ReadBlock();
             case FBType.FBTYPE_ARRAY_SHORT:
-                return reader.Array(static bytes => (short)bytes.Signed());
+                return reader.ReadArray(static bytes => (short)bytes.ReadSigned());
             case FBType.FBTYPE_ARRAY_INT:
-                return reader.Array(static bytes => bytes.Signed());
+                return reader.ReadArray(static bytes => bytes.ReadSigned());
             case FBType.FBTYPE_ARRAY_LONG:
-                return reader.Array(static bytes => bytes.SignedLong());
+                return reader.ReadArray(static bytes => bytes.ReadSignedLong());
             case FBType.FBTYPE_ARRAY_FLOAT:
-                return reader.Array(static bytes => bytes.Float(), sizeof(float));
+                return reader.ReadArray(static bytes => bytes.ReadFloat(), sizeof(float));
             case FBType.FBTYPE_ARRAY_DOUBLE:
-                return reader.Array(static bytes => bytes.Double(), sizeof(double));
+                return reader.ReadArray(static bytes => bytes.ReadDouble(), sizeof(double));
             case FBType.FBTYPE_ARRAY_STRING_UTF8:
-                return reader.Array(static bytes => bytes.Text());
+                return reader.ReadArray(static bytes => bytes.ReadText());
             case FBType.FBTYPE_ARRAY_BINARY:
-                return reader.Array(static bytes => bytes.Block());
+                return reader.ReadArray(static bytes => bytes.ReadBlock());
             case FBType.FBTYPE_OBJECT_START:
-                return Message(reader, depth);
+                return ReadMessage(reader, depth);
             case FBType.FBTYPE_ARRAY_OBJECT:
-                return Messages(reader, depth);
+                return ReadMessages(reader, depth);
             default:
                 reader.Fail();
                 return null;
         }
     }
 
-    static FBDecode Message(FBReader reader, int depth)
+    static FBDecode ReadMessage(FBReader reader, int depth)
     {
         var message = new FBDecode();
         if (depth > 1)
@@ -128,14 +128,14 @@ public sealed partial class FBDecode
         return message;
     }
 
-    static FBDecode[]? Messages(FBReader reader, int depth)
+    static FBDecode[]? ReadMessages(FBReader reader, int depth)
     {
-        int count = reader.Count(leastBytes: 1);
+        int count = reader.Count(minElementSize: 1);
         if (count == 0)
             return null;
         var messages = new FBDecode[count];
         for (int i = 0; i < count && !reader.HasFailed; i++)
-            messages[i] = Message(reader, depth);
+            messages[i] = ReadMessage(reader, depth);
         return messages;
     }
 }

@@ -50,18 +50,18 @@ public sealed partial class FBEncode(int buffer)
     }
 
     public void addArrayInt(int key, IReadOnlyList<int>? value) =>
-        Add(FBType.FBTYPE_ARRAY_INT, key, value, static (message, element) => message.Write(ZigZag(element)));
+        WriteArray(FBType.FBTYPE_ARRAY_INT, key, value, static (message, element) => message.Write(ZigZag(element)));
 
     public void addArrayLong(int key, IReadOnlyList<long>? value) =>
-        Add(FBType.FBTYPE_ARRAY_LONG, key, value, static (message, element) => message.Write(ZigZag(element)));
+        WriteArray(FBType.FBTYPE_ARRAY_LONG, key, value, static (message, element) => message.Write(ZigZag(element)));
 
     public void addArrayFloat(int key, IReadOnlyList<float>? value) =>
-        Add(FBType.FBTYPE_ARRAY_FLOAT, key, value, static (message, element) => message.Write(element));
+        WriteArray(FBType.FBTYPE_ARRAY_FLOAT, key, value, static (message, element) => message.Write(element));
 
     public void addArrayString(int key, IReadOnlyList<string>? value) =>
-        Add(FBType.FBTYPE_ARRAY_STRING_UTF8, key, value, static (message, element) => message.Write(element));
+        WriteArray(FBType.FBTYPE_ARRAY_STRING_UTF8, key, value, static (message, element) => message.Write(element));
 
-    void Add<T>(int type, int key, IReadOnlyList<T>? elements, Action<FBEncode, T> write)
+    void WriteArray<T>(int type, int key, IReadOnlyList<T>? elements, Action<FBEncode, T> write)
     {
         Begin(type, key);
         Write((uint)(elements?.Count ?? 0));

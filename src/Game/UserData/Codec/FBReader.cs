@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 sealed class FBReader(byte[] data)
 {
-    const int BytesOfInt = 5, BytesOfLong = 10;
+    const int MaxIntBytes = 5, MaxLongBytes = 10;
 
     int position;
 
@@ -25,7 +25,7 @@ sealed class FBReader(byte[] data)
         position = data.Length;
     }
 
-    public int Byte()
+    public int ReadByte()
     {
         if (!IsAtEnd)
             return data[position++];
@@ -33,51 +33,51 @@ sealed class FBReader(byte[] data)
         return 0;
     }
 
-    public uint Unsigned() => (uint)ReadVarint(BytesOfInt);
+    public uint ReadUnsigned() => (uint)ReadVarint(MaxIntBytes);
 
-    public ulong UnsignedLong() => ReadVarint(BytesOfLong);
+    public ulong ReadUnsignedLong() => ReadVarint(MaxLongBytes);
 
-    public int Signed()
+    public int ReadSigned()
     {
-        uint value = Unsigned();
+        uint value = ReadUnsigned();
         return (int)(value >> 1) ^ -(int)(value & 1);
     }
 
-    public long SignedLong()
+    public long ReadSignedLong()
     {
-        ulong value = UnsignedLong();
+        ulong value = ReadUnsignedLong();
         return (long)(value >> 1) ^ -(long)(value & 1);
     }
 
-    public float Float() => Take(sizeof(float)) is { Length: > 0 } bytes ? BinaryPrimitives.ReadSingleLittleEndian(bytes) : 0;
+    public float ReadFloat() => ReadBytes(sizeof(float)) is { Length: > 0 } bytes ? BinaryPrimitives.ReadSingleLittleEndian(bytes) : 0;
 
-    public double Double() => Take(sizeof(double)) is { Length: > 0 } bytes ? BinaryPrimitives.ReadDoubleLittleEndian(bytes) : 0;
+    public double ReadDouble() => ReadBytes(sizeof(double)) is { Length: > 0 } bytes ? BinaryPrimitives.ReadDoubleLittleEndian(bytes) : 0;
 
-    public string Text()
+    public string ReadText()
     {
-        uint length = Unsigned();
+        uint length = ReadUnsigned();
         if (length <= Left)
-            return Encoding.UTF8.GetString(Take((int)length));
+            return Encoding.UTF8.GetString(ReadBytes((int)length));
         Fail();
         return "";
     }
 
     /// <summary>Returns a block of bytes, which may be truncated at the end of the data; null if it is empty.</summary>
-    public byte[]? Block()
+    public byte[]? ReadBlock()
     {
-        int length = (int)Unsigned();
-        return length > 0 && !HasFailed ? Take(Math.Min(length, Left)).ToArray() : null;
+        int length = (int)ReadUnsigned();
+        return length > 0 && !HasFailed ? ReadBytes(Math.Min(length, Left)).ToArray() : null;
     }
 
     /// <summary>Returns an array whose elements have at least the given size in bytes; null if it is empty.</summary>
-    public T[]? Array<T>(Func<FBReader, T> element, int leastBytes = 1)
+    public T[]? ReadArray<T>(Func<FBReader, T> readElement, int minElementSize = 1)
     {
-        int count = Count(leastBytes);
+        int count = Count(minElementSize);
         if (count == 0)
             return null;
         var elements = new T[count];
         for (int i = 0; i < count && !HasFailed; i++)
-            elements[i] = element(this);
+            elements[i] = readElement(this);
         return elements;
     }
 
@@ -85,21 +85,21 @@ sealed class FBReader(byte[] data)
     /// Returns the number of elements that follow, each with at least the given size in bytes. It is an error if the
     /// remaining bytes cannot contain them, but the last element may be truncated at the end of the data.
     /// </summary>
-    public int Count(int leastBytes)
+    public int Count(int minElementSize)
     {
-        int count = (int)Unsigned();
-        if (count <= Left / leastBytes + 1)
+        int count = (int)ReadUnsigned();
+        if (count <= Left / minElementSize + 1)
             return Math.Max(count, 0);
         Fail();
         return 0;
     }
 
-    ulong ReadVarint(int most)
+    ulong ReadVarint(int maxBytes)
     {
         ulong value = 0;
-        for (int i = 0; i < most; i++)
+        for (int i = 0; i < maxBytes; i++)
         {
-            int group = Byte();
+            int group = ReadByte();
             value |= (ulong)(group & 0x7F) << (7 * i);
             if ((group & 0x80) == 0)
                 return value;
@@ -108,7 +108,7 @@ sealed class FBReader(byte[] data)
         return 0;
     }
 
-    ReadOnlySpan<byte> Take(int length)
+    ReadOnlySpan<byte> ReadBytes(int length)
     {
         if (length > Left)
         {

@@ -12,16 +12,16 @@ public sealed class Swipe : Component
     public float Length = 100;
 
     /// <summary>Called after a drag to the left, which shows the next page, and after one to the right.</summary>
-    public Notice? Next, Before;
+    public MessageCall? Next, Before;
 
     float way;
 
     [Message]
-    void OnDrag(Vector2 by)
+    void OnDrag(Vector2 delta)
     {
         if (!Enabled)
             return;
-        way += by.X;
+        way += delta.X;
         if (MathF.Abs(way) < Length)
             return;
         (way > 0 ? Before : Next)?.Send(this);

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed class Text3D : Component
 {
     /// <summary>Metres per second.</summary>
-    const float Rise = 0.9f;
+    const float RiseSpeed = 0.9f;
 
     public const int NoIcon = -1;
 
@@ -45,7 +45,7 @@ public sealed class Text3D : Component
         if (timeUp <= 0)
             return;
         timeUp -= Clock.Delta;
-        posWorld.Y += Rise * Clock.Delta;
+        posWorld.Y += RiseSpeed * Clock.Delta;
         Redraw();
         if (timeUp <= 0)
             gift.OrNull()?.Despawn(SceneObject);
@@ -55,8 +55,8 @@ public sealed class Text3D : Component
     void Redraw()
     {
         label.Color = icon.Color = labelColor.WithAlpha(Math.Max(0, timeUp));
-        var place = GuiManager.PlaceInInterface(posWorld);
-        Transform.LocalScale = place == null ? Vector3.Zero : Vector3.One;
-        Transform.Position = place ?? Transform.Position;
+        var screenPosition = GuiManager.WorldToInterface(posWorld);
+        Transform.LocalScale = screenPosition == null ? Vector3.Zero : Vector3.One;
+        Transform.Position = screenPosition ?? Transform.Position;
     }
 }

@@ -30,7 +30,7 @@ public sealed class TextChangeEffect : Component
                 return;
             field = value;
             if (myType == TextChangeEffectType.NONE)
-                Put();
+                UpdateLabel();
             else
                 Flip();
         }
@@ -43,21 +43,21 @@ public sealed class TextChangeEffect : Component
         _ => Vector3.UnitZ,
     }));
 
-    Label? Shown => GetComponent<Label>();
+    Label? TargetLabel => GetComponent<Label>();
 
-    void Put() => Shown?.Text = text;
+    void UpdateLabel() => TargetLabel?.Text = text;
 
     /// <summary>Cancels a running flip and starts a new one. If the label still shows the new text, it only turns back.</summary>
     void Flip()
     {
         flip?.Kill();
-        flip = Shown?.Text == text ? Turn(Quaternion.Identity) : Turn(EdgeOn(myType, 90)).Then(() =>
+        flip = TargetLabel?.Text == text ? RotateTo(Quaternion.Identity) : RotateTo(EdgeOn(myType, 90)).Then(() =>
         {
-            Put();
+            UpdateLabel();
             targetOB.Transform.LocalRotation = EdgeOn(myType, -90);
-            flip = Turn(Quaternion.Identity);
+            flip = RotateTo(Quaternion.Identity);
         });
     }
 
-    Tween Turn(Quaternion to) => Tween.TurnLocal(targetOB.Transform, to, timeChange / 2).With(Ease.Linear);
+    Tween RotateTo(Quaternion to) => Tween.RotateLocal(targetOB.Transform, to, timeChange / 2).With(Ease.Linear);
 }

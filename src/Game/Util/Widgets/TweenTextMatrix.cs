@@ -19,36 +19,36 @@ public sealed class TweenTextMatrix : Component
     /// <summary>Called when the whole text is shown.</summary>
     [Runtime] public Action? OnComplete;
 
-    const int Draws = 1000;
+    const int RandomRange = 1000;
 
     string saveText = "", randTail = "";
 
     /// <summary>
     /// The text with its line breaks already inserted, so that no word moves to the next line while it is being revealed.
     /// </summary>
-    string wrapped = "";
+    string wrappedText = "";
 
     int curLenght;
-    float due;
+    float dueMilliseconds;
     bool isRunning;
 
-    Label? Shown => GetComponent<Label>();
+    Label? TargetLabel => GetComponent<Label>();
 
     /// <summary>Translates an English text and reveals it.</summary>
     public void PlayEffText(string text)
     {
         saveText = QUtil.GetString(text);
-        (wrapped, randTail, curLenght, due, isRunning) = (saveText, "", 0, 0, Shown != null);
-        if (Shown is not { } label)
+        (wrappedText, randTail, curLenght, dueMilliseconds, isRunning) = (saveText, "", 0, 0, TargetLabel != null);
+        if (TargetLabel is not { } label)
             return;
         label.Text = saveText;
-        wrapped = label.WrappedText();
+        wrappedText = label.GetWrappedText();
         label.Text = "";
     }
 
     /// <summary>Reveals a text again: what the label shows, or for a tutorial the last text that was revealed.</summary>
     public void PlayEffText(bool isForTutorial) =>
-        PlayEffText(isForTutorial && saveText != "" ? saveText : Shown?.Text ?? "");
+        PlayEffText(isForTutorial && saveText != "" ? saveText : TargetLabel?.Text ?? "");
 
     /// <summary>Shows the rest at once.</summary>
     public void CompleteEff()
@@ -56,7 +56,7 @@ public sealed class TweenTextMatrix : Component
         if (!isRunning)
             return;
         isRunning = false;
-        Shown?.Text = saveText;
+        TargetLabel?.Text = saveText;
         OnComplete?.Invoke();
     }
 
@@ -64,39 +64,39 @@ public sealed class TweenTextMatrix : Component
     {
         if (!isRunning)
             return;
-        due += Clock.RealDelta * 1000;
-        if (due < speed)
+        dueMilliseconds += Clock.RealDelta * 1000;
+        if (dueMilliseconds < speed)
             return;
-        for (; due >= speed && curLenght < wrapped.Length; due -= speed)
-            Reveal();
-        if (curLenght == wrapped.Length)
+        for (; dueMilliseconds >= speed && curLenght < wrappedText.Length; dueMilliseconds -= speed)
+            RevealLetter();
+        if (curLenght == wrappedText.Length)
             CompleteEff();
         else
-            Shown?.Text = wrapped[..curLenght] + Tail();
+            TargetLabel?.Text = wrappedText[..curLenght] + CreateRandomTail();
     }
 
     /// <summary>Returns the random characters, with line breaks where the text has them.</summary>
-    string Tail() => string.Create(randTail.Length, this, static (tail, reveal) =>
+    string CreateRandomTail() => string.Create(randTail.Length, this, static (tail, owner) =>
     {
         for (int i = 0; i < tail.Length; i++)
-            tail[i] = reveal.wrapped[reveal.curLenght + i] == '\n' ? '\n' : reveal.randTail[i];
+            tail[i] = owner.wrappedText[owner.curLenght + i] == '\n' ? '\n' : owner.randTail[i];
     });
 
-    void Reveal()
+    void RevealLetter()
     {
-        curLenght = BehindMarkup(curLenght + 1);
-        int missing = wrapped.Length - curLenght;
-        if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= missing))
-            randTail = randTail[Math.Max(1, randTail.Length - missing)..];      // a colour tag takes several characters at once
-        if (randTail.Length < missing)
-            randTail += numTextEff == 0 ? '_' : srtRand[RandomSource.Engine.Next(0, Draws) % srtRand.Length];
+        curLenght = SkipMarkup(curLenght + 1);
+        int remaining = wrappedText.Length - curLenght;
+        if (randTail != "" && (randTail.Length >= numTextEff || randTail.Length >= remaining))
+            randTail = randTail[Math.Max(1, randTail.Length - remaining)..];      // a colour tag takes several characters at once
+        if (randTail.Length < remaining)
+            randTail += numTextEff == 0 ? '_' : srtRand[RandomSource.Engine.Next(0, RandomRange) % srtRand.Length];
     }
 
     /// <summary>Extends the length to the end of a colour tag, because half a tag would be shown as text.</summary>
-    int BehindMarkup(int length)
+    int SkipMarkup(int length)
     {
-        int open = wrapped.AsSpan(0, length).LastIndexOf('[');
-        int close = open < 0 ? -1 : wrapped.IndexOf(']', open);
+        int open = wrappedText.AsSpan(0, length).LastIndexOf('[');
+        int close = open < 0 ? -1 : wrappedText.IndexOf(']', open);
         return Math.Max(length, close + 1);
     }
 }

@@ -34,7 +34,7 @@ public abstract partial class SpAb
     public SkillSpAbConfig? fireSpABConfig { get; set; }
 
     /// <summary>Selects the hit and death animations of the victims.</summary>
-    public virtual AnimSkill Death => AnimSkill.Fire;
+    public virtual AnimSkill HitAnimation => AnimSkill.Fire;
 
     /// <summary>Size of the visual effect on a body.</summary>
     public float Size { get; init; } = 2;
@@ -65,21 +65,21 @@ public abstract partial class SpAb
     {
         fireSpABConfig = Game.GetTotalSkillByBranch((int)skilltype);
         (status, timeElapsed, timeCooldown) = (SpAbStatus.Ready, 0, 0);
-        Forget();
+        ClearReferences();
     }
 
     /// <summary>Drops references to the objects of a battle that has ended.</summary>
-    public void Forget()
+    public void ClearReferences()
     {
         zombiesAffected = null;
         onfinishedUserSpAb = null;
     }
 
     /// <summary>Applies the lasting effect besides damage, such as freezing.</summary>
-    /// <param name="strength">Strength of that effect in percent, from the ability's level.</param>
-    public virtual void ApplyStatusEffect(ZombieBase zombie, float strength) { }
+    /// <param name="config">Strength of that effect in percent, from the ability's level.</param>
+    public virtual void ApplyStatusEffect(ZombieBase zombie, float config) { }
 
-    public virtual void Release(ZombieBase zombie) => zombie.UnfreezeZombie();
+    public virtual void EndStatusEffect(ZombieBase zombie) => zombie.UnfreezeZombie();
 
     /// <summary>Fills <see cref="zombiesAffected"/>.</summary>
     public abstract void FindZombies(SceneObject? behitZombie, Vector3 pointHit);
@@ -109,7 +109,7 @@ public abstract partial class SpAb
 
     public List<ZombieSkillAffect> GetListZombieAffected() => zombiesAffected ?? [];
 
-    private protected List<ZombieSkillAffect> StartList()
+    private protected List<ZombieSkillAffect> ResetZombieList()
     {
         zombiesAffected ??= [];
         zombiesAffected.Clear();
@@ -123,9 +123,9 @@ public abstract partial class SpAb
     }
 
     /// <summary>Shows the effect of an ability's step at a position. Many steps have none.</summary>
-    public static void ShowEffect(Skill_Type kind, StepSkill step, Vector3 place)
+    public static void ShowEffect(Skill_Type kind, StepSkill step, Vector3 position)
     {
         if (Tables.configSkillSpAbEff.GetSkillSpAbEff(kind, step) is not "" and var path)
-            EffectPoolManager.instance.SpawnEff(path, place);
+            EffectPoolManager.instance.SpawnEff(path, position);
     }
 }

@@ -7,44 +7,44 @@ namespace QProject;
 public sealed class SpAbArea : SpAb
 {
     /// <summary>Factor on the reach for large dogs.</summary>
-    const float LargeDog = 1.25f;
+    const float LargeDogFactor = 1.25f;
 
-    static readonly Comparison<ZombieSkillAffect> nearestFirst = static (one, other) => one.distance.CompareTo(other.distance);
+    static readonly Comparison<ZombieSkillAffect> nearestFirst = static (a, b) => a.distance.CompareTo(b.distance);
 
     public override void FindZombies(SceneObject? behitZombie, Vector3 pointHit)
     {
-        var found = StartList();
+        var affected = ResetZombieList();
         var direct = behitZombie.OrNull()?.GetComponent<ZombieBase>();
         if (direct != null && !direct.isDead())
-            found.Add(new ZombieSkillAffect(0, direct));
+            affected.Add(new ZombieSkillAffect(0, direct));
         float reach = fireSpABConfig?.areaOfEffect ?? 0;
         foreach (var zombie in Zombies)
         {
             if (zombie == direct || !zombie.IsInitialized() || zombie.isDead() || zombie.isDeadAlready)
                 continue;
-            var place = PlaceOf(zombie);
+            var position = GetPosition(zombie);
             bool isLargeDog = zombie is ZombieDog && zombie.Transform.LocalScale.X > 1;
-            if (MathfEx.Approx(place, pointHit, isLargeDog ? reach * LargeDog : reach))
-                found.Add(new ZombieSkillAffect(Vector3.Distance(place, pointHit), zombie));
+            if (MathfEx.Approx(position, pointHit, isLargeDog ? reach * LargeDogFactor : reach))
+                affected.Add(new ZombieSkillAffect(Vector3.Distance(position, pointHit), zombie));
         }
-        found.Sort(nearestFirst);
+        affected.Sort(nearestFirst);
     }
 
     /// <summary>The position that counts for the distance to a zombie: its feet, if it walks.</summary>
-    static Vector3 PlaceOf(ZombieBase zombie) =>
+    static Vector3 GetPosition(ZombieBase zombie) =>
         (zombie is ZombieWalk ? zombie.Transform.Find("Bip001/Bip001 Footsteps") ?? zombie.Transform : zombie.Transform).Position;
 
     public override void OnFirstHit(SceneObject? zombie, Vector3 pointHit)
     {
         FindZombies(zombie, pointHit);
-        int thrown = DeviceInfo.instance.performanceLevel switch
+        int ragdollCount = DeviceInfo.instance.performanceLevel switch
         {
             DeviceInfo.PerformanceLevel.High => 3,
             DeviceInfo.PerformanceLevel.Medium => 1,
             _ => 0,
         };
         for (int i = 0; i < zombiesAffected!.Count; i++)
-            Hit(zombiesAffected[i].zombie, pointHit, isRagdoll: i < thrown);
+            Hit(zombiesAffected[i].zombie, pointHit, isRagdoll: i < ragdollCount);
         ShowEffect(skilltype, StepSkill.Step3, pointHit);
         onfinishedUserSpAb?.Invoke();
     }

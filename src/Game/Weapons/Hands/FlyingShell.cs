@@ -6,42 +6,42 @@ namespace QProject;
 /// <summary>An ejected cartridge case, visible for a moment.</summary>
 public sealed class FlyingShell : Component
 {
-    const float Seconds = 0.7f, Scatter = 0.25f, Spin = 900;
+    const float LifeSeconds = 0.7f, Scatter = 0.25f, Spin = 900;
     const string Pool = "Shells";
 
     Vector3 speed, spin;
     float age;
 
     /// <summary>Ejects a case from a gun. Its velocity is relative to the gun.</summary>
-    public static void Throw(SceneObject template, Vector3 from, Transform gun, Vector3 way)
+    public static void Throw(SceneObject template, Vector3 position, Transform gun, Vector3 velocity)
     {
-        var pool = SpawnPool.Named(Pool) ?? MakePool();
-        var shell = pool.Spawn(template, from, gun.Rotation).GetComponent<FlyingShell>();
+        var pool = SpawnPool.Named(Pool) ?? CreatePool();
+        var shell = pool.Spawn(template, position, gun.Rotation).GetComponent<FlyingShell>();
         if (shell == null)
             return;
-        var chance = RandomSource.Named("effects");
-        var scatter = new Vector3(chance.Range(-Scatter, Scatter), chance.Range(-Scatter, Scatter), chance.Range(-Scatter, Scatter));
-        (shell.speed, shell.age) = (gun.DirectionToWorld(way + scatter), 0);
-        shell.spin = new Vector3(chance.Range(-Spin, Spin), chance.Range(-Spin, Spin), 0);
+        var random = RandomSource.Named("effects");
+        var scatter = new Vector3(random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter));
+        (shell.speed, shell.age) = (gun.DirectionToWorld(velocity + scatter), 0);
+        shell.spin = new Vector3(random.Range(-Spin, Spin), random.Range(-Spin, Spin), 0);
     }
 
-    static SpawnPool MakePool()
+    static SpawnPool CreatePool()
     {
-        var place = new SceneObject(Pool, null, active: false);
-        var pool = place.AddComponent<SpawnPool>();
+        var poolObject = new SceneObject(Pool, null, active: false);
+        var pool = poolObject.AddComponent<SpawnPool>();
         pool.PoolName = Pool;
-        place.SetActive(true);
+        poolObject.SetActive(true);
         return pool;
     }
 
     protected override void OnFrame()
     {
-        float passed = Clock.Delta;
-        speed += Physics.Gravity * passed;
-        Transform.Position += speed * passed;
-        Transform.LocalRotation *= Angles.ToRotation(spin * passed);
-        age += passed;
-        if (age >= Seconds)
+        float seconds = Clock.Delta;
+        speed += Physics.Gravity * seconds;
+        Transform.Position += speed * seconds;
+        Transform.LocalRotation *= Angles.ToRotation(spin * seconds);
+        age += seconds;
+        if (age >= LifeSeconds)
             SpawnPool.Named(Pool)?.Despawn(SceneObject);
     }
 }

@@ -31,48 +31,48 @@ public sealed class GunAnimEvent : Component
     {
         string skins = $"Guns/{GunController.PicNameToFolderName.GetValueOrDefault(picName)}/Skins";
         if (CifiEffects != null)
-            Attach(BundleUtil.LoadGameObject($"{FolderOf(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects")}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects);
+            Attach(BundleUtil.LoadGameObject($"{GetFolder(EventStatics.CifiEffectInfo, $"{skins}/CifiEffects")}/{skin}") ?? BundleUtil.LoadGameObject(CommonCifi), CifiEffects);
         if (skin <= 0)
             return;
-        Colour(FolderOf(EventStatics.MaterialPathInfo, skins + "/Materials"), skin);
-        if (Cube.OrNull()?.GetComponent<Figure>() is { } cube && BundleUtil.LoadMaterial($"{FolderOf(EventStatics.CubeBulletInfo, "Effects")}/Mat_EF_AC13_{skin}") is { } look)
-            look.ApplySkin(cube);
+        ApplyMaterial(GetFolder(EventStatics.MaterialPathInfo, skins + "/Materials"), skin);
+        if (Cube.OrNull()?.GetComponent<Figure>() is { } cube && BundleUtil.LoadMaterial($"{GetFolder(EventStatics.CubeBulletInfo, "Effects")}/Mat_EF_AC13_{skin}") is { } material)
+            material.ApplySkin(cube);
         if (BodyEffects == null)
             return;
-        if (!IsWeak && AssetOf(EventStatics.BodyEffectInfo) is not "" and var effect)
+        if (!IsWeak && GetAsset(EventStatics.BodyEffectInfo) is not "" and var effect)
             Attach(BundleUtil.LoadGameObject(effect), BodyEffects);
-        if (AssetOf(EventStatics.SoundBreakerLightInfo) is not "" and var current)
-            ColourCurrent(current);
+        if (GetAsset(EventStatics.SoundBreakerLightInfo) is not "" and var colourData)
+            ColourLightning(colourData);
 
-        string FolderOf(Dictionary<string, List<int>> ofEvent, string own) => ofEvent.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : own;
+        string GetFolder(Dictionary<string, List<int>> eventSkins, string own) => eventSkins.GetValueOrDefault(picName)?.Contains(skin) == true ? "DataEvents" : own;
 
-        string AssetOf(Dictionary<string, string[]> assets) => assets.GetValueOrDefault(picName) is { } own && skin < own.Length ? own[skin] : "";
+        string GetAsset(Dictionary<string, string[]> assets) => assets.GetValueOrDefault(picName) is { } own && skin < own.Length ? own[skin] : "";
     }
 
-    void Colour(string folder, int skin)
+    void ApplyMaterial(string folder, int skin)
     {
-        if (gunMesh == null || gunMesh.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } look)
+        if (gunMesh == null || gunMesh.File.Surfaces is not [var surface, ..] || BundleUtil.LoadMaterial($"{folder}/{surface.Material}_{skin}") is not { } material)
             return;
-        look.ApplySkin(gunMesh);
-        foreach (var other in ortherMeshs)
-            if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
-                look.ApplySkin(mesh);
+        material.ApplySkin(gunMesh);
+        foreach (var extraMesh in ortherMeshs)
+            if (extraMesh.OrNull()?.GetComponent<Figure>() is { } mesh)
+                material.ApplySkin(mesh);
     }
 
-    static void Attach(SceneObject? effect, Transform place)
+    static void Attach(SceneObject? effect, Transform parent)
     {
         if (effect != null)
-            effect.Copy(place).SetLayerWithChildren(place.SceneObject.Layer);
+            effect.Copy(parent).SetLayerWithChildren(parent.SceneObject.Layer);
     }
 
     /// <summary>The text holds a picture, ";", then red, green and blue from 0 to 255.</summary>
-    void ColourCurrent(string current)
+    void ColourLightning(string colourData)
     {
-        if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt || current.Split(';') is not [var picture, var numbers])
+        if (BodyEffects!.Parent.OrNull()?.Find(Lightning)?.GetComponent<LighttingEffect>() is not { } bolt || colourData.Split(';') is not [var texturePath, var numbers])
             return;
-        if (BundleUtil.LoadTexture(picture) is { } found)
-            bolt.LightingMesh.OrNull()?.Picture = found;
-        if (QUtil.ReadColour(numbers + ":0") is { } colour)
+        if (BundleUtil.LoadTexture(texturePath) is { } texture)
+            bolt.LightingMesh.OrNull()?.Texture = texture;
+        if (QUtil.ParseColour(numbers + ":0") is { } colour)
             (bolt.GlowColor, bolt.BeginColor, bolt.Endcolor) = (colour.WithAlpha(FaintGlow), colour, colour);
     }
 
@@ -80,10 +80,10 @@ public sealed class GunAnimEvent : Component
     public void EndGunAnimationEvt(int animIdx) { }
 
     /// <summary>True shows the gun, false hides it.</summary>
-    public void HideMesh(bool isHide)
+    public void HideMesh(bool isVisible)
     {
-        gunMesh.OrNull()?.Visible = isHide;
-        foreach (var other in ortherMeshs)
-            other.OrNull()?.SceneObject.SetActive(isHide);
+        gunMesh.OrNull()?.Visible = isVisible;
+        foreach (var extraMesh in ortherMeshs)
+            extraMesh.OrNull()?.SceneObject.SetActive(isVisible);
     }
 }

@@ -10,7 +10,7 @@ namespace QProject;
 public sealed class GunExhaust : Component
 {
     const int ShotsUntilHot = 12;
-    const float CoolsAfter = 0.5f;
+    const float CoolSeconds = 0.5f;
 
     /// <summary>Template of the cartridge case; null for guns that eject none.</summary>
     public SceneObject? shell;
@@ -30,19 +30,19 @@ public sealed class GunExhaust : Component
 
     const string BarrelSmoke = "Effects/Muzzle/barrel_smoke";
 
-    int shots;
-    float lastShot;
-    Effect? shine, smoke;
+    int shotCount;
+    float lastShotTime;
+    Effect? flashEffect, smoke;
 
     public void Fire()
     {
         if (flash != "")
         {
-            Play(ref shine, flash);
-            shine.OrNull()?.Tint = flashColour;
+            Play(ref flashEffect, flash);
+            flashEffect.OrNull()?.Tint = flashColour;
         }
-        shots = Clock.Time - lastShot > CoolsAfter ? 1 : shots + 1;
-        lastShot = Clock.Time;
+        shotCount = Clock.Time - lastShotTime > CoolSeconds ? 1 : shotCount + 1;
+        lastShotTime = Clock.Time;
         if (shell != null && IsActive)             // hidden while the scope is in use
             StartRoutine(Eject());
     }
@@ -50,17 +50,17 @@ public sealed class GunExhaust : Component
     IEnumerator<Wait> Eject()
     {
         yield return Wait.Seconds(after);
-        if (Transform.Find(port) is not { } place)
+        if (Transform.Find(port) is not { } ejectionPort)
             yield break;
-        FlyingShell.Throw(shell!, place.Position, Transform, way);
+        FlyingShell.Throw(shell!, ejectionPort.Position, Transform, way);
     }
 
     /// <summary>Smoke only shows after the shooting has stopped.</summary>
     protected override void OnFrame()
     {
-        if (shots < ShotsUntilHot || Clock.Time - lastShot < CoolsAfter)
+        if (shotCount < ShotsUntilHot || Clock.Time - lastShotTime < CoolSeconds)
             return;
-        shots = 0;
+        shotCount = 0;
         Play(ref smoke, BarrelSmoke);
     }
 

@@ -12,12 +12,12 @@ public sealed partial class GunLoader
     const float LongLead = 0.2f, ShortLead = 0.1f, UpLead = 0.05f;
 
     /// <summary>Fraction of a shooting clip that is played with the fire-rate boost.</summary>
-    const float BoostedShot = 0.7f;
+    const float BoostedShotFraction = 0.7f;
 
     /// <summary>Fraction of the clips for lowering the gun and for throwing after which the hands are out of view.</summary>
-    const float OutOfSight = 0.49f;
+    const float OutOfViewFraction = 0.49f;
 
-    static readonly Vector3 hiddenPlace = new(1000);
+    static readonly Vector3 hiddenPosition = new(1000);
 
     /// <summary>Grenade clips, the same for all guns: start, idle, end. Idle uses the clip of the end.</summary>
     static readonly string[] grenadeAnimFilename =
@@ -46,7 +46,7 @@ public sealed partial class GunLoader
         LoadHandClips(row, isUsedIncreaseFireSpeed30Boost);
         LoadGunClips(row);
         if (id == (int)GunInfos.GUNID.Crossbow_001)
-            LoadPartReload();
+            LoadPartialReload();
         for (int step = 0; step < grenadeAnimFilename.Length; step++)
             Load(grenadeAnim, grenadeAnimFilename[step], GunAnimIdx.ThrowGrenadeStart + step);
         Load(camAnim, row.AnimCamShotStart, GunAnimIdx.AnimCamShotStart);
@@ -86,7 +86,7 @@ public sealed partial class GunLoader
     /// The reload of a crossbow that still has arrows. Its string is already drawn, so its clips
     /// differ, but they end like those of any reload.
     /// </summary>
-    void LoadPartReload()
+    void LoadPartialReload()
     {
         handAnim["HandPartReload"] = LoadAnimData("Crossbow001/HandPartReload", GunAnimIdx.HandReload, false);
         gunAnim["GunPartReload"] = LoadAnimData("Crossbow001/GunPartReload", GunAnimIdx.GunReload, false);
@@ -101,7 +101,7 @@ public sealed partial class GunLoader
     /// <summary>Clips of the hands get an event near their end, which moves the hands on to the next state.</summary>
     public GunAnimData LoadAnimData(string clipFileName, GunAnimIdx animIdx, bool isUsedIncreaseFireSpeed30Boost)
     {
-        var data = new GunAnimData { name = $"{animIdx}", wrapMode = WrapOf(animIdx) };
+        var data = new GunAnimData { name = $"{animIdx}", wrapMode = GetWrapMode(animIdx) };
         data.clip = LoadAnim(Folder + clipFileName);
         if (data.clip == null)
         {
@@ -110,7 +110,7 @@ public sealed partial class GunLoader
         }
         if (animIdx <= GunAnimIdx.HandSniperZoomOut)
         {
-            float end = EndOf(animIdx, data.clip.Seconds, isUsedIncreaseFireSpeed30Boost);
+            float end = GetEndTime(animIdx, data.clip.Seconds, isUsedIncreaseFireSpeed30Boost);
             data.clip.Add(new ClipEvent(nameof(HandAnimEvent.EndHandAnimationEvt), Math.Max(0, end), IntArgument: (int)animIdx));
             data.eventCount++;
         }
@@ -118,20 +118,20 @@ public sealed partial class GunLoader
         return data;
     }
 
-    static float EndOf(GunAnimIdx clip, float length, bool isBoosted)
+    static float GetEndTime(GunAnimIdx clip, float length, bool isBoosted)
     {
         float lead = length > LongLead ? LongLead : ShortLead;
         return clip switch
         {
-            GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle when isBoosted => length * BoostedShot - lead,
+            GunAnimIdx.HandShootStart or GunAnimIdx.HandShootIdle when isBoosted => length * BoostedShotFraction - lead,
             GunAnimIdx.HandReload or GunAnimIdx.HandSniperLoad or GunAnimIdx.HandSniperZoomIn or GunAnimIdx.HandSniperZoomOut => length - LongLead,
-            GunAnimIdx.HandThrowGrenadeEnd or GunAnimIdx.HandChangeGunDown => length * OutOfSight,
+            GunAnimIdx.HandThrowGrenadeEnd or GunAnimIdx.HandChangeGunDown => length * OutOfViewFraction,
             GunAnimIdx.HandChangeGunUp => length - UpLead,
             _ => length - lead,
         };
     }
 
-    static WrapMode WrapOf(GunAnimIdx clip) => clip switch
+    static WrapMode GetWrapMode(GunAnimIdx clip) => clip switch
     {
         GunAnimIdx.HandIdle or GunAnimIdx.HandShootIdle or GunAnimIdx.GunIdle or GunAnimIdx.GunShootIdle => WrapMode.Loop,
         >= GunAnimIdx.HandThrowGrenadeStart and <= GunAnimIdx.HandThrowGrenadeEnd or >= GunAnimIdx.AnimCamShotStart => WrapMode.Default,
@@ -146,7 +146,7 @@ public sealed partial class GunLoader
         if (gunModel == null)
             return;
         gunModel.Transform.SetParent(null, keepWorld: false);
-        gunModel.Transform.LocalPosition = hiddenPlace;
+        gunModel.Transform.LocalPosition = hiddenPosition;
         gunModel.SetActiveWithChildren(false);
     }
 

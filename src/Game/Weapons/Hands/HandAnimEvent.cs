@@ -21,12 +21,12 @@ public sealed class HandAnimEvent : Component
     public void LoadHandSkin(int handID)
     {
         if (handMesh == null || Tables.configHandSkin.GetIDSkinRecords(handID) is not { } glove
-            || BundleUtil.LoadMaterial("DataEvents/" + glove.matName) is not { } look)
+            || BundleUtil.LoadMaterial("DataEvents/" + glove.matName) is not { } material)
             return;
-        look.ApplySkin(handMesh);
-        foreach (var other in ortherMeshs)
-            if (other.OrNull()?.GetComponent<Figure>() is { } mesh)
-                look.ApplySkin(mesh);
+        material.ApplySkin(handMesh);
+        foreach (var extraMesh in ortherMeshs)
+            if (extraMesh.OrNull()?.GetComponent<Figure>() is { } mesh)
+                material.ApplySkin(mesh);
     }
 
     [Message]

@@ -15,7 +15,7 @@ public sealed partial class Arrow : Component, IFlyingShot
     /// <summary>
     /// The collider. Its front stays at the tip, its back reaches to where the last physics step tested for contacts.
     /// </summary>
-    const float VolumeWidth = 50, VolumeLength = 135, VolumeMiddle = 60;
+    const float ColliderWidth = 50, ColliderLength = 135, ColliderCenter = 60;
     const string Bullseye = "Target_Bullseye";
 
     public float lifeTime = 5;
@@ -32,61 +32,61 @@ public sealed partial class Arrow : Component, IFlyingShot
     [Runtime] public int c;
 
     /// <summary>Metres flown since the last physics step. Not every frame has one.</summary>
-    float untested;
+    float untestedDistance;
 
     /// <summary>
     /// Contacts since the last frame, with their distance: one step may go through a zombie and into the wall behind.
     /// </summary>
-    readonly List<(float Distance, Collider Collider, Vector3 Point)> met = [];
+    readonly List<(float Distance, Collider Collider, Vector3 Point)> contacts = [];
 
     int Limit => BattleScreen?.gunConfigCur?.penetrateLimit ?? 1;
 
-    BoxCollider? Volume => GetComponent<BoxCollider>();
+    BoxCollider? HitBox => GetComponent<BoxCollider>();
 
     /// <summary>The path so far, at least its first segment, so that zombies right in front of the bow are hit.</summary>
-    Vector3 Way => pos[Math.Max(c, 1)] - fromPoint;
+    Vector3 Path => pos[Math.Max(c, 1)] - fromPoint;
 
     public static bool IsArrowEventMission() => Game.Mode.HasTargets;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, in HitInfo ofGun)
+    public void Init(Vector3 targetPoint, int shotDamage, bool isCritical, in HitInfo hitInfo)
     {
-        (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, ofGun, lifeTime);
+        (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, hitInfo, lifeTime);
         hitcounter = kills = c = 0;
         isHitCounted = false;
-        untested = 0;
+        untestedDistance = 0;
         pos.Clear();
-        met.Clear();
+        contacts.Clear();
         if (Game.player.OrNull() is not { } player || player.gun.OrNull()?.directionLineForCrossbow.OrNull() is not { } line)
             return;
         fromPoint = line.Transform.Position;
-        if (line.GetComponent<DirectionLine>() is { } way)
-            foreach (var point in way.points)
-                pos.Add((way.lines.OrNull()?.Transform ?? line.Transform).ToWorld(point));
+        if (line.GetComponent<DirectionLine>() is { } aimingLine)
+            foreach (var point in aimingLine.points)
+                pos.Add((aimingLine.lines.OrNull()?.Transform ?? line.Transform).ToWorld(point));
         Transform.SetPose(fromPoint, player.Transform.Rotation);
 
         var gun = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1);
         Transform.LocalScale = new Vector3(pos.Count > 0 ? MetresPerUnit * (gun?.arrowSize ?? 1) : 0);
         trail.OrNull()?.WidthFactor = (gun?.arrowTrailSize ?? 0) * 0.2f;
         trail.OrNull()?.Clear();
-        Stretch(0);
-        Volume?.Enabled = !IsArrowEventMission() && pos.Count > 0;
+        StretchCollider(0);
+        HitBox?.Enabled = !IsArrowEventMission() && pos.Count > 0;
     }
 
-    void Stretch(float step)
+    void StretchCollider(float step)
     {
-        float length = Math.Max(step / MetresPerUnit, VolumeLength);
-        if (Volume is { } volume)
-            (volume.Center, volume.Size) = (Vector3.UnitZ * (VolumeMiddle - (length - VolumeLength) / 2), new Vector3(VolumeWidth, VolumeWidth, length));
+        float length = Math.Max(step / MetresPerUnit, ColliderLength);
+        if (HitBox is { } hitBox)
+            (hitBox.Center, hitBox.Size) = (Vector3.UnitZ * (ColliderCenter - (length - ColliderLength) / 2), new Vector3(ColliderWidth, ColliderWidth, length));
     }
 
-    protected override void OnPhysicsStep() => untested = 0;
+    protected override void OnPhysicsStep() => untestedDistance = 0;
 
     protected override void OnFrame()
     {
-        met.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
-        foreach (var (_, collider, point) in met)
+        contacts.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        foreach (var (_, collider, point) in contacts)
             Hit(collider, point);
-        met.Clear();
+        contacts.Clear();
         if (!SceneObject.ActiveSelf)
             return;
         if (c < pos.Count - 1)
@@ -95,9 +95,9 @@ public sealed partial class Arrow : Component, IFlyingShot
             Transform.Position += step;
             Transform.Forward = step;
             if (IsArrowEventMission())
-                LookForTarget(pos[c + 1]);
+                FindTarget(pos[c + 1]);
             else
-                Stretch(untested += step.Length());
+                StretchCollider(untestedDistance += step.Length());
             c++;
         }
         if (currentTime > 0 && c < pos.Count - 1)
@@ -107,10 +107,10 @@ public sealed partial class Arrow : Component, IFlyingShot
     }
 
     /// <summary>Targets are thin, so the ray covers the whole path so far.</summary>
-    void LookForTarget(Vector3 to)
+    void FindTarget(Vector3 point)
     {
-        var way = to - pos[0];
-        if (Physics.Ray(pos[0], way, out var hit, way.Length()))
+        var path = point - pos[0];
+        if (Physics.Raycast(pos[0], path, out var hit, path.Length()))
             Hit(hit.Collider, hit.Point);
     }
 
@@ -118,8 +118,8 @@ public sealed partial class Arrow : Component, IFlyingShot
     {
         if (other.GetComponent<ButcherColliderTrigger>() != null)
             return;                                 // the trigger volume with which the butcher runs others over is not solid
-        var point = other.Ray(fromPoint, Way, out var hit, Way.Length() * 2) ? hit.Point : Transform.Position;
-        met.Add((Vector3.Distance(fromPoint, point), other, point));
+        var point = other.Raycast(fromPoint, Path, out var hit, Path.Length() * 2) ? hit.Point : Transform.Position;
+        contacts.Add((Vector3.Distance(fromPoint, point), other, point));
     }
 
     void Hit(Collider collider, Vector3 point)
@@ -129,7 +129,7 @@ public sealed partial class Arrow : Component, IFlyingShot
         if (collider.GetComponent<ZombieBase>() != null)
             HitZombie();
         else
-            HitThing(collider, point);
+            HitObject(collider, point);
     }
 
     void HitZombie()
@@ -137,17 +137,17 @@ public sealed partial class Arrow : Component, IFlyingShot
         if (BattleScreen is not { } screen)
             return;
         bool isLast = hitcounter == Limit - 1;
-        int bodies = screen.listZBOBHitted.Count;
-        screen.FireDoneArrow(fromPoint, fromPoint + 3 * Way, out bool isHit, GunType.Crossbow, shot, isLast ? Transform : null);
+        int earlierHits = screen.listZBOBHitted.Count;
+        screen.FireDoneArrow(fromPoint, fromPoint + 3 * Path, out bool isHit, GunType.Crossbow, shot, isLast ? Transform : null);
         if (!isHit)
             return;
         Battle.CountHitOnce(ref isHitCounted);
-        kills += screen.listZBOBHitted.Count - bodies;          // the whole path is tested again, including the zombies that it hit before
+        kills += screen.listZBOBHitted.Count - earlierHits;          // the whole path is tested again, including the zombies that it hit before
         if (++hitcounter >= Limit)
             End();
     }
 
-    void HitThing(Collider collider, Vector3 point)
+    void HitObject(Collider collider, Vector3 point)
     {
         if (Game.Mode.HasLimitedArrows && !collider.Name.StartsWith(Bullseye, StringComparison.Ordinal))
             Gameplay.ReportBullseye("GoodLuckNextTime");
@@ -156,9 +156,9 @@ public sealed partial class Arrow : Component, IFlyingShot
             target.Behit(point);
             CreateArrowInEnv(SceneObject, collider, point, target.Transform, false, new Vector3(MetresPerUnit), false);
         }
-        else if (collider.GetComponent<ControlDynamicObject>() is { } thing)
+        else if (collider.GetComponent<ControlDynamicObject>() is { } dynamicObject)
         {
-            thing.BeHit(point, GunType.Lightning);
+            dynamicObject.BeHit(point, GunType.Lightning);
         }
         else if (collider.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)
         {
@@ -189,16 +189,16 @@ public sealed partial class Arrow : Component, IFlyingShot
     public static void CreateArrowInEnv(SceneObject arrow, Collider? collider, Vector3 hitPoint, Transform? parent, bool showEffect, Vector3 scale,
         bool isZombie)
     {
-        if (Game.player.OrNull()?.gun.OrNull() is not { } gun || EffectPoolManager.instance.SpawnEff(gun.strEffectArrowInEnv, hitPoint) is not { } stuck)
+        if (Game.player.OrNull()?.gun.OrNull() is not { } gun || EffectPoolManager.instance.SpawnEff(gun.strEffectArrowInEnv, hitPoint) is not { } stuckArrow)
             return;
         if (parent != null)
-            stuck.Transform.SetParent(parent);
-        var turn = arrow.Transform.Rotation;
-        stuck.Transform.SetPose(hitPoint, isZombie ? turn : new Quaternion(AddRandomTilt(turn.X), AddRandomTilt(turn.Y), AddRandomTilt(turn.Z), AddRandomTilt(turn.W)));
-        stuck.GetComponent<ArrowInEnv>()?.Init(showEffect, scale);
+            stuckArrow.Transform.SetParent(parent);
+        var rotation = arrow.Transform.Rotation;
+        stuckArrow.Transform.SetPose(hitPoint, isZombie ? rotation : new Quaternion(AddRandomTilt(rotation.X), AddRandomTilt(rotation.Y), AddRandomTilt(rotation.Z), AddRandomTilt(rotation.W)));
+        stuckArrow.GetComponent<ArrowInEnv>()?.Init(showEffect, scale);
     }
 
-    static float AddRandomTilt(float part) => part + RandomSource.Engine.Range(-0.05f, 0.05f);
+    static float AddRandomTilt(float component) => component + RandomSource.Engine.Range(-0.05f, 0.05f);
 
     /// <summary>Returns all arrows that are stuck below an object, or anywhere, to their pool.</summary>
     public static void RemoveAllArrowInEnv(Transform? root, Transform? parentPool)

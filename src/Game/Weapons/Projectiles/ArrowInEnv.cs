@@ -19,8 +19,8 @@ public sealed class ArrowInEnv : Component
         effects.OrNull()?.SetActive(showEffects);
         float size = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.arrowSize ?? 1;
         // The scale is meant in world space, but the object that the arrow sticks in may be scaled.
-        var around = Transform.Parent.OrNull()?.LossyScale ?? Vector3.One;
-        Transform.LocalScale = scale * size / around;
+        var parentScale = Transform.Parent.OrNull()?.LossyScale ?? Vector3.One;
+        Transform.LocalScale = scale * size / parentScale;
     }
 
     protected override void OnFrame()

@@ -17,9 +17,9 @@ public sealed class CameraMoveLastShot : Component
         public int Direction;
         public bool IsSpeedingUp;
 
-        public void Start(float place) => (Direction, Speed, IsSpeedingUp) = (place > (Min + Max) / 2 ? -1 : 1, 0, true);
+        public void Start(float position) => (Direction, Speed, IsSpeedingUp) = (position > (Min + Max) / 2 ? -1 : 1, 0, true);
 
-        public float Move(float place, float seconds)
+        public float Move(float position, float seconds)
         {
             if (IsSpeedingUp && Speed < TopSpeed)
                 Speed += seconds * Acceleration;
@@ -27,10 +27,10 @@ public sealed class CameraMoveLastShot : Component
                 Speed -= seconds * Acceleration;
             if (!IsSpeedingUp && Speed <= 0)
                 (Direction, IsSpeedingUp) = (-Direction, true);
-            place += Speed * Direction * seconds;
-            if (Direction > 0 ? place > Max : place < Min)
+            position += Speed * Direction * seconds;
+            if (Direction > 0 ? position > Max : position < Min)
                 IsSpeedingUp = false;
-            return place;
+            return position;
         }
     }
 
@@ -52,10 +52,10 @@ public sealed class CameraMoveLastShot : Component
 
     public void ChangeDirection()
     {
-        var place = Transform.LocalPosition;
-        x.Start(place.X);
-        y.Start(place.Y);
-        z.Start(place.Z);
+        var position = Transform.LocalPosition;
+        x.Start(position.X);
+        y.Start(position.Y);
+        z.Start(position.Z);
     }
 
     /// <summary>Stops the camera's own movements and the blur.</summary>
@@ -69,7 +69,7 @@ public sealed class CameraMoveLastShot : Component
     {
         if (followstate != MoveState.FollowCamera)
             return;
-        var (place, seconds) = (Transform.LocalPosition, Clock.Delta);
-        Transform.LocalPosition = new Vector3(x.Move(place.X, seconds), y.Move(place.Y, seconds), z.Move(place.Z, seconds));
+        var (position, seconds) = (Transform.LocalPosition, Clock.Delta);
+        Transform.LocalPosition = new Vector3(x.Move(position.X, seconds), y.Move(position.Y, seconds), z.Move(position.Z, seconds));
     }
 }

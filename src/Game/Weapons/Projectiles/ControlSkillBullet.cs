@@ -30,22 +30,22 @@ public sealed class ControlSkillBullet : Component
     public void FireSpAb(SpAb ability, PlayerController player)
     {
         (spAb, playerController) = (ability, player);
-        if (player.mainCamera.OrNull()?.Transform is not { } eye)
+        if (player.mainCamera.OrNull()?.Transform is not { } camera)
             return;
         FindTarget();
         string ball = Tables.configSkillSpAbEff.GetSkillSpAbEff(ability.skilltype, StepSkill.Step2);
-        if (!Physics.Ray(eye.Position, eye.Forward, out var ground, mask: GlobalLayersMask.GroundMask) || ball == ""
-            || EffectPoolManager.instance.SpawnEff(ball, eye.Position) is not { } shown)
+        if (!Physics.Raycast(camera.Position, camera.Forward, out var hit, mask: GlobalLayersMask.GroundMask) || ball == ""
+            || EffectPoolManager.instance.SpawnEff(ball, camera.Position) is not { } ballEffect)
         {
             SceneObject.Destroy();
             return;
         }
-        bulletSkill = shown;
-        lastPos = eye.Position;
-        goTemp.Transform.Position = ground.Point;
-        var goal = fastTarget.OrNull()?.Transform.Position ?? ground.Point;
-        float length = Vector3.Distance(ground.Point, fastTarget == null ? eye.Position : goal);
-        tweener2 = Tween.Move(goTemp.Transform, goal, length / player.speedSkill).With(Ease.Linear).EndWith(this).OnStep(OnUpdateParam1).Then(OnComplete1);
+        bulletSkill = ballEffect;
+        lastPos = camera.Position;
+        goTemp.Transform.Position = hit.Point;
+        var destination = fastTarget.OrNull()?.Transform.Position ?? hit.Point;
+        float length = Vector3.Distance(hit.Point, fastTarget == null ? camera.Position : destination);
+        tweener2 = Tween.Move(goTemp.Transform, destination, length / player.speedSkill).With(Ease.Linear).EndWith(this).OnStep(OnUpdateParam1).Then(OnComplete1);
     }
 
     /// <summary>Finds the nearest target within the view cone that is not too close.</summary>
@@ -54,14 +54,14 @@ public sealed class ControlSkillBullet : Component
         fastTarget = null;
         if (playerController is not { mainCamera: { } camera } player)
             return;
-        var (place, way) = (player.Transform.Position, player.Transform.Forward);
-        var from = camera.Transform.Position + way;
-        FastCollider[] volumes = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
-        QUtil.GetColForShotGun(from, from + way * SearchLength, volumes, player.radius, out _, out var found, player.angle, volumes.Length);
+        var (position, forward) = (player.Transform.Position, player.Transform.Forward);
+        var origin = camera.Transform.Position + forward;
+        FastCollider[] colliders = Game.zombilePool.OrNull()?.GetActiveFastColliders() ?? [];
+        QUtil.GetColForShotGun(origin, origin + forward * SearchLength, colliders, player.radius, out _, out var candidates, player.angle, colliders.Length);
         float nearest = float.PositiveInfinity;
-        foreach (var volume in found)
-            if (Vector3.Distance(volume.Transform.Position, place) is var distance && distance > player.rangeSkill && distance < nearest)
-                (fastTarget, nearest) = (volume, distance);
+        foreach (var collider in candidates)
+            if (Vector3.Distance(collider.Transform.Position, position) is var distance && distance > player.rangeSkill && distance < nearest)
+                (fastTarget, nearest) = (collider, distance);
     }
 
     public void OnUpdateParam1()
@@ -78,9 +78,9 @@ public sealed class ControlSkillBullet : Component
         }
         lastPos = ball.Position;
         tweener3?.Kill();
-        var goal = goTemp.Transform.Position;
-        float distance = Vector3.Distance(goal, fastTarget.OrNull()?.Transform.Position ?? ball.Position);
-        tweener3 = Tween.Move(ball, goal, distance / playerController.speedSkill).With(Ease.Linear).EndWith(this);
+        var destination = goTemp.Transform.Position;
+        float distance = Vector3.Distance(destination, fastTarget.OrNull()?.Transform.Position ?? ball.Position);
+        tweener3 = Tween.Move(ball, destination, distance / playerController.speedSkill).With(Ease.Linear).EndWith(this);
     }
 
     public void OnComplete1()

@@ -32,11 +32,11 @@ public sealed class Flame : Component, IFlyingShot
 
     protected override void OnDisabled() => GunController.flameCounter--;
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, in HitInfo ofGun)
+    public void Init(Vector3 targetPoint, int shotDamage, bool isCritical, in HitInfo hitInfo)
     {
-        (fromPoint, toPoint) = (Transform.Position, des);
+        (fromPoint, toPoint) = (Transform.Position, targetPoint);
         direction = toPoint - fromPoint;
-        (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, ofGun, lifeTime);
+        (damage, isCrit, shot, currentTime) = (shotDamage, isCritical, hitInfo, lifeTime);
         hitcounter = kills = 0;
         isHitCounted = false;
         Transform.Forward = direction;
@@ -50,7 +50,7 @@ public sealed class Flame : Component, IFlyingShot
         if (currentTime > 0)
             Volume?.Fly(direction * (speed * Math.Min(Clock.Delta, currentTime)));
         currentTime -= Clock.Delta;
-        if (currentTime > 0 || Volume is { IsToBeSeen: true })
+        if (currentTime > 0 || Volume is { HasUntestedPath: true })
             return;
         CountKills();
         EffectPoolManager.instance.DeSpawnEff(Transform);
@@ -68,13 +68,13 @@ public sealed class Flame : Component, IFlyingShot
             return;                                 // neither ragdolls nor the butcher's trigger volume shield what is behind them
         var zombie = other.GetComponent<ZombieBase>();
         // Colliders are wider than bodies: a zombie beside the path would take the flame from the one that is aimed at.
-        if (hitcounter >= MaxContacts || zombie?.IsInTheWay(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
+        if (hitcounter >= MaxContacts || zombie?.IsOnLine(fromPoint, toPoint, Volume?.radius ?? 0, out _) == false)
             return;
         hitcounter++;
         if (zombie != null)
             Burn(zombie);
-        else if (other.GetComponent<ControlDynamicObject>() is { } thing)
-            thing.BeHit(Transform.Position, GunType.Lightning);
+        else if (other.GetComponent<ControlDynamicObject>() is { } dynamicObject)
+            dynamicObject.BeHit(Transform.Position, GunType.Lightning);
         else if (other.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)
             thrown.Behit(Transform.Position, damage, isCrit);
     }
@@ -84,9 +84,9 @@ public sealed class Flame : Component, IFlyingShot
         Battle.CountHitOnce(ref isHitCounted);
         float radius = BattleScreen?.gunConfigCur?.radius_Cast ?? 0;
         bool isHead = zombie.headCollider.OrNull()?.IsCylindricalIntersect(fromPoint, toPoint, radius, out _, out _) == true;
-        var worn = zombie.zombieEquipment.OrNull();
-        bool hasHat = worn is { hasHat: true };
-        if (worn is { hasShield: true })
+        var equipment = zombie.zombieEquipment.OrNull();
+        bool hasHat = equipment is { hasHat: true };
+        if (equipment is { hasShield: true })
             Hit(zombie, ZombiePart.Shield, byFlameThrower: false);
         else if (hasHat && isHead)
             Hit(zombie, ZombiePart.Hat, byFlameThrower: true);
@@ -96,20 +96,20 @@ public sealed class Flame : Component, IFlyingShot
             zombie.BeHitSkill(shot with
             {
                 Damage = damage, Point = Transform.Position, Direction = zombie.Transform.Position, Ability = Skill_Type.FireEnvir,
-                Skill = DrawBurning(zombie), Flame = this,
+                Skill = PickBurningAnimation(zombie), Flame = this,
             });
     }
 
     void Hit(ZombieBase zombie, ZombiePart part, bool byFlameThrower) =>
         zombie.BeHit(shot with
         {
-            Damage = Game.player.OrNull()?.gun.OrNull()?.DamageTo(part, damage) ?? damage, Part = part, Point = Transform.Position,
+            Damage = Game.player.OrNull()?.gun.OrNull()?.GetDamageTo(part, damage) ?? damage, Part = part, Point = Transform.Position,
             Direction = direction, ByFlameThrower = byFlameThrower, Flame = this,
         });
 
-    internal static AnimSkill DrawBurning(ZombieBase zombie)
+    internal static AnimSkill PickBurningAnimation(ZombieBase zombie)
     {
         int roll = RandomSource.Engine.Next(1, 101);
-        return zombie.CanEffectByFlame() ? AnimSkill.OnFire1 + Array.FindIndex(ONFIRE_ANIM_PERCENT, most => roll <= most) : AnimSkill.Fire;
+        return zombie.CanEffectByFlame() ? AnimSkill.OnFire1 + Array.FindIndex(ONFIRE_ANIM_PERCENT, limit => roll <= limit) : AnimSkill.Fire;
     }
 }

@@ -11,34 +11,34 @@ public sealed class FlyingVolume : Component
 {
     public float radius = 0.5f;
 
-    float unseen;
+    float untestedDistance;
 
     /// <summary>Whether no physics step has tested the last stretch yet.</summary>
-    public bool IsToBeSeen => unseen > 0;
+    public bool HasUntestedPath => untestedDistance > 0;
 
-    CapsuleCollider? Volume => field ??= GetComponent<CapsuleCollider>();
+    CapsuleCollider? Capsule => field ??= GetComponent<CapsuleCollider>();
 
     protected override void OnEnabled() => Stretch(0);
 
-    protected override void OnPhysicsStep() => unseen = 0;
+    protected override void OnPhysicsStep() => untestedDistance = 0;
 
     /// <summary>Moves on along its forward direction.</summary>
-    public void Fly(Vector3 way)
+    public void Fly(Vector3 offset)
     {
-        Transform.Position += way;
-        Stretch(unseen + way.Length());
+        Transform.Position += offset;
+        Stretch(untestedDistance + offset.Length());
     }
 
     /// <summary>
     /// Where it was when it touched a body. It may have passed the body by the time that contacts are reported.
     /// </summary>
-    public Vector3 PlaceBefore(Vector3 body) =>
+    public Vector3 GetContactPosition(Vector3 body) =>
         Transform.Position - Transform.Forward * Math.Max(0, Vector3.Dot(Transform.Position - body, Transform.Forward) + radius);
 
-    void Stretch(float back)
+    void Stretch(float length)
     {
-        unseen = back;
-        if (Volume is { } volume)
-            (volume.Axis, volume.Radius, volume.Height, volume.Center) = (Axis.Z, radius, back + 2 * radius, -Vector3.UnitZ * (back / 2));
+        untestedDistance = length;
+        if (Capsule is { } capsule)
+            (capsule.Axis, capsule.Radius, capsule.Height, capsule.Center) = (Axis.Z, radius, length + 2 * radius, -Vector3.UnitZ * (length / 2));
     }
 }

@@ -6,10 +6,10 @@ namespace QProject;
 /// <summary>A thrown grenade. It explodes after a second, or when it touches a zombie.</summary>
 public sealed class GrenadesController : Component
 {
-    const float Fuse = 1;
+    const float FuseSeconds = 1;
 
     /// <summary>Metres by which the explosion moves towards the player, so that a surface does not hide half of it.</summary>
-    const float OffSurface = 0.5f;
+    const float SurfaceOffset = 0.5f;
 
     public string strDestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
 
@@ -21,13 +21,13 @@ public sealed class GrenadesController : Component
 
     protected override void OnFirstFrame() => bornTime = Clock.Time;
 
-    public void ThrowGrenades(Vector3 veloc) => SceneObject.GetOrAddComponent<RigidBody>().Velocity = veloc;
+    public void ThrowGrenades(Vector3 velocity) => SceneObject.GetOrAddComponent<RigidBody>().Velocity = velocity;
 
     protected override void OnFrame()
     {
         if (isExplosing)
             SceneObject.DestroyNow();
-        else if (Clock.Time - bornTime > Fuse)
+        else if (Clock.Time - bornTime > FuseSeconds)
             ExploseGrenades();
     }
 
@@ -47,16 +47,16 @@ public sealed class GrenadesController : Component
 
     void ExploseGrenades()
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         var player = Game.player.OrNull();
         if (player != null)
-            place += Vector3.Normalize(player.Transform.Position - place) * OffSurface;
-        SoundManager.instance.PlayBlast(EffectID.Grenades_Explose, place);
+            position += Vector3.Normalize(player.Transform.Position - position) * SurfaceOffset;
+        SoundManager.instance.PlayBlast(EffectID.Grenades_Explose, position);
         if (strDestroyEffect != "")
-            EffectPoolManager.instance.SpawnEff(strDestroyEffect, place);
+            EffectPoolManager.instance.SpawnEff(strDestroyEffect, position);
         if (player != null)
         {
-            player.UseFireSpAbForGrenades(place);
+            player.UseFireSpAbForGrenades(position);
             player.CameraGrenadesExplose();
         }
         if (!isExplosing)

@@ -20,11 +20,11 @@ public sealed class ShockWave : Component, IFlyingShot
 
     FlyingVolume? Volume => field ??= GetComponent<FlyingVolume>();
 
-    public void Init(Vector3 des, int shotDamage, bool isCritical, in HitInfo ofGun)
+    public void Init(Vector3 targetPoint, int shotDamage, bool isCritical, in HitInfo hitInfo)
     {
-        move = des - Transform.Position;
+        move = targetPoint - Transform.Position;
         Transform.Forward = move;
-        (damage, isCrit, shot, kills, currentState) = (shotDamage, isCritical, ofGun, 0, eShockWave.Init);
+        (damage, isCrit, shot, kills, currentState) = (shotDamage, isCritical, hitInfo, 0, eShockWave.Init);
         isHitCounted = false;
     }
 
@@ -60,19 +60,19 @@ public sealed class ShockWave : Component, IFlyingShot
 
     protected override void OnTriggerEntered(Collider other)
     {
-        var place = Volume?.PlaceBefore(other.Transform.Position) ?? Transform.Position;
+        var position = Volume?.GetContactPosition(other.Transform.Position) ?? Transform.Position;
         if (other.GetComponent<ZombieBase>() is { } zombie)
         {
             Battle.CountHitOnce(ref isHitCounted);
             zombie.BeHitSkill(shot with
             {
-                Damage = damage, Point = place, Direction = (zombie.Transform.Position + Vector3.UnitY - place) * 2, Skill = AnimSkill.Fire,
+                Damage = damage, Point = position, Direction = (zombie.Transform.Position + Vector3.UnitY - position) * 2, Skill = AnimSkill.Fire,
                 IsRagdoll = true, ShockWave = this,
             });
         }
-        else if (other.GetComponent<ControlDynamicObject>() is { } thing)
-            thing.BeHit(place, GunType.Lightning);
+        else if (other.GetComponent<ControlDynamicObject>() is { } dynamicObject)
+            dynamicObject.BeHit(position, GunType.Lightning);
         else if (other.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>() is { } thrown)
-            thrown.Behit(place, damage, isCrit);
+            thrown.Behit(position, damage, isCrit);
     }
 }

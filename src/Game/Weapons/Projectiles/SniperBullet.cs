@@ -12,7 +12,7 @@ public sealed class SniperBullet : Component
     /// <summary>Metres per unit of the bullet's local space, in which its camera moves.</summary>
     public const float MetresPerUnit = 1 / 300f;
 
-    const float SlowestFlight = 0.05f, FastestFlight = 0.15f, Aftermath = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
+    const float MinFlightTimeScale = 0.05f, MaxFlightTimeScale = 0.15f, AftermathTimeScale = 0.25f, AftermathSeconds = 1.5f, ImpactSeconds = 0.1f;
 
     /// <summary>Seconds after the impact until the body lies on the ground and the battle may end.</summary>
     const float FallSeconds = 0.6f;
@@ -20,10 +20,10 @@ public sealed class SniperBullet : Component
     /// <summary>
     /// How fast the camera turns, which matches a falling body, and the height in metres at which it then looks.
     /// </summary>
-    const float TurnPace = 12, Lying = 0.4f;
+    const float TurnRate = 12, LyingHeight = 0.4f;
 
     /// <summary>Distance of the camera in metres. Closer up, blood would fill the view.</summary>
-    const float Away = 3;
+    const float CameraDistance = 3;
 
     /// <summary>The visible model.</summary>
     public Transform? Bullet;
@@ -47,13 +47,13 @@ public sealed class SniperBullet : Component
     [Runtime] public ZombieBase? zombie;
 
     /// <summary>Where the body falls or has exploded, and the position from which the camera watches.</summary>
-    Vector3 fallen, seat;
+    Vector3 bodyPosition, cameraPosition;
 
-    public void Init(Vector3 target, ZombieBase victim)
+    public void Init(Vector3 target, ZombieBase hitZombie)
     {
         Bullet.OrNull()?.SceneObject.SetActive(true);
-        zombie = victim;
-        (fromPoint, toPoint, fallen) = (Transform.Position, target, target);
+        zombie = hitZombie;
+        (fromPoint, toPoint, bodyPosition) = (Transform.Position, target, target);
         direction = toPoint - fromPoint;
         currentTime = lifeTime;
         Transform.Forward = direction;
@@ -62,7 +62,7 @@ public sealed class SniperBullet : Component
         isTouchZombie = false;
         if (Record.isEnableSoundEffect)
             StartRoutine(PlaySoundEffectDelay(0.05f));
-        Game.SlowGame(this, SlowestFlight);
+        Game.SlowGame(this, MinFlightTimeScale);
         StartRoutine(ChangeTimeScaleDelay(0.04f));
     }
 
@@ -76,12 +76,12 @@ public sealed class SniperBullet : Component
     IEnumerator<Wait> ChangeTimeScaleDelay(float delay)
     {
         yield return Wait.Seconds(delay);
-        float speed = SlowestFlight;
-        while (Battle.IsLastShotFlying && speed < FastestFlight)
+        float speed = MinFlightTimeScale;
+        while (Battle.IsLastShotFlying && speed < MaxFlightTimeScale)
         {
             if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             {
-                speed += Clock.Delta * FastestFlight * 20;
+                speed += Clock.Delta * MaxFlightTimeScale * 20;
                 Game.SlowGame(this, speed);
             }
             yield return Wait.Frame;
@@ -100,13 +100,13 @@ public sealed class SniperBullet : Component
     void Fly()
     {
         var player = Game.player.OrNull()?.Transform.Position ?? fromPoint;
-        var place = Transform.Position;
-        if (Vector3.Distance(place, toPoint) < Away || Vector3.Distance(place, player) - Vector3.Distance(toPoint, player) > -1)
+        var position = Transform.Position;
+        if (Vector3.Distance(position, toPoint) < CameraDistance || Vector3.Distance(position, player) - Vector3.Distance(toPoint, player) > -1)
             OnTouchZombie();
         if (currentrotatespeed < bulletRotateSpeed)
             currentrotatespeed += Clock.Time * bulletRotateAcc;
-        if (Bullet.OrNull() is { } seen)
-            seen.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, Clock.Delta * currentrotatespeed));
+        if (Bullet.OrNull() is { } model)
+            model.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, Clock.Delta * currentrotatespeed));
         if (currentspeed < speed)
             currentspeed += Clock.Delta * accelerate;
         Transform.Position += direction * (currentspeed * Clock.Delta);
@@ -115,13 +115,13 @@ public sealed class SniperBullet : Component
     void TurnToBody()
     {
         if (zombie is { HasEnteredBattle: true } && zombie.bodyPart.OrNull() is { } body)
-            fallen = body.Transform.Position with { Y = zombie.Transform.Position.Y + Lying };
-        float fraction = Math.Min(1, Clock.Delta * TurnPace);
-        Transform.Position = Vector3.Lerp(Transform.Position, seat, fraction);
+            bodyPosition = body.Transform.Position with { Y = zombie.Transform.Position.Y + LyingHeight };
+        float fraction = Math.Min(1, Clock.Delta * TurnRate);
+        Transform.Position = Vector3.Lerp(Transform.Position, cameraPosition, fraction);
         if (Clock.Time < timeActionState2)
             return;
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(fallen - Transform.Position), fraction);
-        seat -= Vector3.UnitZ * (backSpeed * Clock.Delta);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(bodyPosition - Transform.Position), fraction);
+        cameraPosition -= Vector3.UnitZ * (backSpeed * Clock.Delta);
     }
 
     protected override void OnTriggerEntered(Collider other)
@@ -135,7 +135,7 @@ public sealed class SniperBullet : Component
         if (isTouchZombie || !Battle.IsLastShotFlying)
             return;
         isTouchZombie = true;
-        seat = toPoint - Vector3.Normalize(direction) * Away;
+        cameraPosition = toPoint - Vector3.Normalize(direction) * CameraDistance;
         GetComponent<SoundPlayer>()?.Stop();
         Bullet.OrNull()?.SceneObject.SetActive(false);
         timeActionState2 = Clock.Time + timeDelayActionState2;
@@ -150,7 +150,7 @@ public sealed class SniperBullet : Component
         yield return Wait.Seconds(ImpactSeconds);
         Battle.playingLastShotSniperStep = 3;
         Battle.ResumeAllZombie();
-        Game.SlowGame(this, Aftermath);
+        Game.SlowGame(this, AftermathTimeScale);
         yield return Wait.Seconds(FallSeconds);
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);

@@ -9,7 +9,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class MainUIEvent
 {
-    const float SearchEvery = 0.1f, SearchFrom = 2;
+    const float SearchInterval = 0.1f, SearchStartDistance = 2;
 
     public List<AutoTargetCrosshair> autoTargetCrosshair = [];
 
@@ -35,7 +35,7 @@ public sealed partial class MainUIEvent
         if (Gun?.Kind != GunType.AutoAim || !Game.isGameStarted)
             return;
         myTime += Clock.Delta;
-        if (myTime >= SearchEvery)
+        if (myTime >= SearchInterval)
         {
             myTime = 0;
             SearchTargets();
@@ -48,12 +48,12 @@ public sealed partial class MainUIEvent
     {
         if (Player is not { mainCamera: { } camera } player || gunConfigCur is not { } gun)
             return;
-        var (eye, way) = (camera.Transform, player.Transform.Forward);
-        var from = eye.Position + way * SearchFrom;
-        GatherCandidates();
+        var (cameraTransform, direction) = (camera.Transform, player.Transform.Forward);
+        var origin = cameraTransform.Position + direction * SearchStartDistance;
+        CollectCandidates();
         var points = new List<Vector3>();
-        var met = new List<FastCollider>();
-        if (!QUtil.GetColForGun(from, from + way * lenghtTest, [.. headParts], gun.radius_Cast, ref points, ref met))
+        var colliders = new List<FastCollider>();
+        if (!QUtil.GetColForGun(origin, origin + direction * lenghtTest, [.. headParts], gun.radius_Cast, ref points, ref colliders))
         {
             VisibleAllTarget();
             return;
@@ -61,54 +61,54 @@ public sealed partial class MainUIEvent
         for (int i = listTarget.Count - 1; i >= 0; i--)
             if (listTarget[i] == null)
                 listTarget.RemoveAt(i);
-            else if (listTarget[i].GetComponent<ZombiePartDetectOnHit>() is { } part && (IsGone(part) || !met.Contains(listTarget[i])))
-                Release(listTarget[i]);
-        ChooseWithinCone(met, eye, gun.angle);
+            else if (listTarget[i].GetComponent<ZombiePartDetectOnHit>() is { } part && (IsInvalidTarget(part) || !colliders.Contains(listTarget[i])))
+                Unlock(listTarget[i]);
+        FilterByCone(colliders, cameraTransform, gun.angle);
         while (listTarget.Count < gun.bulletCount && FindNearest() is { } next)
             Lock(next);
     }
 
     /// <summary>Collects possible targets: the bodies of zombies, breakable objects, and objects thrown at the player.</summary>
-    void GatherCandidates()
+    void CollectCandidates()
     {
         headParts.Clear();
         foreach (var zombie in Game.zombilePool.OrNull()?.zombiesSpawned ?? [])
             if (!zombie.isDeadAlready && zombie.IsActive && zombie.bodyPart.OrNull()?.fastCollider is { } body)
                 headParts.Add(body);
-        foreach (var thing in QEnvironment.IsInstanceValid() ? QEnvironment.instance.environmentPool.OrNull()?.Spawned ?? [] : [])
-            if (thing.GetComponentInChildren<FastCollider>() is { } volume)
-                headParts.Add(volume);
+        foreach (var item in QEnvironment.IsInstanceValid() ? QEnvironment.instance.environmentPool.OrNull()?.Spawned ?? [] : [])
+            if (item.GetComponentInChildren<FastCollider>() is { } collider)
+                headParts.Add(collider);
         if (Game.zombilePool.OrNull() is not { } pool)
             return;
         foreach (var child in pool.Transform)
-            if (child.GetComponent<OBThrowByZombie>() is { cankill: true, obThrow: { } seen } && seen.GetComponent<FastCollider>() is { } volume)
-                headParts.Add(volume);
+            if (child.GetComponent<OBThrowByZombie>() is { cankill: true, obThrow: { } thrown } && thrown.GetComponent<FastCollider>() is { } collider)
+                headParts.Add(collider);
     }
 
-    static bool IsGone(ZombiePartDetectOnHit part) =>
+    static bool IsInvalidTarget(ZombiePartDetectOnHit part) =>
         part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is { } zombie && zombie.isDead()
-        || ThrownObjectOf(part) is { cankill: false }
-        || part.GetComponent<ControlDynamicObject>() is { } thing && thing.Destroyed();
+        || FindThrownObject(part) is { cankill: false }
+        || part.GetComponent<ControlDynamicObject>() is { } dynamicObject && dynamicObject.Destroyed();
 
-    void Release(FastCollider target)
+    void Unlock(FastCollider target)
     {
         foreach (var marker in autoTargetCrosshair)
             marker.DisableTarget(target);
         listTarget.Remove(target);
     }
 
-    void ChooseWithinCone(List<FastCollider> met, Transform eye, float cone)
+    void FilterByCone(List<FastCollider> colliders, Transform cameraTransform, float cone)
     {
         dicIndexDistance.Clear();
-        foreach (var volume in met)
+        foreach (var collider in colliders)
         {
-            if (volume.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part || IsGone(part))
+            if (collider.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part || IsInvalidTarget(part))
                 continue;
-            var way = part.Transform.Position - eye.Position;
-            if (Angles.Between(eye.Forward, way) <= cone)
-                dicIndexDistance.Add((volume, way.Length()));
-            else if (listTarget.Contains(volume))
-                Release(volume);
+            var offset = part.Transform.Position - cameraTransform.Position;
+            if (Angles.Between(cameraTransform.Forward, offset) <= cone)
+                dicIndexDistance.Add((collider, offset.Length()));
+            else if (listTarget.Contains(collider))
+                Unlock(collider);
         }
     }
 
@@ -116,10 +116,10 @@ public sealed partial class MainUIEvent
     FastCollider? FindNearest()
     {
         FastCollider? nearest = null;
-        float least = float.MaxValue;
+        float minDistance = float.MaxValue;
         foreach (var (target, distance) in dicIndexDistance)
-            if (distance <= least && !listTarget.Contains(target))
-                (nearest, least) = (target, distance);
+            if (distance <= minDistance && !listTarget.Contains(target))
+                (nearest, minDistance) = (target, distance);
         return nearest;
     }
 
@@ -142,13 +142,13 @@ public sealed partial class MainUIEvent
     {
         Player!.lastAct = LastAction.FireAIM;
         for (int i = listTarget.Count - 1; i >= 0; i--)         // a target may have been killed since the last search
-            if (listTarget[i].OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } locked && IsGone(locked))
-                Release(listTarget[i]);
-        var aside = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
+            if (listTarget[i].OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } locked && IsInvalidTarget(locked))
+                Unlock(listTarget[i]);
+        var missPoint = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
         if (listTarget.Count == 0)
-            BulletFreeHit(fromPoint, aside - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+            BulletFreeHit(fromPoint, missPoint - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
         var volley = new Volley();
-        for (int sent = 0; listTarget.Count > 0 && sent < gunConfigCur.bulletCount; sent += listTarget.Count)
+        for (int firedShots = 0; listTarget.Count > 0 && firedShots < gunConfigCur.bulletCount; firedShots += listTarget.Count)
             foreach (var target in listTarget)
                 if (target.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part)
                 {
@@ -167,18 +167,18 @@ public sealed partial class MainUIEvent
         if (zombie.headPart != null && percentAutoAimHitHead > RandomSource.Engine.Next(0, 100))
             return zombie.headPart;
         var others = new List<ZombiePartDetectOnHit>();
-        foreach (var volume in zombie.fastColliders)
-            if (volume.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part && part != zombie.headPart)
+        foreach (var collider in zombie.fastColliders)
+            if (collider.OrNull()?.GetComponent<ZombiePartDetectOnHit>() is { } part && part != zombie.headPart)
                 others.Add(part);
         return others.Count > 0 ? others[RandomSource.Engine.Next(0, others.Count)] : zombie.headPart ?? locked;
     }
 
     /// <summary>Marks a zombie of the first wave in the fight at home. An existing marker is reused.</summary>
-    public void AddTargetCrosshair(int uuid, FastCollider fc)
+    public void AddTargetCrosshair(int uuid, FastCollider target)
     {
-        if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var known))
+        if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var existing))
         {
-            known.SetTarget(fc, 0);
+            existing.SetTarget(target, 0);
             return;
         }
         if (targetCrosshairTemplate == null || targetCrosshairTemplate.Copy(targetCrosshairParent.OrNull()?.Transform) is not { } copy)
@@ -186,7 +186,7 @@ public sealed partial class MainUIEvent
         copy.SetActive(true);
         if (copy.GetComponent<AutoTargetCrosshair>() is not { } marker)
             return;
-        marker.SetTarget(fc, 0);
+        marker.SetTarget(target, 0);
         zombieListWithTargetCrosshair[uuid] = marker;
     }
 }

@@ -20,22 +20,22 @@ public sealed partial class MainUIEvent
     /// <summary>
     /// Seconds by which a shot in this frame is late, and the part beyond one interval, in which shots were missed.
     /// </summary>
-    float late, missed;
+    float lateSeconds, missedSeconds;
 
     /// <summary>Game time of the last shot.</summary>
     [Runtime] public float tt;
 
     /// <summary>Frame of the last press. Only the next frame shows whether the button is held down.</summary>
-    int pressedIn = -1;
+    int pressFrame = -1;
 
     static PlayerController? Player => Game.player.OrNull();
 
     static GunController? Gun => Player?.gun.OrNull();
 
-    bool MayFireAgain => countFireRateState == eCountFireRate.End && queuedHandAction == null && Gun is { handStatus: not TwoHandStatus.Reloading };
+    bool CanFireAgain => countFireRateState == eCountFireRate.End && queuedHandAction == null && Gun is { handStatus: not TwoHandStatus.Reloading };
 
     /// <summary>Whether a press would have an effect: a shot, or the notice that no ammunition is left.</summary>
-    public bool IsReadyForPress => MayFireAgain && Gun is { } gun && (gun.GunCanFire() || gun is { handStatus: TwoHandStatus.Idle, curBullet: < 1 });
+    public bool IsReadyForPress => CanFireAgain && Gun is { } gun && (gun.GunCanFire() || gun is { handStatus: TwoHandStatus.Idle, curBullet: < 1 });
 
     [Message]
     public void OnFireBtnPressEvent(bool pressed)
@@ -46,9 +46,9 @@ public sealed partial class MainUIEvent
             isFireBtnPressed = false;
             Gun?.StopShotting();
         }
-        else if (MayFireAgain)
+        else if (CanFireAgain)
         {
-            (isFireBtnPressed, pressedIn) = (true, Clock.Frame);
+            (isFireBtnPressed, pressFrame) = (true, Clock.Frame);
             FireBtnOnClick(true);
         }
     }
@@ -68,8 +68,8 @@ public sealed partial class MainUIEvent
         {
             // Shots have to wait for the next frame. The one after is timed as if this had not happened, so that guns
             // fire at the same rate on every computer.
-            countFireRate = Math.Min(late, gun.fireRate / 1000f);
-            missed = late - countFireRate;
+            countFireRate = Math.Min(lateSeconds, gun.fireRate / 1000f);
+            missedSeconds = lateSeconds - countFireRate;
             (countFireRateState, tt) = (eCountFireRate.Counting, Clock.Time);
             Player!.Fire(isFirstTime, FireDoneEvent);
         }
@@ -93,21 +93,21 @@ public sealed partial class MainUIEvent
 
     void UpdateCountFireRate()
     {
-        late = 0;
+        lateSeconds = 0;
         if (countFireRateState != eCountFireRate.Counting)
             return;
         countFireRate += Clock.Delta;
-        int pause = Gun?.fireRate ?? 0;
-        if (countFireRate * 1000 < pause)
+        int intervalMilliseconds = Gun?.fireRate ?? 0;
+        if (countFireRate * 1000 < intervalMilliseconds)
             return;
         countFireRateState = eCountFireRate.End;
-        late = Math.Min(countFireRate - pause / 1000f, Clock.Delta);        // a faster gun that was just equipped is not late
+        lateSeconds = Math.Min(countFireRate - intervalMilliseconds / 1000f, Clock.Delta);        // a faster gun that was just equipped is not late
     }
 
     /// <summary>Keeps firing while the button is held, with guns that can.</summary>
     void UpdateHeldButton()
     {
-        if (!MayFireAgain || pressedIn == Clock.Frame || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
+        if (!CanFireAgain || pressFrame == Clock.Frame || Gun is not { } gun || !(gun.isShoot3Steps || gun.canHoldFire))
             return;
         if (gun.IsOutOfAmmo)
         {

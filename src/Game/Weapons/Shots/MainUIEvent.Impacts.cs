@@ -19,22 +19,22 @@ public sealed partial class MainUIEvent
     [Runtime] public Dictionary<SceneObject, int> listPlayEff = [];
 
     /// <summary>Returns whether the hit has killed the zombie.</summary>
-    public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? zombiePartDetectOnHit, Vector3 pointHitFast, Vector3 toPoint,
+    public bool BulletHitZombie(GunType gunType, ZombiePartDetectOnHit? hitPart, Vector3 hitPoint, Vector3 toPoint,
         Vector3 fromPoint, List<SceneObject>? listZBOBHitted, float trailSize, int order, in HitInfo shot)
     {
-        if (zombiePartDetectOnHit.OrNull() is not { } part)
+        if (hitPart.OrNull() is not { } part)
             return false;
-        if (part.part == ZombiePart.Stone && ThrownObjectOf(part) is { } thrown)
+        if (part.part == ZombiePart.Stone && FindThrownObject(part) is { } thrown)
         {
-            thrown.Behit(pointHitFast, Gun!.GetDamage(out bool isCrit), isCrit);
-            DrawTrail(pointHitFast, trailSize, order);
+            thrown.Behit(hitPoint, Gun!.GetDamage(out bool isCrit), isCrit);
+            DrawTrail(hitPoint, trailSize, order);
             return false;
         }
-        if (part.part == ZombiePart.Enviroment && part.GetComponent<ControlDynamicObject>() is { } thing)
+        if (part.part == ZombiePart.Enviroment && part.GetComponent<ControlDynamicObject>() is { } dynamicObject)
         {
-            thing.BeHit(pointHitFast, gunType);
+            dynamicObject.BeHit(hitPoint, gunType);
             if (gunType != GunType.AutoAim)
-                DrawTrail(pointHitFast, trailSize, order);
+                DrawTrail(hitPoint, trailSize, order);
             return false;
         }
         var root = part.zombieRoot.OrNull();
@@ -49,49 +49,49 @@ public sealed partial class MainUIEvent
         {
             bool isHurt = gunType != GunType.MiniGrenades || zombie is ZombieTroll;
             bool wasDead = zombie.isDead();         // deaths are processed a few frames after the shot
-            if (isHurt && !part.BeHit(shot with { Point = pointHitFast, Direction = toPoint - fromPoint }))
+            if (isHurt && !part.BeHit(shot with { Point = hitPoint, Direction = toPoint - fromPoint }))
             {
-                ShowProtection(zombie, pointHitFast);
-                DrawTrail(pointHitFast, trailSize, order);
+                ShowProtection(zombie, hitPoint);
+                DrawTrail(hitPoint, trailSize, order);
                 return false;
             }
             isDead = isHurt && !wasDead && zombie.isDead();
         }
         if (root != null)
-            ShowHit(gunType, part, root, pointHitFast);
-        DrawTrail(pointHitFast, trailSize, order);
+            ShowHit(gunType, part, root, hitPoint);
+        DrawTrail(hitPoint, trailSize, order);
         return isDead;
     }
 
-    static void ShowProtection(ZombieBase zombie, Vector3 place)
+    static void ShowProtection(ZombieBase zombie, Vector3 position)
     {
-        ControlEffectObject.instance.HitProtectedZombie(zombie.Transform, place);
+        ControlEffectObject.instance.HitProtectedZombie(zombie.Transform, position);
         SoundManager.instance.PlayAudio2D(EffectID.TrollProtected, HitMark.SoundDelay, 2);
     }
 
-    void ShowHit(GunType gunType, ZombiePartDetectOnHit part, SceneObject root, Vector3 place)
+    void ShowHit(GunType gunType, ZombiePartDetectOnHit part, SceneObject root, Vector3 position)
     {
         if (!tatBullet)
             return;
-        if (!listPlayEff.TryGetValue(root, out int shown))
+        if (!listPlayEff.TryGetValue(root, out int effectCount))
         {
             if (gunType is not (GunType.AutoAim or GunType.MiniGrenades))
-                StartRoutine(PlayHitEffectDelay(place, part));
+                StartRoutine(PlayHitEffectDelay(position, part));
         }
-        else if (shown <= MaxHitEffects)
+        else if (effectCount <= MaxHitEffects)
         {
-            ZombieEffect.instance.PlayEffectByPart(place, part.part, part);
-            listPlayEff[root] = shown + 1;
+            ZombieEffect.instance.PlayEffectByPart(position, part.part, part);
+            listPlayEff[root] = effectCount + 1;
         }
     }
 
     /// <summary>Waits until all impacts of the shot have done their damage.</summary>
-    IEnumerator<Wait> PlayHitEffectDelay(Vector3 pointhit, ZombiePartDetectOnHit part)
+    IEnumerator<Wait> PlayHitEffectDelay(Vector3 hitPoint, ZombiePartDetectOnHit part)
     {
         yield return Wait.FrameEnd;
         if (Battle.IsLastShotShown || part == null)
             yield break;
-        ZombieEffect.instance.PlayEffectByPart(pointhit, part.part, part);
+        ZombieEffect.instance.PlayEffectByPart(hitPoint, part.part, part);
         if (part.zombieRoot.OrNull() is { } root)
             listPlayEff.TryAdd(root, 1);
     }
@@ -101,35 +101,35 @@ public sealed partial class MainUIEvent
         HitScene(bulletHit.hitObject, bulletHit.hitPosition, bulletHit.distance, gunType, trailSize, order);
 
     /// <summary>Finds what a shot hits in the scene, at any distance.</summary>
-    public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
+    public void BulletFreeHit(Vector3 fromPoint, Vector3 direction, GunType gunType, float trailSize, int order)
     {
         const int Scene = GlobalLayersMask.DynamicObjectMask | GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask;
-        if (Physics.Ray(fromPoint, tranDir, out var hit, mask: Scene))
+        if (Physics.Raycast(fromPoint, direction, out var hit, mask: Scene))
             HitScene(hit.Transform, hit.Point, hit.Distance, gunType, trailSize, order);
     }
 
-    void HitScene(Transform thing, Vector3 place, float distance, GunType gunType, float trailSize, int order)
+    void HitScene(Transform target, Vector3 position, float distance, GunType gunType, float trailSize, int order)
     {
-        if (thing.GetComponent<ControlDynamicObject>() is { } breakable)
-            breakable.BeHit(place, gunType);
-        else if (thing.GetComponent<LuckyGiftController>() is { } gift)
-            gift.BeHit(place, gunType);
-        else if (thing.GetComponent<ControlEffectObject>() is { } surface)
-            surface.BeHit(place, gunType, distance);
+        if (target.GetComponent<ControlDynamicObject>() is { } breakable)
+            breakable.BeHit(position, gunType);
+        else if (target.GetComponent<LuckyGiftController>() is { } gift)
+            gift.BeHit(position, gunType);
+        else if (target.GetComponent<ControlEffectObject>() is { } surface)
+            surface.BeHit(position, gunType, distance);
         else
             return;
         switch (gunType)
         {
             case GunType.Lightning:
-                DrawLightning(Gun!.MuzzlePlace, place);
+                DrawLightning(Gun!.MuzzlePosition, position);
                 frameDrawBullet = Clock.Frame + 1;
                 break;
             case GunType.AutoAim:
                 for (int i = 0; i < gunConfigCur!.bulletCount; i++)
-                    Gun!.AutoAimEffectMove(null, place, default);
+                    Gun!.AutoAimEffectMove(null, position, default);
                 break;
             default:
-                DrawBullet(place, trailSize, order);
+                DrawBullet(position, trailSize, order);
                 break;
         }
     }

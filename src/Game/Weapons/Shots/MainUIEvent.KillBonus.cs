@@ -8,10 +8,10 @@ public sealed partial class MainUIEvent
 {
     public enum eLastHit { None = 0, Start = 1, Run = 2, End = 3 }
 
-    const int Mega = 6, Quadra = 4;
-    const float DeathsSettle = 0.2f, LastHitScale = 0.2f, LastHitSeconds = 4;
+    const int MegaKills = 6, QuadraKills = 4;
+    const float DeathDelaySeconds = 0.2f, LastHitTimeScale = 0.2f, LastHitSeconds = 4;
 
-    static readonly Vector3 besideAim = new(0.63f, -0.1f, 0);
+    static readonly Vector3 popupOffset = new(0.63f, -0.1f, 0);
 
     /// <summary>Frames in which the kills of the last shot and the last ability are counted.</summary>
     [Runtime] public int countFrameCheckShot, countFrameCheckSkill;
@@ -31,7 +31,7 @@ public sealed partial class MainUIEvent
 
     IEnumerator<Wait> CheckZombieDeadAtOneShot()
     {
-        yield return Wait.Seconds(DeathsSettle);
+        yield return Wait.Seconds(DeathDelaySeconds);
         CountKillsOfShot();
     }
 
@@ -73,24 +73,24 @@ public sealed partial class MainUIEvent
 
     public void CheckMultiKill(int kills)
     {
-        if (kills >= Quadra)
-            PlayerActions.QuadraKillsMade(kills / Quadra);
+        if (kills >= QuadraKills)
+            PlayerActions.QuadraKillsMade(kills / QuadraKills);
         if (kills < 2)
             return;
         PlayerActions.MultiKillMade();
         if (Player is { } player)
             player.countMultiMegaKill++;
-        int amount = BonusOf(kills);
+        int amount = GetBonus(kills);
         Screens.shotPopupController.OrNull()?.shotPopup.OrNull()?.CreateShotEffect(
-            kills < Mega ? ePopup.MultiKill : ePopup.MegaKill, Screens.AimPoint + besideAim, amount);
+            kills < MegaKills ? ePopup.MultiKill : ePopup.MegaKill, Screens.AimPoint + popupOffset, amount);
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, value = 0, number = amount });
         ControlResult.comboKillBonus += amount;
     }
 
-    static int BonusOf(int kills)
+    static int GetBonus(int kills)
     {
         int head = Game.headShotPlusGold + GunSkinManager.instance.GetHeadShotCashBonus(Gun?.gunID ?? 0);
-        int bias = kills < Mega ? Game.biasMultiKill : Game.biasMegaKill;
+        int bias = kills < MegaKills ? Game.biasMultiKill : Game.biasMegaKill;
         return head * kills * bias * Battle.GetBiasReward() * Game.CashFactor;
     }
 
@@ -110,7 +110,7 @@ public sealed partial class MainUIEvent
         if (lastHit == eLastHit.Start)
         {
             (lastHit, timeLastHit) = (eLastHit.Run, 0);
-            Game.SlowGame(this, LastHitScale);
+            Game.SlowGame(this, LastHitTimeScale);
         }
         else if (lastHit == eLastHit.Run)
         {

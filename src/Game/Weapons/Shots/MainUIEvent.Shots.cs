@@ -10,13 +10,13 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     /// <summary>Seconds for which the deviation of a shot affects the next one.</summary>
-    const float ScatterFades = 0.1f;
+    const float DeviationSeconds = 0.1f;
 
     /// <summary>Extra damage of shots with a held trigger: what the gun does in this many seconds.</summary>
-    const float HeldBonus = 1 / 120f;
+    const float HeldBonusSeconds = 1 / 120f;
 
     /// <summary>Metres from the player. Zombies only come this close in a crowd.</summary>
-    const float Pressed = 2;
+    const float CrowdDistance = 2;
 
     /// <summary>Stats of the gun in hand.</summary>
     [Runtime] public UpgradeWeaponRecord? gunConfigCur;
@@ -58,9 +58,9 @@ public sealed partial class MainUIEvent
         }
         CountShot(gun, row);
 
-        var direction = Scatter(player, gun);
-        var eye = (player.mainCamera.OrNull()?.Transform ?? player.Transform).Position;
-        var fromPoint = IsAnybodyAtMuzzle(eye) ? eye : eye + direction;
+        var direction = PickDirection(player, gun);
+        var cameraPosition = (player.mainCamera.OrNull()?.Transform ?? player.Transform).Position;
+        var fromPoint = IsZombieAtMuzzle(cameraPosition) ? cameraPosition : cameraPosition + direction;
         var toPoint = gun.lastTargetPoint = fromPoint + direction * lenghtTest;
         listZBOBHitted.Clear();
         Game.zombilePool.OrNull()?.ZombieHearShot();
@@ -76,9 +76,9 @@ public sealed partial class MainUIEvent
     /// Whether a zombie is right at the muzzle. Shots start a metre ahead, past the player's cover, which would be behind
     /// such a zombie. Height is ignored and bats count, because the muzzle matters here, not the space on the ground.
     /// </summary>
-    static bool IsAnybodyAtMuzzle(Vector3 eye) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
+    static bool IsZombieAtMuzzle(Vector3 cameraPosition) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
         zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
-        && (zombie.Transform.Position - eye) with { Y = 0 } is var way && way.LengthSquared() < Pressed * Pressed) == true;
+        && (zombie.Transform.Position - cameraPosition) with { Y = 0 } is var offset && offset.LengthSquared() < CrowdDistance * CrowdDistance) == true;
 
     /// <summary>
     /// A held trigger fires at most once per frame. On a very slow computer a shot also
@@ -86,7 +86,7 @@ public sealed partial class MainUIEvent
     /// </summary>
     void CountShot(GunController gun, UpgradeWeaponRecord row)
     {
-        gun.damageRecoup = isFireBtnPressed && row.fire_Rate > 0 ? (missed + HeldBonus) * 1000 / row.fire_Rate * row.damage_ : 0;
+        gun.damageRecoup = isFireBtnPressed && row.fire_Rate > 0 ? (missedSeconds + HeldBonusSeconds) * 1000 / row.fire_Rate * row.damage_ : 0;
         dam += gun.damageRecoup + row.damage_;
         tt = Clock.Time;
         if (!Battle.listGunFireInBattle.Contains(gun.gunID))
@@ -98,13 +98,13 @@ public sealed partial class MainUIEvent
     /// Returns the direction of the shot: random within the spread, but with at least
     /// what is left of the last shot's deviation.
     /// </summary>
-    Vector3 Scatter(PlayerController player, GunController gun)
+    Vector3 PickDirection(PlayerController player, GunController gun)
     {
         randomRadius = RandomSource.Engine.Range(minRandRadius, gun.curRadius);
         var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
         tweenerMin?.Kill();
         minRandRadius = randomRadius;
-        tweenerMin = Tween.Value(randomRadius, 0, ScatterFades, radius => minRandRadius = radius).With(Ease.Linear).EndWith(this);
+        tweenerMin = Tween.Value(randomRadius, 0, DeviationSeconds, radius => minRandRadius = radius).With(Ease.Linear).EndWith(this);
         return player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, 100)));
     }
 
@@ -194,9 +194,9 @@ public sealed partial class MainUIEvent
     /// <summary>Returns a random point in a cone around the far end. The distribution is the same in every direction.</summary>
     public static Vector3 RandomPoint(Vector3 fromPoint, Vector3 toPoint, float angle)
     {
-        float widest = Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * Angles.ToRadians);
-        float radius = RandomSource.Engine.Range(0, widest);
+        float maxRadius = Vector3.Distance(fromPoint, toPoint) * MathF.Tan(angle * Angles.ToRadians);
+        float radius = RandomSource.Engine.Range(0, maxRadius);
         var (sin, cos) = MathF.SinCos(RandomSource.Engine.Range(0, MathF.Tau));
-        return toPoint + radius * Vector3.Transform(new Vector3(cos, sin, 0), Angles.Look(toPoint - fromPoint));
+        return toPoint + radius * Vector3.Transform(new Vector3(cos, sin, 0), Angles.LookRotation(toPoint - fromPoint));
     }
 }

@@ -7,7 +7,7 @@ namespace QProject;
 public sealed partial class MainUIEvent
 {
     /// <summary>Maximum distance between two zombies in a lightning chain, in metres.</summary>
-    const float LightningLeap = 4;
+    const float LightningRange = 4;
 
     public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)
     {
@@ -16,35 +16,35 @@ public sealed partial class MainUIEvent
             return;
         var hit = bulletHits![0];
         frameDrawBullet = Clock.Frame + 1;
-        if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } first)
+        if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } firstPart)
         {
-            DrawLightning(Gun!.MuzzlePlace, hit.hitPosition);
+            DrawLightning(Gun!.MuzzlePosition, hit.hitPosition);
             return;
         }
         isHitFastCollider = true;
-        var from = Gun!.MuzzlePlace;
-        foreach (var part in Game.zombilePool!.GetListColliderLighting(first, gunConfigCur.bulletCount, LightningLeap))
+        var from = Gun!.MuzzlePosition;
+        foreach (var part in Game.zombilePool!.GetListColliderLighting(firstPart, gunConfigCur.bulletCount, LightningRange))
         {
-            var place = part.Transform.Position;
-            DrawLightning(from, place);
-            DrawLightning(from, place);
-            HitByLightning(part, place, shot);
-            from = place;
+            var position = part.Transform.Position;
+            DrawLightning(from, position);
+            DrawLightning(from, position);
+            HitByLightning(part, position, shot);
+            from = position;
         }
     }
 
-    static void HitByLightning(ZombiePartDetectOnHit part, Vector3 place, in HitInfo shot)
+    static void HitByLightning(ZombiePartDetectOnHit part, Vector3 position, in HitInfo shot)
     {
         switch (part.part)
         {
             case ZombiePart.Stone:
-                ThrownObjectOf(part)?.Behit(place, Gun!.GetDamage(out bool isCrit), isCrit);
+                FindThrownObject(part)?.Behit(position, Gun!.GetDamage(out bool isCrit), isCrit);
                 break;
             case ZombiePart.Enviroment:
-                part.GetComponent<ControlDynamicObject>()?.BeHit(place, GunType.Lightning);
+                part.GetComponent<ControlDynamicObject>()?.BeHit(position, GunType.Lightning);
                 break;
             case ZombiePart.Hat or ZombiePart.Shield or (> ZombiePart.None and < ZombiePart.Shield):
-                part.BeHit(shot with { Point = place });
+                part.BeHit(shot with { Point = position });
                 break;
         }
     }
@@ -53,7 +53,7 @@ public sealed partial class MainUIEvent
         EffectPoolManager.instance.SpawnEff(Gun!.strEffectLighting, from)?.GetComponent<LighttingEffect>()?.StartAction(from, to);
 
     /// <summary>The hit box of an object that a zombie has thrown is its child.</summary>
-    static OBThrowByZombie? ThrownObjectOf(Component part) => part.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>();
+    static OBThrowByZombie? FindThrownObject(Component part) => part.Transform.Parent.OrNull()?.GetComponent<OBThrowByZombie>();
 
     /// <summary>The grenade explodes at the first thing that the line hits.</summary>
     public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)

@@ -15,22 +15,22 @@ public sealed partial class MainUIEvent
     [Runtime] public int frameDrawBullet;
 
     /// <summary>Skips guns without a trail, and the heavy rifle, which draws its own.</summary>
-    void DrawTrail(Vector3 pointB, float trailSize, int order)
+    void DrawTrail(Vector3 endPoint, float trailSize, int order)
     {
         if (trailSize != 0 && Gun?.gunID != (int)GunInfos.GUNID.McMilanCS5)
-            DrawBullet(pointB, trailSize, order);
+            DrawBullet(endPoint, trailSize, order);
     }
 
     /// <param name="order">Number of the pellet. Each has one trail, to the last thing that it hits.</param>
-    public void DrawBullet(Vector3 pointB, float trailSize, int order)
+    public void DrawBullet(Vector3 endPoint, float trailSize, int order)
     {
         curSizeTrail = trailSize;
         if (order < listPointTrail.Count)
         {
-            listPointTrail[order] = pointB;
+            listPointTrail[order] = endPoint;
             return;
         }
-        listPointTrail.Add(pointB);
+        listPointTrail.Add(endPoint);
         frameDrawBullet = Clock.Frame + 1;
     }
 
@@ -43,18 +43,18 @@ public sealed partial class MainUIEvent
         listPointTrail.Clear();
     }
 
-    public void DrawBullwtDelay(Vector3 pointB, float trailSize)
+    public void DrawBullwtDelay(Vector3 endPoint, float trailSize)
     {
         if (Gun is not { } gun || gun.gunID == (int)GunInfos.GUNID.FlameThrower)
             return;
         if (gun.gunID == (int)GunInfos.GUNID.McMilanCS5)
-            gun.SmokeTrailEffectMove(pointB);
-        float length = Vector3.Distance(gun.MuzzlePlace, pointB) - lengthEff;
+            gun.SmokeTrailEffectMove(endPoint);
+        float length = Vector3.Distance(gun.MuzzlePosition, endPoint) - lengthEff;
         if (Battle.IsLastShotShown || length < minLengthEff
             || ParticleEffects.instance?.effBulletTrail.OrNull()?.GetComponent<Eff_BulletTrail>() is not { } trail)
             return;
-        if (QUtil.DrawColour(gun.SkinInUse?.bulletTrailColor) is { } colour)
+        if (QUtil.PickColour(gun.SkinInUse?.bulletTrailColor) is { } colour)
             trail.SetColor(colour);
-        trail.Emit(pointB, length, gun.gunLoader?.configAnim?.bulletSpeed ?? 0, trailSize, gun.Kind == GunType.MiniGun);
+        trail.Emit(endPoint, length, gun.gunLoader?.configAnim?.bulletSpeed ?? 0, trailSize, gun.Kind == GunType.MiniGun);
     }
 }

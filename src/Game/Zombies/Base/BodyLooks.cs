@@ -18,21 +18,21 @@ public sealed class BodyLooks : Component
     [PathOf(typeof(ModelFile))]
     public string[] Models = [];
 
-    public void Choose(bool isPainted)
+    public void ChooseModel(bool hasEventColours)
     {
         if (Models.Length > 0 && GetComponent<Figure>() is { } figure)
-            figure.Model = isPainted ? Models[0] : Draw();
+            figure.Model = hasEventColours ? Models[0] : Draw();
     }
 
     string Draw()
     {
-        if (!waiting.Value.TryGetValue(Models[0], out var looks))
-            waiting.Value[Models[0]] = looks = [];
-        if (looks.Count == 0)
-            looks.AddRange(Models);
-        int drawn = RandomSource.Engine.Next(0, looks.Count);
-        string look = looks[drawn];
-        looks.RemoveAt(drawn);
-        return look;
+        if (!waiting.Value.TryGetValue(Models[0], out var models))
+            waiting.Value[Models[0]] = models = [];
+        if (models.Count == 0)
+            models.AddRange(Models);
+        int index = RandomSource.Engine.Next(0, models.Count);
+        string model = models[index];
+        models.RemoveAt(index);
+        return model;
     }
 }

@@ -6,13 +6,13 @@ namespace QProject;
 /// <summary>A severed body part. It tumbles, lies for a while, then fades.</summary>
 public sealed class DropPart : Component
 {
-    const float LiesSeconds = 6, FadeSeconds = 0.6f, Thickness = 0.07f;
+    const float LifetimeSeconds = 6, FadeSeconds = 0.6f, Thickness = 0.07f;
 
     /// <summary>Drag: the fraction of its speed that it loses per second.</summary>
     const float AirDrag = 0.6f;
 
     /// <summary>Maximum spin, in radians per second.</summary>
-    const float Tumbling = 9;
+    const float MaxSpin = 9;
 
     /// <summary>Copies the pose of the body, and adds a capsule collider from one end of the part to the other.</summary>
     public void MapToParentBones(SceneObject parent, Zombie5Part piece)
@@ -28,11 +28,11 @@ public sealed class DropPart : Component
             Zombie5Part.LegL => ("L Thigh", "L Foot"),
             _ => ("R Thigh", "R Foot"),
         };
-        var (begin, end) = (figure.Bone("Bip001 " + from)!.Position, figure.Bone("Bip001 " + to)!.Position);
-        var shape = new SceneObject("Shape", Transform) { Layer = SceneObject.Layer };
-        shape.Transform.SetPose((begin + end) / 2, Angles.Look(end - begin));
-        var rod = shape.AddComponent<CapsuleCollider>();
-        (rod.Axis, rod.Radius, rod.Height) = (Axis.Z, Thickness, Vector3.Distance(begin, end) + 2 * Thickness);
+        var (start, end) = (figure.Bone("Bip001 " + from)!.Position, figure.Bone("Bip001 " + to)!.Position);
+        var colliderObject = new SceneObject("Shape", Transform) { Layer = SceneObject.Layer };
+        colliderObject.Transform.SetPose((start + end) / 2, Angles.LookRotation(end - start));
+        var capsule = colliderObject.AddComponent<CapsuleCollider>();
+        (capsule.Axis, capsule.Radius, capsule.Height) = (Axis.Z, Thickness, Vector3.Distance(start, end) + 2 * Thickness);
     }
 
     /// <summary>Throws the part. It is removed after a while.</summary>
@@ -40,19 +40,19 @@ public sealed class DropPart : Component
     {
         var body = SceneObject.GetOrAddComponent<RigidBody>();
         (body.Drag, body.Velocity) = (AirDrag, velocity);
-        var chance = RandomSource.Engine;
-        body.AngularVelocity = new Vector3(chance.Range(-Tumbling, Tumbling), chance.Range(-Tumbling, Tumbling), chance.Range(-Tumbling, Tumbling));
-        SceneObject.Destroy(after: LiesSeconds);
-        StartRoutine(FadeAfter(SceneObject, LiesSeconds));
+        var random = RandomSource.Engine;
+        body.AngularVelocity = new Vector3(random.Range(-MaxSpin, MaxSpin), random.Range(-MaxSpin, MaxSpin), random.Range(-MaxSpin, MaxSpin));
+        SceneObject.Destroy(after: LifetimeSeconds);
+        StartRoutine(FadeAfter(SceneObject, LifetimeSeconds));
     }
 
     /// <summary>Fades a severed part out, so that it is gone after this many seconds.</summary>
     internal static IEnumerator<Wait> FadeAfter(SceneObject piece, float seconds)
     {
         yield return Wait.Seconds(seconds - FadeSeconds);
-        if (piece.GetComponentInChildren<Figure>() is not { } shown)
+        if (piece.GetComponentInChildren<Figure>() is not { } figure)
             yield break;
-        for (; shown.Dissolved < 1; shown.Dissolved += Clock.Delta / FadeSeconds)
+        for (; figure.DissolveFraction < 1; figure.DissolveFraction += Clock.Delta / FadeSeconds)
             yield return Wait.Frame;
     }
 }

@@ -6,13 +6,13 @@ namespace QProject;
 /// <summary>A hat or other equipment of a zombie. It absorbs hits until it breaks and falls off.</summary>
 public class Equipment : Component
 {
-    const float LiesSeconds = 2, DroppedSeconds = 4;
+    const float LifetimeSeconds = 2, DroppedSeconds = 4;
 
     /// <summary>Horizontal and vertical speed at which a shot knocks it off, in metres per second.</summary>
     const float Push = 4, Lift = 2;
 
     /// <summary>Spin in the direction of flight, in radians per second.</summary>
-    const float Tumbling = 3;
+    const float Spin = 3;
 
     // Values of the template. The equipment's row in the table overrides them.
     public int damage, curHP, attackSpeed, moveSpeed;
@@ -35,15 +35,15 @@ public class Equipment : Component
 
     public virtual void BeHit(int dame)
     {
-        bool isWhole = curHP >= 1;
+        bool wasIntact = curHP >= 1;
         curHP -= dame;
-        if (curHP >= 1 || !isWhole)
+        if (curHP >= 1 || !wasIntact)
             return;
         OnDestroyed?.Invoke(SceneObject);
         Transform.SetParent(null);
         OnBeHit();
-        SceneObject.Destroy(after: LiesSeconds);
-        StartRoutine(DropPart.FadeAfter(SceneObject, LiesSeconds));
+        SceneObject.Destroy(after: LifetimeSeconds);
+        StartRoutine(DropPart.FadeAfter(SceneObject, LifetimeSeconds));
     }
 
     /// <summary>Called when a shot has broken it: it flies off.</summary>
@@ -66,8 +66,8 @@ public class Equipment : Component
     /// <summary>The velocity away from the player, independent of the distance.</summary>
     protected Vector3 AwayFromPlayer(float push, float lift)
     {
-        var way = (Transform.Position - (Game.player.OrNull()?.Transform.Position ?? Vector3.Zero)) with { Y = 0 };
-        return way * (push / MathF.Max(way.Length(), 0.01f)) + new Vector3(0, lift, 0);
+        var offset = (Transform.Position - (Game.player.OrNull()?.Transform.Position ?? Vector3.Zero)) with { Y = 0 };
+        return offset * (push / MathF.Max(offset.Length(), 0.01f)) + new Vector3(0, lift, 0);
     }
 
     protected void Fall(Vector3 velocity)
@@ -76,7 +76,7 @@ public class Equipment : Component
         var body = SceneObject.GetOrAddComponent<RigidBody>();
         body.Velocity = velocity;
         if (velocity is not { X: 0, Z: 0 })
-            body.AngularVelocity = Vector3.Normalize(new Vector3(velocity.Z, 0, -velocity.X)) * Tumbling;
+            body.AngularVelocity = Vector3.Normalize(new Vector3(velocity.Z, 0, -velocity.X)) * Spin;
     }
 
     IEnumerator<Wait> WaitForDeactive(float seconds)

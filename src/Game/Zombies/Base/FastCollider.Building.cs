@@ -40,7 +40,7 @@ public sealed partial class FastCollider
         countNode = 0;
 
         float headHeight = GetFloatDistance(BonePartName.Head, BonePartName.HeadTop, rootTran);
-        Mark(AddColliderNodesP2P(BonePartName.Head, rootTran, radiusHead, 0.0001f, headHeight / 2), ZombiePart.Head);
+        AddDetector(AddColliderNodesP2P(BonePartName.Head, rootTran, radiusHead, 0.0001f, headHeight / 2), ZombiePart.Head);
         radiusBody = 0.01f + new[]
         {
             radiusBody,
@@ -48,13 +48,13 @@ public sealed partial class FastCollider
             GetFloatDistance(BonePartName.AbdominalLowCenter, BonePartName.AbdominalCenter, rootTran) / 2,
             GetFloatDistance(BonePartName.AbdominalCenter, BonePartName.BackCenter, rootTran) / 2,
         }.Max();
-        Mark(AddColliderNodesP2P(BonePartName.Pelvis, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
-        Mark(AddColliderNodesP2P(BonePartName.AbdominalLowCenter, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
-        Mark(AddColliderNodesP2P(BonePartName.AbdominalCenter, rootTran, radiusBody, TrunkWidth, -0.01f), ZombiePart.BodyBelow);
+        AddDetector(AddColliderNodesP2P(BonePartName.Pelvis, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
+        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalLowCenter, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
+        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalCenter, rootTran, radiusBody, TrunkWidth, -0.01f), ZombiePart.BodyBelow);
         AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, -0.01f);
-        Mark(AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, 0.1f), ZombiePart.BodyUpper);
+        AddDetector(AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, 0.1f), ZombiePart.BodyUpper);
         foreach (var (from, to, part) in limbs)
-            Mark(AddColliderNodesT2T(from, to, rootTran, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
+            AddDetector(AddColliderNodesT2T(from, to, rootTran, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
     }
 
     static void Clear(Transform skeleton)
@@ -68,11 +68,11 @@ public sealed partial class FastCollider
     }
 
     /// <summary>Adds a capsule across a bone, with its width and its distance above the joint.</summary>
-    public Transform? AddColliderNodesP2P(BonePartName middleTranName, Transform rootTran, float radius, float distance, float above = 0)
+    public Transform? AddColliderNodesP2P(BonePartName middleTranName, Transform rootTran, float radius, float distance, float height = 0)
     {
         if (Find(middleTranName, rootTran) is not { } bone)
             return null;
-        AddNode(bone, new Vector3(distance / 2, above, 0), new Vector3(-distance / 2, above, 0), radius);
+        AddNode(bone, new Vector3(distance / 2, height, 0), new Vector3(-distance / 2, height, 0), radius);
         return bone;
     }
 
@@ -93,14 +93,14 @@ public sealed partial class FastCollider
         bone.SceneObject.GetOrAddComponent<FastCollider>().colliderNodes.Add(node);
     }
 
-    void Mark(Transform? bone, ZombiePart part) => SetZombieDetectScript(bone, part, zombieRoot);
+    void AddDetector(Transform? bone, ZombiePart part) => SetZombieDetectScript(bone, part, zombieRoot);
 
     /// <summary>Tells the hit detector of a bone which part it is, and of which zombie. Adds one if there is none.</summary>
-    public void SetZombieDetectScript(Transform? middle, ZombiePart part, SceneObject? zombieRoot)
+    public void SetZombieDetectScript(Transform? bone, ZombiePart part, SceneObject? zombieRoot)
     {
-        if (middle == null)
+        if (bone == null)
             return;
-        var detector = middle.SceneObject.GetOrAddComponent<ZombiePartDetectOnHit>();
+        var detector = bone.SceneObject.GetOrAddComponent<ZombiePartDetectOnHit>();
         if (part != ZombiePart.None)
             detector.part = isPart ? part : ZombiePart.BodyBelow;
         if (zombieRoot != null)

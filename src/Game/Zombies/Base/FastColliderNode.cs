@@ -34,9 +34,9 @@ public sealed partial class FastColliderNode
     /// <summary>Whether a thin shot hits the capsule. The point lies on the line of the shot.</summary>
     public bool IsLineSegmentIntersect(Vector3 lineStart, Vector3 lineEnd, out Vector3 intersectPt)
     {
-        float reach = GetWorldRadius();
+        float maxDistance = GetWorldRadius();
         return MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, GetWorldFirstPt(), GetWorldLastPt(), out intersectPt, out _)
-            < reach * reach;
+            < maxDistance * maxDistance;
     }
 
     /// <summary>
@@ -50,8 +50,8 @@ public sealed partial class FastColliderNode
             (wFirstPt, wLastPt, wRadius) = (GetWorldFirstPt(), GetWorldLastPt(), GetWorldRadius());
             curFrame = Clock.Frame;
         }
-        float reach = wRadius + radius;
-        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= reach * reach)
+        float maxDistance = wRadius + radius;
+        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= maxDistance * maxDistance)
             return false;
         intersectPt = PullBack(lineStart, intersectPt);
         ptCollider = PullBack(lineStart, ptCollider);

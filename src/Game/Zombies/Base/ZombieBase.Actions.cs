@@ -7,7 +7,7 @@ namespace QProject;
 public abstract partial class ZombieBase
 {
     /// <summary>Maximum distance for throwing, in metres.</summary>
-    const float ThrowReach = 10;
+    const float MaxThrowDistance = 10;
 
     /// <summary>
     /// Starts its entrance into the battle. Returns false while the zombie is not initialised. The request is then stored,
@@ -77,7 +77,7 @@ public abstract partial class ZombieBase
     static AnimAttackType Draw(AnimAttackType first, AnimAttackType last) => (AnimAttackType)RandomSource.Engine.Next((int)first, (int)last + 1);
 
     /// <summary>Whether it holds a weapon from a live event.</summary>
-    public bool CanAttackByStick() => hasPumpkin && zombieEquipment is { HoldsEventWeapon: true };
+    public bool CanAttackByStick() => hasPumpkin && zombieEquipment is { HasEventWeapon: true };
 
     /// <summary>Allows the next hit reaction.</summary>
     [Message] public void UnlockBeHit() => stateManager?.UnLock(AnimLock.BeHitting);
@@ -85,7 +85,7 @@ public abstract partial class ZombieBase
     [Message] public virtual void ChangeStateDone(float timeLength) { }
 
     public virtual bool CanThrow() => CanBuff() && Game.player.OrNull() is { } player
-        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < ThrowReach * ThrowReach;
+        && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < MaxThrowDistance * MaxThrowDistance;
 
     /// <summary>Whether it has all its limbs.</summary>
     public bool CanBuff() => curLArmHP >= 1 && curRArmHP >= 1 && curLLegHP >= 1 && curRLegHP >= 1;
@@ -109,8 +109,8 @@ public abstract partial class ZombieBase
     {
         if (Game.player.OrNull()?.mainCamera.OrNull() is not { } camera || headCollider == null)
             return false;
-        var way = headCollider.Transform.Position - camera.Transform.Position;
-        return Physics.Ray(camera.Transform.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
+        var offset = headCollider.Transform.Position - camera.Transform.Position;
+        return Physics.Raycast(camera.Transform.Position, offset, out _, offset.Length(), GlobalLayersMask.GroundMask);
     }
 
     /// <summary>Whether it can change its action: it is neither frozen nor in slow motion.</summary>

@@ -37,10 +37,10 @@ public abstract partial class ZombieBase
         listActionId.Clear();
         curTriggerId.Clear();
         hasEscape = false;
-        BeginStep();
+        StartStep();
         if (string.IsNullOrEmpty(strAction) || strAction == "0")
             return;
-        ReadNumbers(strAction, listActionId);
+        ParseIds(strAction, listActionId);
         ApplyNextBehavior();
     }
 
@@ -54,10 +54,10 @@ public abstract partial class ZombieBase
                 listActionId.RemoveAt(0);
                 continue;
             }
-            BeginStep();
+            StartStep();
             (curBehavior, curBehaviorDetail) = ((ZombieBehavior)step.Behavior, step);
             curTriggerId.Clear();
-            ReadNumbers(step.ChangeBehaviorTrigger, curTriggerId);
+            ParseIds(step.ChangeBehaviorTrigger, curTriggerId);
             if (curBehavior == ZombieBehavior.Attack)
                 curVictim = FindVictim(step.Target);
             else if (curBehavior == ZombieBehavior.Move)
@@ -67,26 +67,26 @@ public abstract partial class ZombieBase
         }
     }
 
-    void BeginStep()
+    void StartStep()
     {
         curVictim = null;
         timeStartBehavior = Clock.Time;
         hearShotCount = behitCount = 0;
     }
 
-    static void ReadNumbers(string? text, List<int> into)
+    static void ParseIds(string? text, List<int> ids)
     {
         foreach (string piece in (text ?? "").Split(';'))
             if (int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
-                into.Add(number);
+                ids.Add(number);
     }
 
     void WalkTo(ConfigZombieBehaviorRecord step)
     {
         if (step.Target == "Player")
             (CurTargetPos, curTargetPosRadius) = (TargetPositionZombie.instance.Transform.Position, TargetPositionZombie.instance.radius);
-        else if (Tables.configZombieTargetPos.GetRecordByName(step.Target) is { } place)
-            (CurTargetPos, curTargetPosRadius) = (new Vector3(place.PosX, place.PosY, place.PosZ), place.Radius);
+        else if (Tables.configZombieTargetPos.GetRecordByName(step.Target) is { } target)
+            (CurTargetPos, curTargetPosRadius) = (new Vector3(target.PosX, target.PosY, target.PosZ), target.Radius);
         else if (FindVictim(step.Target) is { } victim)
             (CurTargetPos, curTargetPosRadius) = (victim.Pos, victim.Radius);
         else

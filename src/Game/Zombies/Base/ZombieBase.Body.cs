@@ -26,7 +26,7 @@ public abstract partial class ZombieBase
     public virtual void InitMeshes()
     {
         if (GetComponent<BodyShapes>() is { } shapes)
-            shapes.Make();
+            shapes.AddHitBoxes();
         else
             SceneObject.GetOrAddComponent<FastCollider>().AddColliderFast();
         headCollider = null;
@@ -51,7 +51,7 @@ public abstract partial class ZombieBase
     {
         if (myRagdollState == RagdollState.None || myRagdollEff == null || myRagdoll != null)
             return;
-        myRagdoll = new ZombieRagdoll(this, boneType, FallsSlowly);
+        myRagdoll = new ZombieRagdoll(this, boneType, FallsInSlowMotion);
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
         timeDestroying = Flies && !Game.Mode.HasGround ? 1 : 4;
@@ -70,13 +70,13 @@ public abstract partial class ZombieBase
         var speed = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * GetSeveredPartSpeed();
         if ((part & (ZombiePart.BodyUpper | ZombiePart.BodyBelow)) != 0)
         {
-            foreach (var (piece, parts) in ZombiePartModelData.Pieces)
+            foreach (var (piece, parts) in ZombiePartModelData.SeverableParts)
                 if ((misspart & parts) == 0)
                     Drop(piece);
         }
         else
         {
-            foreach (var (piece, parts) in ZombiePartModelData.Pieces)
+            foreach (var (piece, parts) in ZombiePartModelData.SeverableParts)
                 if ((part & parts) != 0)
                     Drop(piece);
         }
@@ -84,17 +84,17 @@ public abstract partial class ZombieBase
 
         void Drop(Zombie5Part piece)
         {
-            if (ZombiePartModelData.instance.LoadModel((ZombieModel)zombieConfig.zombieType, piece, this) is { } loose)
-                RigibodyDropPart(loose, speed);
+            if (ZombiePartModelData.instance.LoadModel((ZombieModel)zombieConfig.zombieType, piece, this) is { } severedPart)
+                RigibodyDropPart(severedPart, speed);
         }
     }
 
     /// <summary>Speed of severed parts. It is higher for stronger guns, closer players and weaker bodies.</summary>
     float GetSeveredPartSpeed()
     {
-        float push = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.dameTaken ?? 0;
+        float gunForce = Game.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1)?.dameTaken ?? 0;
         float distance = Vector3.Distance(Transform.Position, Game.player.OrNull()?.Transform.Position ?? Transform.Position);
-        float speed = 10 * MathF.Log10(push / distance / zombieConfig.endurance * 100);
+        float speed = 10 * MathF.Log10(gunForce / distance / zombieConfig.endurance * 100);
         return float.IsFinite(speed) ? speed : 0;
     }
 

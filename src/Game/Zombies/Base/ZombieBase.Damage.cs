@@ -73,9 +73,9 @@ public abstract partial class ZombieBase
     {
         if (hit.IsByBoss)
             return;
-        bool isInNoise = hit.Ability != Skill_Type.None || Gun is { canHoldFire: true };
-        EffectID? sound = hit.Flame == null ? ZombieEffect.SoundOfHit(this, hit.Part) : null;
-        BattleScreen?.hitMark.OrNull()?.Show(isDead(), sound, isInNoise);
+        bool isNoisy = hit.Ability != Skill_Type.None || Gun is { canHoldFire: true };
+        EffectID? sound = hit.Flame == null ? ZombieEffect.GetHitSound(this, hit.Part) : null;
+        BattleScreen?.hitMark.OrNull()?.Show(isDead(), sound, isNoisy);
         bool criesAgain = Clock.Time - lastCryTime < CrySeconds;
         if (!criesAgain)
             lastCryTime = Clock.Time;
@@ -223,9 +223,9 @@ public abstract partial class ZombieBase
         int gunID = Gun?.gunID ?? 0;
         int gold = (GunSkinManager.instance.GetHeadShotCashBonus(gunID) + Game.headShotPlusGold) * Battle.GetBiasReward() * Game.CashFactor;
         Battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = gold });
-        var place = Screens.AimPoint;
+        var position = Screens.AimPoint;
         var popup = Battle.GetBiasReward() == 1 ? ePopup.HeadShort10 : ePopup.HeadShort20;
-        StartRoutine(AtFrameEnd(() => ShowPopup(popup, place, gold)));
+        StartRoutine(AtFrameEnd(() => ShowPopup(popup, position, gold)));
 
         ControlResult.headShots += gold;
         ControlResult.headShotContinuously++;
@@ -250,7 +250,7 @@ public abstract partial class ZombieBase
     {
         if ((isKillReported || isDead()) && !isDeadAlready && _beHitPart.Count > 0)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
-        SettleBoss();
+        CompleteBossDeath();
     }
 
     public virtual void BeHitDelay(Vector3 pointHit, Vector3 dir, ShowHPType showHpType, List<ZombiePart> beHitPart)
@@ -258,7 +258,7 @@ public abstract partial class ZombieBase
         behitCount++;
         if (!isDead())
         {
-            Flinch(beHitPart, dir);
+            ReactToHits(beHitPart, dir);
             if (showHpType == ShowHPType.Total)
                 ShowTotalHP();
         }
@@ -275,7 +275,7 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Plays one reaction per hit. Frozen zombies do not react, unless a walker has lost a leg.</summary>
-    void Flinch(List<ZombiePart> parts, Vector3 dir)
+    void ReactToHits(List<ZombiePart> parts, Vector3 dir)
     {
         if (beingFrozen)
         {
@@ -294,7 +294,7 @@ public abstract partial class ZombieBase
     protected virtual bool IsThrownBy(GunType gunType) => ApplyRagdollForGun(gunType);
 
     /// <summary>Force on the body for all other kills: normally, and in slow motion.</summary>
-    protected virtual (float Usual, float Slowed) RagdollForce => (3000, 30);
+    protected virtual (float Normal, float SlowMotion) RagdollForce => (3000, 30);
 
     /// <summary>Decides whether the body is thrown, and how hard.</summary>
     void ChooseRagdoll(Vector3 pointHit, Vector3 dir)
@@ -307,12 +307,12 @@ public abstract partial class ZombieBase
             && (myRagdollState & RagdollState.DeadByShortGun) != 0 && away.Length() <= gun.ragdollDistance)
             Push(dir == Vector3.Zero ? away : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
         else if ((myRagdollState & RagdollState.DeadNormally) != 0)
-            Push(dir, beingSlow ? RagdollForce.Slowed : RagdollForce.Usual);
+            Push(dir, beingSlow ? RagdollForce.SlowMotion : RagdollForce.Normal);
 
-        void Push(Vector3 along, float force)
+        void Push(Vector3 direction, float force)
         {
             myRagdollEff = new RagdollEffect();
-            myRagdollEff.SetForceEffect(along == Vector3.Zero ? along : Vector3.Normalize(along) * force, pointHit);
+            myRagdollEff.SetForceEffect(direction == Vector3.Zero ? direction : Vector3.Normalize(direction) * force, pointHit);
         }
     }
 
@@ -342,18 +342,18 @@ public abstract partial class ZombieBase
             StartRoutine(AtFrameEnd(() => ShowPopup(popup, Screens.AimPoint, 0)));
     }
 
-    static void ShowPopup(ePopup popup, Vector3 place, int number) =>
-        Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, number);
+    static void ShowPopup(ePopup popup, Vector3 position, int number) =>
+        Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, position, number);
 
     /// <summary>
     /// Runs an action at the end of the frame, or once hits are no longer held back, if the battle is still going on.
     /// </summary>
-    static IEnumerator<Wait> AtFrameEnd(Action act)
+    static IEnumerator<Wait> AtFrameEnd(Action action)
     {
         yield return Wait.FrameEnd;
         while (Battle.ShouldDelayHits)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-            act();
+            action();
     }
 }

@@ -7,10 +7,10 @@ namespace QProject;
 public abstract partial class ZombieBase
 {
     /// <summary>Seconds that a body lies after its last movement.</summary>
-    const float RestSeconds = 0.8f;
+    const float LyingSeconds = 0.8f;
 
     /// <summary>Maximum offset in metres, along each axis, between the body and its second and further gifts.</summary>
-    const float GiftScatter = 1.5f;
+    const float GiftSpread = 1.5f;
 
     public bool giftDropEnabled = true;
 
@@ -31,12 +31,12 @@ public abstract partial class ZombieBase
         if (isDeadAlready)
             return;
         if (giftDropEnabled)
-            LeaveGifts();
+            RewardKill();
         Dead(part, skill, strength, Skill_Type.None);
     }
 
     /// <summary>Drops the gifts of a kill, and counts it for the player's combo.</summary>
-    protected void LeaveGifts()
+    protected void RewardKill()
     {
         DropGifts(withBossTokens: this is ZombieBoss1 or ZombieTroll);
         Screens.comboController?.combo?.PlusCombo();
@@ -51,10 +51,10 @@ public abstract partial class ZombieBase
         bool forceOnGround = this is ZombieDesmodus or ZombieTroll;
         for (int i = 0; i < gifts.Count; i++)
         {
-            var place = Transform.Position;
+            var position = Transform.Position;
             if (i > 0)
-                place += new Vector3(RandomSource.Engine.Range(-GiftScatter, GiftScatter), 0, RandomSource.Engine.Range(-GiftScatter, GiftScatter));
-            Screens.giftController?.gift?.CreateGift(gifts[i], place, forceOnGround);
+                position += new Vector3(RandomSource.Engine.Range(-GiftSpread, GiftSpread), 0, RandomSource.Engine.Range(-GiftSpread, GiftSpread));
+            Screens.giftController?.gift?.CreateGift(gifts[i], position, forceOnGround);
         }
     }
 
@@ -67,7 +67,7 @@ public abstract partial class ZombieBase
             (livingState, timeDead, isDeadAlready) = (ZombieLivingState.ZOMBIE_DYING, Clock.Time, true);
             ReportKill();
             OnZombieDie?.Invoke();
-            DropWornThings();
+            DropEquipment();
             stateManager?.Dead(part, skill, strength);
             SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, (ZombieModel)zombieConfig.zombieType, Transform.Position);
             CountKill(part, skill, skillType);
@@ -86,7 +86,7 @@ public abstract partial class ZombieBase
         Battle.ReallyDead(this);
     }
 
-    void DropWornThings()
+    void DropEquipment()
     {
         if (zombieEquipment is { hasShield: true })
             zombieEquipment.Remove(EquipType.Shield);
@@ -118,7 +118,7 @@ public abstract partial class ZombieBase
         if (livingState != ZombieLivingState.ZOMBIE_DYING || IsBoss)
             return;                                 // bosses stay longer: their end is scripted
         timeDestroying = timeLength;
-        StartRoutine(DestroyedMe(timeLength + (GetSlowMotionSecondsLeft() is > 0 and var rest ? rest : RestSeconds)));
+        StartRoutine(DestroyedMe(timeLength + (GetSlowMotionSecondsLeft() is > 0 and var secondsLeft ? secondsLeft : LyingSeconds)));
     }
 
     /// <summary>Seconds left of the player's rage; 0 without one.</summary>
@@ -143,14 +143,14 @@ public abstract partial class ZombieBase
         var reward = new ConfigLuckyMissionGiftRecord { typeGift = kind, number = score };
         Battle.AddTotalReward(reward);
         Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(reward));
-        var place = headCollider.OrNull()?.Transform.Position ?? Transform.Position;
+        var position = headCollider.OrNull()?.Transform.Position ?? Transform.Position;
         var gift = Screens.giftController?.gift;
         if (kind == eTypeLuckyGift.FrankScore)
-            gift?.ShowTextFrankensteinScore(place + Vector3.UnitY, score);
+            gift?.ShowTextFrankensteinScore(position + Vector3.UnitY, score);
         else
         {
             Screens.mainUIController?.mainUIEvent?.AddSpecialWeaponTrialScore(score);
-            gift?.ShowTextCrossbowScore(place + Vector3.UnitY * 0.25f, score);
+            gift?.ShowTextCrossbowScore(position + Vector3.UnitY * 0.25f, score);
         }
     }
 

@@ -12,7 +12,7 @@ public abstract partial class ZombieBase
     bool CountsForEvent => hasPumpkin || !EventStatics.EVENT_EQUIP_FOR_ZOMBIE;
 
     /// <summary>Regular equipment in the place where the event's would go; 0 for none.</summary>
-    ushort FixedGear => EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
+    ushort RegularGear => EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId;
 
     /// <summary>Whether it can get the event's equipment. Zombies whose whole look the event replaces cannot.</summary>
     public bool canAttachPumpkinHead() =>
@@ -20,9 +20,9 @@ public abstract partial class ZombieBase
         && EventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE);
 
     /// <summary>Draws an item of the event's equipment; 0 for none. A body draws once and keeps it for later spawns.</summary>
-    ushort DrawEventGear()
+    ushort PickEventGear()
     {
-        if (!EventStatics.EVENT_EQUIP_FOR_ZOMBIE || isInitPumpkin || FixedGear != 0 || !canAttachPumpkinHead() || QTutorialManager.isTutorialPlay
+        if (!EventStatics.EVENT_EQUIP_FOR_ZOMBIE || isInitPumpkin || RegularGear != 0 || !canAttachPumpkinHead() || QTutorialManager.isTutorialPlay
             || Game.lazyEventController.OrNull() is not { } liveEvent || !liveEvent.isValidEventTimeAndDownloadDone()
             || liveEvent.GetNumberOfZombieEquip() is not (> 0 and var number))
             return 0;
@@ -34,7 +34,7 @@ public abstract partial class ZombieBase
     /// <param name="changesState">Whether hiding it also means that the zombie no longer counts as equipped.</param>
     public void ShowHeadPumpkin(bool show, bool changesState)
     {
-        if (!isInitPumpkin || (show && (FixedGear != 0 || RandomSource.Engine.Next(0, 100) >= EventStatics.PERCENT_PUMPKIN)))
+        if (!isInitPumpkin || (show && (RegularGear != 0 || RandomSource.Engine.Next(0, 100) >= EventStatics.PERCENT_PUMPKIN)))
             return;
         zombieEquipment.OrNull()?.ActiveEventEquip(show);
         if (show || changesState)

@@ -13,7 +13,7 @@ public abstract partial class ZombieBase
     internal SceneObject? challengeHead;
 
     /// <summary>The model that the body had before it was dressed.</summary>
-    string? ownModel;
+    string? originalModel;
 
     /// <summary>Attaches the challenge's head. The body follows when it is next shown complete.</summary>
     void DressForChallenge(ZombieEquipment equipment)
@@ -28,22 +28,22 @@ public abstract partial class ZombieBase
         isInitPumpkin = false;
         challengeHead = head;
         head.Transform.SetLocal(Vector3.Zero, Quaternion.Identity, Vector3.One);
-        var shown = head.GetComponentInChildren<Figure>()!;
-        (shown.Model, shown.ColourPicture) = (model, challengeLook.headmaterial ?? "");
-        shown.Transform.SetLocal(new(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(new(row.RotX, row.RotY, row.RotZ)),
+        var figure = head.GetComponentInChildren<Figure>()!;
+        (figure.Model, figure.ColourTexture) = (model, challengeLook.headmaterial ?? "");
+        figure.Transform.SetLocal(new(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(new(row.RotX, row.RotY, row.RotZ)),
             new(row.ScaleX, row.ScaleY, row.ScaleZ));
     }
 
     /// <summary>Gives a complete body its model and colours for this spawn.</summary>
     public void DressBody(Figure body)
     {
-        if (ownModel != null)
-            body.Model = ownModel;
-        ownModel = null;
+        if (originalModel != null)
+            body.Model = originalModel;
+        originalModel = null;
         string? eventColours = EventStatics.EVENT_SKIN_FOR_ZOMBIE ? Game.zombieEventSkinTexture.GetValueOrDefault((ushort)ZOMBIE_TYPE) : null;
-        body.GetComponent<BodyLooks>()?.Choose(isPainted: eventColours != null);
+        body.GetComponent<BodyLooks>()?.ChooseModel(hasEventColours: eventColours != null);
         if (challengeLook?.skinmesh is { } model)
-            (ownModel, body.Model, eventColours) = (body.Model, model, null); // they only fit the kind's own model
-        body.ColourPicture = challengeLook?.skinmaterial ?? eventColours ?? "";
+            (originalModel, body.Model, eventColours) = (body.Model, model, null); // they only fit the kind's own model
+        body.ColourTexture = challengeLook?.skinmaterial ?? eventColours ?? "";
     }
 }

@@ -7,7 +7,7 @@ namespace QProject;
 public abstract partial class ZombieBase
 {
     /// <summary>Seconds between two hits of burn damage.</summary>
-    const float BurnPause = 0.2f;
+    const float BurnInterval = 0.2f;
 
     /// <summary>Health bars to be shown, one per frame.</summary>
     [Runtime] public List<PosShowHP> listHpShow = [];
@@ -17,7 +17,7 @@ public abstract partial class ZombieBase
     [Runtime] public bool beingFire;
     /// <summary>Seconds left, -1 when it does not burn.</summary>
     [Runtime] public float onFireTime = -1;
-    [Runtime] public float onFireTakeDamageDelay = BurnPause;
+    [Runtime] public float onFireTakeDamageDelay = BurnInterval;
     [Runtime] public int onFireDamage;
     /// <summary>The flame that has lit it; null if something else has.</summary>
     [Runtime] public Flame? currentflame;
@@ -25,19 +25,19 @@ public abstract partial class ZombieBase
     /// <summary>
     /// Height of the head and distance from the player, in metres, below which a zombie is drawn through the player's hands.
     /// </summary>
-    const float LowHead = 1.1f, AtFeet = 6;
+    const float MaxHeadHeight = 1.1f, MaxFeetDistance = 6;
 
     /// <summary>The hands cover the screen to the right of this point and below it, in interface coordinates.</summary>
-    static readonly Vector2 hands = new(0.05f, -0.25f);
+    static readonly Vector2 handsCorner = new(0.05f, -0.25f);
 
     /// <summary>
     /// Seconds after which a death ends even if no clip event reports it. Otherwise the battle would wait forever.
     /// </summary>
-    protected virtual float LongestDeath => 20;
+    protected virtual float MaxDeathSeconds => 20;
 
-    static readonly Color throughHands = Ink.Blood.WithAlpha(0.36f);
+    static readonly Color silhouetteColour = Palette.Blood.WithAlpha(0.36f);
 
-    [Runtime] bool shinesThroughHands;
+    [Runtime] bool hasSilhouette;
 
     protected void UpdateFrame()
     {
@@ -55,7 +55,7 @@ public abstract partial class ZombieBase
             (ForceDead, isDeadAlready) = (true, false);
             Dead(ZombiePart.None, AnimSkill.None, AnimStrength.Normal);
         }
-        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + LongestDeath)
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + MaxDeathSeconds)
         {
             Game.trackingManager.OrNull()?.LogFBForceKillZomebie();
             timeDead = Clock.Time;
@@ -79,24 +79,24 @@ public abstract partial class ZombieBase
         // Looking up the head is the most expensive step here, and no zombie gets down within a few frames.
         if ((Clock.Frame + uuid) % 8 != 0)
             return;
-        bool shines = livingState == ZombieLivingState.ZOMBIE_LIVING && Game.player.OrNull() is { } player
-            && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < AtFeet * AtFeet
-            && headCollider?.Transform.Position is { Y: < LowHead } head
-            && GuiManager.PlaceInInterface(head) is { } place && place.X > hands.X && place.Y < hands.Y;
-        if (shines == shinesThroughHands)
+        bool needsSilhouette = livingState == ZombieLivingState.ZOMBIE_LIVING && Game.player.OrNull() is { } player
+            && Vector3.DistanceSquared(Transform.Position, player.Transform.Position) < MaxFeetDistance * MaxFeetDistance
+            && headCollider?.Transform.Position is { Y: < MaxHeadHeight } head
+            && GuiManager.WorldToInterface(head) is { } screenPosition && screenPosition.X > handsCorner.X && screenPosition.Y < handsCorner.Y;
+        if (needsSilhouette == hasSilhouette)
             return;
-        shinesThroughHands = shines;
+        hasSilhouette = needsSilhouette;
         foreach (var body in skinnedMesh)
-            body.GetComponent<Figure>()?.SilhouetteColour = shines ? throughHands : Color.Clear;
+            body.GetComponent<Figure>()?.SilhouetteColour = needsSilhouette ? silhouetteColour : Color.Clear;
     }
 
     /// <summary>
     /// Whether its ragdoll falls in slow motion. The tutorial's slow motion does not apply: a body thrown by a grenade
     /// would hang in the air above the next hint.
     /// </summary>
-    bool FallsSlowly => beingFrozen || (beingSlow && !QTutorialManager.isSlowMotion);
+    bool FallsInSlowMotion => beingFrozen || (beingSlow && !QTutorialManager.isSlowMotion);
 
-    protected void UpdatePhysicsStep() => myRagdoll?.Fall(FallsSlowly);
+    protected void UpdatePhysicsStep() => myRagdoll?.UpdateFall(FallsInSlowMotion);
 
     void Burn()
     {
@@ -112,7 +112,7 @@ public abstract partial class ZombieBase
         onFireTakeDamageDelay -= Clock.Delta;
         if (onFireTakeDamageDelay > 0)
             return;
-        onFireTakeDamageDelay += BurnPause;
+        onFireTakeDamageDelay += BurnInterval;
         Screens.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
         curTotalHP -= onFireDamage;
         if (curTotalHP > 0)
@@ -123,7 +123,7 @@ public abstract partial class ZombieBase
         curTotalHP = 0;
         BeHitSkill(new HitInfo
         {
-            Damage = onFireDamage, Point = Transform.Position, Direction = Transform.Position, Skill = Flame.DrawBurning(this), Flame = currentflame,
+            Damage = onFireDamage, Point = Transform.Position, Direction = Transform.Position, Skill = Flame.PickBurningAnimation(this), Flame = currentflame,
         });
     }
 

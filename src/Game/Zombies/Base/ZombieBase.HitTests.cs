@@ -31,13 +31,13 @@ public abstract partial class ZombieBase
             impacts = 1;
         bool headHit = CheckHeadShot(fromPoint, toPoint, radius, ref bulletHits, isArmorPiercing, ref impacts);
         bool bodyHit = CheckBodyShot(fromPoint, toPoint, radius, ref bulletHits, isArmorPiercing, ref impacts);
-        penetrateCount = Math.Min(penetrateCount + CountPassed(bulletHits, penetrateCount, impacts, isArmorPiercing), penetrateLimit);
+        penetrateCount = Math.Min(penetrateCount + CountPenetrated(bulletHits, penetrateCount, impacts, isArmorPiercing), penetrateLimit);
         if (bulletHits.Count > penetrateCount)
             bulletHits.RemoveRange(penetrateCount, bulletHits.Count - penetrateCount);
         return shieldHit || headHit || bodyHit;
     }
 
-    static int CountPassed(List<BulletHit> hits, int from, int impacts, bool isArmorPiercing)
+    static int CountPenetrated(List<BulletHit> hits, int from, int impacts, bool isArmorPiercing)
     {
         if (isArmorPiercing)
             return impacts;
@@ -53,7 +53,7 @@ public abstract partial class ZombieBase
         var point = Vector3.Zero;
         float distance = 0;
         isHeadshot = headCollider != null && IntersectsShot(headCollider!, fromPoint, toPoint, radius, out point, out distance)
-            && (isArmorPiercing || FirstOnLine(fromPoint, toPoint) is not { } first || first == headCollider);
+            && (isArmorPiercing || FindFirstOnLine(fromPoint, toPoint) is not { } first || first == headCollider);
         if (!isHeadshot)
             return false;
         if (zombieEquipment is { hasHat: true, HatEquip: { } hat })
@@ -72,7 +72,7 @@ public abstract partial class ZombieBase
     public bool CheckBodyShot(Vector3 fromPoint, Vector3 toPoint, float radius, ref List<BulletHit> bulletHits, bool isArmorPiercing,
         ref int localPenetrate)
     {
-        if (!Meets(fromPoint, toPoint, radius, out var part, out var point, out float distance))
+        if (!FindHitPart(fromPoint, toPoint, radius, out var part, out var point, out float distance))
             return false;
         if (isHeadshot && part == headCollider && !isArmorPiercing)
             return true;                            // already listed: counted twice, it would use up the shot before it reaches others behind
@@ -85,12 +85,12 @@ public abstract partial class ZombieBase
     /// Whether a shot hits any part. Snapping heads, wings and climbing bodies can be
     /// outside the collider in the physics engine.
     /// </summary>
-    public bool IsInTheWay(Vector3 fromPoint, Vector3 toPoint, float radius, out RayHit hit)
+    public bool IsOnLine(Vector3 fromPoint, Vector3 toPoint, float radius, out RayHit hit)
     {
         hit = default;
-        if (OwnCollider is not { Enabled: true } box || !Meets(fromPoint, toPoint, radius, out _, out var point, out float distance))
+        if (OwnCollider is not { Enabled: true } collider || !FindHitPart(fromPoint, toPoint, radius, out _, out var point, out float distance))
             return false;
-        hit = new RayHit(box, point, Vector3.Zero, distance);
+        hit = new RayHit(collider, point, Vector3.Zero, distance);
         return true;
     }
 
@@ -98,9 +98,9 @@ public abstract partial class ZombieBase
     /// Finds the nearest part on the exact line of a shot. If there is none, a thick
     /// shot hits the first part that it touches.
     /// </summary>
-    bool Meets(Vector3 fromPoint, Vector3 toPoint, float radius, [NotNullWhen(true)] out FastCollider? part, out Vector3 point, out float distance)
+    bool FindHitPart(Vector3 fromPoint, Vector3 toPoint, float radius, [NotNullWhen(true)] out FastCollider? part, out Vector3 point, out float distance)
     {
-        part = FirstOnLine(fromPoint, toPoint);
+        part = FindFirstOnLine(fromPoint, toPoint);
         if (part != null)
             return IntersectsShot(part, fromPoint, toPoint, radius, out point, out distance);
         foreach (var collider in fastColliders)
@@ -110,7 +110,7 @@ public abstract partial class ZombieBase
         return false;
     }
 
-    FastCollider? FirstOnLine(Vector3 fromPoint, Vector3 toPoint)
+    FastCollider? FindFirstOnLine(Vector3 fromPoint, Vector3 toPoint)
     {
         FastCollider? first = null;
         float nearest = float.MaxValue;

@@ -13,7 +13,7 @@ public abstract partial class ZombieBase
     const float ThrowForce = 1500, ThrowForceInSlowMotion = 15;
 
     /// <summary>Position beside the crosshair, where no other pop-up appears.</summary>
-    static readonly Vector3 fatalPlace = new(-0.43f, -0.1f, 0);
+    static readonly Vector3 fatalPopupOffset = new(-0.43f, -0.1f, 0);
 
     /// <summary>Launched grenades do the gun's damage instead of their own.</summary>
     public virtual void BeHitSkill(in HitInfo hit)
@@ -28,10 +28,10 @@ public abstract partial class ZombieBase
         int damage = ShowSkillDamage(hit);
         var flame = hit.Flame;
         flame?.isCrit = false;
-        bool isHurtWhole = flame == null || !FlamesHurtTrunkOnly;
-        if (isHurtWhole)
+        bool hurtsWholeBody = flame == null || !FlamesHurtTrunkOnly;
+        if (hurtsWholeBody)
             curHeadHP = Math.Max(0, curHeadHP - damage);
-        HurtBody(damage, withLimbs: isHurtWhole);
+        HurtBody(damage, withLimbs: hurtsWholeBody);
         PlayHitFeedback(hit);
         if (!isDead())
         {
@@ -46,8 +46,8 @@ public abstract partial class ZombieBase
         if (hit.IsRagdoll)
             Dead(ZombiePart.None, hit.Skill, AnimStrength.Normal, hit.Ability);
         else
-            Dead(flame == null ? AnyPart() : ZombiePart.BodyBelow, hit.Skill.IsBurning() ? hit.Skill : AnimSkill.None, AnimStrength.Normal, hit.Ability);
-        LeaveGifts();
+            Dead(flame == null ? GetRandomPart() : ZombiePart.BodyBelow, hit.Skill.IsBurning() ? hit.Skill : AnimSkill.None, AnimStrength.Normal, hit.Ability);
+        RewardKill();
         if (flame != null || hit.ShockWave != null || hit.Ability == Skill_Type.FireMiniGrenade)
             PlayerActions.KilledWithoutHeadShot();          // thrown grenades and barrels report their kills themselves
         hit.ShockWave?.AddKill();
@@ -60,21 +60,21 @@ public abstract partial class ZombieBase
     int ShowSkillDamage(in HitInfo hit)
     {
         var (damage, shockWave, flame) = (hit.Damage, hit.ShockWave, hit.Flame);
-        var place = (headPart.OrNull()?.Transform ?? Transform).Position;
+        var position = (headPart.OrNull()?.Transform ?? Transform).Position;
         if (shockWave == null && flame == null)
         {
-            bool isLucky = false;
+            bool isCrit = false;
             if (hit.Ability == Skill_Type.FireMiniGrenade && Gun is { } gun)
-                damage = gun.GetDamage(out isLucky);
-            Screens.ShowDamage(damage, isLucky, place);
+                damage = gun.GetDamage(out isCrit);
+            Screens.ShowDamage(damage, isCrit, position);
             return damage;
         }
         if (shockWave != null)
-            Screens.ShowDamage(shockWave.damage, shockWave.isCrit, place);
+            Screens.ShowDamage(shockWave.damage, shockWave.isCrit, position);
         if (flame != null)
-            Screens.ShowDamage(flame.damage, flame.isCrit, place);
+            Screens.ShowDamage(flame.damage, flame.isCrit, position);
         if ((flame?.isCrit ?? shockWave!.isCrit) && !isDead())
-            ShowPopup(ePopup.Fatal, Screens.AimPoint + fatalPlace, 0);
+            ShowPopup(ePopup.Fatal, Screens.AimPoint + fatalPopupOffset, 0);
         return damage;
     }
 
@@ -114,13 +114,13 @@ public abstract partial class ZombieBase
             var force = dir == Vector3.Zero ? dir : Vector3.Normalize(dir) * (beingSlow ? ThrowForceInSlowMotion : ThrowForce);
             myRagdollEff = new RagdollEffect();
             if (hit.IsRagdoll && hit.Ability != Skill_Type.Ice)
-                myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowPace : BlastForce, pointHit, BlastRadius);
+                myRagdollEff.SetMixEffect(force, pointHit, beingSlow ? BlastForce * ZombieRagdoll.SlowMotionFactor : BlastForce, pointHit, BlastRadius);
             else
                 myRagdollEff.SetForceEffect(force, pointHit);       // flames and ice do not lift the body
         }
     }
 
-    static ZombiePart AnyPart() => (ZombiePart)(1 << RandomSource.Engine.Next(1, 11));
+    static ZombiePart GetRandomPart() => (ZombiePart)(1 << RandomSource.Engine.Next(1, 11));
 
     void ApplySkillReaction(in HitInfo hit, int damage)
     {
@@ -134,7 +134,7 @@ public abstract partial class ZombieBase
         if (hit.Ability == Skill_Type.FireEnvir && CatchesFire)
             CatchFire(damage, hit.Flame);
         if (hit.Ability == Skill_Type.FireMiniGrenade)
-            Stagger(AnyPart(), isHeavy: true, Transform.Position - hit.Point);
+            Stagger(GetRandomPart(), isHeavy: true, Transform.Position - hit.Point);
         else if (hit.Flame != null || hit.ShockWave != null)
             StaggerBody(hit);
         else

@@ -7,7 +7,7 @@ namespace QProject;
 /// </summary>
 public abstract partial class ZombieBase
 {
-    const float Frozen = 0.01f, Crawling = 0.3f;
+    const float FrozenSpeedFactor = 0.01f, CrawlingSpeedFactor = 0.3f;
 
     /// <summary>Ice replaces the colours of the body and covers all of it.</summary>
     static readonly Color iceTint = new(0.5f, 0.8f, 1), frost = new(0.5f, 0.78f, 1, 0.25f);
@@ -37,34 +37,34 @@ public abstract partial class ZombieBase
     public virtual void ResumeSlowMotion()
     {
         if (beingSlow && isDestroying)
-            DisappearIn(timeDestroying + (myRagdoll == null ? RestSeconds : 0));
+            DisappearIn(timeDestroying + (myRagdoll == null ? LyingSeconds : 0));
         beingSlow = false;
-        SetAnimationSpeed(beingFrozen ? Frozen : 1);
+        SetAnimationSpeed(beingFrozen ? FrozenSpeedFactor : 1);
     }
 
     public virtual void FreezeZombie()
     {
         if (!beingSlow)
-            SetAnimationSpeed(Frozen);
+            SetAnimationSpeed(FrozenSpeedFactor);
         beingFrozen = true;
-        Colour(iceTint, frost);
+        SetColours(iceTint, frost);
     }
 
     public virtual void UnfreezeZombie()
     {
         beingFrozen = false;
-        Colour(Color.White, Color.Clear);
+        SetColours(Color.White, Color.Clear);
         if (!beingSlow)
             SetAnimationSpeed(1);
     }
 
     /// <summary>Colours the body and all that it wears.</summary>
-    void Colour(Color tint, Color over)
+    void SetColours(Color tint, Color flash)
     {
         var gear = zombieEquipment.OrNull();
-        foreach (var shown in (ReadOnlySpan<SceneObject?>)[.. skinnedMesh, gear?.HatObject, gear?.ShieldObject, gear?.EventEquiptObject, challengeHead])
-            if (shown.OrNull()?.GetComponentInChildren<Figure>() is { } figure)
-                (figure.Tint, figure.Flash) = (tint, over);
+        foreach (var part in (ReadOnlySpan<SceneObject?>)[.. skinnedMesh, gear?.HatObject, gear?.ShieldObject, gear?.EventEquiptObject, challengeHead])
+            if (part.OrNull()?.GetComponentInChildren<Figure>() is { } figure)
+                (figure.Tint, figure.Flash) = (tint, flash);
     }
 
     public void SetAnimationSpeed(float animSp)
@@ -89,7 +89,7 @@ public abstract partial class ZombieBase
     /// </summary>
     public virtual void SlowDown()
     {
-        originalSpeed *= Crawling;
+        originalSpeed *= CrawlingSpeedFactor;
         SetAnimationSpeed(SpeedFactor);
     }
 }

@@ -14,7 +14,7 @@ public abstract partial class ZombieBase
     /// <summary>
     /// Cooldowns of staggering, in seconds. In between the zombie walks on through hits, so that no gun can hold it forever.
     /// </summary>
-    const float LightPause = 1.3f, HeavyPause = 2.2f, WavePause = 3, FlamePause = 5;
+    const float LightCooldown = 1.3f, HeavyCooldown = 2.2f, ShockWaveCooldown = 3, FlameCooldown = 5;
 
     /// <summary>Game times at which the cooldowns end.</summary>
     float nextLightStagger, nextHeavyStagger, nextBodyStagger;
@@ -27,7 +27,7 @@ public abstract partial class ZombieBase
         && Vector3.Distance(player.Transform.Position, Transform.Position) <= gun.ragdollDistance;
 
     /// <summary>Reacts to one hit of a shot. If the zombie loses a leg, it falls regardless of the cooldown.</summary>
-    void Stagger(ZombiePart part, bool isHeavy, Vector3 along)
+    void Stagger(ZombiePart part, bool isHeavy, Vector3 direction)
     {
         if (stateManager is not { } manager)
             return;
@@ -38,13 +38,13 @@ public abstract partial class ZombieBase
         manager.BeHit(part, AnimSkill.None, isDestroyed);
         if (!manager.IsLock(AnimLock.BeHitting))
             return;
-        nextLightStagger = Clock.Time + (isHeavy ? HeavyPause : LightPause);
+        nextLightStagger = Clock.Time + (isHeavy ? HeavyCooldown : LightCooldown);
         if (isHeavy)
             nextHeavyStagger = nextLightStagger;
-        if (along == Vector3.Zero && Game.player.OrNull() is { } player)
-            along = Transform.Position - player.Transform.Position;     // homing shots have no direction
-        along.Y = 0;
-        (knockbackDirection, knockbackSeconds) = (along == Vector3.Zero ? along : Vector3.Normalize(along), 0);
+        if (direction == Vector3.Zero && Game.player.OrNull() is { } player)
+            direction = Transform.Position - player.Transform.Position;     // homing shots have no direction
+        direction.Y = 0;
+        (knockbackDirection, knockbackSeconds) = (direction == Vector3.Zero ? direction : Vector3.Normalize(direction), 0);
     }
 
     /// <summary>
@@ -55,17 +55,17 @@ public abstract partial class ZombieBase
         if (IsStaggerOnCooldown(nextBodyStagger, ZombiePart.BodyUpper))
             return;
         if (hit.ShockWave != null)
-            Stagger(AnyPart(), isHeavy: true, Transform.Position - hit.Point);
+            Stagger(GetRandomPart(), isHeavy: true, Transform.Position - hit.Point);
         else
             stateManager?.BeHit(hit.Part, hit.Skill, false);
         if (stateManager?.IsLock(AnimLock.BeHitting) == true)
-            nextBodyStagger = Clock.Time + (hit.Flame != null ? FlamePause : WavePause);
+            nextBodyStagger = Clock.Time + (hit.Flame != null ? FlameCooldown : ShockWaveCooldown);
     }
 
     /// <summary>Whether the cooldown is still running. The zombie then only twitches.</summary>
-    bool IsStaggerOnCooldown(float again, ZombiePart part)
+    bool IsStaggerOnCooldown(float cooldownEnd, ZombiePart part)
     {
-        if (Clock.Time >= again)
+        if (Clock.Time >= cooldownEnd)
             return false;
         if (stateManager is { currentState: ZombieState.Move } manager && !manager.IsLock(AnimLock.BeHitting))
             animManager?.Shake(part);

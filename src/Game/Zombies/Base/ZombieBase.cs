@@ -108,7 +108,7 @@ public abstract partial class ZombieBase : Component
         beingSlow = isDeadByIceExplosion = isDeadImmediate = isHeadshot = isKillReported = false;
         zombieConfig = Game.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentOutOfRangeException(nameof(zombieid), zombieid, "There is no such zombie.");
-        TakeNumbers(zombieConfig, biasHealth);
+        InitStats(zombieConfig, biasHealth);
         OwnCollider?.Enabled = false;
         _beHitPart.Clear();
         initZombieState = InitState.INIT_STEP_BASE_1;
@@ -117,21 +117,21 @@ public abstract partial class ZombieBase : Component
             Log.Error("Zombie configuration error: dead at birth");
     }
 
-    void TakeNumbers(ZombieRecord row, float bias)
+    void InitStats(ZombieRecord row, float bias)
     {
-        totalHP = curTotalHP = Health(row.totalHP, bias);
-        curHeadHP = Health(row.headHP, bias);
-        curBodyHP = Health(row.bodyHP, bias);
-        curLArmHP = Health(row.lArmHP, bias);
-        curRArmHP = Health(row.rArmHP, bias);
-        curLLegHP = Health(row.lLegHP, bias);
-        curRLegHP = Health(row.rLegHP, bias);
+        totalHP = curTotalHP = GetScaledHealth(row.totalHP, bias);
+        curHeadHP = GetScaledHealth(row.headHP, bias);
+        curBodyHP = GetScaledHealth(row.bodyHP, bias);
+        curLArmHP = GetScaledHealth(row.lArmHP, bias);
+        curRArmHP = GetScaledHealth(row.rArmHP, bias);
+        curLLegHP = GetScaledHealth(row.lLegHP, bias);
+        curRLegHP = GetScaledHealth(row.rLegHP, bias);
         numOfDeadPart = 0;
         (damage, attackSpeed, armor) = (row.damage, row.attackSpeed, row.armor);
         (speedRegenArmor, rightAimBoss, moveSpeed) = (row.speedRegenArmor, row.rightAimBoss, 0);
     }
 
-    static int Health(int points, float bias) => (int)(points * bias) is >= 1 and var health ? health : int.MaxValue;
+    static int GetScaledHealth(int points, float bias) => (int)(points * bias) is >= 1 and var health ? health : int.MaxValue;
 
     /// <summary>Runs one step of the initialisation. Subclasses add their own after those of the base class.</summary>
     public virtual void UpdateInit()
@@ -141,7 +141,7 @@ public abstract partial class ZombieBase : Component
             case InitState.INIT_STEP_BASE_1:
                 if (zombieEquipment.OrNull() is { } equipment)
                 {
-                    equipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, DrawEventGear());
+                    equipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, PickEventGear());
                     ShowHeadPumpkin(false, true);
                     DressForChallenge(equipment);
                 }
@@ -228,11 +228,11 @@ public abstract partial class ZombieBase : Component
     {
         isDestroying = true;
         var fade = GetComponent<ZombieDissolve>();
-        float fading = fade != null ? Math.Min(waitingTime, fade.Seconds) : 0;
-        yield return Wait.Seconds(waitingTime - fading);
+        float fadeSeconds = fade != null ? Math.Min(waitingTime, fade.Seconds) : 0;
+        yield return Wait.Seconds(waitingTime - fadeSeconds);
         if (!Battle.IsLastShotShown)
             fade.OrNull()?.Dissolve();
-        yield return Wait.Seconds(fading);
+        yield return Wait.Seconds(fadeSeconds);
         ZombieDisappear();
     }
 

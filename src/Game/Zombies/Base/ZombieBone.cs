@@ -41,9 +41,9 @@ public static class ZombieBone
     static ZombieBone()
     {
         // The right side mirrors the left. In the enumeration each right point comes directly before its left one.
-        foreach (var (place, path) in paths.ToArray())
+        foreach (var (bone, path) in paths.ToArray())
             if (path.Contains(" L "))
-                paths[place - 1] = path.Replace(" L ", " R ");
+                paths[bone - 1] = path.Replace(" L ", " R ");
     }
 
     /// <summary>Returns an empty text for a point that does not exist.</summary>

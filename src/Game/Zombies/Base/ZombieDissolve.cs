@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class ZombieDissolve : Component
 {
     /// <summary>Progress at which nothing is visible any more.</summary>
-    const float Gone = 0.7f;
+    const float InvisibleProgress = 0.7f;
 
     /// <summary>The zombie that fades: the one on the same object, unless another is set.</summary>
     public ZombieBase? zombieRoot;
@@ -17,7 +17,7 @@ public sealed class ZombieDissolve : Component
     [Runtime] public float m_fTime;
     [Runtime] public bool isNeedUpdate;
 
-    public float Seconds => Gone / m_fDestruktionSpeed;
+    public float Seconds => InvisibleProgress / m_fDestruktionSpeed;
 
     public void Dissolve() => isNeedUpdate = true;
 
@@ -31,7 +31,7 @@ public sealed class ZombieDissolve : Component
         if (!isNeedUpdate || zombieRoot is not { } zombie)
             return;
         m_fTime += Clock.Delta * m_fDestruktionSpeed;
-        isNeedUpdate = m_fTime <= Gone && !zombie.isDespawned;
+        isNeedUpdate = m_fTime <= InvisibleProgress && !zombie.isDespawned;
         if (!isNeedUpdate)
         {
             m_fTime = 0;
@@ -43,5 +43,5 @@ public sealed class ZombieDissolve : Component
         Fade(zombie.challengeHead);
     }
 
-    void Fade(SceneObject? shown) => shown.OrNull()?.GetComponentInChildren<Figure>()?.Dissolved = m_fTime / Gone;
+    void Fade(SceneObject? part) => part.OrNull()?.GetComponentInChildren<Figure>()?.DissolveFraction = m_fTime / InvisibleProgress;
 }

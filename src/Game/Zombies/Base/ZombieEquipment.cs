@@ -46,57 +46,57 @@ public sealed class ZombieEquipment : Component
             EquipHat(hatId);
         if (shieldId != 0)
             EquipShield(shieldId);
-        if (IsWornOnHead(eventEquipId))
+        if (IsHeadGear(eventEquipId))
             EquipEventHat(eventEquipId);
-        else if (IsHeld(eventEquipId))
+        else if (IsHandGear(eventEquipId))
             EquipEventHandEquip(eventEquipId);
     }
 
-    static bool IsWornOnHead(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventHat1
+    static bool IsHeadGear(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventHat1
         or EquipmentType.EventHat2 or EquipmentType.EventNoelHat;
 
-    static bool IsHeld(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;
+    static bool IsHandGear(ushort eventGear) => (EquipmentType)eventGear is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;
 
     public void EquipHat(ushort id)
     {
-        if (Make(QUtil.GetEquipmentSourcePath(id), Head) is not { } hat)
+        if (CreateOnBone(QUtil.GetEquipmentSourcePath(id), Head) is not { } hat)
             return;
         (HatObject, HatEquip) = (hat, hat.GetComponent<Equipment>());
-        hasHat = Wear(HatEquip, id, DestroyHat);
+        hasHat = InitPiece(HatEquip, id, DestroyHat);
     }
 
     public void EquipShield(ushort id)
     {
-        if (Make(QUtil.GetEquipmentSourcePath(id), RightHand) is not { } shield)
+        if (CreateOnBone(QUtil.GetEquipmentSourcePath(id), RightHand) is not { } shield)
             return;
         (ShieldObject, ShieldEquip) = (shield, shield.GetComponent<Equipment>());
-        hasShield = Wear(ShieldEquip, id, DestroyShield);
+        hasShield = InitPiece(ShieldEquip, id, DestroyShield);
     }
 
     /// <summary>Creates a piece of equipment on a bone, with the rotation that its model defines.</summary>
-    static SceneObject? Make(string path, Transform? bone)
+    static SceneObject? CreateOnBone(string path, Transform? bone)
     {
-        if (path == "" || bone == null || Resources.Template(path)?.Create(bone) is not { } piece)
+        if (path == "" || bone == null || Resources.Template(path)?.Create(bone) is not { } equipmentObject)
             return null;
-        piece.Transform.SetLocal(Vector3.Zero, piece.GetComponent<Figure>()?.File.AttachmentRotation ?? Quaternion.Identity, Vector3.One);
-        return piece;
+        equipmentObject.Transform.SetLocal(Vector3.Zero, equipmentObject.GetComponent<Figure>()?.File.AttachmentRotation ?? Quaternion.Identity, Vector3.One);
+        return equipmentObject;
     }
 
-    bool Wear(Equipment? piece, ushort id, Action<SceneObject> destroyed)
+    bool InitPiece(Equipment? equipment, ushort id, Action<SceneObject> onDestroyed)
     {
-        if (piece == null)
+        if (equipment == null)
             return false;
-        piece.Init(id);
-        piece.OnDestroyed += destroyed;
-        AddBonus(piece, 1);
+        equipment.Init(id);
+        equipment.OnDestroyed += onDestroyed;
+        AddBonus(equipment, 1);
         return true;
     }
 
-    void AddBonus(Equipment piece, int sign)
+    void AddBonus(Equipment equipment, int sign)
     {
-        Wearer.damage += sign * piece.damage;
-        Wearer.attackSpeed += sign * piece.attackSpeed;
-        Wearer.moveSpeed += sign * piece.moveSpeed;
+        Wearer.damage += sign * equipment.damage;
+        Wearer.attackSpeed += sign * equipment.attackSpeed;
+        Wearer.moveSpeed += sign * equipment.moveSpeed;
     }
 
     public void EquipEventHat(ushort id) => EquipEvent(id, Head);
@@ -104,25 +104,25 @@ public sealed class ZombieEquipment : Component
     public void EquipEventHandEquip(ushort id) => EquipEvent(id, RightHand);
 
     /// <summary>Whether the zombie still has the weapon that a live event gave it.</summary>
-    public bool HoldsEventWeapon => IsHeld(EventEquiptId) && EventEquiptObject.OrNull()?.Transform.Parent is { } hand && hand == RightHand;
+    public bool HasEventWeapon => IsHandGear(EventEquiptId) && EventEquiptObject.OrNull()?.Transform.Parent is { } hand && hand == RightHand;
 
     void EquipEvent(ushort id, Transform? bone)
     {
-        if (Make(QDefine.Event_Equip_Template_Path, bone) is not { } gear)
+        if (CreateOnBone(QDefine.Event_Equip_Template_Path, bone) is not { } gear)
             return;
         (EventEquiptObject, EventEquip, EventEquiptId) = (gear, gear.GetComponent<Equipment>(), id);
         hasEventHat = EventEquip != null;
         EventEquip?.OnDestroyed += DestroyEventHat;
-        var shown = gear.GetComponentInChildren<Figure>()!;
-        (shown.Model, shown.ColourPicture) = (Game.zombieEventEquipMesh.GetValueOrDefault(id) ?? "", Game.zombieEventEquipMaterial.GetValueOrDefault(id) ?? "");
-        if (Game.lazyEventController.OrNull()?.GetZombieEventEquipById(id) is { } row && shown.GetComponent<BoxCollider>() is { } box)
+        var figure = gear.GetComponentInChildren<Figure>()!;
+        (figure.Model, figure.ColourTexture) = (Game.zombieEventEquipMesh.GetValueOrDefault(id) ?? "", Game.zombieEventEquipMaterial.GetValueOrDefault(id) ?? "");
+        if (Game.lazyEventController.OrNull()?.GetZombieEventEquipById(id) is { } row && figure.GetComponent<BoxCollider>() is { } box)
             (box.Center, box.Size) = (new(row.ColliderPosX, row.ColliderPosY, row.ColliderPosZ), new(row.ColliderSizeX, row.ColliderSizeY, row.ColliderSizeZ));
     }
 
     /// <summary>Shows or hides the equipment from a live event.</summary>
     public void ActiveEventEquip(bool show)
     {
-        if (IsWornOnHead(EventEquiptId))
+        if (IsHeadGear(EventEquiptId))
             ActiveEventHat(show);
         else
             ActiveEventHandEquip(show);
@@ -137,21 +137,21 @@ public sealed class ZombieEquipment : Component
     {
         if (EventEquiptObject.OrNull() is not { } gear)
             return;
-        var shown = gear.GetComponentInChildren<Figure>(includeInactive: true)!;
+        var figure = gear.GetComponentInChildren<Figure>(includeInactive: true)!;
         gear.Transform.SetParent(bone, keepWorld: false);
-        gear.Transform.SetLocal(Vector3.Zero, shown.File.AttachmentRotation, Vector3.One);
+        gear.Transform.SetLocal(Vector3.Zero, figure.File.AttachmentRotation, Vector3.One);
         if (Game.lazyEventController.OrNull()?.GetZombieEventEquipDetail(EventEquiptId, (ushort)Wearer.ZOMBIE_TYPE) is { } row)
-            shown.Transform.SetLocal(new(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(new(row.RotX, row.RotY, row.RotZ)),
+            figure.Transform.SetLocal(new(row.PosX, row.PosY, row.PosZ), Angles.ToRotation(new(row.RotX, row.RotY, row.RotZ)),
                 new(row.ScaleX, row.ScaleY, row.ScaleZ));
         gear.GetComponent<RigidBody>()?.DestroyNow();
         EventEquip.OrNull()?.rigidCollider?.Enabled = false;
-        shown.Dissolved = 0;
+        figure.DissolveFraction = 0;
         gear.SetActive(show);
     }
 
-    public void BeHit(int damage, EquipType eType) => PieceOf(eType)?.BeHit(damage);
+    public void BeHit(int damage, EquipType eType) => GetPiece(eType)?.BeHit(damage);
 
-    Equipment? PieceOf(EquipType type) => type switch
+    Equipment? GetPiece(EquipType type) => type switch
     {
         EquipType.Hat => HatEquip.OrNull(),
         EquipType.Shield => ShieldEquip.OrNull(),
@@ -162,9 +162,9 @@ public sealed class ZombieEquipment : Component
     /// <summary>Knocks equipment off. If a launched grenade did it, quests and awards count it here.</summary>
     public void Remove(EquipType eType)
     {
-        if (PieceOf(eType) is not { } piece)
+        if (GetPiece(eType) is not { } equipment)
             return;
-        piece.Destroy();
+        equipment.Destroy();
         if (Game.player.OrNull()?.lastAct != LastAction.FireMGL || eType == EquipType.Pumpkin)
             return;
         if (eType == EquipType.Hat)
@@ -191,7 +191,7 @@ public sealed class ZombieEquipment : Component
             return;
         AddBonus(shield, -1);
         (ShieldObject, ShieldEquip, hasShield) = (null, null, false);
-        if (Wearer.stateManager is ZombieShieldStateManager behind && !behind.IsLock(AnimLock.ChangingState))
+        if (Wearer.stateManager is ZombieShieldStateManager manager && !manager.IsLock(AnimLock.ChangingState))
             Wearer.ChangeStateManager<ZombieWalkStateManager>();
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }

@@ -6,20 +6,20 @@ public static class ZombieMeshPartConfig
     /// <summary>
     /// The parts that can be missing, as models name them, in the order of the names in <see cref="ModelStatus"/>.
     /// </summary>
-    public static IReadOnlyList<string> Pieces { get; } = ["RightLeg", "LeftLeg", "RightArm", "LeftArm", "Head"];
+    public static IReadOnlyList<string> PartNames { get; } = ["RightLeg", "LeftLeg", "RightArm", "LeftArm", "Head"];
 
-    static readonly int[] missing = [.. Enumerable.Range(0, (int)ModelStatus.End).Select(status => FindMissing(((ModelStatus)status).ToString()))];
+    static readonly int[] missingParts = [.. Enumerable.Range(0, (int)ModelStatus.End).Select(status => FindMissing(((ModelStatus)status).ToString()))];
 
-    static readonly string[][] hidden = [.. missing.Select(lost => Pieces.Where((_, piece) => (lost & 1 << piece) != 0).ToArray())];
+    static readonly string[][] hiddenParts = [.. missingParts.Select(lost => PartNames.Where((_, piece) => (lost & 1 << piece) != 0).ToArray())];
 
     /// <summary>The pieces that are not drawn.</summary>
-    public static string[] HiddenPieces(ModelStatus status) => hidden[(int)status];
+    public static string[] GetHiddenParts(ModelStatus status) => hiddenParts[(int)status];
 
     /// <summary>
     /// Returns the status of a body without the parts whose bits are set; null if it
     /// is complete, or there is no such status.
     /// </summary>
-    public static ModelStatus? StatusOf(int lost) => Array.IndexOf(missing, lost) is > 0 and var status ? (ModelStatus)status : null;
+    public static ModelStatus? StatusOf(int lost) => Array.IndexOf(missingParts, lost) is > 0 and var status ? (ModelStatus)status : null;
 
     static int FindMissing(string status)
     {

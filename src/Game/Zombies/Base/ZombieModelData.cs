@@ -11,7 +11,7 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
     /// <summary>
     /// The models of the current battle. They are referenced here to keep them in memory while no zombie shows them.
     /// </summary>
-    readonly Dictionary<ZombieModel, List<ModelFile>> ready = [];
+    readonly Dictionary<ZombieModel, List<ModelFile>> loadedModels = [];
 
     /// <summary>Prefixes of the names of body objects. Later kinds use their name in <see cref="ZombieModel"/>.</summary>
     static readonly string[] PREFIX =
@@ -29,27 +29,27 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
     /// <summary>Preloads the body models of a kind, with all variants, before a battle needs them.</summary>
     public void InitZombieModel(ZombieModel kind)
     {
-        if (ready.ContainsKey(kind))
+        if (loadedModels.ContainsKey(kind))
             return;
-        string[] paths = BodiesOf(kind);
+        string[] paths = GetBodyModels(kind);
         _ = new Preload(paths);
-        ready[kind] = [.. paths.Select(Resources.Model).OfType<ModelFile>()];
-        if (ZombieBase.Of(kind).LosesPieces)
+        loadedModels[kind] = [.. paths.Select(Resources.Model).OfType<ModelFile>()];
+        if (ZombieBase.Of(kind).HasSeverableParts)
             ZombiePartModelData.instance.Init(kind);
     }
 
     /// <summary>Returns all models that a kind can have.</summary>
-    public static string[] BodiesOf(ZombieModel kind)
+    public static string[] GetBodyModels(ZombieModel kind)
     {
         if (ZombiePoolManager.TemplateOf(kind)?.Original is not { } zombie)
             return [];
         var bodies = zombie.GetComponentsInChildren<Figure>(includeInactive: true).Where(figure => figure.Visible).Select(figure => figure.Model);
-        var looks = zombie.GetComponentsInChildren<BodyLooks>(includeInactive: true).SelectMany(looks => looks.Models);
-        return [.. bodies.Concat(looks).Distinct()];
+        var variants = zombie.GetComponentsInChildren<BodyLooks>(includeInactive: true).SelectMany(variants => variants.Models);
+        return [.. bodies.Concat(variants).Distinct()];
     }
 
     /// <summary>Releases the models of a kind that the next battle does not need.</summary>
-    public void Forget(ZombieModel kind) => ready.Remove(kind);
+    public void Unload(ZombieModel kind) => loadedModels.Remove(kind);
 
     public void ActivateModel(ZombieModel kind, ModelStatus status, ZombieBase? zombie)
     {
@@ -58,9 +58,9 @@ public sealed class ZombieModelData : Singleton<ZombieModelData>
             return;
         if (status == ModelStatus.Full)
             zombie.DressBody(figure);
-        (figure.Dissolved, figure.Outline) = (0, zombie.Highlight);
+        (figure.DissolveFraction, figure.Outline) = (0, zombie.Highlight);
         figure.Backlight = zombie.IsBoss ? BossBacklight : 1;
-        figure.Hidden = ZombieMeshPartConfig.HiddenPieces(status);
+        figure.Hidden = ZombieMeshPartConfig.GetHiddenParts(status);
         body.SceneObject.SetActive(true);
         zombie.skinnedMesh = [body.SceneObject];
     }

@@ -7,9 +7,9 @@ namespace QProject;
 public sealed partial class ZombiePartDetectOnHit
 {
     /// <summary>Seconds until a pool of blood appears under the body.</summary>
-    const float PoolDelay = 2.5f;
+    const float BloodPoolDelay = 2.5f;
 
-    /// <summary>The pieces in the order of <see cref="ZombieMeshPartConfig.Pieces"/>, each with its parts.</summary>
+    /// <summary>The pieces in the order of <see cref="ZombieMeshPartConfig.PartNames"/>, each with its parts.</summary>
     static readonly (ZombiePart Upper, ZombiePart Below)[] pieces =
     [
         (ZombiePart.RightLegUpper, ZombiePart.RightLegBelow), (ZombiePart.LeftLegUpper, ZombiePart.LeftLegBelow),
@@ -34,7 +34,7 @@ public sealed partial class ZombiePartDetectOnHit
         }
         Game.zombilePool.OrNull()?.CacheActiveColliders();
         if (Battle.playingLastShotSniperStep == 2)
-            BleedForSniper();
+            ShowSniperBlood();
     }
 
     void Lose(ZombieBase zombie, Vector3 dir)
@@ -68,12 +68,12 @@ public sealed partial class ZombiePartDetectOnHit
         zombie.DeadImmediate(Transform.Position, part);
     }
 
-    void BleedForSniper()
+    void ShowSniperBlood()
     {
         if (Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
         gun.lastHitZombiePart = Transform;
-        gun.PlayEffectBloodPool(Transform.Position, PoolDelay);
+        gun.PlayEffectBloodPool(Transform.Position, BloodPoolDelay);
         if (Zombie is not { } zombie)
             return;
         if (part == ZombiePart.Head && IsPartDead(part, zombie))

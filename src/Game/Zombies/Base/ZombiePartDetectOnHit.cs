@@ -92,7 +92,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
         if (Zombie is not { } zombie || Game.player.OrNull()?.gun.OrNull() is not { } gun)
             return;
         bool isForcedDead = gun.IsForcedDead(part);
-        int damage = gun.DamageTo(part, gun.GetDamage(out bool isCrit));
+        int damage = gun.GetDamageTo(part, gun.GetDamage(out bool isCrit));
         Screens.ShowDamage(damage, isCrit, hit.Point);
         if (isCrit)
             StartRoutine(ShowPopup(ePopup.Fatal, Screens.AimPoint + new Vector3(-0.43f, -0.1f, 0), waitsForSniper: true));
@@ -101,12 +101,12 @@ public sealed partial class ZombiePartDetectOnHit : Component
         zombie.BeHit(hit with { Damage = damage, Part = part, IsForcedDead = isForcedDead });
     }
 
-    static IEnumerator<Wait> ShowPopup(ePopup popup, Vector3 place, bool waitsForSniper)
+    static IEnumerator<Wait> ShowPopup(ePopup popup, Vector3 position, bool waitsForSniper)
     {
         yield return Wait.FrameEnd;
         while (waitsForSniper && Battle.IsLastShotFlying)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-            Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, place, 0);
+            Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, position, 0);
     }
 }

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
 {
     /// <summary>In the order in which a body falls apart.</summary>
-    public static IReadOnlyList<(Zombie5Part Piece, ZombiePart Parts)> Pieces { get; } =
+    public static IReadOnlyList<(Zombie5Part Piece, ZombiePart Parts)> SeverableParts { get; } =
     [
         (Zombie5Part.HandL, ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow),
         (Zombie5Part.HandR, ZombiePart.RightArmUpper | ZombiePart.RightArmBelow),
@@ -26,25 +26,25 @@ public sealed class ZombiePartModelData : Singleton<ZombiePartModelData>
 
     public void Init(ZombieModel kind)
     {
-        foreach (string body in ZombieModelData.BodiesOf(kind))
-            foreach (var (piece, _) in Pieces)
-                if (Resources.Model(PathOf(body, piece)) is { } model)
-                    modelData[PathOf(body, piece)] = model;
+        foreach (string body in ZombieModelData.GetBodyModels(kind))
+            foreach (var (piece, _) in SeverableParts)
+                if (Resources.Model(GetPath(body, piece)) is { } model)
+                    modelData[GetPath(body, piece)] = model;
     }
 
-    static string PathOf(string body, Zombie5Part piece) => $"{body}_{piece}";
+    static string GetPath(string body, Zombie5Part piece) => $"{body}_{piece}";
 
     /// <summary>Creates a severed part with the body's current look and pose; null for kinds that do not lose parts.</summary>
     public SceneObject? LoadModel(ZombieModel kind, Zombie5Part piece, ZombieBase? zombie)
     {
-        if (!ZombieBase.Of(kind).LosesPieces || zombie is not { skinnedMesh: [var body, ..] })
+        if (!ZombieBase.Of(kind).HasSeverableParts || zombie is not { skinnedMesh: [var body, ..] })
             return null;
-        var loose = new SceneObject($"{body.Name}_{piece}") { Layer = (int)QLayer.ZombiePart };
-        loose.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);
-        loose.Transform.LocalScale = zombie.Transform.LossyScale;
-        var (whole, part) = (body.GetComponent<Figure>()!, loose.AddComponent<Figure>());
-        (part.Model, part.ColourPicture) = (PathOf(whole.Model, piece), whole.ColourPicture);
-        loose.AddComponent<DropPart>().MapToParentBones(zombie.SceneObject, piece);
-        return loose;
+        var severedPart = new SceneObject($"{body.Name}_{piece}") { Layer = (int)QLayer.ZombiePart };
+        severedPart.Transform.SetPose(zombie.Transform.Position, zombie.Transform.Rotation);
+        severedPart.Transform.LocalScale = zombie.Transform.LossyScale;
+        var (bodyFigure, partFigure) = (body.GetComponent<Figure>()!, severedPart.AddComponent<Figure>());
+        (partFigure.Model, partFigure.ColourTexture) = (GetPath(bodyFigure.Model, piece), bodyFigure.ColourTexture);
+        severedPart.AddComponent<DropPart>().MapToParentBones(zombie.SceneObject, piece);
+        return severedPart;
     }
 }

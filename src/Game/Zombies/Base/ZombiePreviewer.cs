@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Previews a single zombie. It attacks once, then idles and can be rotated.</summary>
 public sealed class ZombiePreviewer : Component
 {
-    const float FacesPlayer = 180, FadeSeconds = 0.2f;
+    const float FacingPlayerYaw = 180, FadeSeconds = 0.2f;
 
     /// <summary>The idle and attack clips of a kind, and its size in the preview.</summary>
     [PartOfComponent]
@@ -46,7 +46,7 @@ public sealed class ZombiePreviewer : Component
         string key = $"{zrConfig?.zombieType}{(info.idHat != 0 ? 1 : 0)}{(info.idShield != 0 ? 1 : 0)}";
         nameLB.Text = QUtil.GetString(zrConfig?.name ?? "");
         infoLB.Text = Tables.configInfoZB.GetConfigByKeyFind(key) is { } text ? QUtil.GetString(text.IdString) : "";
-        curRot = FacesPlayer;
+        curRot = FacingPlayerYaw;
         Rot(0, 0);
         clips.CrossFade("Attack", 0);
         clips.CrossFadeQueued("Idle", FadeSeconds, afterOthers: true);
@@ -67,16 +67,16 @@ public sealed class ZombiePreviewer : Component
         Transform.LocalScale = new Vector3(body.Scale);
         Transform.LocalPosition = new Vector3(0, body.Height, 0);
         var figure = AddComponent<Figure>();
-        figure.Model = ZombieModelData.BodiesOf(kind).FirstOrDefault("");
-        foreach (int thing in (ReadOnlySpan<int>)[info.idHat, info.idShield])
-            if (Tables.configEquipment.GetEquipmentItem((ushort)thing) is { } item)
+        figure.Model = ZombieModelData.GetBodyModels(kind).FirstOrDefault("");
+        foreach (int equipmentId in (ReadOnlySpan<int>)[info.idHat, info.idShield])
+            if (Tables.configEquipment.GetEquipmentItem((ushort)equipmentId) is { } item)
                 AttachToBone(figure, item.SourceName);
-        var moves = info.idShield != 0 ? Shielded : body;
+        var clipNames = info.idShield != 0 ? Shielded : body;
         var player = AddComponent<ClipPlayer>();
         player.IgnoreTimeScale = true;
-        if (Resources.Clip(moves.Attack) is { } attack)
+        if (Resources.Clip(clipNames.Attack) is { } attack)
             player.Add(attack, "Attack");
-        if (Resources.Clip(moves.Idle) is { } idle)
+        if (Resources.Clip(clipNames.Idle) is { } idle)
             player.Add(idle, "Idle").Wrap = WrapMode.Loop;
         SceneObject.SetLayerWithChildren(SceneObject.Layer);
         return player;
@@ -85,8 +85,8 @@ public sealed class ZombiePreviewer : Component
     static void AttachToBone(Figure figure, string name)
     {
         string folder = name.StartsWith("hat", StringComparison.Ordinal) ? "Hat" : "Shield";
-        var thing = new SceneObject(name).AddComponent<Figure>();
-        thing.Model = $"Prefab/Equipment/{folder}/{name}";
-        figure.AttachToBone(thing);
+        var equipment = new SceneObject(name).AddComponent<Figure>();
+        equipment.Model = $"Prefab/Equipment/{folder}/{name}";
+        figure.AttachToBone(equipment);
     }
 }

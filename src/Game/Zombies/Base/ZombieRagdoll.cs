@@ -5,17 +5,17 @@ namespace QProject;
 /// <summary>The ragdoll of one dead zombie.</summary>
 public sealed partial class ZombieRagdoll
 {
-    const float UsualMass = 20, VenomMass = 30;
+    const float DefaultMass = 20, VenomMass = 30;
 
     /// <summary>
     /// Fraction of a push that is spread over all limbs. If only the hip were pushed, the body would somersault.
     /// </summary>
-    const float WholeBody = 0.8f;
+    const float WholeBodyFraction = 0.8f;
 
     /// <summary>
     /// Speed factor of ragdolls in slow motion. Gravity is scaled by its square, which results in the same trajectory.
     /// </summary>
-    public const float SlowPace = 0.1f;
+    public const float SlowMotionFactor = 0.1f;
 
     readonly Ragdoll ragdoll;
     bool isSlow;
@@ -27,7 +27,7 @@ public sealed partial class ZombieRagdoll
     public ZombieRagdoll(ZombieBase owner, RagdollBoneType type, bool isSlow)
     {
         (this.owner, boneType, this.isSlow) = (owner, type, isSlow);
-        totalMass = owner is ZombieVenom ? VenomMass : UsualMass;
+        totalMass = owner is ZombieVenom ? VenomMass : DefaultMass;
         ragdoll = owner.SceneObject.GetOrAddComponent<Ragdoll>();
         ragdoll.Mass = totalMass;
         if (type == RagdollBoneType.Desmodus)
@@ -62,8 +62,8 @@ public sealed partial class ZombieRagdoll
         if (effect.type is RagdollEffectType.Force or RagdollEffectType.Mix)
         {
             foreach (var body in ragdoll.Bodies)
-                body.AddAcceleration(effect.force * WholeBody / totalMass);
-            root.AddForce(effect.force * (1 - WholeBody), effect.forcePoint);
+                body.AddAcceleration(effect.force * WholeBodyFraction / totalMass);
+            root.AddForce(effect.force * (1 - WholeBodyFraction), effect.forcePoint);
         }
         if (effect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
             foreach (var body in ragdoll.Bodies)
@@ -71,18 +71,18 @@ public sealed partial class ZombieRagdoll
     }
 
     /// <summary>Updates the fall, in slow motion or not. Called in each physics step.</summary>
-    public void Fall(bool slowly)
+    public void UpdateFall(bool inSlowMotion)
     {
-        ragdoll.Pace = slowly ? SlowPace : 1;
-        if (slowly != isSlow)
+        ragdoll.TimeFactor = inSlowMotion ? SlowMotionFactor : 1;
+        if (inSlowMotion != isSlow)
         {
-            isSlow = slowly;
-            float pace = slowly ? SlowPace : 1 / SlowPace;
+            isSlow = inSlowMotion;
+            float speedFactor = inSlowMotion ? SlowMotionFactor : 1 / SlowMotionFactor;
             foreach (var body in ragdoll.Bodies)
-                (body.Velocity, body.AngularVelocity) = (body.Velocity * pace, body.AngularVelocity * pace);
+                (body.Velocity, body.AngularVelocity) = (body.Velocity * speedFactor, body.AngularVelocity * speedFactor);
         }
-        if (slowly)
-            BalanceGraviy(SlowPace * SlowPace);
+        if (inSlowMotion)
+            BalanceGraviy(SlowMotionFactor * SlowMotionFactor);
     }
 
     /// <summary>Reduces gravity to this fraction.</summary>

@@ -41,15 +41,15 @@ public sealed partial class ZombieSbApEffControl : Component
         if (zombie == null)
             return;
         // Subscribed for good, so that effects of one spawn never carry over to the next.
-        zombie.OnZombieInit += StartOver;
-        zombie.OnZombieDestroyed += StartOver;
+        zombie.OnZombieInit += Reset;
+        zombie.OnZombieDestroyed += Reset;
         if (GetComponentInChildren<EffectSkillOnPart>() == null)
             AddScriptEffectOnZombie(zombie);
         if (GetComponentInChildren<EffectSkillOnPart>() == null)
             SceneObject.AddComponent<EffectSkillOnPart>().isCanEffIce = true;
     }
 
-    void StartOver()
+    void Reset()
     {
         (IsUpdateSpab, elapsedTime) = (false, 0);
         DeActiveEffect();
@@ -58,16 +58,16 @@ public sealed partial class ZombieSbApEffControl : Component
     public void AddScriptEffectOnZombie(ZombieBase zombie)
     {
         foreach (var part in limbs)
-            AddScriptEffectTo(BoneOf(zombie, part), isMiddle: false);
-        AddScriptEffectTo(BoneOf(zombie, zombie.Middle), isMiddle: true);
+            AddScriptEffectTo(FindBone(zombie, part), isCenter: false);
+        AddScriptEffectTo(FindBone(zombie, zombie.CenterBone), isCenter: true);
     }
 
-    static Transform? BoneOf(ZombieBase zombie, BonePartName part) => zombie.Transform.Find(ZombieBone.GetNameByBonePartName(part));
+    static Transform? FindBone(ZombieBase zombie, BonePartName part) => zombie.Transform.Find(ZombieBone.GetNameByBonePartName(part));
 
-    public EffectSkillOnPart? AddScriptEffectTo(Transform? tran, bool isMiddle)
+    public EffectSkillOnPart? AddScriptEffectTo(Transform? tran, bool isCenter)
     {
         var added = tran.OrNull()?.SceneObject.AddComponent<EffectSkillOnPart>();
-        added?.isCanEffIce = isMiddle;
+        added?.isCanEffIce = isCenter;
         return added;
     }
 
@@ -75,17 +75,17 @@ public sealed partial class ZombieSbApEffControl : Component
     public void InitializeSpAb(SkillSpAbConfig fireSpABConfig, Vector3 pointHit, Skill_Type _Skill_Type, bool isRagdoll, byte freezeTime)
     {
         DeActiveEffect();
-        float iceLeft = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
+        float remainingIceSeconds = IsUpdateSpab && skilltype == Skill_Type.Ice && _Skill_Type == Skill_Type.Ice ? timeAlive : 0;
         (totalDam, damPerSecond, specialEff) = (fireSpABConfig.totalDam, fireSpABConfig.damPerSecond, fireSpABConfig.specialEff);
         // Zombies get tougher with every battle. Grenades do at least the damage of
         // burning fuel tanks, which keeps up with that.
         if (_Skill_Type == Skill_Type.Fire)
             totalDam = Math.Max(totalDam, SpAb.Of(Skill_Type.FireEnvir).fireSpABConfig?.totalDam ?? 0);
-        timeAlive = Math.Max(iceLeft, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
+        timeAlive = Math.Max(remainingIceSeconds, freezeTime != 0 ? freezeTime : fireSpABConfig.timeAlive);
         skilltype = _Skill_Type;
-        animSkill = SpAb.Of(skilltype).Death;
+        animSkill = SpAb.Of(skilltype).HitAnimation;
         if (zombie != null)
-            StrikeFirst(zombie, pointHit, isRagdoll);
+            ApplyFirstHit(zombie, pointHit, isRagdoll);
         if (freezeTime != 0)
         {
             elapsedTime = 0;
@@ -94,13 +94,13 @@ public sealed partial class ZombieSbApEffControl : Component
         IsUpdateSpab = true;
     }
 
-    void StrikeFirst(ZombieBase struck, Vector3 pointHit, bool isRagdoll)
+    void ApplyFirstHit(ZombieBase target, Vector3 pointHit, bool isRagdoll)
     {
-        SpAb.Of(skilltype).ApplyStatusEffect(struck, specialEff);
+        SpAb.Of(skilltype).ApplyStatusEffect(target, specialEff);
         ActiveEffect(skilltype);
-        struck.BeHitSkill(new HitInfo
+        target.BeHitSkill(new HitInfo
         {
-            Damage = totalDam, Point = pointHit, Direction = struck.Transform.Position - pointHit, Ability = skilltype, Skill = animSkill,
+            Damage = totalDam, Point = pointHit, Direction = target.Transform.Position - pointHit, Ability = skilltype, Skill = animSkill,
             IsRagdoll = isRagdoll, IsByBoss = skilltype == Skill_Type.FireSpecal,
         });
     }
@@ -133,7 +133,7 @@ public sealed partial class ZombieSbApEffControl : Component
     public void DeActiveEffect(Skill_Type animSkill)
     {
         if (zombie != null)
-            SpAb.Of(animSkill).Release(zombie);
+            SpAb.Of(animSkill).EndStatusEffect(zombie);
         HideEffect(animSkill);
     }
 

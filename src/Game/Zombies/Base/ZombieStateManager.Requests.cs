@@ -9,7 +9,7 @@ public abstract partial class ZombieStateManager
     protected const AnimLock PostureLocks = AnimLock.ChangingState | AnimLock.BeingDead | AnimLock.Disappear | AnimLock.Appear;
 
     /// <summary>Whether the last attack has landed. Its cooldown then applies even if a hit interrupts the attack.</summary>
-    public bool HasStruck;
+    public bool HasAttackLanded;
 
     Routine? attackCooldown;
 
@@ -17,7 +17,7 @@ public abstract partial class ZombieStateManager
     float attackEndTime;
 
     /// <summary>Sets the current state manager, and writes all animation variables.</summary>
-    protected void BeginLayer(StateManagerID manager)
+    protected void StartLayer(StateManagerID manager)
     {
         (currentStateManager, nextStateManager) = (manager, StateManagerID.None);
         if (animManager != null)
@@ -33,12 +33,12 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>Requests a low-priority state. It is rejected while anything else is going on or requested.</summary>
-    protected void Request(ZombieState state, AnimLock sets = AnimLock.None)
+    protected void Request(ZombieState state, AnimLock locks = AnimLock.None)
     {
         if (IsLock() || nextState != ZombieState.None)
             return;
         nextState = state;
-        SetLock(sets);
+        SetLock(locks);
         UpdateState();
     }
 
@@ -47,7 +47,7 @@ public abstract partial class ZombieStateManager
     {
         if (IsLock())
             return;
-        (nextState, attackType, HasStruck) = (state, type, false);
+        (nextState, attackType, HasAttackLanded) = (state, type, false);
         attackCooldown?.Stop();                     // its end would allow the next attack during this one
         SetLock(AnimLock.Attacking);
         UpdateState();
@@ -62,7 +62,7 @@ public abstract partial class ZombieStateManager
         if ((!IsZombiePart(part) && skill == AnimSkill.None) || IsLock(PostureLocks | AnimLock.BeHitting))
             return;
         (nextState, actionPart, actionSkill) = (ZombieState.BeHit, part, skill);
-        if (!HasStruck)
+        if (!HasAttackLanded)
             UnLock(AnimLock.Attacking);
         else if (currentState is ZombieState.Attack or ZombieState.Throw)
             attackEndTime = Clock.Time + (animManager?.SecondsLeft ?? 0);
@@ -83,11 +83,11 @@ public abstract partial class ZombieStateManager
     /// Requests a death. A zombie that is entering, climbing or changing posture gets
     /// one that does not depend on the part hit.
     /// </summary>
-    protected void RequestDeath(ZombiePart part, AnimSkill skill, AnimStrength strength, AnimLock refusedBy, AnimDeadType fall = AnimDeadType.None)
+    protected void RequestDeath(ZombiePart part, AnimSkill skill, AnimStrength strength, AnimLock blockingLocks, AnimDeadType deathType = AnimDeadType.None)
     {
-        if ((IsZombiePart(part) || skill != AnimSkill.None) && !IsLock(refusedBy))
+        if ((IsZombiePart(part) || skill != AnimSkill.None) && !IsLock(blockingLocks))
         {
-            (actionPart, actionSkill, deadType) = (part, skill, fall);
+            (actionPart, actionSkill, deadType) = (part, skill, deathType);
             UnLock(AnimLock.Attacking | AnimLock.BeHitting);
         }
         else if (IsLock(AnimLock.ChangingState | AnimLock.Disappear | AnimLock.Appear))
@@ -122,19 +122,19 @@ public abstract partial class ZombieStateManager
         Enter(ZombieState.BeHit);
         actionSkill = AnimSkill.None;
         if (!IsLock(AnimLock.BeingDead))
-            ForgetAction();
+            ClearAction();
     }
 
     protected void EnterDeath()
     {
         Enter(ZombieState.Dead);
-        ForgetAction();
+        ClearAction();
         if (zombie.zombieEquipment is { hasHat: true })
             zombie.zombieEquipment.Remove(EquipType.Hat);
         DropShield();
     }
 
-    void ForgetAction()
+    void ClearAction()
     {
         (actionPart, actionSkill) = (ZombiePart.None, AnimSkill.None);
         Push("ActionPart", 0);
@@ -161,7 +161,7 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>Makes the zombie crawl after its legs have given way.</summary>
-    protected void BeginCrawling()
+    protected void StartCrawling()
     {
         if (IsLock(AnimLock.BeingDead))
             return;

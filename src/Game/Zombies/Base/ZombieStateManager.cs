@@ -35,7 +35,7 @@ public abstract partial class ZombieStateManager
     public AnimStrength actionStrength;
 
     /// <summary>Whether it plays a hit reaction that pushes it back.</summary>
-    public bool IsThrown => currentAnimationInfo.stateName?.StartsWith("BeHit.Thrown", StringComparison.Ordinal) == true;
+    public bool IsPushedBack => currentAnimationInfo.stateName?.StartsWith("BeHit.Thrown", StringComparison.Ordinal) == true;
 
     /// <summary>The animation tables of this manager.</summary>
     protected abstract AnimGlobalState AnimationSet { get; }
@@ -69,7 +69,7 @@ public abstract partial class ZombieStateManager
     public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
 
     public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: PostureLocks & ~AnimLock.ChangingState);
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, blockingLocks: PostureLocks & ~AnimLock.ChangingState);
 
     // What only some kinds can do.
     public virtual void Throw(AnimAttackType atType) { }

@@ -19,7 +19,7 @@ public sealed class BodyShapes : Component
     public Capsule[] Capsules = [];
 
     /// <summary>Adds the capsules to the figure on the same object, which must be in its rest pose.</summary>
-    public void Make()
+    public void AddHitBoxes()
     {
         var figure = GetComponent<Figure>()!;
         foreach (var capsule in Capsules)

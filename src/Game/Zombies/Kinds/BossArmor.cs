@@ -6,7 +6,7 @@ namespace QProject;
 /// </summary>
 public sealed class BossArmor
 {
-    int full;
+    int maxPoints;
 
     public eBossState State { get; private set; }
 
@@ -15,7 +15,7 @@ public sealed class BossArmor
     /// <summary>Damage that has not worn the armour down yet.</summary>
     public float Pending { get; private set; }
 
-    public void Begin(int full) => (this.full, State, Points, Pending) = (full, eBossState.HaveArmor, full, 0);
+    public void Begin(int maxPoints) => (this.maxPoints, State, Points, Pending) = (maxPoints, eBossState.HaveArmor, maxPoints, 0);
 
     /// <summary>Returns the damage that remains for the health.</summary>
     public int Absorb(int damage)
@@ -27,11 +27,11 @@ public sealed class BossArmor
     }
 
     /// <summary>Wears the armour down. Returns true in the step in which it breaks.</summary>
-    public bool Wear(float seconds)
+    public bool WearDown(float seconds)
     {
         if (State != eBossState.HaveArmor || Pending <= 0)
             return false;
-        float worn = seconds * (Pending + full / 2);
+        float worn = seconds * (Pending + maxPoints / 2);
         (Points, Pending) = (Points - worn, Pending - worn);
         if (Points > 0)
             return false;
@@ -40,14 +40,14 @@ public sealed class BossArmor
     }
 
     /// <summary>Called when the boss has reacted to the break. The armour starts to regenerate, or stays broken.</summary>
-    public void Recover(bool grows) => State = grows ? eBossState.RegenArmor : eBossState.None;
+    public void Recover(bool regenerates) => State = regenerates ? eBossState.RegenArmor : eBossState.None;
 
     /// <summary>Regenerates the armour. Returns true in the step in which it is complete.</summary>
-    public bool Grow(float points)
+    public bool Regenerate(float points)
     {
-        if (State != eBossState.RegenArmor || (Points += points) < full)
+        if (State != eBossState.RegenArmor || (Points += points) < maxPoints)
             return false;
-        (State, Points) = (eBossState.HaveArmor, full);
+        (State, Points) = (eBossState.HaveArmor, maxPoints);
         return true;
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ButcherPositionManager : SingletonMono<ButcherPositi
     /// <summary>The number of the player among the butcher's destinations.</summary>
     public const int PlayerPositionIndex = 5;
 
-    const float Near = 1;
+    const float ArrivalDistance = 1;
 
     public Transform? AppearPos;
 
@@ -22,5 +22,5 @@ public sealed partial class ButcherPositionManager : SingletonMono<ButcherPositi
     /// <summary>Points on the left, in the centre and on the right of the middle of the arena.</summary>
     public Transform[] MovingCheckPoint = [];
 
-    public bool IsAtPos(Vector3 pos, int index) => Vector3.Distance(GunAttackPos[index].Position, pos) < Near;
+    public bool IsAtPos(Vector3 pos, int index) => Vector3.Distance(GunAttackPos[index].Position, pos) < ArrivalDistance;
 }

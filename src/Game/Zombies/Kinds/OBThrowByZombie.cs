@@ -12,10 +12,10 @@ public sealed partial class OBThrowByZombie : Component
     public enum ObjectThrowType { Stone = 1, Poison = 2 }
 
     /// <summary>Scale from which objects fly twice as fast.</summary>
-    const float Huge = 5;
+    const float MinDoubleSpeedScale = 5;
 
     /// <summary>Height above the target in metres from which no high arc is needed.</summary>
-    const float FromAbove = 2.5f;
+    const float MinFlatThrowHeight = 2.5f;
 
     /// <summary>Minimum flight time in seconds, so that the object can be shot down even at close range.</summary>
     const float MinFlightSeconds = 0.5f;
@@ -55,17 +55,17 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>The zombie that threw it. Slow motion and ice that affect the zombie also slow the object.</summary>
     ZombieBase? thrower;
 
-    Tween? travel, rise, fall, spin;
+    Tween? moveTween, riseTween, fallTween, spinTween;
     Vector3? localPos;
     SceneObject? goEff;
 
     /// <summary>
     /// Sets whether shots hit it or pass through it. Searches for targets only test the <see cref="FastCollider"/>.
     /// </summary>
-    void SetShootable(bool meet)
+    void SetShootable(bool canBeHit)
     {
-        obThrow.OrNull()?.GetComponent<FastCollider>()?.isActive = meet;
-        obThrow.OrNull()?.GetComponent<Collider>()?.Enabled = meet;
+        obThrow.OrNull()?.GetComponent<FastCollider>()?.isActive = canBeHit;
+        obThrow.OrNull()?.GetComponent<Collider>()?.Enabled = canBeHit;
     }
 
     /// <summary>Whether it has no health left.</summary>
@@ -89,48 +89,48 @@ public sealed partial class OBThrowByZombie : Component
         cankill = true;
         Transform.SetParent(Game.zombilePool.OrNull()?.Transform);
         Transform.Position = fromPoint;
-        float pace = speed * (Transform.LocalScale.X >= Huge ? 2 : 1), distance = Vector3.Distance(fromPoint, toPoint);
-        float time = pace > 0 ? Math.Max(distance / pace, MinFlightSeconds) : 0;
+        float flightSpeed = speed * (Transform.LocalScale.X >= MinDoubleSpeedScale ? 2 : 1), distance = Vector3.Distance(fromPoint, toPoint);
+        float time = flightSpeed > 0 ? Math.Max(distance / flightSpeed, MinFlightSeconds) : 0;
         SoundManager.instance.ZombieThrow(model, fromPoint);
-        travel = Tween.Move(Transform, toPoint, time).With(Ease.Linear).Then(ReachPlayer);
-        if (obThrow.OrNull() is { } seen)
+        moveTween = Tween.Move(Transform, toPoint, time).With(Ease.Linear).Then(ReachPlayer);
+        if (obThrow.OrNull() is { } visiblePart)
         {
-            Rise(seen.Transform, fromPoint, toPoint, time);
-            spin = Tween.Value(0, 360, time, angle => seen.Transform.LocalEulerAngles = new Vector3(0, angle, 0)).With(Ease.Linear).EndWith(this);
+            StartArc(visiblePart.Transform, fromPoint, toPoint, time);
+            spinTween = Tween.Value(0, 360, time, angle => visiblePart.Transform.LocalEulerAngles = new Vector3(0, angle, 0)).With(Ease.Linear).EndWith(this);
         }
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
-    void Rise(Transform seen, Vector3 from, Vector3 to, float time)
+    void StartArc(Transform visiblePart, Vector3 from, Vector3 to, float time)
     {
-        float up = 0.25f * time, still = up, height = amountY;
+        float riseSeconds = 0.25f * time, levelSeconds = riseSeconds, height = amountY;
         if (type != ObjectThrowType.Stone)
         {
-            (up, still) = (0.2f * time, 0);
-            if (from.Y - to.Y < FromAbove)
+            (riseSeconds, levelSeconds) = (0.2f * time, 0);
+            if (from.Y - to.Y < MinFlatThrowHeight)
             {
-                up = 0.35f * time;
+                riseSeconds = 0.35f * time;
                 height += to.Y - from.Y + 0.1f * Vector2.Distance(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
             }
         }
-        float down = time - up - still, end = to.Y - amouttYDown;
-        rise = Tween.Value(0, height, up, above => SetHeight(seen, from.Y + above)).With(Ease.Linear).EndWith(this).Then(Fall);
+        float fallSeconds = time - riseSeconds - levelSeconds, endHeight = to.Y - amouttYDown;
+        riseTween = Tween.Value(0, height, riseSeconds, offset => SetHeight(visiblePart, from.Y + offset)).With(Ease.Linear).EndWith(this).Then(Fall);
 
         void Fall()
         {
-            float? top = null;                      // the height at the end of the level flight
-            fall = Tween.Value(0, 1, down, fraction => SetHeight(seen, float.Lerp(top ??= seen.Position.Y, end, fraction)))
-                .With(Ease.CubicIn).After(still).EndWith(this);
+            float? startHeight = null;                      // the height at the end of the level flight
+            fallTween = Tween.Value(0, 1, fallSeconds, fraction => SetHeight(visiblePart, float.Lerp(startHeight ??= visiblePart.Position.Y, endHeight, fraction)))
+                .With(Ease.CubicIn).After(levelSeconds).EndWith(this);
         }
     }
 
-    static void SetHeight(Transform seen, float height) => seen.Position = seen.Position with { Y = height };
+    static void SetHeight(Transform visiblePart, float height) => visiblePart.Position = visiblePart.Position with { Y = height };
 
     protected override void OnFrame()
     {
-        float pace = speedTweener * (thrower.OrNull()?.SpeedFactor ?? 1);
-        foreach (var motion in (ReadOnlySpan<Tween?>)[travel, rise, fall, spin])
-            motion?.TimeScale = pace;
+        float timeScale = speedTweener * (thrower.OrNull()?.SpeedFactor ?? 1);
+        foreach (var motion in (ReadOnlySpan<Tween?>)[moveTween, riseTween, fallTween, spinTween])
+            motion?.TimeScale = timeScale;
     }
 
     void ReachPlayer()
@@ -170,8 +170,8 @@ public sealed partial class OBThrowByZombie : Component
             burst.Transform.LocalScale = Transform.LossyScale;
         }
         SceneObject.SetActive(false);
-        if (obThrow.OrNull() is { } seen && localPos is { } place)
-            (seen.Transform.LocalPosition, seen.Transform.LocalRotation) = (place, Quaternion.Identity);
+        if (obThrow.OrNull() is { } visiblePart && localPos is { } position)
+            (visiblePart.Transform.LocalPosition, visiblePart.Transform.LocalRotation) = (position, Quaternion.Identity);
         if (EffectPoolManager.instance.pool is { } pool && pool.IsSpawned(SceneObject))
             pool.Despawn(SceneObject);
         Game.zombilePool.OrNull()?.CacheActiveColliders();
@@ -189,8 +189,8 @@ public sealed partial class OBThrowByZombie : Component
 
     void KillMotions()
     {
-        foreach (var motion in (ReadOnlySpan<Tween?>)[travel, rise, fall, spin])
+        foreach (var motion in (ReadOnlySpan<Tween?>)[moveTween, riseTween, fallTween, spinTween])
             motion?.Kill();
-        (travel, rise, fall, spin) = (null, null, null, null);
+        (moveTween, riseTween, fallTween, spinTween) = (null, null, null, null);
     }
 }

@@ -10,25 +10,25 @@ public sealed class TrollRunStepEffect : Component
     /// Minimum distance in metres between two steps. The walk clip continues unseen on a lower layer while the giant
     /// acts on the spot, and must not be heard then.
     /// </summary>
-    const float ShortestStep = 0.4f;
+    const float MinStepDistance = 0.4f;
 
-    Vector3 lastStep;
+    Vector3 lastStepPosition;
 
-    [Message] public void EmitLeftFoot() => Step();
+    [Message] public void EmitLeftFoot() => PlayStep();
 
-    [Message] public void EmitRightFoot() => Step();
+    [Message] public void EmitRightFoot() => PlayStep();
 
-    [Message] public void StepLeft() => Step();
+    [Message] public void StepLeft() => PlayStep();
 
-    [Message] public void StepRight() => Step();
+    [Message] public void StepRight() => PlayStep();
 
-    [Message] public void Thud() => SoundManager.instance.PlayGiant(EffectID.TrollAttackFinish, Transform.Position);
+    [Message] public void Thud() => SoundManager.instance.PlayBossSound(EffectID.TrollAttackFinish, Transform.Position);
 
-    void Step()
+    void PlayStep()
     {
-        if (Vector3.Distance(lastStep, Transform.Position) < ShortestStep)
+        if (Vector3.Distance(lastStepPosition, Transform.Position) < MinStepDistance)
             return;
-        lastStep = Transform.Position;
-        SoundManager.instance.PlayBlast(EffectID.TrollStep, lastStep);
+        lastStepPosition = Transform.Position;
+        SoundManager.instance.PlayBlast(EffectID.TrollStep, lastStepPosition);
     }
 }

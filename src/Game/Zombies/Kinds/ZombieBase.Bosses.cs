@@ -8,25 +8,25 @@ public abstract partial class ZombieBase
     /// <summary>
     /// Damage of a fire ability to a boss, in percent of its total health. The armour absorbs it like any other damage.
     /// </summary>
-    const int FireShare = 20;
+    const int FireDamagePercent = 20;
 
     /// <summary>Damage factor of a shot that would kill any other zombie.</summary>
     const int ForcedDeathFactor = 10;
 
     /// <summary>Seconds after the death until gifts appear, and until the body disappears.</summary>
-    const float BossGifts = 4, BossRest = 8;
+    const float BossGiftSeconds = 4, BossBodySeconds = 8;
 
     /// <summary>Seconds from the death to the explosion, unless a boss has its own value.</summary>
-    const float BossBlast = 3.5f;
+    const float BossBlastSeconds = 3.5f;
 
     string? bossPhase;
 
     /// <summary>
     /// Whether a dead boss still has to drop gifts, and whether the achievement for bosses still has to count it.
     /// </summary>
-    bool owesGifts, isLeaving;
+    bool hasPendingGifts, isAchievementPending;
 
-    void BeginFight()
+    void StartBossFight()
     {
         Armour!.Begin(armor);
         Game.boss = this;
@@ -67,7 +67,7 @@ public abstract partial class ZombieBase
         if (isDeadAlready || isProtected())
             return;
         int damage = ShowSkillDamage(hit);
-        int loss = Armour!.Absorb(hit.Ability == Skill_Type.Fire ? totalHP * FireShare / 100 : damage);
+        int loss = Armour!.Absorb(hit.Ability == Skill_Type.Fire ? totalHP * FireDamagePercent / 100 : damage);
         curHeadHP = Math.Max(0, curHeadHP - loss);
         HurtBody(loss, withLimbs: true);
         ShowTotalHP();
@@ -85,32 +85,32 @@ public abstract partial class ZombieBase
     /// </summary>
     protected void UpdateArmor(float seconds)
     {
-        Armour!.Wear(seconds);
+        Armour!.WearDown(seconds);
         if (!beingSlow)
-            Armour.Grow(speedRegenArmor * seconds);
+            Armour.Regenerate(speedRegenArmor * seconds);
     }
 
     /// <summary>
     /// Runs what follows from the death of a boss: the camera, the script of its body, an explosion that wins the
     /// battle, gifts, and the removal of the body.
     /// </summary>
-    /// <param name="blastAfter">Seconds until the explosion.</param>
-    /// <param name="leavesGifts">Whether gifts also appear when the smoke has cleared.</param>
-    protected void EndBoss(float blastAfter = BossBlast, bool leavesGifts = false)
+    /// <param name="blastSeconds">Seconds until the explosion.</param>
+    /// <param name="dropsGiftsLater">Whether gifts also appear when the smoke has cleared.</param>
+    protected void EndBoss(float blastSeconds = BossBlastSeconds, bool dropsGiftsLater = false)
     {
         TracePhase("dead");
-        (owesGifts, isLeaving) = (leavesGifts, true);
+        (hasPendingGifts, isAchievementPending) = (dropsGiftsLater, true);
         zombieSbApEffControl.OrNull()?.DeActiveEffect();
         Game.player.OrNull()?.CameraBossDead();
         GetComponent<SC_EF_LoadEF_01>()?.batAanim = true;
-        StartRoutine(WinWithBlast(blastAfter));
+        StartRoutine(WinWithBlast(blastSeconds));
         StartRoutine(CreateGift());
         StartRoutine(DestroyedObject());
     }
 
-    IEnumerator<Wait> WinWithBlast(float time)
+    IEnumerator<Wait> WinWithBlast(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         if (Game.player.OrNull() is not { } player)
             yield break;
         player.UseFireSpecial(Transform.Position with { Y = 0 });
@@ -119,34 +119,34 @@ public abstract partial class ZombieBase
 
     IEnumerator<Wait> CreateGift()
     {
-        yield return Wait.Seconds(BossGifts);
-        LeaveOwedGifts();
+        yield return Wait.Seconds(BossGiftSeconds);
+        DropPendingGifts();
     }
 
-    void LeaveOwedGifts()
+    void DropPendingGifts()
     {
-        if (owesGifts)
+        if (hasPendingGifts)
             DropGifts(withBossTokens: true);
-        owesGifts = false;
+        hasPendingGifts = false;
     }
 
     IEnumerator<Wait> DestroyedObject()
     {
-        yield return Wait.Seconds(BossRest);
+        yield return Wait.Seconds(BossBodySeconds);
         Despawn();
-        SettleBoss();
+        CompleteBossDeath();
     }
 
     /// <summary>
     /// Drops the gifts, and counts the boss for its achievement. Also called when the battle ends earlier, because it does
     /// not always wait until the body has disappeared.
     /// </summary>
-    void SettleBoss()
+    void CompleteBossDeath()
     {
-        LeaveOwedGifts();
-        if (isLeaving)
-            PlayerActions.BossGone();
-        isLeaving = false;
+        DropPendingGifts();
+        if (isAchievementPending)
+            PlayerActions.BossDespawned();
+        isAchievementPending = false;
     }
 
     /// <summary>Writes each new phase of the fight to the trace.</summary>

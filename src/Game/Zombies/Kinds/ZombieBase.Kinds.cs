@@ -32,7 +32,7 @@ public abstract partial class ZombieBase
                 (isDeadImmediate, misspart, numOfDeadPart) = (false, ZombiePart.None, 0);
                 ResetForSpawn();
                 if (IsBoss)
-                    BeginFight();
+                    StartBossFight();
                 initZombieState = InitState.INIT_STEP_SUB_2;
                 break;
             case InitState.INIT_STEP_SUB_2:

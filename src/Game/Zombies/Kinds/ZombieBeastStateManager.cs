@@ -6,12 +6,12 @@ namespace QProject;
 /// </summary>
 public abstract class ZombieBeastStateManager : ZombieStateManager
 {
-    protected abstract StateManagerID Manager { get; }
+    protected abstract StateManagerID ManagerId { get; }
 
     /// <summary>Prefixes of its state names: the normal ones, those of hit reactions, and those of deaths.</summary>
-    protected abstract (string Layer, string Hits, string Deaths) Names { get; }
+    protected abstract (string Layer, string Hits, string Deaths) StatePrefixes { get; }
 
-    public override void InitCurrentLayer() => BeginLayer(Manager);
+    public override void InitCurrentLayer() => StartLayer(ManagerId);
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
     {
@@ -19,42 +19,42 @@ public abstract class ZombieBeastStateManager : ZombieStateManager
         string state = current.stateName;
         if (IsHit(state))
             EnterHit();
-        else if (IsIn(Names.Deaths, state))
+        else if (IsInGroup(StatePrefixes.Deaths, state))
             EnterDeath();
-        else if (IsBlow(state))
+        else if (IsAttack(state))
             EnterAttack(ZombieState.Attack);
-        else if (IsIn(Names.Layer, state))
-            EnterState(state[(Names.Layer.Length + 1)..], previous.stateName);
+        else if (IsInGroup(StatePrefixes.Layer, state))
+            EnterState(state[(StatePrefixes.Layer.Length + 1)..], previous.stateName);
     }
 
     /// <summary>
     /// Called when a state is entered that is not a hit reaction, a death or an
     /// attack. `state` is its name within the layer.
     /// </summary>
-    protected virtual void EnterState(string state, string left)
+    protected virtual void EnterState(string state, string previous)
     {
         if (state == "Move")
             Enter(ZombieState.Move);
         else if (state == "Idle")
         {
             Enter(ZombieState.Idle);
-            End(left);
+            End(previous);
         }
     }
 
     /// <summary>Called when it returns to idle. Releases the lock of the state that has ended.</summary>
-    protected virtual void End(string left)
+    protected virtual void End(string previous)
     {
-        if (IsBlow(left))
+        if (IsAttack(previous))
             EndAttack();
-        else if (IsHit(left))
+        else if (IsHit(previous))
             EndHit();
     }
 
-    protected virtual bool IsBlow(string state) => state == Names.Layer + ".Attack";
+    protected virtual bool IsAttack(string state) => state == StatePrefixes.Layer + ".Attack";
 
-    bool IsHit(string state) => IsIn(Names.Hits, state);
+    bool IsHit(string state) => IsInGroup(StatePrefixes.Hits, state);
 
-    static bool IsIn(string group, string state) =>
+    static bool IsInGroup(string group, string state) =>
         state.Length > group.Length && state[group.Length] == '.' && state.StartsWith(group, StringComparison.Ordinal);
 }

@@ -11,7 +11,7 @@ public class ZombieBoomer : ZombieExplodingKind
     /// </summary>
     const float DoorWaitSeconds = 6;
 
-    float waited;
+    float waitedSeconds;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Boomer;
 
@@ -20,22 +20,22 @@ public class ZombieBoomer : ZombieExplodingKind
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();
 
     /// <summary>A rage delays the explosion by its remaining seconds, so that the player has more time to step back.</summary>
-    protected override float Fuse(float timeLength) => timeLength + GetSlowMotionSecondsLeft();
+    protected override float GetFuseSeconds(float timeLength) => timeLength + GetSlowMotionSecondsLeft();
 
     /// <summary>Waits until another zombie has opened the door, because it cannot attack doors.</summary>
     public override void AttackObstacle(ObstacleBase obs)
     {
         if (obs.State == ObstacleBase.ObstacleState.Down)
             return;
-        waited = 0;
+        waitedSeconds = 0;
         StopAt(obs);
         Idle();
     }
 
-    protected override void StrikeObstacle(ZombieStateManager manager)
+    protected override void UpdateAttack(ZombieStateManager manager)
     {
-        waited += Clock.FixedStep * SpeedFactor;
-        if (waited >= DoorWaitSeconds)
+        waitedSeconds += Clock.FixedStep * SpeedFactor;
+        if (waitedSeconds >= DoorWaitSeconds)
             curObs!.AttackByZombie(curObs.HP);
     }
 }

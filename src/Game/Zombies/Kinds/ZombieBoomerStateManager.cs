@@ -5,9 +5,9 @@ public sealed class ZombieBoomerStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Boomer;
 
-    protected override StateManagerID Manager => StateManagerID.Boomer;
+    protected override StateManagerID ManagerId => StateManagerID.Boomer;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("Boomer", "BeHitBoomer", "DeadBoomer");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("Boomer", "BeHitBoomer", "DeadBoomer");
 
     public override AnimAttackType ChooseAttackType() => AnimAttackType.Head;
 }

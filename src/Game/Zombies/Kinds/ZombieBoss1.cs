@@ -11,7 +11,7 @@ public class ZombieBoss1 : ZombieWalkingKind
 {
     const string Stone = "Prefab/ObjectThrow/Zombie@Z_Boss_0001_Attack_ThowStone_0001";
     const string RightHand = "Bip001 R Hand";
-    const int Stones = 2;
+    const int StoneCount = 2;
 
     /// <summary>Metres per second at which it is pushed back when its armour breaks, and the deceleration.</summary>
     const float DrewBackSpeed = 2, DrewBackDrag = 1 / 7f;
@@ -30,7 +30,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     /// <summary>
     /// Whether it has already released the stone of the current throw. It takes the next stone only for the next throw.
     /// </summary>
-    bool hasThrown;
+    bool hasReleasedStone;
 
     /// <summary>Whether it stands at a fence, which stops it from being pushed back.</summary>
     [Runtime] public bool EnterCollider;
@@ -53,7 +53,7 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     public override IReadOnlyList<SceneObject?> ThrownObjects => stones;
 
-    OBThrowByZombie? Held => indexStone < stones.Count ? stones[indexStone].GetComponent<OBThrowByZombie>() : null;
+    OBThrowByZombie? CurrentStone => indexStone < stones.Count ? stones[indexStone].GetComponent<OBThrowByZombie>() : null;
 
     public override void CacheStateManager() => SetStateManager<ZombieBossStateManager>();
 
@@ -63,43 +63,43 @@ public class ZombieBoss1 : ZombieWalkingKind
     {
         base.ResetForSpawn();
         (giftDropEnabled, myRagdollState) = (false, RagdollState.None);     // its gifts appear when the smoke has cleared
-        (playedAnimDead, hasStone, hasThrown, EnterCollider, indexStone) = (false, false, false, false, 0);
+        (playedAnimDead, hasStone, hasReleasedStone, EnterCollider, indexStone) = (false, false, false, false, 0);
     }
 
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
         if (!base.StartAction(appType, pos, zombieRotate))
             return false;
-        ForgetStones();
-        while (stones.Count < Stones && Resources.Template(Stone)?.Create() is { } stone)
+        DestroyStones();
+        while (stones.Count < StoneCount && Resources.Template(Stone)?.Create() is { } stone)
         {
             stone.SetActive(false);
             stones.Add(stone);
         }
-        SoundManager.instance.PlayGiant(EffectID.Rocky_Howl, Transform.Position);
+        SoundManager.instance.PlayBossSound(EffectID.Rocky_Howl, Transform.Position);
         return true;
     }
 
     protected override void LandAttack()
     {
         base.LandAttack();
-        SoundManager.instance.PlayGiant(EffectID.Rocky_Fist, Transform.Position);
+        SoundManager.instance.PlayBossSound(EffectID.Rocky_Fist, Transform.Position);
     }
 
-    void ForgetStones()
+    void DestroyStones()
     {
         foreach (var stone in stones)
             stone.OrNull()?.Destroy();
         stones.Clear();
     }
 
-    protected override void OnRemoved() => ForgetStones();
+    protected override void OnRemoved() => DestroyStones();
 
-    protected override void Act(ZombieStateManager manager, float step)
+    protected override void Act(ZombieStateManager manager, float seconds)
     {
         if (!isDeadAlready)
         {
-            UpdateBossState(manager, step);
+            UpdateBossState(manager, seconds);
             TracePhase(manager.currentState switch
             {
                 ZombieState.Throw => "throw",
@@ -107,7 +107,7 @@ public class ZombieBoss1 : ZombieWalkingKind
                 _ => Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken",
             });
         }
-        hasThrown &= manager.currentState == ZombieState.Throw;
+        hasReleasedStone &= manager.currentState == ZombieState.Throw;
         switch (manager.currentState)
         {
             case ZombieState.Idle:
@@ -117,49 +117,49 @@ public class ZombieBoss1 : ZombieWalkingKind
                     (moveDelay, manager.prevState) = (0, ZombieState.Idle);
                     ResumeNavigation();
                 }
-                base.Act(manager, step);
+                base.Act(manager, seconds);
                 break;
             case ZombieState.BeHit:
                 BreakStone();
                 if (!EnterCollider)
-                    SlideBack(step * SpeedFactor);
-                base.Act(manager, step);
+                    SlideBack(seconds * SpeedFactor);
+                base.Act(manager, seconds);
                 break;
             case ZombieState.Throw:
-                TakeStone();
-                RotateTowardsPlayer(step, true);
+                GrabStone();
+                RotateTowardsPlayer(seconds, true);
                 PauseNavigation();
                 break;
             default:
-                base.Act(manager, step);
+                base.Act(manager, seconds);
                 break;
         }
     }
 
-    void UpdateBossState(ZombieStateManager manager, float step)
+    void UpdateBossState(ZombieStateManager manager, float seconds)
     {
         if (Armour.State != eBossState.NoneArmor)
         {
-            UpdateArmor(step);
+            UpdateArmor(seconds);
             return;
         }
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
         drewBack = (PlayerObject?.Transform.Forward ?? Vector3.Zero) with { Y = 0 };
-        Armour.Recover(grows: true);
+        Armour.Recover(regenerates: true);
     }
 
-    void SlideBack(float step)
+    void SlideBack(float seconds)
     {
-        deltaDrewBack = Math.Max(0, deltaDrewBack - step * DrewBackDrag);
-        if (explorer.OrNull() is not { } ahead || !NavigationGrid.Nearest(ahead.Position + drewBack * (deltaDrewBack * step), MaxOffMesh, out var place))
+        deltaDrewBack = Math.Max(0, deltaDrewBack - seconds * DrewBackDrag);
+        if (explorer.OrNull() is not { } currentExplorer || !NavigationGrid.FindNearest(currentExplorer.Position + drewBack * (deltaDrewBack * seconds), MaxOffMesh, out var position))
             return;                                 // off the floor it would find no path back
-        ahead.Position = place;
-        UpdateNavigation(true, step, true);
+        currentExplorer.Position = position;
+        UpdateNavigation(true, seconds, true);
     }
 
-    void TakeStone()
+    void GrabStone()
     {
-        if (hasStone || hasThrown || Held is not { } stone || GetComponent<Figure>()?.Bone(RightHand) is not { } hand)
+        if (hasStone || hasReleasedStone || CurrentStone is not { } stone || GetComponent<Figure>()?.Bone(RightHand) is not { } hand)
             return;
         stone.Transform.SetParent(hand, keepWorld: false);
         (stone.Transform.LocalPosition, stone.Transform.LocalRotation, stone.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
@@ -171,12 +171,12 @@ public class ZombieBoss1 : ZombieWalkingKind
     protected override void ReleaseThrownObject()
     {
         stateManager?.UnLockAll();
-        if (hasStone && Held is { } stone)
+        if (hasStone && CurrentStone is { } stone)
         {
             stone.damage = damage;
             stone.ZombieThrow(stone.Transform.Position, Target.Transform.Position + Vector3.UnitY);
         }
-        (hasStone, hasThrown) = (false, true);
+        (hasStone, hasReleasedStone) = (false, true);
         if (stones.Count > 0)
             indexStone = (indexStone + 1) % stones.Count;
     }
@@ -185,7 +185,7 @@ public class ZombieBoss1 : ZombieWalkingKind
     void BreakStone()
     {
         if (hasStone)
-            Held?.DeadImmediate();
+            CurrentStone?.DeadImmediate();
         hasStone = false;
     }
 
@@ -198,7 +198,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         StopNavigation();
         SetAnimationSpeed(1);
         BreakStone();
-        EndBoss(leavesGifts: true);
+        EndBoss(dropsGiftsLater: true);
     }
 
     /// <summary>Does nothing, because continuous damage by fire and ice does not affect concrete.</summary>

@@ -25,13 +25,13 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     const float FIRST_STEP_TIME = 0.1f, SECOND_STEP_TIME = 0.4f;
 
     /// <summary>Seconds for which the blade can be heard before it hits.</summary>
-    const float Swing = 0.17f;
+    const float SwingSeconds = 0.17f;
 
     /// <summary>Seconds from its death to the explosion, and until its knife falls.</summary>
-    const float TimeBoom = 1.5f, KnifeFalls = 1.75f;
+    const float TimeBoom = 1.5f, KnifeFallSeconds = 1.75f;
 
     /// <summary>Distance to the player in metres beyond which the break of its armour knocks it down.</summary>
-    const float KnockDownFrom = 10;
+    const float MinKnockDownDistance = 10;
 
     /// <summary>Name of the bone that holds what it throws.</summary>
     public string leftHand = "Bip001 L Hand";
@@ -51,7 +51,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
     /// <summary>Whether the cut scene has shown it in position, so that it does not jump there.</summary>
-    bool isThere;
+    bool isInPosition;
 
     static ButcherPositionManager Arena => ButcherPositionManager.instance;
 
@@ -61,7 +61,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     public override BossArmor Armour { get; } = new();
 
-    public override int BossName => TextId.Butcher;
+    public override int BossNameTextId => TextId.Butcher;
 
     public override float AGENT_HEIGHT => 2.75f;
 
@@ -84,49 +84,49 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         firstChooseTarget = true;
     }
 
-    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane)
     {
-        CurTargetIndex = MiddleStall;
+        CurTargetIndex = CenterStall;
         SetOriginalSpeed(NORMAL_SPEED);
-        isThere = CutSceneManager.instance.OrNull() is { IsHandingOver: true };
-        var stage = Arena.AppearPos!;
-        StartAction(AppearanceType.Jump, stage.Position, stage.EulerAngles.Y);
+        isInPosition = CutSceneManager.instance.OrNull() is { IsHandingOver: true };
+        var entrance = Arena.AppearPos!;
+        StartAction(AppearanceType.Jump, entrance.Position, entrance.EulerAngles.Y);
     }
 
     public override bool StartAction(AppearanceType appType, Vector3 pos, float zombieRotate)
     {
         if (!base.StartAction(appType, pos, zombieRotate))
             return false;
-        ForgetPoisons();
+        DestroyPoisons();
         while (goPoisons.Count < NUMBER_OF_POISON && Resources.Template(Poison)?.Create() is { } flask)
         {
             flask.SetActive(false);
             goPoisons.Add(flask);
         }
         PlaySounds((EffectID.ButcherHowl, 0));
-        if (isThere)
+        if (isInPosition)
             return true;
         StartRoutine(AppearCamEffect(1));
         PlaySounds((EffectID.ButcherHowl, 2), (EffectID.ButcherKnifeAttack, 3.3f), (EffectID.ButcherKnifeAttack, 3.6f));
         return true;
     }
 
-    protected override void Enter(AppearanceType appType) => Appear(isThere ? AnimAppearType.Angry : AnimAppearType.Jump);
+    protected override void Enter(AppearanceType appType) => Appear(isInPosition ? AnimAppearType.Angry : AnimAppearType.Jump);
 
-    void ForgetPoisons()
+    void DestroyPoisons()
     {
         foreach (var flask in goPoisons)
             flask.OrNull()?.Destroy();
         goPoisons.Clear();
     }
 
-    protected override void OnRemoved() => ForgetPoisons();
+    protected override void OnRemoved() => DestroyPoisons();
 
     IEnumerator<Wait> AppearCamEffect(float time)
     {
         yield return Wait.Seconds(time);
         ShakeGround();
-        SoundManager.instance.PlayGiant(EffectID.TrollStep, Transform.Position);
+        SoundManager.instance.PlayBossSound(EffectID.TrollStep, Transform.Position);
     }
 
     static void ShakeGround() => Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.ButcherRun);
@@ -134,7 +134,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     void PlaySounds(params ReadOnlySpan<(EffectID Sound, float After)> sounds)
     {
         foreach (var (sound, after) in sounds)
-            SoundManager.instance.PlayGiant(sound, Transform.Position, after);
+            SoundManager.instance.PlayBossSound(sound, Transform.Position, after);
     }
 
     /// <summary>Whether it is invulnerable. It is not while it stands, attacks, reacts to a hit, or charges.</summary>
@@ -148,7 +148,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     /// <summary>Does nothing: its run clips keep their own speed.</summary>
     protected override void MatchStride() { }
 
-    protected override void Act(ZombieStateManager manager, float step)
+    protected override void Act(ZombieStateManager manager, float seconds)
     {
         if (manager.currentState == ZombieState.Dead)
         {
@@ -157,64 +157,64 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         }
         if (isDeadAlready)
             return;
-        UpdateBossState(manager, step);
-        ChargeAfterTimeout(manager, step);
+        UpdateBossState(manager, seconds);
+        ChargeAfterTimeout(manager, seconds);
         TracePhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
             : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
             : Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
         switch (manager.currentState)
         {
             case ZombieState.Attack or ZombieState.Howl:
-                RotateTowardsPlayer(step, true);
+                RotateTowardsPlayer(seconds, true);
                 break;
             case ZombieState.BeHit when isDrewBack:
-                deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * step);
-                MoveBackwards(deltaDrewBack * step);
+                deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * seconds);
+                MoveBackwards(deltaDrewBack * seconds);
                 Stand();
                 break;
             default:
-                base.Act(manager, step);
+                base.Act(manager, seconds);
                 break;
         }
     }
 
-    void UpdateBossState(ZombieStateManager manager, float step)
+    void UpdateBossState(ZombieStateManager manager, float seconds)
     {
         if (Armour.State != eBossState.NoneArmor)
         {
-            UpdateArmor(step);
+            UpdateArmor(seconds);
             return;
         }
-        bool isFar = DistanceToPlayer > KnockDownFrom;
+        bool isFar = DistanceToPlayer > MinKnockDownDistance;
         if (!isFar)
             (deltaDrewBack, isDrewBack, drewBack) = (DREW_BACK_SPEED, true, AwayFromPlayer);
         manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, false);
-        Armour.Recover(grows: true);
+        Armour.Recover(regenerates: true);
         damageCount++;
     }
 
     // Poison and knife
 
-    void StartAttack(AnimAttackType blow, float step)
+    void StartAttack(AnimAttackType type, float seconds)
     {
         if (stateManager is not { } manager || manager.IsLock())
             return;
         StopNavigation();
         if (!IsSafeToChangeState())
             return;
-        RotateTowardsPlayer(step, false);
+        RotateTowardsPlayer(seconds, false);
         explorer.OrNull()?.SetPose(Transform.Position, Transform.Rotation);
-        curAttackType = blow;
-        manager.Attack(blow);
+        curAttackType = type;
+        manager.Attack(type);
     }
 
     /// <summary>Throws from a stall: two high throws, then a low one.</summary>
-    void ThrowFromStall(float step)
+    void ThrowFromStall(float seconds)
     {
         if (stateManager?.IsLock() != false || !IsSafeToChangeState())
             return;
         shootNormalCount = (shootNormalCount + 1) % 3;
-        StartAttack(shootNormalCount == 0 ? AnimAttackType.Gun2 : AnimAttackType.Gun1, step);
+        StartAttack(shootNormalCount == 0 ? AnimAttackType.Gun2 : AnimAttackType.Gun1, seconds);
     }
 
     protected override void LandAttack()
@@ -226,8 +226,8 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         }
         else if (curAttackType == AnimAttackType.Knife1)
         {
-            PlaySounds((EffectID.ButcherKnifeAttack, -Swing), (EffectID.ButcherKnifeAttack, 0.35f - Swing));
-            StrikePlayer(damage);
+            PlaySounds((EffectID.ButcherKnifeAttack, -SwingSeconds), (EffectID.ButcherKnifeAttack, 0.35f - SwingSeconds));
+            HitPlayer(damage);
         }
     }
 
@@ -249,7 +249,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     {
         if (!hasPoison)
             return;
-        SoundManager.instance.PlayGiant(EffectID.fire_explosion, Transform.Position);
+        SoundManager.instance.PlayBossSound(EffectID.fire_explosion, Transform.Position);
         if (goPoisons[indexPoison].GetComponent<OBThrowByZombie>() is { } flask)
         {
             flask.damage = damage;
@@ -281,13 +281,13 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         (playedAnimDead, manager.prevState) = (true, ZombieState.Dead);
         StopNavigation();
         SetAnimationSpeed(1);
-        EndBoss(TimeBoom, leavesGifts: true);
+        EndBoss(TimeBoom, dropsGiftsLater: true);
         StartRoutine(ActiveKnife());
     }
 
     IEnumerator<Wait> ActiveKnife()
     {
-        yield return Wait.Seconds(KnifeFalls);
+        yield return Wait.Seconds(KnifeFallSeconds);
         if (Knife.OrNull() is not { } knife)
             yield break;
         GetComponent<Figure>()?.Hide("Knife");

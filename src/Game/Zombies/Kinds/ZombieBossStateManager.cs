@@ -9,30 +9,30 @@ public sealed class ZombieBossStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Boss;
 
-    protected override StateManagerID Manager => StateManagerID.Boss;
+    protected override StateManagerID ManagerId => StateManagerID.Boss;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("Boss", "BeHitBoss", "DeadBoss");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("Boss", "BeHitBoss", "DeadBoss");
 
     public override AnimAttackType ChooseAttackType() =>
         (AnimAttackType)RandomSource.Engine.Next((int)AnimAttackType.LeftHandDown, (int)AnimAttackType.LeftHandUp + 1);
 
     public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
 
-    protected override bool IsBlow(string state) => state is "Boss.AttackLeftHand" or "Boss.AttackRightHand";
+    protected override bool IsAttack(string state) => state is "Boss.AttackLeftHand" or "Boss.AttackRightHand";
 
-    protected override void EnterState(string state, string left)
+    protected override void EnterState(string state, string previous)
     {
         if (state == "Throw")
             EnterAttack(ZombieState.Throw);
         else
-            base.EnterState(state, left);
+            base.EnterState(state, previous);
     }
 
-    protected override void End(string left)
+    protected override void End(string previous)
     {
-        if (left == "Boss.Throw")
+        if (previous == "Boss.Throw")
             EndAttack();
         else
-            base.End(left);
+            base.End(previous);
     }
 }

@@ -14,14 +14,14 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
     public override void InitCurrentLayer()
     {
         (moveType, appearType) = (AnimMoveType.MoveRun1, AnimAppearType.Jump);
-        BeginLayer(StateManagerID.Butcher);
+        StartLayer(StateManagerID.Butcher);
     }
 
     /// <summary>Sets the movement animation.</summary>
-    public void SetGait(AnimMoveType gait)
+    public void SetMoveType(AnimMoveType type)
     {
-        moveType = gait;
-        Push("MoveType", (int)gait);
+        moveType = type;
+        Push("MoveType", (int)type);
     }
 
     public override void Howl()
@@ -44,7 +44,7 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
             case "Butcher.AppearJump" or "Butcher.AppearAngry": EnterAppearance(); break;
             case "Butcher.Howl":
                 Enter(ZombieState.Howl);
-                SetGait(AnimMoveType.MoveRunAttack);
+                SetMoveType(AnimMoveType.MoveRunAttack);
                 UnLockAll();
                 Move();                             // the charge follows the howl
                 break;
@@ -53,9 +53,9 @@ public sealed class ZombieButcherStateManager : ZombieStateManager
         }
     }
 
-    void End(string left)
+    void End(string previous)
     {
-        switch (left)
+        switch (previous)
         {
             case "Butcher.AttackGun1" or "Butcher.AttackGun2" or "Butcher.AttackKnife1":
                 Butcher.AttackStateDone();

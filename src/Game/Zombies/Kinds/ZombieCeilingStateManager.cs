@@ -5,9 +5,9 @@ public sealed class ZombieCeilingStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.CrawlCeiling;
 
-    protected override StateManagerID Manager => StateManagerID.CrawlCeiling;
+    protected override StateManagerID ManagerId => StateManagerID.CrawlCeiling;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("CrawlCeiling", "BeHitCC", "DeadCC");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("CrawlCeiling", "BeHitCC", "DeadCC");
 
     public override bool IsThrownByAnySkill => true;
 }

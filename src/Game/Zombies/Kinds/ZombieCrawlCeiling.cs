@@ -10,10 +10,10 @@ public class ZombieCrawlCeiling : ZombieOnRoute
     /// Distance to the player in metres below which it checks for other zombies, and the
     /// distance ahead and the radius of that check.
     /// </summary>
-    const float AtFeet = 5, Ahead = 0.9f, Width = 0.8f;
+    const float CheckDistance = 5, CheckAhead = 0.9f, CheckRadius = 0.8f;
 
     /// <summary>Keeps walking zombies away from it.</summary>
-    NavigationObstacle? Room => field ??= GetComponent<NavigationObstacle>();
+    NavigationObstacle? Obstacle => field ??= GetComponent<NavigationObstacle>();
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.CrawlCeiling;
 
@@ -21,10 +21,10 @@ public class ZombieCrawlCeiling : ZombieOnRoute
 
     public void SetRoute(int index) => route = CrawlRouteManager.instance.GetRoute(index);
 
-    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane)
     {
-        SetRoute(wish.spawnPointIndex);
-        base.EnterBattle(battle, wish, plane);
+        SetRoute(spawn.spawnPointIndex);
+        base.EnterBattle(battle, spawn, plane);
     }
 
     public override void CacheStateManager() => SetStateManager<ZombieCeilingStateManager>();
@@ -32,13 +32,13 @@ public class ZombieCrawlCeiling : ZombieOnRoute
     protected override void ResetForSpawn()
     {
         base.ResetForSpawn();
-        Room?.Enabled = true;
+        Obstacle?.Enabled = true;
     }
 
     /// <summary>False near the player if another zombie already stands there, so that it waits behind that one.</summary>
     protected override bool CanAdvance => PlayerObject is not { } player
-        || Vector3.DistanceSquared(Transform.Position, player.Transform.Position) > AtFeet * AtFeet
-        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position + Transform.Forward * Ahead, Width) != true;
+        || Vector3.DistanceSquared(Transform.Position, player.Transform.Position) > CheckDistance * CheckDistance
+        || Game.zombilePool.OrNull()?.IsOccupied(Transform.Position + Transform.Forward * CheckAhead, CheckRadius) != true;
 
     protected override void Advance(float seconds)
     {
@@ -49,7 +49,7 @@ public class ZombieCrawlCeiling : ZombieOnRoute
     /// <summary>Lets go of the surface, and falls without being thrown.</summary>
     protected override void UpdateDeath(ZombieStateManager manager)
     {
-        Room?.Enabled = false;
+        Obstacle?.Enabled = false;
         myRagdollEff?.explosionForce = 0;
         base.UpdateDeath(manager);
     }

@@ -5,9 +5,9 @@ public sealed class ZombieCrawlStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Crawl;
 
-    protected override StateManagerID Manager => StateManagerID.Crawl;
+    protected override StateManagerID ManagerId => StateManagerID.Crawl;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("Crawl", "BeHitCrawl", "DeadCrawl");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("Crawl", "BeHitCrawl", "DeadCrawl");
 
-    protected override bool IsBlow(string state) => state.StartsWith("CrawlAttack.", StringComparison.Ordinal);
+    protected override bool IsAttack(string state) => state.StartsWith("CrawlAttack.", StringComparison.Ordinal);
 }

@@ -10,26 +10,26 @@ public class ZombieDesmodus : ZombieOnRoute
     public enum MOVE_SUBSTATE { IDLE = 0, FOLLOW = 1, AVOID = 2 }
 
     /// <summary>Minimum and maximum distance to the player in metres for a bite, and the distance to which it flees.</summary>
-    const float Nearest = 2.5f, Farthest = 3, Fled = 5;
+    const float MinBiteDistance = 2.5f, MaxBiteDistance = 3, FleeDistance = 5;
 
     /// <summary>
     /// Seconds until it follows a player who has moved away, and its speed from then on, as a fraction of that on its route.
     /// </summary>
-    const float Hesitation = 3, Pace = 0.5f;
+    const float FollowDelaySeconds = 3, HoverSpeedFactor = 0.5f;
 
     /// <summary>
     /// Positions of bats while they bite, in degrees to the side and up from the player's default view: above the zombies in
     /// front of the player, and low enough to be aimed at. Each bat has its own, as long as there are enough.
     /// </summary>
-    static readonly Vector2[] places = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 27), new(20, 27), new(-48, 27), new(48, 27)];
+    static readonly Vector2[] bitePositions = [new(0, 10), new(-39, 10), new(39, 10), new(-20, 27), new(20, 27), new(-48, 27), new(48, 27)];
 
     /// <summary>Fraction of its route after which it turns off to its own position.</summary>
-    const float TurnsOff = 0.5f;
+    const float RouteExitFraction = 0.5f;
 
     /// <summary>How fast it turns to where it wants to look, as a rate per second.</summary>
-    const float TurnPace = 8;
+    const float TurnRate = 8;
 
-    /// <summary>Index into <see cref="places"/>; -1 until it has chosen one.</summary>
+    /// <summary>Index into <see cref="bitePositions"/>; -1 until it has chosen one.</summary>
     int place;
 
     [Runtime] public float idleDelayCounter;
@@ -39,21 +39,21 @@ public class ZombieDesmodus : ZombieOnRoute
 
     public override bool Flies => true;
 
-    protected override float DistanceToAttackRange => PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - Farthest : 0;
+    protected override float DistanceToAttackRange => PlayerObject is { } player ? Vector3.Distance(player.Transform.Position, Transform.Position) - MaxBiteDistance : 0;
 
-    protected override RagdollBoneType Bones => RagdollBoneType.Desmodus;
+    protected override RagdollBoneType RagdollType => RagdollBoneType.Desmodus;
 
     protected override bool IsThrownBy(GunType gunType) => gunType == GunType.ShotGun;
 
     /// <summary>Larger than for other zombies, because nothing holds a bat in the air.</summary>
-    protected override (float Usual, float Slowed) RagdollForce => (6000, 600);
+    protected override (float Normal, float SlowMotion) RagdollForce => (6000, 600);
 
     public void SetRoute(int index) => route = FlyRouteManager.instance.GetRoute(index);
 
-    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane)
+    public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane)
     {
-        SetRoute(wish.spawnPointIndex);
-        base.EnterBattle(battle, wish, plane);
+        SetRoute(spawn.spawnPointIndex);
+        base.EnterBattle(battle, spawn, plane);
     }
 
     public override void CacheStateManager() => SetStateManager<ZombieDesmodusStateManager>();
@@ -78,10 +78,10 @@ public class ZombieDesmodus : ZombieOnRoute
 
     protected override void Advance(float seconds)
     {
-        if (routeFactor < TurnsOff)
+        if (routeFactor < RouteExitFraction)
             base.Advance(seconds);
         else if (routeFactor < 1)
-            TurnOff(seconds);
+            FlyToBitePosition(seconds);
         else if (PlayerObject is { } player)
             Hover(player.Transform.Position, seconds);
     }
@@ -90,23 +90,23 @@ public class ZombieDesmodus : ZombieOnRoute
     /// Leads the bat from its route to its own position. All routes through the air end in
     /// the same point, wherever the player stands.
     /// </summary>
-    void TurnOff(float seconds)
+    void FlyToBitePosition(float seconds)
     {
-        if (Game.player.OrNull() is not { } player || route is not { isValid: true } way)
+        if (Game.player.OrNull() is not { } player || route is not { isValid: true } validRoute)
             return;
         if (place < 0)
-            place = Enumerable.Range(0, places.Length).MinBy(BatsAt);
+            place = Enumerable.Range(0, bitePositions.Length).MinBy(CountBatsAt);
         base.Advance(seconds);
-        var (aside, up) = (places[place].X + player.PlayerRotationDefaltY, places[place].Y);
-        var own = player.Transform.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-up, aside, 0))) * ((Nearest + Farthest) / 2);
-        Transform.Position += (own - way.GetPositionOnRoute(1)) * MathfEx.Smooth((routeFactor - TurnsOff) / (1 - TurnsOff));
+        var (yaw, pitch) = (bitePositions[place].X + player.PlayerRotationDefaltY, bitePositions[place].Y);
+        var target = player.Transform.Position + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(-pitch, yaw, 0))) * ((MinBiteDistance + MaxBiteDistance) / 2);
+        Transform.Position += (target - validRoute.GetPositionOnRoute(1)) * MathfEx.Smooth((routeFactor - RouteExitFraction) / (1 - RouteExitFraction));
     }
 
-    static int BatsAt(int place) =>
-        Game.zombilePool.OrNull()?.zombiesSpawned.Count(other => other is ZombieDesmodus { isDeadAlready: false, HasEnteredBattle: true } bat && bat.place == place) ?? 0;
+    static int CountBatsAt(int index) =>
+        Game.zombilePool.OrNull()?.zombiesSpawned.Count(other => other is ZombieDesmodus { isDeadAlready: false, HasEnteredBattle: true } bat && bat.place == index) ?? 0;
 
-    void LookTo(Vector3 way, float seconds) =>
-        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.Look(way), Math.Min(1, seconds * TurnPace));
+    void TurnTo(Vector3 direction, float seconds) =>
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angles.LookRotation(direction), Math.Min(1, seconds * TurnRate));
 
     void Hover(Vector3 player, float seconds)
     {
@@ -115,8 +115,8 @@ public class ZombieDesmodus : ZombieOnRoute
             OnPlayerReached();                      // ice or slow motion may have delayed its first bite
         else if (moveSubstate == MOVE_SUBSTATE.AVOID)
         {
-            LookTo(Transform.Position - player, seconds);
-            if (distance < Fled)
+            TurnTo(Transform.Position - player, seconds);
+            if (distance < FleeDistance)
                 Fly(Transform.Position - Level(player), seconds);
             else
                 (idleDelayCounter, moveSubstate) = (0, MOVE_SUBSTATE.FOLLOW);
@@ -125,8 +125,8 @@ public class ZombieDesmodus : ZombieOnRoute
             idleDelayCounter -= seconds;
         else if (moveSubstate == MOVE_SUBSTATE.FOLLOW)
         {
-            LookTo(player - Transform.Position, seconds);
-            if (distance > Farthest)
+            TurnTo(player - Transform.Position, seconds);
+            if (distance > MaxBiteDistance)
                 Fly(Level(player) - Transform.Position, seconds);
             else
             {
@@ -139,23 +139,23 @@ public class ZombieDesmodus : ZombieOnRoute
     /// <summary>Returns the position of the player at the height of the bat.</summary>
     Vector3 Level(Vector3 player) => player with { Y = Transform.Position.Y };
 
-    void Fly(Vector3 way, float seconds)
+    void Fly(Vector3 direction, float seconds)
     {
-        float length = way.Length();
+        float length = direction.Length();
         if (length > 0)
-            Transform.Position += way * (moveSpeed * Pace * seconds / length);
+            Transform.Position += direction * (moveSpeed * HoverSpeedFactor * seconds / length);
     }
 
     /// <summary>Follows a player who moves away, and backs off from one who comes too close.</summary>
     void KeepDistance(Vector3 player, float seconds)
     {
-        LookTo(player - Transform.Position, seconds);
+        TurnTo(player - Transform.Position, seconds);
         float distance = Vector3.Distance(player, Transform.Position);
-        if (distance is >= Nearest and <= Farthest)
+        if (distance is >= MinBiteDistance and <= MaxBiteDistance)
             return;
-        (moveSubstate, targetReached) = (distance < Nearest ? MOVE_SUBSTATE.AVOID : MOVE_SUBSTATE.FOLLOW, false);
-        if (distance > Farthest)
-            idleDelayCounter = Hesitation;
+        (moveSubstate, targetReached) = (distance < MinBiteDistance ? MOVE_SUBSTATE.AVOID : MOVE_SUBSTATE.FOLLOW, false);
+        if (distance > MaxBiteDistance)
+            idleDelayCounter = FollowDelaySeconds;
         Idle();
     }
 

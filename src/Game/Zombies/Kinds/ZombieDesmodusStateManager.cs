@@ -5,9 +5,9 @@ public sealed class ZombieDesmodusStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Desmodus;
 
-    protected override StateManagerID Manager => StateManagerID.Desmodus;
+    protected override StateManagerID ManagerId => StateManagerID.Desmodus;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("Desmodus", "BeHitCC", "DeadCC");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("Desmodus", "BeHitCC", "DeadCC");
 
     public override bool IsThrownByAnySkill => true;
 }

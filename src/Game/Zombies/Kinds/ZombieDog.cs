@@ -10,22 +10,22 @@ public class ZombieDog : ZombieWalkingKind
     const float Reach = 1.5f;
 
     /// <summary>Metres from its centre to the player at which it bites, for a dog of normal size.</summary>
-    const float Snap = 1.6f;
+    const float BiteDistance = 1.6f;
 
     /// <summary>
     /// Times in the clip of its bite, in seconds. In the clip it jumps on the spot;
     /// the movement there and back is added here.
     /// </summary>
-    const float TakesOff = 0.24f, Arrives = 0.44f, TurnsBack = 0.6f, Stands = 0.88f;
+    const float TakeOffTime = 0.24f, ArrivalTime = 0.44f, ReturnTime = 0.6f, LandingTime = 0.88f;
 
     /// <summary>
     /// Metres per second at which a dog falls back if it is shot during its leap, and the distance that counts as arrived.
     /// </summary>
-    const float Falling = 6, Near = 0.1f;
+    const float FallBackSpeed = 6, ArrivalDistance = 0.1f;
 
     /// <summary>Seconds since the current bite began; negative if there is none.</summary>
-    float bite = -1;
-    Vector3 tookOff;
+    float biteSeconds = -1;
+    Vector3 takeOffPosition;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Dog;
 
@@ -37,11 +37,11 @@ public class ZombieDog : ZombieWalkingKind
 
     public override int AGENT_PRIORITY => 40;
 
-    protected override float NoseAndTail => 0.4f;
+    protected override float ExtraLength => 0.4f;
 
-    protected override RagdollBoneType Bones => RagdollBoneType.Dog;
+    protected override RagdollBoneType RagdollType => RagdollBoneType.Dog;
 
-    public override BonePartName Middle => BonePartName.BackCenter;
+    public override BonePartName CenterBone => BonePartName.BackCenter;
 
     protected override float DistanceToAttackRange => base.DistanceToAttackRange - Reach * Transform.LocalScale.X;
 
@@ -50,40 +50,40 @@ public class ZombieDog : ZombieWalkingKind
     protected override void ResetForSpawn()
     {
         base.ResetForSpawn();
-        bite = -1;
+        biteSeconds = -1;
     }
 
-    protected override void Act(ZombieStateManager manager, float step)
+    protected override void Act(ZombieStateManager manager, float seconds)
     {
         var before = Transform.Position;
-        base.Act(manager, step);
+        base.Act(manager, seconds);
         if (manager.currentState == ZombieState.Attack && !IsBlockedByObstacle)
-            Leap(step * SpeedFactor);
-        else if (bite >= 0 && manager.currentState != ZombieState.Dead)
-            FallBack(Transform.Position - before, step * SpeedFactor);
+            Leap(seconds * SpeedFactor);
+        else if (biteSeconds >= 0 && manager.currentState != ZombieState.Dead)
+            FallBack(Transform.Position - before, seconds * SpeedFactor);
     }
 
     void Leap(float seconds)
     {
-        if (explorer is not { } ground)
+        if (explorer is not { } currentExplorer)
             return;
-        bite = Math.Max(0, bite) + seconds;
-        tookOff = ground.Position;
-        var way = (Target.Transform.Position - ground.Position) with { Y = 0 };
-        float metres = Math.Clamp(way.Length() - Snap * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
-        float fraction = bite < TurnsBack ? MathfEx.Smooth((bite - TakesOff) / (Arrives - TakesOff)) : 1 - MathfEx.Smooth((bite - TurnsBack) / (Stands - TurnsBack));
-        if (metres > 0)
-            SetPosition(ground.Position + Vector3.Normalize(way) * (metres * fraction), useRigidbody: true);
+        biteSeconds = Math.Max(0, biteSeconds) + seconds;
+        takeOffPosition = currentExplorer.Position;
+        var offset = (Target.Transform.Position - currentExplorer.Position) with { Y = 0 };
+        float leapDistance = Math.Clamp(offset.Length() - BiteDistance * Transform.LocalScale.X, 0, Reach * Transform.LocalScale.X);
+        float fraction = biteSeconds < ReturnTime ? MathfEx.Smooth((biteSeconds - TakeOffTime) / (ArrivalTime - TakeOffTime)) : 1 - MathfEx.Smooth((biteSeconds - ReturnTime) / (LandingTime - ReturnTime));
+        if (leapDistance > 0)
+            SetPosition(currentExplorer.Position + Vector3.Normalize(offset) * (leapDistance * fraction), useRigidbody: true);
     }
 
     /// <summary>Lands a dog that is shot during its leap where it took off, or farther back if the shot pushes it.</summary>
-    void FallBack(Vector3 thrown, float step)
+    void FallBack(Vector3 pushOffset, float seconds)
     {
-        if (NavigationGrid.Nearest(tookOff + thrown, Near, out var place))
-            tookOff = place;
-        explorer?.Position = tookOff;
-        SetPosition(MoveTowards(Transform.Position, tookOff, Falling * step), useRigidbody: true);
-        if (Vector3.DistanceSquared(Transform.Position, tookOff) < Near * Near)
-            bite = -1;
+        if (NavigationGrid.FindNearest(takeOffPosition + pushOffset, ArrivalDistance, out var position))
+            takeOffPosition = position;
+        explorer?.Position = takeOffPosition;
+        SetPosition(MoveTowards(Transform.Position, takeOffPosition, FallBackSpeed * seconds), useRigidbody: true);
+        if (Vector3.DistanceSquared(Transform.Position, takeOffPosition) < ArrivalDistance * ArrivalDistance)
+            biteSeconds = -1;
     }
 }

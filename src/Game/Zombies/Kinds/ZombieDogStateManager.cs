@@ -4,9 +4,9 @@ public sealed class ZombieDogStateManager : ZombieBeastStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Dog;
 
-    protected override StateManagerID Manager => StateManagerID.Dog;
+    protected override StateManagerID ManagerId => StateManagerID.Dog;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("Dog", "BeHitDog", "DeadDog");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("Dog", "BeHitDog", "DeadDog");
 
     public override bool IsThrownByAnySkill => true;
 

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>A kind that tries to explode next to the player. However it dies, it ends in the same explosion.</summary>
 public abstract class ZombieExplodingKind : ZombieWalkingKind
 {
-    const int BlastsReady = 5;
+    const int PreloadedBlasts = 5;
 
     /// <summary>Metres from its centre to its skin, which reaches the player first.</summary>
     public float alphaDistance;
@@ -20,7 +20,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
     /// <summary>Effect that plays from the start of its death to the explosion.</summary>
     public Effect? EffBeginDead;
 
-    SoundPlayer? swelling;
+    SoundPlayer? fuseSound;
 
     public override float AGENT_HEIGHT => 0.5f;
 
@@ -33,7 +33,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
     protected override void OnCreated()
     {
         if (boomExplore != "")
-            EffectPoolManager.instance.InitOneTime(boomExplore, BlastsReady);
+            EffectPoolManager.instance.InitOneTime(boomExplore, PreloadedBlasts);
     }
 
     protected override void ResetForSpawn()
@@ -45,17 +45,17 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
 
     public override void ChooseDestination() => navAgent?.Destination = OriginalDestination();
 
-    protected override void Decide(ZombieStateManager manager, float step)
+    protected override void Decide(ZombieStateManager manager, float seconds)
     {
         if (IsAtPlayer)
-            OnPlayerReached(step);
+            OnPlayerReached(seconds);
         else
-            base.Decide(manager, step);
+            base.Decide(manager, seconds);
     }
 
-    public override void OnPlayerReached(float step)
+    public override void OnPlayerReached(float seconds)
     {
-        if (StandBeforePlayer(step))
+        if (StandBeforePlayer(seconds))
             DieWithoutReward();
     }
 
@@ -72,7 +72,7 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
 
     /// <summary>Returns the seconds between the start of its death and the explosion.</summary>
     /// <param name="timeLength">Seconds of the death animation.</param>
-    protected abstract float Fuse(float timeLength);
+    protected abstract float GetFuseSeconds(float timeLength);
 
     [Message]
     public override void DeadDone(float timeLength)
@@ -80,32 +80,32 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
         if (livingState != ZombieLivingState.ZOMBIE_DYING)
             return;
         timeDestroying = timeLength;
-        StartRoutine(AutoDestroy(Fuse(timeLength)));
+        StartRoutine(AutoDestroy(GetFuseSeconds(timeLength)));
     }
 
     IEnumerator<Wait> AutoDestroy(float time)
     {
         EffBeginDead.OrNull()?.SceneObject.SetActive(true);
         if (time > 0)
-            Swell();
+            PlayFuseSound();
         yield return Wait.Seconds(time);
         Despawn();
     }
 
     /// <summary>Plays a sound until it explodes, which a shot can bring forward.</summary>
-    void Swell()
+    void PlayFuseSound()
     {
-        swelling ??= AddComponent<SoundPlayer>();
-        (swelling.Sound, swelling.Group, swelling.IsPlaced) = (Resources.Sound(QUtil.GetPathEffByID(EffectID.Boomer_Fuse)), SoundGroup.Voices, true);
-        swelling.Reach = SoundManager.VoicesReach;
-        swelling.Play();
+        fuseSound ??= AddComponent<SoundPlayer>();
+        (fuseSound.Sound, fuseSound.Group, fuseSound.IsPositional) = (Resources.Sound(QUtil.GetPathEffByID(EffectID.Boomer_Fuse)), SoundGroup.Voices, true);
+        fuseSound.FullVolumeDistance = SoundManager.VoicesReach;
+        fuseSound.Play();
     }
 
     public override void Despawn()
     {
         if (isDespawned)
             return;
-        swelling.OrNull()?.Stop();
+        fuseSound.OrNull()?.Stop();
         EffectPoolManager.instance.SpawnEff(boomExplore, Transform.Position);
         if (Vector3.Distance(Transform.Position, Target.Transform.Position) <= rangeExplore)
             Game.player.OrNull()?.BeHit(damage, ZOMBIE_TYPE, this);

@@ -19,7 +19,7 @@ public abstract class ZombieOnRoute : ZombieBase
 
     protected static SceneObject? PlayerObject => Game.player.OrNull()?.SceneObject;
 
-    public override void EnterBattle(Gameplay battle, ZombieSpawned wish, SceneObject? plane) => StartAction(AppearanceType.Normal, default, 0);
+    public override void EnterBattle(Gameplay battle, ZombieSpawned spawn, SceneObject? plane) => StartAction(AppearanceType.Normal, default, 0);
 
     public override void UpdateInit()
     {
@@ -91,10 +91,10 @@ public abstract class ZombieOnRoute : ZombieBase
     /// <summary>Moves it along the route by a distance in metres; backwards if negative.</summary>
     protected void FollowRoute(float metres)
     {
-        if (route is not { isValid: true } way)
+        if (route is not { isValid: true } validRoute)
             return;
-        routeFactor = Math.Clamp(routeFactor + metres / way.GetLength(), 0, 1);
-        Transform.SetPose(way.GetPositionOnRoute(routeFactor), way.GetOrientationOnRoute(routeFactor));
+        routeFactor = Math.Clamp(routeFactor + metres / validRoute.GetLength(), 0, 1);
+        Transform.SetPose(validRoute.GetPositionOnRoute(routeFactor), validRoute.GetOrientationOnRoute(routeFactor));
     }
 
     public virtual void OnPlayerReached()
@@ -103,14 +103,14 @@ public abstract class ZombieOnRoute : ZombieBase
             Attack(PlayerObject);
     }
 
-    protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
+    protected virtual RagdollBoneType RagdollType => RagdollBoneType.HumanBone;
 
     protected virtual void UpdateDeath(ZombieStateManager manager)
     {
         if (manager.prevState != ZombieState.Dead)
         {
             myRagdollEff ??= new RagdollEffect();   // ice pushes nothing, but a dead zombie must let go of the surface
-            ApplyRagdoll(Bones);
+            ApplyRagdoll(RagdollType);
             manager.prevState = ZombieState.Dead;
             if (IsBoss)
                 EndBoss();

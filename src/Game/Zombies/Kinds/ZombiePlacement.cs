@@ -37,14 +37,14 @@ public sealed class ZombiePlacement : Component
             return null;
         if (TargetCheckedList.Length == 0)
             InitCheckList();
-        var open = new List<int>();
+        var available = new List<int>();
         for (int i = 0; i < Target.Length; i++)
             if (TargetCheckedList[i] < CurrentCheck)
-                open.Add(i);
-        if (open.Count == 0)
+                available.Add(i);
+        if (available.Count == 0)
             CurrentCheck++;
-        int drawn = open.Count == 0 ? RandomSource.Engine.Next(0, Target.Length) : open[RandomSource.Engine.Next(0, open.Count)];
-        TargetCheckedList[drawn]++;
-        return Target[drawn];
+        int index = available.Count == 0 ? RandomSource.Engine.Next(0, Target.Length) : available[RandomSource.Engine.Next(0, available.Count)];
+        TargetCheckedList[index]++;
+        return Target[index];
     }
 }

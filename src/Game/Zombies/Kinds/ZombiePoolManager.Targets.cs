@@ -13,10 +13,10 @@ public sealed partial class ZombiePoolManager
     {
         foreach (var zombie in zombiesSpawned.ToArray())
         {
-            var place = zombie.Transform.Position;
-            var struckIn = zombie.Flies ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
-            if (zombie.livingState == struckIn)
-                zombie.BeHitSkill(new HitInfo { Damage = 10_000_000, Point = place, Direction = place, Skill = AnimSkill.Fire });
+            var position = zombie.Transform.Position;
+            var requiredState = zombie.Flies ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
+            if (zombie.livingState == requiredState)
+                zombie.BeHitSkill(new HitInfo { Damage = 10_000_000, Point = position, Direction = position, Skill = AnimSkill.Fire });
         }
     }
 
@@ -29,12 +29,12 @@ public sealed partial class ZombiePoolManager
         hitLighting.Clear();
         foreach (var zombie in zombiesSpawned)
             zombie.lighting = false;
-        var struck = firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone ? null : firstHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
-        if (struck != null || firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone)
+        var firstZombie = firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone ? null : firstHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
+        if (firstZombie != null || firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone)
             hitLighting.Add(firstHit);
-        struck?.lighting = true;
+        firstZombie?.lighting = true;
         var origin = firstHit.Transform.Position;
-        for (int i = 1; i < numberHit && FindNext(origin, distance) is { } next; i++)
+        for (int i = 1; i < numberHit && FindNearestForLightning(origin, distance) is { } next; i++)
         {
             next.lighting = true;
             hitLighting.Add(next.bodyPart!);
@@ -47,22 +47,22 @@ public sealed partial class ZombiePoolManager
     /// Whether a living zombie stands within this distance in metres of a position, or is about to
     /// appear there. Flying zombies do not count.
     /// </summary>
-    /// <param name="before">If set, only zombies that spawned before this one count.</param>
-    public bool IsTaken(Vector3 place, float room, ZombieBase? before = null)
+    /// <param name="newerZombie">If set, only zombies that spawned before this one count.</param>
+    public bool IsOccupied(Vector3 position, float distance, ZombieBase? newerZombie = null)
     {
         foreach (var other in zombiesSpawned)
-            if (other is { isDeadAlready: false, Flies: false } && (before == null || other.uuid < before.uuid)
-                && Vector3.DistanceSquared(other.willStartAction ? other.zombieStartPos : other.Transform.Position, place) < room * room)
+            if (other is { isDeadAlready: false, Flies: false } && (newerZombie == null || other.uuid < newerZombie.uuid)
+                && Vector3.DistanceSquared(other.willStartAction ? other.zombieStartPos : other.Transform.Position, position) < distance * distance)
                 return true;
         return false;
     }
 
-    ZombieBase? FindNext(Vector3 origin, float reach)
+    ZombieBase? FindNearestForLightning(Vector3 origin, float maxDistance)
     {
         ZombieBase? nearest = null;
         foreach (var zombie in zombiesSpawned)
-            if (!zombie.lighting && zombie.bodyPart != null && Vector3.Distance(zombie.Transform.Position, origin) is var distance && distance < reach)
-                (nearest, reach) = (zombie, distance);
+            if (!zombie.lighting && zombie.bodyPart != null && Vector3.Distance(zombie.Transform.Position, origin) is var distance && distance < maxDistance)
+                (nearest, maxDistance) = (zombie, distance);
         return nearest;
     }
 

@@ -11,7 +11,7 @@ public sealed partial class ZombiePoolManager : Component
 {
     const string PoolName = "Zombie", Folder = "Prefab/Zombie/";
 
-    const int UsualName = TextId.CommonZombie;
+    const int DefaultName = TextId.CommonZombie;
 
     /// <summary>
     /// What must be known about a kind before any zombie of it is loaded. Everything
@@ -25,7 +25,7 @@ public sealed partial class ZombiePoolManager : Component
     /// <summary>All kinds, in the order in which they are loaded.</summary>
     internal static readonly KindRow[] kinds =
     [
-        new(ZombieModel.Homeless, "MaleZombieHigh_NoMecanim", UsualName, 73),
+        new(ZombieModel.Homeless, "MaleZombieHigh_NoMecanim", DefaultName, 73),
         new(ZombieModel.Machinist, "MaleZombieMachinist_NoMecanim", TextId.MachinistZombie, 77),
         new(ZombieModel.Venom, "MaleZombieVenom_NoMecanim", TextId.VenomZombie, 78),
         new(ZombieModel.Policeman, "ZombiePoliceman_NoMecanim", TextId.PoliceZombie, 79),
@@ -36,8 +36,8 @@ public sealed partial class ZombiePoolManager : Component
         new(ZombieModel.Toad, "Z_Toad", TextId.Toad, 84),
         new(ZombieModel.Scientist, "Z_Scientist_NoMecanim", TextId.Professor, 86),
         new(ZombieModel.Rocky, "MaleZombieBoss1_NoMecanim", TextId.RockyZombie, 75),
-        new(ZombieModel.Troll, "Z_Troll", UsualName, 83),
-        new(ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim", UsualName, 85),
+        new(ZombieModel.Troll, "Z_Troll", DefaultName, 83),
+        new(ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim", DefaultName, 85),
     ];
 
     readonly List<ZombieBase> listZombies = [];
@@ -53,11 +53,11 @@ public sealed partial class ZombiePoolManager : Component
     protected override void OnCreated()
     {
         // What falls off or from a zombie starts inside the collider of the living zombie, so the two must not collide.
-        foreach (var falls in (ReadOnlySpan<QLayer>)[QLayer.Bip, QLayer.ZombiePart, QLayer.Equipment])
+        foreach (var layer in (ReadOnlySpan<QLayer>)[QLayer.Bip, QLayer.ZombiePart, QLayer.Equipment])
         {
-            Layers.SetShouldCollide((int)falls, (int)QLayer.Zombie, false);
-            if (falls != QLayer.Bip)
-                Layers.SetShouldCollide((int)falls, (int)QLayer.Bip, false);
+            Layers.SetShouldCollide((int)layer, (int)QLayer.Zombie, false);
+            if (layer != QLayer.Bip)
+                Layers.SetShouldCollide((int)layer, (int)QLayer.Bip, false);
         }
         SurfaceDecals.Mask = ~GlobalLayersMask.Moving;
         pool = SpawnPool.Named(PoolName) ?? GetComponent<SpawnPool>();
@@ -75,7 +75,7 @@ public sealed partial class ZombiePoolManager : Component
     }
 
     /// <summary>Returns the text id of a kind's name.</summary>
-    public static int NameOf(ZombieModel kind) => Array.Find(kinds, row => row.Kind == kind) is { Name: not 0 } known ? known.Name : UsualName;
+    public static int NameOf(ZombieModel kind) => Array.Find(kinds, row => row.Kind == kind) is { Name: not 0 } known ? known.Name : DefaultName;
 
     /// <summary>Returns the template of a kind; null if the kind does not exist yet.</summary>
     public static Template? TemplateOf(ZombieModel kind)
@@ -90,42 +90,42 @@ public sealed partial class ZombiePoolManager : Component
             || (checkAvailable && !isEndless && Battle.MaxZombieSpawnInBattle(zombieType) < 1)
             || Resources.FindFile(resourcePath, ".yaml") == null || Resources.Template(resourcePath) is not { } template)
             return;
-        var shelf = new SceneObject(template.Name, Transform, active: false);
-        var first = template.Create(shelf.Transform);
-        zombiePrefabs[(int)zombieType] = first.Transform;
-        first.GetComponent<ZombieBase>()?.InitMeshes();
+        var inactiveParent = new SceneObject(template.Name, Transform, active: false);
+        var original = template.Create(inactiveParent.Transform);
+        zombiePrefabs[(int)zombieType] = original.Transform;
+        original.GetComponent<ZombieBase>()?.InitMeshes();
     }
 
     /// <summary>Unloads the kinds that the coming battle does not contain.</summary>
     public void ClearZombiePrefabs()
     {
         for (int kind = 0; kind < zombiePrefabs.Length; kind++)
-            if (zombiePrefabs[kind].OrNull() is { } first && Battle.MaxZombieSpawnInBattle((ZombieModel)kind) == 0)
+            if (zombiePrefabs[kind].OrNull() is { } original && Battle.MaxZombieSpawnInBattle((ZombieModel)kind) == 0)
             {
-                first.Parent!.SceneObject.DestroyNow();
+                original.Parent!.SceneObject.DestroyNow();
                 zombiePrefabs[kind] = null;
-                ZombieModelData.instance.Forget((ZombieModel)kind);
+                ZombieModelData.instance.Unload((ZombieModel)kind);
             }
     }
 
     /// <summary>Returns null if the kind is not loaded, or if the table does not contain the id.</summary>
     public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
-        Take(zombieType, zombieId, position, needInit, biasHealth, isAwake: true);
+        SpawnFromPool(zombieType, zombieId, position, needInit, biasHealth, isActive: true);
 
-    Transform? Take(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth, bool isAwake)
+    Transform? SpawnFromPool(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth, bool isActive)
     {
-        if (pool == null || zombiePrefabs[(int)zombieType].OrNull() is not { } first)
+        if (pool == null || zombiePrefabs[(int)zombieType].OrNull() is not { } original)
             return null;
         if (needInit && Game.GetConfigZombie().GetZombieRecord(zombieId) == null)
         {
             Log.Error($"There is no zombie {zombieId} to send into battle");
             return null;
         }
-        var zombie = pool.Spawn(first.SceneObject, position, activate: isAwake);
-        if (needInit && zombie.GetComponent<ZombieBase>() is { } self)
+        var zombie = pool.Spawn(original.SceneObject, position, activate: isActive);
+        if (needInit && zombie.GetComponent<ZombieBase>() is { } component)
         {
-            self.Init(zombieId, biasHealth);
-            zombiesSpawned.Add(self);
+            component.Init(zombieId, biasHealth);
+            zombiesSpawned.Add(component);
         }
         return zombie.Transform;
     }

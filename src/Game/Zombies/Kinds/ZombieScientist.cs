@@ -9,17 +9,17 @@ namespace QProject;
 /// </summary>
 public class ZombieScientist : ZombieWalkingKind
 {
-    const string Flask = "Prefab/ObjectThrow/Z_Scientist_Poison";
-    const int Flasks = 2, BlastsReady = 5, BurstsReady = 3;
+    const string FlaskTemplate = "Prefab/ObjectThrow/Z_Scientist_Poison";
+    const int FlaskCount = 2, PreloadedBlasts = 5, PreloadedBursts = 3;
 
     /// <summary>Seconds from its death to the explosion, and between two checks whether it sees the player.</summary>
-    const float BlastDelay = 1.25f, LookPause = 0.5f;
+    const float BlastDelay = 1.25f, LookInterval = 0.5f;
 
     /// <summary>Radius in metres of the gap through which it can see the player.</summary>
-    const float Gap = 0.5f;
+    const float ViewGapRadius = 0.5f;
 
     /// <summary>Height above its target in metres from which it throws without an arc.</summary>
-    const float OnLedge = 0.5f;
+    const float MinFlatThrowHeight = 0.5f;
 
     static readonly Vector3 poisonPos = new(-0.14f, 0.139f, 0);
 
@@ -54,16 +54,16 @@ public class ZombieScientist : ZombieWalkingKind
 
     protected override bool CanThrowFromHere => CanThrow();
 
-    OBThrowByZombie? Held => indexPoison < goPoisons.Count ? goPoisons[indexPoison] : null;
+    OBThrowByZombie? CurrentFlask => indexPoison < goPoisons.Count ? goPoisons[indexPoison] : null;
 
     public override void CacheStateManager() => SetStateManager<ZombieScientistStateManager>();
 
     protected override void OnCreated()
     {
         if (boomExplore != "")
-            EffectPoolManager.instance.InitOneTime(boomExplore, BlastsReady);
+            EffectPoolManager.instance.InitOneTime(boomExplore, PreloadedBlasts);
         if (poisonExplore != "")
-            EffectPoolManager.instance.InitOneTime(poisonExplore, BurstsReady);
+            EffectPoolManager.instance.InitOneTime(poisonExplore, PreloadedBursts);
     }
 
     protected override void ResetForSpawn()
@@ -76,11 +76,11 @@ public class ZombieScientist : ZombieWalkingKind
             if (!flask.cankill)
                 flask.SceneObject.SetActive(false); // the flask that it dropped or held when it died
         indexPoison = 0;
-        while (goPoisons.Count < Flasks && Resources.Template(Flask)?.Create() is { } made)
+        while (goPoisons.Count < FlaskCount && Resources.Template(FlaskTemplate)?.Create() is { } created)
         {
-            made.SetActive(false);
-            made.Transform.LocalScale = Transform.LocalScale;
-            goPoisons.Add(made.GetComponent<OBThrowByZombie>()!);
+            created.SetActive(false);
+            created.Transform.LocalScale = Transform.LocalScale;
+            goPoisons.Add(created.GetComponent<OBThrowByZombie>()!);
         }
     }
 
@@ -97,19 +97,19 @@ public class ZombieScientist : ZombieWalkingKind
         base.CallOnMissPartChange();
     }
 
-    protected override void Act(ZombieStateManager manager, float step)
+    protected override void Act(ZombieStateManager manager, float seconds)
     {
         if (manager.currentState is ZombieState.BeHit or ZombieState.Dead)
             DropPoison();
-        base.Act(manager, step);
+        base.Act(manager, seconds);
     }
 
-    protected override bool ThrowFromHere(float step)
+    protected override bool ThrowFromHere(float seconds)
     {
         if (!IsSafeToChangeState() || !CanThrow())
             return false;
         ThrowPoison();
-        UpdateNavigation(true, step, true);
+        UpdateNavigation(true, seconds, true);
         PauseNavigation();
         return true;
     }
@@ -127,7 +127,7 @@ public class ZombieScientist : ZombieWalkingKind
     bool SeesPlayer()
     {
         if (Clock.Time > lastTimeCheckSeePlayer)
-            (lastTimeCheckSeePlayer, isSeePlayer) = (Clock.Time + LookPause, !isBehindWall(Gap));
+            (lastTimeCheckSeePlayer, isSeePlayer) = (Clock.Time + LookInterval, !isBehindWall(ViewGapRadius));
         return isSeePlayer;
     }
 
@@ -138,8 +138,8 @@ public class ZombieScientist : ZombieWalkingKind
     {
         if (PlayerObject?.GetComponent<PlayerController>()?.mainCamera.OrNull() is not { } camera || headCollider == null)
             return false;
-        var way = headCollider.Transform.Position - camera.Transform.Position;
-        return Physics.SphereRay(camera.Transform.Position, radius, way, out _, way.Length(), GlobalLayersMask.GroundMask);
+        var offset = headCollider.Transform.Position - camera.Transform.Position;
+        return Physics.SphereCast(camera.Transform.Position, radius, offset, out _, offset.Length(), GlobalLayersMask.GroundMask);
     }
 
     /// <summary>Called twice per attack: when it takes a flask, and when it releases the flask.</summary>
@@ -148,16 +148,16 @@ public class ZombieScientist : ZombieWalkingKind
         if (attackStep == 0)
             PreparePoison();
         else if (IsBlockedByObstacle)
-            BreakOpen();
+            BreakDoor();
         else
             ShootPoison();
         attackStep = 1 - attackStep;
-        stateManager!.HasStruck = attackStep == 0;
+        stateManager!.HasAttackLanded = attackStep == 0;
     }
 
     void PreparePoison()
     {
-        if (Held is not { } flask || GetComponent<Figure>()?.Bone(leftHand) is not { } hand)
+        if (CurrentFlask is not { } flask || GetComponent<Figure>()?.Bone(leftHand) is not { } hand)
             return;
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (poisonPos, Quaternion.Identity);
@@ -167,18 +167,18 @@ public class ZombieScientist : ZombieWalkingKind
     /// <summary>
     /// Breaks a closed door with the flask. Otherwise the battle could wait forever for another zombie to open the door.
     /// </summary>
-    void BreakOpen()
+    void BreakDoor()
     {
-        Held?.DeadImmediate();
+        CurrentFlask?.DeadImmediate();
         curObs!.AttackByZombie(damage);
     }
 
     void ShootPoison()
     {
-        if (Held is not { } flask)
+        if (CurrentFlask is not { } flask)
             return;
         flask.Transform.SetParent(null);
-        if (Transform.Position.Y > Target.Transform.Position.Y + OnLedge)
+        if (Transform.Position.Y > Target.Transform.Position.Y + MinFlatThrowHeight)
             flask.amountY = 0;
         flask.damage = damage;
         flask.ZombieThrow(flask.Transform.Position, Target.getTarget().Position + Vector3.UnitY);
@@ -190,7 +190,7 @@ public class ZombieScientist : ZombieWalkingKind
         if (attackStep == 0)
             return;
         attackStep = 0;
-        Held?.Drop();
+        CurrentFlask?.Drop();
     }
 
     public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
@@ -202,14 +202,14 @@ public class ZombieScientist : ZombieWalkingKind
     IEnumerator<Wait> ExploseDelay(float time)
     {
         yield return Wait.Seconds(time);
-        var middle = GetComponent<Figure>()?.Bone("Bip001 Spine1")?.Position ?? Transform.Position + Vector3.UnitY * Transform.LossyScale.X / 2;
-        if (EffectPoolManager.instance.SpawnEff(boomExplore, middle) is { } blast)
+        var center = GetComponent<Figure>()?.Bone("Bip001 Spine1")?.Position ?? Transform.Position + Vector3.UnitY * Transform.LossyScale.X / 2;
+        if (EffectPoolManager.instance.SpawnEff(boomExplore, center) is { } blast)
             blast.Transform.LocalScale = Transform.LossyScale;
         if (HalfModel == null)
             yield break;
         HalfModel.SetActive(true);
-        foreach (var whole in skinnedMesh)
-            whole.SetActive(false);
+        foreach (var body in skinnedMesh)
+            body.SetActive(false);
     }
 
     protected override void OnRemoved()

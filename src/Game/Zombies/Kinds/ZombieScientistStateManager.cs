@@ -7,7 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed class ZombieScientistStateManager : ZombieStateManager
 {
-    const float FastestWalk = 1.1f, FastestStride = 2;
+    const float MaxWalkSpeed = 1.1f, MaxFastWalkSpeed = 2;
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Scientist;
 
@@ -19,13 +19,13 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
     {
         BeHitByFire = false;
         Push("DeadType", (int)deadType);
-        BeginLayer(StateManagerID.Scientist);
+        StartLayer(StateManagerID.Scientist);
     }
 
     public override void SetMoveSpeed(float moveSpeed)
     {
-        moveType = moveSpeed <= FastestWalk ? AnimMoveType.MoveWalk1
-            : moveSpeed <= FastestStride ? AnimMoveType.MoveWalkFast1
+        moveType = moveSpeed <= MaxWalkSpeed ? AnimMoveType.MoveWalk1
+            : moveSpeed <= MaxFastWalkSpeed ? AnimMoveType.MoveWalkFast1
             : AnimMoveType.MoveRun1;
         animManager?.SetFloat("Speed", moveSpeed);
         Push("MoveType", (int)moveType);
@@ -36,8 +36,8 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
     /// <summary>Plays a death animation for the head, whichever body part was hit.</summary>
     public override void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength)
     {
-        var fall = AnimDeadType.DeadHeadType1 + RandomSource.Engine.Next(0, 3);
-        RequestDeath(IsZombiePart(beDeadPart) ? ZombiePart.Head : beDeadPart, beHitSkill, beHitStrength, refusedBy: PostureLocks, fall);
+        var deathType = AnimDeadType.DeadHeadType1 + RandomSource.Engine.Next(0, 3);
+        RequestDeath(IsZombiePart(beDeadPart) ? ZombiePart.Head : beDeadPart, beHitSkill, beHitStrength, blockingLocks: PostureLocks, deathType);
     }
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
@@ -67,13 +67,13 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
         }
     }
 
-    void End(string left)
+    void End(string previous)
     {
-        switch (GroupOf(left))
+        switch (GroupOf(previous))
         {
             case "BeHit":
                 EndHit();
-                BeHitByFire &= left != "BeHit.OnFire1";
+                BeHitByFire &= previous != "BeHit.OnFire1";
                 break;
             case "Attack": EndAttack(); break;
             case "Appear": UnLock(AnimLock.Appear); break;

@@ -5,7 +5,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
 {
     protected override AnimGlobalState AnimationSet => AnimGlobalState.BringShield;
 
-    public override void InitCurrentLayer() => BeginLayer(StateManagerID.BringShield);
+    public override void InitCurrentLayer() => StartLayer(StateManagerID.BringShield);
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {
@@ -22,7 +22,7 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
         {
             case "BringShield.Idle":
                 Enter(ZombieState.Idle);
-                MoveShield(ShieldAnimation.AnimIdle);
+                AnimateShield(ShieldAnimation.AnimIdle);
                 if (previous.IsName("BringShield.Attack"))
                     EndAttack();
                 else if (IsHit(previous))
@@ -30,11 +30,11 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
                 break;
             case "BringShield.Move":
                 Enter(ZombieState.Move);
-                MoveShield(ShieldAnimation.AnimMove);
+                AnimateShield(ShieldAnimation.AnimMove);
                 break;
             case "BringShield.Attack":
                 EnterAttack(ZombieState.Attack);
-                MoveShield(ShieldAnimation.AnimAttack);
+                AnimateShield(ShieldAnimation.AnimAttack);
                 break;
             case "BringShield.BeforeCrawl":
                 Enter(ZombieState.ChangeState);
@@ -49,24 +49,24 @@ public sealed class ZombieShieldStateManager : ZombieStateManager
                 ChangeStateManager<ZombieWalkStateManager>();
                 break;
             case "BringShield.CrawlIde":
-                BeginCrawling();
+                StartCrawling();
                 break;
             default:
                 if (IsHit(current))
                 {
                     EnterHit();
-                    MoveShield(ShieldAnimation.AnimBehit);
+                    AnimateShield(ShieldAnimation.AnimBehit);
                 }
                 else if (current.stateName.StartsWith("DeadBS.", StringComparison.Ordinal))
                 {
-                    MoveShield(ShieldAnimation.AnimDead);
+                    AnimateShield(ShieldAnimation.AnimDead);
                     EnterDeath();
                 }
                 break;
         }
     }
 
-    void MoveShield(ShieldAnimation animation) => zombie.PlayShieldAnimation(animation, currentAnimationInfo.speed);
+    void AnimateShield(ShieldAnimation animation) => zombie.PlayShieldAnimation(animation, currentAnimationInfo.speed);
 
     void EndChange()
     {

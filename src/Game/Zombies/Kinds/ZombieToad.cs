@@ -6,12 +6,12 @@ namespace QProject;
 /// <summary>A toad that hops to the player and explodes. Hits do not stop it.</summary>
 public class ZombieToad : ZombieExplodingKind
 {
-    const float Lowest = 0.5f, Highest = 1.5f;
+    const float MinHopHeight = 0.5f, MaxHopHeight = 1.5f;
 
     /// <summary>Distance to the player in metres at which it croaks. It explodes without any other warning.</summary>
-    const float CallsWithin = 5;
+    const float CroakDistance = 5;
 
-    bool hasCalled;
+    bool hasCroaked;
 
     /// <summary>Metres per second squared: high enough to have the speed of its hop at once.</summary>
     const float Acceleration = 1010;
@@ -19,7 +19,7 @@ public class ZombieToad : ZombieExplodingKind
     /// <summary>
     /// Fraction of a hop that it spends in the air. It only moves and turns there, and is faster by the same factor.
     /// </summary>
-    const float InAir = 0.57f;
+    const float AirborneFraction = 0.57f;
 
     /// <summary>Height during a hop, as a fraction of the maximum, over time in seconds.</summary>
     public Curve curve = new();
@@ -30,7 +30,7 @@ public class ZombieToad : ZombieExplodingKind
 
     public override float VoicePitch => 0.25f;
 
-    public override float ANGULARSPEED => base.ANGULARSPEED / InAir;
+    public override float ANGULARSPEED => base.ANGULARSPEED / AirborneFraction;
 
     protected override bool CatchesFire => false;
 
@@ -39,11 +39,11 @@ public class ZombieToad : ZombieExplodingKind
 
     public override void CacheStateManager() => SetStateManager<ZombieToadStateManager>();
 
-    protected override float Fuse(float timeLength) => 0;
+    protected override float GetFuseSeconds(float timeLength) => 0;
 
     public override bool SetNavigationMaxSpeed(float maxSpeed)
     {
-        if (!base.SetNavigationMaxSpeed(maxSpeed / InAir))
+        if (!base.SetNavigationMaxSpeed(maxSpeed / AirborneFraction))
             return false;
         navAgent!.Acceleration = Acceleration;
         return true;
@@ -52,35 +52,35 @@ public class ZombieToad : ZombieExplodingKind
     protected override void ResetForSpawn()
     {
         base.ResetForSpawn();
-        hasCalled = false;
+        hasCroaked = false;
     }
 
-    protected override void BeginWalking()
+    protected override void StartWalking()
     {
         Move();
-        (timeJump, height) = (0, RandomSource.Engine.Range(Lowest, Highest));
+        (timeJump, height) = (0, RandomSource.Engine.Range(MinHopHeight, MaxHopHeight));
     }
 
     /// <summary>Does nothing: the clip hops at its own speed, and the height of the body follows the clip.</summary>
     protected override void MatchStride() { }
 
-    protected override void Walk(float step)
+    protected override void Walk(float seconds)
     {
         LiftTo(0);
-        if (!hasCalled && Vector3.Distance(Transform.Position, Target.Transform.Position) < CallsWithin)
+        if (!hasCroaked && Vector3.Distance(Transform.Position, Target.Transform.Position) < CroakDistance)
         {
-            hasCalled = true;
+            hasCroaked = true;
             SoundManager.instance.PlayVoice(EffectID.Toad_Attack, Transform.Position);
         }
         if (IsAtPlayer)
         {
-            OnPlayerReached(step);
+            OnPlayerReached(seconds);
             return;
         }
-        UpdateNavigation(false, step, true);
-        float hop = Math.Max(curve.Keys[^1].X, step);
-        timeJump = beingFrozen ? Math.Min(timeJump + step, hop) : (timeJump + step * animManager!.Pace) % hop;
-        float lift = height * curve.At(timeJump);
+        UpdateNavigation(false, seconds, true);
+        float hopSeconds = Math.Max(curve.Keys[^1].X, seconds);
+        timeJump = beingFrozen ? Math.Min(timeJump + seconds, hopSeconds) : (timeJump + seconds * animManager!.PlaybackSpeed) % hopSeconds;
+        float lift = height * curve.Evaluate(timeJump);
         LiftTo(lift);
         if (lift > 0)
             ResumeNavigation();

@@ -10,12 +10,12 @@ namespace QProject;
 public partial class ZombieTroll : ZombieOnRoute
 {
     /// <summary>Fraction of the route at which it howls.</summary>
-    const float HowlAt = 0.4f;
+    const float HowlRouteFraction = 0.4f;
 
     /// <summary>
     /// Speed for running up and fleeing, and for sliding back when its armour breaks, as factors on its walking speed.
     /// </summary>
-    const float ChargePace = 3, SlidePace = 2;
+    const float ChargeSpeedFactor = 3, SlideSpeedFactor = 2;
 
     /// <summary>Seconds that it prepares the charged attack, and that it stays away.</summary>
     const float ChargeSeconds = 4, AwaySeconds = 3;
@@ -45,10 +45,10 @@ public partial class ZombieTroll : ZombieOnRoute
 
     public override BossArmor Armour { get; } = new();
 
-    public override int BossName => TextId.BruteZombie;
+    public override int BossNameTextId => TextId.BruteZombie;
 
     /// <summary>The rest of the route, because its arms reach the player from there.</summary>
-    protected override float DistanceToAttackRange => route is { isValid: true } way ? (1 - routeFactor) * way.GetLength() : 0;
+    protected override float DistanceToAttackRange => route is { isValid: true } validRoute ? (1 - routeFactor) * validRoute.GetLength() : 0;
 
     public override void CacheStateManager() => SetStateManager<ZombieTrollStateManager>();
 
@@ -62,13 +62,13 @@ public partial class ZombieTroll : ZombieOnRoute
         (playedAnimDead, damageAimTake, timeIncrease, timeResetRoute) = (false, 0, 0, 0);
         StopEffectIncrease();
         effectIncreaseEnd.OrNull()?.SetActive(false);
-        BeginApproach(0);
+        StartApproach(0);
     }
 
-    void BeginApproach(int way)
+    void StartApproach(int routeIndex)
     {
         (targetReached, howlBack) = (false, false);
-        SetRoute(way);
+        SetRoute(routeIndex);
         Armour.Begin(armor);
         TracePhase("protected");
     }
@@ -91,7 +91,7 @@ public partial class ZombieTroll : ZombieOnRoute
                 break;
             case ZombieState.Run:
                 TracePhase("charge");
-                FollowRoute(seconds * moveSpeed * ChargePace);
+                FollowRoute(seconds * moveSpeed * ChargeSpeedFactor);
                 if (routeFactor >= 1)
                     manager.WaitingToAttack();
                 break;
@@ -101,13 +101,13 @@ public partial class ZombieTroll : ZombieOnRoute
                 Idle();
                 break;
             case ZombieState.Increase:
-                ChargeUp(manager, seconds);
+                UpdateCharge(manager, seconds);
                 break;
             case ZombieState.BeHit:
                 (damageAimTake, timeIncrease) = (0, 0);
                 StopSound();
                 StopEffectIncrease();
-                FollowRoute(-seconds * moveSpeed * SlidePace);
+                FollowRoute(-seconds * moveSpeed * SlideSpeedFactor);
                 break;
             case ZombieState.PowFail or ZombieState.HowlBack:
                 (damageAimTake, timeIncrease) = (0, 0);
@@ -128,7 +128,7 @@ public partial class ZombieTroll : ZombieOnRoute
     protected override void Advance(float seconds)
     {
         FollowRoute(seconds * moveSpeed);
-        if (routeFactor < HowlAt || stateManager!.IsLock())
+        if (routeFactor < HowlRouteFraction || stateManager!.IsLock())
             return;
         stateManager.Howl();
         CallServants();
@@ -140,21 +140,21 @@ public partial class ZombieTroll : ZombieOnRoute
         Game.player.OrNull()?.cameraAnim.OrNull()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
         ControlEffectObject.instance.TrollHowl((positionBossTrollAttack ?? Transform).Position);
         Battle.TrollCallServant();
-        SoundManager.instance.PlayGiant(EffectID.TrollHowl, Transform.Position, HowlDelay);
+        SoundManager.instance.PlayBossSound(EffectID.TrollHowl, Transform.Position, HowlDelay);
     }
 
     void UpdateBossState(ZombieStateManager manager, float seconds)
     {
-        Armour.Wear(seconds);
+        Armour.WearDown(seconds);
         if (Armour.State != eBossState.NoneArmor)
             return;
         manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
-        SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
-        Armour.Recover(grows: false);
+        SoundManager.instance.PlayBossSound(EffectID.TrollBehit, Transform.Position);
+        Armour.Recover(regenerates: false);
         TracePhase("armour-broken");
     }
 
-    void ChargeUp(ZombieStateManager manager, float seconds)
+    void UpdateCharge(ZombieStateManager manager, float seconds)
     {
         trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
         TracePhase("gathers-strength");
@@ -163,7 +163,7 @@ public partial class ZombieTroll : ZombieOnRoute
         {
             if (manager.IsLock())
                 return;                             // it cannot be interrupted until its fist is up
-            SoundManager.instance.PlayGiant(EffectID.TrollBehit, Transform.Position);
+            SoundManager.instance.PlayBossSound(EffectID.TrollBehit, Transform.Position);
             manager.PowFail();
             TracePhase("strength-broken");
         }
@@ -186,14 +186,14 @@ public partial class ZombieTroll : ZombieOnRoute
     void Flee(ZombieStateManager manager, float seconds)
     {
         TracePhase("retreat");
-        FollowRoute(-seconds * moveSpeed * ChargePace);
+        FollowRoute(-seconds * moveSpeed * ChargeSpeedFactor);
         if (routeFactor <= 0)
         {
             Idle();
             return;
         }
         manager.MoveBack();
-        if (routeFactor > HowlAt || howlBack || isDeadAlready)
+        if (routeFactor > HowlRouteFraction || howlBack || isDeadAlready)
             return;
         howlBack = true;
         manager.HowlBack();
@@ -206,7 +206,7 @@ public partial class ZombieTroll : ZombieOnRoute
         if (timeResetRoute < AwaySeconds)
             return;
         timeResetRoute = 0;
-        BeginApproach((currentRoute + 1) % 2);
+        StartApproach((currentRoute + 1) % 2);
         manager.ResetRoute();
     }
 
@@ -233,7 +233,7 @@ public partial class ZombieTroll : ZombieOnRoute
         bool wasAlive = !isDeadAlready;
         base.BeHitSkill(hit);
         if (wasAlive && isDeadAlready)
-            LeaveGifts();
+            RewardKill();
     }
 
     /// <summary>Called when its fist comes down.</summary>
@@ -243,15 +243,15 @@ public partial class ZombieTroll : ZombieOnRoute
         stateManager!.attackType = AnimAttackType.RightHandUp;
         base.LandAttack();
         ControlEffectObject.instance.BossTrollAttack((positionBossTrollAttack ?? Transform).Position);
-        SoundManager.instance.PlayGiant(EffectID.TrollAttackFinish, Transform.Position);
+        SoundManager.instance.PlayBossSound(EffectID.TrollAttackFinish, Transform.Position);
     }
 
     protected override void LandChargedAttack()
     {
         stateManager!.attackType = AnimAttackType.RightHandDown;
-        StrikePlayer(damage * 2);
+        HitPlayer(damage * 2);
         ControlEffectObject.instance.BossTrollPowAttack((positionBossTrollAttack ?? Transform).Position);
-        SoundManager.instance.PlayGiant(EffectID.TrollPowAttackFinish, Transform.Position);
+        SoundManager.instance.PlayBossSound(EffectID.TrollPowAttackFinish, Transform.Position);
     }
 
     /// <summary>Called by the clip whenever it starts again, even while it continues below the following clips.</summary>
@@ -267,9 +267,9 @@ public partial class ZombieTroll : ZombieOnRoute
     [Message]
     public void StopEffectIncrease()
     {
-        if (effectIncrease.OrNull() is not { ActiveSelf: true } gathering)
+        if (effectIncrease.OrNull() is not { ActiveSelf: true } effect)
             return;
-        gathering.SetActive(false);
+        effect.SetActive(false);
         effectIncreaseEnd.OrNull()?.SetActive(true);
     }
 

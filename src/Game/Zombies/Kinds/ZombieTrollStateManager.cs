@@ -8,9 +8,9 @@ public sealed class ZombieTrollStateManager : ZombieBeastStateManager
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Troll;
 
-    protected override StateManagerID Manager => StateManagerID.Troll;
+    protected override StateManagerID ManagerId => StateManagerID.Troll;
 
-    protected override (string Layer, string Hits, string Deaths) Names => ("Troll", "Troll.Behit", "Troll.Dead");
+    protected override (string Layer, string Hits, string Deaths) StatePrefixes => ("Troll", "Troll.Behit", "Troll.Dead");
 
     public override void SetMoveSpeed(float moveSpeed) => base.SetMoveSpeed(moveSpeed * SpeedFactor);
 
@@ -46,11 +46,11 @@ public sealed class ZombieTrollStateManager : ZombieBeastStateManager
         UpdateState();
     }
 
-    protected override void EnterState(string state, string left)
+    protected override void EnterState(string state, string previous)
     {
         if (!Enum.TryParse(state, out ZombieState entered) || entered is ZombieState.Idle or ZombieState.Move)
         {
-            base.EnterState(state, left);
+            base.EnterState(state, previous);
             return;
         }
         Enter(entered);

@@ -51,7 +51,7 @@ public class ZombieVenom : ZombieWalkingKind
     protected override void Enter(AppearanceType appType)
     {
         SetBoxSize(upright);
-        Appear(ZombieWalk.EntryOf(appType).Entry);
+        Appear(ZombieWalk.GetEntrance(appType).Animation);
     }
 
     void SetBoxSize(Vector3 size) => (OwnCollider as BoxCollider)?.Size = size;
@@ -65,11 +65,11 @@ public class ZombieVenom : ZombieWalkingKind
         base.CallOnMissPartChange();
     }
 
-    protected override void Act(ZombieStateManager manager, float step)
+    protected override void Act(ZombieStateManager manager, float seconds)
     {
         if (manager.currentState == ZombieState.Throw)
         {
-            RotateTowardsPlayer(step, true);
+            RotateTowardsPlayer(seconds, true);
             StopNavigation();
         }
         else if (manager is { currentState: ZombieState.ChangeState, currentStateManager: StateManagerID.Crawl })
@@ -78,21 +78,21 @@ public class ZombieVenom : ZombieWalkingKind
             PauseNavigation();
         }
         else
-            base.Act(manager, step);
+            base.Act(manager, seconds);
     }
 
-    protected override void Decide(ZombieStateManager manager, float step)
+    protected override void Decide(ZombieStateManager manager, float seconds)
     {
         if (!FollowScript(manager))
-            base.Decide(manager, step);
+            base.Decide(manager, seconds);
     }
 
-    protected override bool ThrowFromHere(float step)
+    protected override bool ThrowFromHere(float seconds)
     {
         if (!IsSafeToChangeState() || !CanThrow())
             return false;
         Throw();
-        UpdateNavigation(true, step, true);
+        UpdateNavigation(true, seconds, true);
         PauseNavigation();
         return true;
     }

@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>What the common zombie does in each step: ledges and changes of posture.</summary>
 public partial class ZombieWalk
 {
-    const float NearWayPoint = 0.2f;
+    const float WayPointDistance = 0.2f;
 
     /// <summary>Metres that a jump leads down and ahead in its clips.</summary>
     const float JumpDepth = 2.5f, JumpReach = 1.7f;
@@ -15,14 +15,14 @@ public partial class ZombieWalk
     /// Seconds in which a crawling zombie pushes itself over an edge, at one metre per
     /// second, and its tilt in degrees while it falls.
     /// </summary>
-    const float ToEdge = 0.7f, Steepest = 70;
+    const float SecondsToEdge = 0.7f, MaxFallTilt = 70;
 
     /// <summary>Where it began to slip over an edge, and the seconds since then; null if it does not slip.</summary>
-    Vector3 edge;
-    float? slipping;
+    Vector3 edgePosition;
+    float? slipSeconds;
 
     /// <summary>Height of the ledge that it has left, and metres that it has to fall in addition to those in its clip.</summary>
-    float ledge, deeper;
+    float ledgeHeight, extraDepth;
 
     /// <summary>Whether it has passed a ledge. After that it does not stop by itself any more.</summary>
     [Runtime] public bool justjumped;
@@ -30,19 +30,19 @@ public partial class ZombieWalk
     /// <summary>Ignores the height, because the player may stand higher.</summary>
     protected override float DistanceToAttackRange => ((Target.Transform.Position - Transform.Position) with { Y = 0 }).Length() - Target.radius;
 
-    protected override float LongestDeath => 3.5f;
+    protected override float MaxDeathSeconds => 3.5f;
 
-    protected override void Act(ZombieStateManager manager, float step)
+    protected override void Act(ZombieStateManager manager, float seconds)
     {
-        if (slipping is { } seconds && manager.currentState != ZombieState.Dead)
+        if (slipSeconds is { } slipTime && manager.currentState != ZombieState.Dead)
         {
-            SlipDown(seconds + step * SpeedFactor);
+            SlipDown(slipTime + seconds * SpeedFactor);
             return;
         }
         switch (manager.currentState)
         {
             case ZombieState.StepUpFenceAndJump:
-                SetHeight(ledge - deeper * Math.Clamp(-Transform.ToLocal(FeetPosition).Y / JumpDepth, 0, 1));
+                SetHeight(ledgeHeight - extraDepth * Math.Clamp(-Transform.ToLocal(FeetPosition).Y / JumpDepth, 0, 1));
                 MoveBoxToFeet();
                 return;
             case ZombieState.JumpEnd:
@@ -60,20 +60,20 @@ public partial class ZombieWalk
                 SetBox(upright);
                 break;
         }
-        base.Act(manager, step);
+        base.Act(manager, seconds);
     }
 
-    protected override void Decide(ZombieStateManager manager, float step)
+    protected override void Decide(ZombieStateManager manager, float seconds)
     {
         if (!FollowScript(manager))
-            base.Decide(manager, step);
+            base.Decide(manager, seconds);
     }
 
-    protected override void Walk(float step)
+    protected override void Walk(float seconds)
     {
-        if (curWayPoint == null || explorer == null || Vector3.Distance(explorer.Position, curWayPoint.Position) >= NearWayPoint)
-            base.Walk(step);
-        else if (!CheckAndRotateToWayPoint(curWayPoint, step, useRigidbody: true))
+        if (curWayPoint == null || explorer == null || Vector3.Distance(explorer.Position, curWayPoint.Position) >= WayPointDistance)
+            base.Walk(seconds);
+        else if (!CheckAndRotateToWayPoint(curWayPoint, seconds, useRigidbody: true))
             JumpDown(curWayPoint);
     }
 
@@ -83,16 +83,16 @@ public partial class ZombieWalk
     {
         if (stateManager is not { } manager)
             return;
-        BeginJump(manager);
+        StartJump(manager);
         if (wp.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
             animManager?.SetInteger("JumpType", (int)JumpType.JumpNow + action);
-        ledge = Transform.Position.Y;
-        deeper = Physics.Ray(Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY, -Vector3.UnitY, out var ground, mask: GlobalLayersMask.GroundMask)
-            ? ledge - ground.Point.Y - JumpDepth
+        ledgeHeight = Transform.Position.Y;
+        extraDepth = Physics.Raycast(Transform.Position + Transform.Forward * JumpReach + Vector3.UnitY, -Vector3.UnitY, out var ground, mask: GlobalLayersMask.GroundMask)
+            ? ledgeHeight - ground.Point.Y - JumpDepth
             : 0;
     }
 
-    void BeginJump(ZombieStateManager manager)
+    void StartJump(ZombieStateManager manager)
     {
         manager.SetLock(AnimLock.Disappear);
         manager.currentState = ZombieState.StepUpFenceAndJump;
@@ -109,29 +109,29 @@ public partial class ZombieWalk
             base.Escape();
             return;
         }
-        SetRotation(Angles.Look((CurTargetPos - Transform.Position) with { Y = 0 }), useRigidbody: true);
+        SetRotation(Angles.LookRotation((CurTargetPos - Transform.Position) with { Y = 0 }), useRigidbody: true);
         if (isCrawl())
         {
-            (edge, slipping) = (Transform.Position, 0);
+            (edgePosition, slipSeconds) = (Transform.Position, 0);
             navAgent?.Enabled = false;
             PauseNavigation();
             Move();
             return;
         }
-        BeginJump(manager);
+        StartJump(manager);
         animManager?.SetInteger("JumpType", (int)JumpType.JumpNow);
-        (ledge, deeper) = (Transform.Position.Y, 0);
+        (ledgeHeight, extraDepth) = (Transform.Position.Y, 0);
     }
 
     void SlipDown(float seconds)
     {
-        slipping = seconds;
-        float falling = Math.Max(0, seconds - ToEdge);
-        var towards = (CurTargetPos - edge) with { Y = 0 };
-        var way = Vector3.Normalize(towards) * Math.Min(seconds, towards.Length());
-        SetRotation(Angles.Look(towards) * Angles.ToRotation(new Vector3(Steepest * MathfEx.Smooth(seconds / ToEdge / 2), 0, 0)), useRigidbody: true);
-        SetPosition(edge + way + Physics.Gravity * (falling * falling / 2), useRigidbody: true);
-        if (edge.Y - Transform.Position.Y > JumpDepth)
+        slipSeconds = seconds;
+        float fallSeconds = Math.Max(0, seconds - SecondsToEdge);
+        var targetOffset = (CurTargetPos - edgePosition) with { Y = 0 };
+        var slideOffset = Vector3.Normalize(targetOffset) * Math.Min(seconds, targetOffset.Length());
+        SetRotation(Angles.LookRotation(targetOffset) * Angles.ToRotation(new Vector3(MaxFallTilt * MathfEx.Smooth(seconds / SecondsToEdge / 2), 0, 0)), useRigidbody: true);
+        SetPosition(edgePosition + slideOffset + Physics.Gravity * (fallSeconds * fallSeconds / 2), useRigidbody: true);
+        if (edgePosition.Y - Transform.Position.Y > JumpDepth)
             FinishEscape();
     }
 
@@ -146,13 +146,13 @@ public partial class ZombieWalk
             FinishEscape();
             return;
         }
-        var landed = FeetPosition;
+        var landingPosition = FeetPosition;
         var skeleton = Transform.Find("Bip001");
-        var seen = skeleton?.Position;
-        Transform.Position = landed;
-        explorer.OrNull()?.Position = landed;
-        if (seen is { } place)
-            skeleton!.Position = place;
+        var skeletonPosition = skeleton?.Position;
+        Transform.Position = landingPosition;
+        explorer.OrNull()?.Position = landingPosition;
+        if (skeletonPosition is { } position)
+            skeleton!.Position = position;
         curWayPoint = null;
     }
 

@@ -12,7 +12,7 @@ public partial class ZombieWalk : ZombieWalkingKind
     /// <summary>Height of the collider's centre above the feet, in metres.</summary>
     const float BoxHeight = 1.05f;
 
-    const string Feet = "Bip001/Bip001 Footsteps";
+    const string FeetBone = "Bip001/Bip001 Footsteps";
 
     static readonly Vector3 upright = new(1, 2, 1);
 
@@ -27,7 +27,7 @@ public partial class ZombieWalk : ZombieWalkingKind
 
     public override bool FollowsScripts => true;
 
-    public override bool LosesPieces => true;
+    public override bool HasSeverableParts => true;
 
     public override bool CanEffectByFlame() => true;
 
@@ -37,7 +37,7 @@ public partial class ZombieWalk : ZombieWalkingKind
 
     public override int AGENT_PRIORITY => 50;
 
-    Vector3 FeetPosition => (feet ??= Transform.Find(Feet))?.Position ?? Transform.Position;
+    Vector3 FeetPosition => (feet ??= Transform.Find(FeetBone))?.Position ?? Transform.Position;
 
     BoxCollider? Box => OwnCollider as BoxCollider;
 
@@ -52,15 +52,15 @@ public partial class ZombieWalk : ZombieWalkingKind
     protected override void ResetForSpawn()
     {
         base.ResetForSpawn();
-        (moveSpeed, justjumped, slipping) = (1, false, null);
+        (moveSpeed, justjumped, slipSeconds) = (1, false, null);
     }
 
     protected override void Enter(AppearanceType appType)
     {
-        var (size, entry) = EntryOf(appType);
-        isUpdateColliderWhenAppear = entry >= AnimAppearType.Jump_Window1;
+        var (size, animation) = GetEntrance(appType);
+        isUpdateColliderWhenAppear = animation >= AnimAppearType.Jump_Window1;
         SetBox(size);
-        Appear(entry);
+        Appear(animation);
     }
 
     void SetBox(Vector3 size)
@@ -72,7 +72,7 @@ public partial class ZombieWalk : ZombieWalkingKind
     /// <summary>Keeps the collider around a body that is not at the object's position.</summary>
     void MoveBoxToFeet() => Box?.Center = Transform.ToLocal(FeetPosition + Vector3.UnitY * BoxHeight);
 
-    internal static (Vector3 Size, AnimAppearType Entry) EntryOf(AppearanceType type) => type switch
+    internal static (Vector3 Size, AnimAppearType Animation) GetEntrance(AppearanceType type) => type switch
     {
         AppearanceType.ClimbUp => (new(1, 2, 2), AnimAppearType.ClimbUp),
         AppearanceType.Falldown => (new(1, 9, 1), AnimAppearType.FallDown),

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed class ZombieWalkStateManager : ZombieStateManager
 {
     /// <summary>Maximum speeds in metres per second at which it walks, and at which it walks fast.</summary>
-    const float FastestWalk = 1.1f, FastestStride = 2;
+    const float MaxWalkSpeed = 1.1f, MaxFastWalkSpeed = 2;
 
     protected override AnimGlobalState AnimationSet => AnimGlobalState.Walk;
 
@@ -16,7 +16,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
     {
         BeHitByFire = false;
         Push("DeadType", (int)deadType);
-        BeginLayer(StateManagerID.Normal);
+        StartLayer(StateManagerID.Normal);
     }
 
     /// <summary>Picks one of three movement animations for the speed.</summary>
@@ -24,8 +24,8 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
     {
         if (animManager == null)
             return;
-        var first = moveSpeed <= FastestWalk ? AnimMoveType.MoveWalk1
-            : moveSpeed <= FastestStride ? AnimMoveType.MoveWalkFast1
+        var first = moveSpeed <= MaxWalkSpeed ? AnimMoveType.MoveWalk1
+            : moveSpeed <= MaxFastWalkSpeed ? AnimMoveType.MoveWalkFast1
             : AnimMoveType.MoveRun1;
         moveType = first + RandomSource.Engine.Next(0, 3);
         animManager.SetFloat("Speed", moveSpeed);
@@ -58,8 +58,8 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
             ZombiePart.BodyUpper => AnimDeadType.DeadBodyUpperType1,
             _ => AnimDeadType.None,
         };
-        var fall = first == AnimDeadType.None ? first : first + RandomSource.Engine.Next(0, 3);
-        RequestDeath(beDeadPart, beHitSkill, beHitStrength, refusedBy: PostureLocks, fall);
+        var deathType = first == AnimDeadType.None ? first : first + RandomSource.Engine.Next(0, 3);
+        RequestDeath(beDeadPart, beHitSkill, beHitStrength, blockingLocks: PostureLocks, deathType);
     }
 
     public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
@@ -87,7 +87,7 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
                 (currentStateManager, nextStateManager) = (StateManagerID.Crawl, StateManagerID.None);
                 Push("NextState", 0);
                 break;
-            case "Normal.CrawlIdle": BeginCrawling(); break;
+            case "Normal.CrawlIdle": StartCrawling(); break;
             case var name: Enter(name); break;
         }
     }
@@ -113,9 +113,9 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
     }
 
     /// <summary>Called when it returns to idle. Releases the lock of the state that has ended.</summary>
-    void End(string name)
+    void End(string previous)
     {
-        switch (name)
+        switch (previous)
         {
             case "Move.StepUpFenceAndJump" or "Move.JumpNow":
                 (zombie as ZombieWalk)?.JumpEndTransform();
@@ -126,12 +126,12 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
             case "Normal.ClimbUp": UnLock(AnimLock.Disappear); return;
             case "Normal.JumpEnd": UnLock(AnimLock.Jumping); return;
         }
-        switch (GroupOf(name))
+        switch (GroupOf(previous))
         {
             case "Attack": EndAttack(); break;
             case "BeHit":
                 EndHit();
-                BeHitByFire &= !IsBurning(name);
+                BeHitByFire &= !IsBurning(previous);
                 break;
             case "Appear": UnLock(AnimLock.Appear); break;
         }

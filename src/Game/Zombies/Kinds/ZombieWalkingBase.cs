@@ -13,7 +13,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// Speed of the body as a factor on the explorer's, and distances in metres within which there must be
     /// floor: around the explorer, and at the start.
     /// </summary>
-    const float BodySpeedFactor = 1.5f, NearMesh = 0.1f, StartReach = 1;
+    const float BodySpeedFactor = 1.5f, MaxMeshOffset = 0.1f, MaxStartOffset = 1;
 
     /// <summary>Degrees per second.</summary>
     const float TurnSpeed = 240;
@@ -31,7 +31,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     [Runtime] public bool stopbyobstacle;
 
     RigidBody? body;
-    Vector3 strideFrom;
+    Vector3 lastStridePosition;
 
     public virtual float STOPPING_DISTANCE => 0.01f;
 
@@ -45,7 +45,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     public abstract int AGENT_PRIORITY { get; }
 
     /// <summary>Metres by which zombies on all fours are longer than the agent's radius, at the front and at the back.</summary>
-    protected virtual float NoseAndTail => 0;
+    protected virtual float ExtraLength => 0;
 
     protected static TargetPositionZombie Target => TargetPositionZombie.instance;
 
@@ -61,10 +61,10 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     {
         if (Game.explorerPool.OrNull() is not { } pool || Game.explorerPrefab.OrNull() is not { } template)
             return;
-        NavigationGrid.Nearest(Transform.Position, StartReach, out var start);
+        NavigationGrid.FindNearest(Transform.Position, MaxStartOffset, out var start);
         explorer = pool.Spawn(template, start, Transform.Rotation).Transform;
         (navAgent, navObstacle) = (explorer.GetComponent<NavigationAgent>()!, explorer.GetComponent<NavigationObstacle>()!);
-        (navAgent.Radius, navAgent.Height, navAgent.Length, navAgent.Priority) = (AGENT_RADIUS, AGENT_HEIGHT, NoseAndTail, AGENT_PRIORITY);
+        (navAgent.Radius, navAgent.Height, navAgent.Length, navAgent.Priority) = (AGENT_RADIUS, AGENT_HEIGHT, ExtraLength, AGENT_PRIORITY);
         navAgent.AngularSpeed = ANGULARSPEED;
         (navObstacle.Radius, navObstacle.Height, navObstacle.Enabled) = (AGENT_RADIUS, AGENT_HEIGHT, false);
         navAgent.Enabled = true;
@@ -120,7 +120,7 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         isNavMoving = false;
     }
 
-    public bool IsOnNavMesh() => explorer != null && NavigationGrid.Nearest(explorer.Position, NearMesh, out _);
+    public bool IsOnNavMesh() => explorer != null && NavigationGrid.FindNearest(explorer.Position, MaxMeshOffset, out _);
 
     /// <summary>Whether the explorer is ahead of the body.</summary>
     public bool IsMovable() => navAgent is { Enabled: true }
@@ -129,43 +129,43 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>Matches the walk animation to the speed over the ground, because the feet would slide otherwise.</summary>
     protected virtual void MatchStride()
     {
-        var way = Transform.Position - strideFrom;
-        strideFrom = Transform.Position;
+        var offset = Transform.Position - lastStridePosition;
+        lastStridePosition = Transform.Position;
         if (stateManager?.currentState == ZombieState.Move && navAgent is { Enabled: true } && Clock.Delta > 0)
-            animManager?.SetStride(MathF.Max(0, Vector3.Dot(way, Transform.Forward)) / (Clock.Delta * Transform.LocalScale.Z));
+            animManager?.SetStride(MathF.Max(0, Vector3.Dot(offset, Transform.Forward)) / (Clock.Delta * Transform.LocalScale.Z));
     }
 
     /// <summary>Moves the body towards the explorer, or with `forceUpdate` to the explorer's position.</summary>
     public virtual void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
     {
-        if (explorer is not { } ahead)
+        if (explorer is not { } currentExplorer)
             return;
         if (forceUpdate)
-            SetPosition(ahead.Position, useRigidbody);
+            SetPosition(currentExplorer.Position, useRigidbody);
         else if (navAgent is { Enabled: true } agent)
-            SetPosition(MoveTowards(Transform.Position, ahead.Position, agent.Speed * BodySpeedFactor * deltaTime), useRigidbody);
-        SetRotation(forceUpdate ? ahead.Rotation : TurnTowards(Transform.Rotation, ahead.Rotation, TurnSpeed * deltaTime), useRigidbody);
+            SetPosition(MoveTowards(Transform.Position, currentExplorer.Position, agent.Speed * BodySpeedFactor * deltaTime), useRigidbody);
+        SetRotation(forceUpdate ? currentExplorer.Rotation : TurnTowards(Transform.Rotation, currentExplorer.Rotation, TurnSpeed * deltaTime), useRigidbody);
     }
 
     /// <summary>Limits the turn per step. A zombie that starts to walk may have looked elsewhere while it stood.</summary>
-    static Quaternion TurnTowards(Quaternion from, Quaternion to, float most)
+    static Quaternion TurnTowards(Quaternion from, Quaternion to, float maxAngle)
     {
         float angle = Angles.Between(Vector3.Transform(Vector3.UnitZ, from), Vector3.Transform(Vector3.UnitZ, to));
-        return angle <= most ? to : Quaternion.Slerp(from, to, most / angle);
+        return angle <= maxAngle ? to : Quaternion.Slerp(from, to, maxAngle / angle);
     }
 
-    protected static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
+    protected static Vector3 MoveTowards(Vector3 from, Vector3 to, float maxDistance)
     {
         float distance = Vector3.Distance(from, to);
-        return distance <= most ? to : from + (to - from) * (most / distance);
+        return distance <= maxDistance ? to : from + (to - from) * (maxDistance / distance);
     }
 
     RigidBody? Body => body ??= GetComponent<RigidBody>();
 
     protected void SetPosition(Vector3 position, bool useRigidbody)
     {
-        if (useRigidbody && Body is { } moved)
-            moved.Position = position;
+        if (useRigidbody && Body is { } rigidBody)
+            rigidBody.Position = position;
         else
             Transform.Position = position;
     }
@@ -174,8 +174,8 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     protected void SetRotation(Quaternion rotation, bool useRigidbody)
     {
-        if (useRigidbody && Body is { } moved)
-            moved.Rotation = rotation;
+        if (useRigidbody && Body is { } rigidBody)
+            rigidBody.Rotation = rotation;
         else
             Transform.Rotation = rotation;
     }
@@ -200,10 +200,10 @@ public abstract partial class ZombieWalkingBase : ZombieBase
 
     public override void Despawn()
     {
-        if (explorer.OrNull() is { } own)
+        if (explorer.OrNull() is { } currentExplorer)
         {
-            Game.explorerPool.OrNull()?.Despawn(own.SceneObject);
-            own.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
+            Game.explorerPool.OrNull()?.Despawn(currentExplorer.SceneObject);
+            currentExplorer.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
         }
         (explorer, navAgent, navObstacle, isNavMoving) = (null, null, null, false);
         base.Despawn();

@@ -53,7 +53,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
 
     bool HasVictim => curBehavior == ZombieBehavior.Attack && curVictim != null;
 
-    protected virtual RagdollBoneType Bones => RagdollBoneType.HumanBone;
+    protected virtual RagdollBoneType RagdollType => RagdollBoneType.HumanBone;
 
     public override void ChooseDestination() =>
         navAgent?.Destination = curBehavior == ZombieBehavior.Move || HasVictim ? ShuffledTarget() : ShuffledDestination();
@@ -100,7 +100,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// Frees a zombie that finds no path out of a window or doorway, because the battle would wait for it forever.
     /// This only happens out of the player's sight.
     /// </summary>
-    void EscapeIfStuck(ZombieStateManager manager, float step)
+    void EscapeIfStuck(ZombieStateManager manager, float seconds)
     {
         if (manager.currentState is not (ZombieState.Idle or ZombieState.Move) || !IsSafeToChangeState() || IsAtPlayer || IsBlockedByObstacle
             || Vector3.DistanceSquared(Transform.Position, lastProgressPosition) > MinProgress * MinProgress)
@@ -108,16 +108,16 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             (lastProgressPosition, stuckSeconds) = (Transform.Position, 0);
             return;
         }
-        stuckSeconds += step;
+        stuckSeconds += seconds;
         if (stuckSeconds < MaxStuckSeconds)
             return;
         stuckSeconds = 0;
-        var way = Vector3.Normalize((Target.Transform.Position - Transform.Position) with { Y = 0 });
-        if (curBehavior != ZombieBehavior.None || explorer is not { } ahead || !isBehindWall()
-            || !NavigationGrid.Nearest(Transform.Position + way * UnstuckDistance, UnstuckDistance, out var free))
+        var direction = Vector3.Normalize((Target.Transform.Position - Transform.Position) with { Y = 0 });
+        if (curBehavior != ZombieBehavior.None || explorer is not { } currentExplorer || !isBehindWall()
+            || !NavigationGrid.FindNearest(Transform.Position + direction * UnstuckDistance, UnstuckDistance, out var position))
             return;
-        ahead.Position = free;
-        UpdateNavigation(true, step, true);
+        currentExplorer.Position = position;
+        UpdateNavigation(true, seconds, true);
         ChooseDestination();
     }
 
@@ -130,7 +130,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         MatchStride();
     }
 
-    protected virtual void Act(ZombieStateManager manager, float step)
+    protected virtual void Act(ZombieStateManager manager, float seconds)
     {
         switch (manager.currentState)
         {
@@ -140,22 +140,22 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                     ResumeNavigation();
                     (moveDelay, manager.prevState) = (0, ZombieState.Idle);
                 }
-                Decide(manager, step);
+                Decide(manager, seconds);
                 break;
             case ZombieState.Move:
                 SetNavigationMaxSpeed(moveSpeed);
-                Walk(step);
+                Walk(seconds);
                 break;
             case ZombieState.Attack:
                 if (HasVictim)
-                    RotateTowardsVictim(step, true);
+                    RotateTowardsVictim(seconds, true);
                 else if (!IsBlockedByObstacle)
-                    RotateTowardsPlayer(step, true);
+                    RotateTowardsPlayer(seconds, true);
                 break;
             case ZombieState.BeHit:
                 Stand();
-                if (!IsBlockedByObstacle && manager.IsThrown)
-                    ApplyKnockback(step * SpeedFactor);
+                if (!IsBlockedByObstacle && manager.IsPushedBack)
+                    ApplyKnockback(seconds * SpeedFactor);
                 break;
             case ZombieState.Appear:
                 Stand();
@@ -167,14 +167,14 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>Decides what a standing zombie does next.</summary>
-    protected virtual void Decide(ZombieStateManager manager, float step)
+    protected virtual void Decide(ZombieStateManager manager, float seconds)
     {
         if (IsBlockedByObstacle)
-            StrikeObstacle(manager);
-        else if (IsAtPlayer && !StepIntoAim())
-            OnPlayerReached(step);
-        else if (IsAtPlayer || !ThrowFromHere(step))
-            WaitOrWalk(step);
+            UpdateAttack(manager);
+        else if (IsAtPlayer && !MoveIntoAim())
+            OnPlayerReached(seconds);
+        else if (IsAtPlayer || !ThrowFromHere(seconds))
+            WaitOrWalk(seconds);
     }
 
     /// <summary>
@@ -186,7 +186,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         if (curBehavior == ZombieBehavior.Stand || isARBonus)
             return true;
         if (HasVictim && IsInReach(curVictim!))
-            StrikeObstacle(manager);
+            UpdateAttack(manager);
         else if (!IsBlockedByObstacle && IsAtTarget)
         {
             EndActionEffect();
@@ -197,40 +197,40 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         return true;
     }
 
-    protected virtual void StrikeObstacle(ZombieStateManager manager)
+    protected virtual void UpdateAttack(ZombieStateManager manager)
     {
         if (!manager.IsLock())
             Attack(PlayerObject);
     }
 
     /// <summary>Throws something, if the kind can. This comes before walking on. Returns whether it throws.</summary>
-    protected virtual bool ThrowFromHere(float step) => false;
+    protected virtual bool ThrowFromHere(float seconds) => false;
 
-    protected void WaitOrWalk(float step)
+    protected void WaitOrWalk(float seconds)
     {
         if (moveDelay > 0)
         {
-            moveDelay -= step;
-            RotateTowardsPlayer(step, true);
+            moveDelay -= seconds;
+            RotateTowardsPlayer(seconds, true);
         }
         else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // otherwise its explorer would walk on without the body
         {
             ResumeNavigation();
             if (IsMovable())
-                BeginWalking();
+                StartWalking();
         }
     }
 
-    protected virtual void BeginWalking()
+    protected virtual void StartWalking()
     {
         Move();
         stopDelay = NoTimer;
     }
 
-    protected virtual void Walk(float step)
+    protected virtual void Walk(float seconds)
     {
-        if (IsAtPlayer && !StepIntoAim())
-            OnPlayerReached(step);
+        if (IsAtPlayer && !MoveIntoAim())
+            OnPlayerReached(seconds);
         else if (IsSafeToChangeState() && ((!IsAtPlayer && CanThrowFromHere) || IsStopable()))
         {
             Idle();
@@ -238,7 +238,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             moveDelay = MOVE_DELAY_PERIOD;
         }
         else
-            UpdateNavigation(false, step, true);
+            UpdateNavigation(false, seconds, true);
     }
 
     /// <summary>Whether it is near enough to throw something, and sees the player.</summary>
@@ -249,7 +249,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// it, or stand where the player cannot aim.
     /// </summary>
     protected bool IsBlockingEntrance() => Vector3.DistanceSquared(Transform.Position, zombieStartPos) < Gameplay.SpawnClearance * Gameplay.SpawnClearance
-        || Game.zombilePool.OrNull()?.IsTaken(Transform.Position, Spacing, this) == true
+        || Game.zombilePool.OrNull()?.IsOccupied(Transform.Position, Spacing, this) == true
         || Game.player.OrNull()?.CanTurnTo(Transform.Position, out _) == false;
 
     /// <summary>Makes it stand during a hit reaction or entrance, and a moment longer.</summary>
@@ -260,22 +260,22 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     }
 
     /// <summary>Called when it has reached the player. Makes it stand, turn to the player and attack.</summary>
-    public virtual void OnPlayerReached(float step)
+    public virtual void OnPlayerReached(float seconds)
     {
-        if (StandBeforePlayer(step))
+        if (StandBeforePlayer(seconds))
             Attack(PlayerObject);
     }
 
     /// <summary>Makes it stand and turn to the player. Returns false while it is busy.</summary>
-    protected bool StandBeforePlayer(float step)
+    protected bool StandBeforePlayer(float seconds)
     {
         if (stateManager is not { } manager || manager.IsLock())
             return false;
         StopNavigation();
         if (!IsSafeToChangeState())
             return false;
-        UpdateNavigation(true, step, false);
-        RotateTowardsPlayer(step, false);
+        UpdateNavigation(true, seconds, false);
+        RotateTowardsPlayer(seconds, false);
         explorer.OrNull()?.Rotation = Transform.Rotation;
         return true;
     }
@@ -283,12 +283,12 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
     /// <summary>Moves it back as far as its feet go in the clip of a heavy hit.</summary>
     void ApplyKnockback(float seconds)
     {
-        float way = GetKnockbackDistance(knockbackSeconds + seconds) - GetKnockbackDistance(knockbackSeconds);
+        float distance = GetKnockbackDistance(knockbackSeconds + seconds) - GetKnockbackDistance(knockbackSeconds);
         knockbackSeconds += seconds;
-        if (way <= 0 || explorer is not { } ahead || !NavigationGrid.Nearest(Transform.Position + knockbackDirection * way, MaxOffMesh, out var place))
+        if (distance <= 0 || explorer is not { } currentExplorer || !NavigationGrid.FindNearest(Transform.Position + knockbackDirection * distance, MaxOffMesh, out var position))
             return;
-        ahead.Position = place;
-        SetPosition(place, useRigidbody: true);
+        currentExplorer.Position = position;
+        SetPosition(position, useRigidbody: true);
     }
 
     static float GetKnockbackDistance(float seconds) => KnockbackDistance * MathfEx.Smooth((seconds - KnockbackDelay) / KnockbackDuration);
@@ -301,7 +301,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             StopNavigation();
             if (DeviceInfo.instance.performanceLevel != DeviceInfo.PerformanceLevel.Low || isSpecicalState()
                 || manager.prevState is ZombieState.Appear or ZombieState.ChangeState or ZombieState.StepUpFenceAndJump)
-                ApplyRagdoll(Bones);
+                ApplyRagdoll(RagdollType);
             manager.prevState = ZombieState.Dead;
             if (IsBoss)
                 EndBoss();

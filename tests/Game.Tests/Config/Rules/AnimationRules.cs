@@ -65,28 +65,28 @@ public partial class AnimationRules : TableRules
             .. Names("Move", "MoveWalk1 MoveWalkFast1 MoveRun1"),
             .. Names("BeHit", "Head Body LeftArm RightArm LeftLeg RightLeg", Skills, "OnFire1"),
         ],
-        ["Dog"] = Creature("Dog", "Dog"),
-        ["Desmodus"] = Creature("Desmodus", "CC"),
-        ["Boomer"] = Creature("Boomer", "Boomer"),
-        ["Toad"] = [.. Creature("Toad", "Toad"), .. Names("Toad", "Stand ToEarth")],
+        ["Dog"] = GetCreatureStates("Dog", "Dog"),
+        ["Desmodus"] = GetCreatureStates("Desmodus", "CC"),
+        ["Boomer"] = GetCreatureStates("Boomer", "Boomer"),
+        ["Toad"] = [.. GetCreatureStates("Toad", "Toad"), .. Names("Toad", "Stand ToEarth")],
     };
 
     public static TheoryData<string> Sets => [.. states.Keys];
 
     [Theory]
     [MemberData(nameof(Sets))]
-    public void Every_state_can_be_entered_and_left(string set) => Sound(Faults(set));
+    public void Every_state_can_be_entered_and_left(string set) => AssertNoFaults(FindFaults(set));
 
-    static IEnumerable<string> Faults(string set)
+    static IEnumerable<string> FindFaults(string set)
     {
         var variables = Load<VariableData>("Variables").ToDictionary(variable => variable.name, variable => variable.type);
         var clips = Load<AnimationData>(set + "_Animations").records;
-        var known = Load<StateData>(set + "_States").records;
-        var ways = Load<TransitionData>(set + "_Transitions").records;
-        if (!RunsFrom(0, clips.Select(clip => clip.id)) || !RunsFrom(0, ways.Select(way => way.id))
-            || !RunsFrom(0, known.Select(state => state.id).Order()))
+        var stateRows = Load<StateData>(set + "_States").records;
+        var transitions = Load<TransitionData>(set + "_Transitions").records;
+        if (!AreConsecutive(0, clips.Select(clip => clip.id)) || !AreConsecutive(0, transitions.Select(transition => transition.id))
+            || !AreConsecutive(0, stateRows.Select(state => state.id).Order()))
             yield return "numbers do not run from 0";
-        foreach (string missing in states[set].Except(known.Select(state => state.name)))
+        foreach (string missing in states[set].Except(stateRows.Select(state => state.name)))
             yield return $"there is no state {missing}";
         if (!clips.Exists(clip => clip.name == "Idle"))
             yield return "there is no clip Idle";
@@ -94,34 +94,34 @@ public partial class AnimationRules : TableRules
             if (Resources.Clip("Zombies/Animation/" + clip.fileName) == null)
                 yield return $"there is no file {clip.fileName}";
 
-        foreach (var way in ways)
+        foreach (var transition in transitions)
         {
-            foreach (string test in way.condition.Split(','))
+            foreach (string condition in transition.condition.Split(','))
             {
-                var match = Test().Match(test);
+                var match = ConditionRegex().Match(condition);
                 var (name, state) = (match.Groups["name"], match.Groups["state"]);
                 if (!match.Success
                     || name.Success && variables.GetValueOrDefault(name.Value) != match.Groups["type"].Value
-                    || state.Success && state.Value != $"{way.sourceStateID}")
-                    yield return $"transition {way.id}: {test}";
+                    || state.Success && state.Value != $"{transition.sourceStateID}")
+                    yield return $"transition {transition.id}: {condition}";
             }
             // Variables keep their values. A transition from any state must therefore test
             // one that the target state resets to 0.
-            if (way.sourceStateID == -1 && !PutBack().IsMatch(way.condition))
-                yield return $"transition {way.id} would be taken again and again";
+            if (transition.sourceStateID == -1 && !ResetVariableRegex().IsMatch(transition.condition))
+                yield return $"transition {transition.id} would be taken again and again";
         }
 
-        var left = ways.Select(way => way.sourceStateID).ToHashSet();
-        var entered = ways.Select(way => way.destStateID).Append(0).ToHashSet();
-        foreach (var state in known)
+        var sourceStates = transitions.Select(transition => transition.sourceStateID).ToHashSet();
+        var targetStates = transitions.Select(transition => transition.destStateID).Append(0).ToHashSet();
+        foreach (var state in stateRows)
         {
             if (state.animID >= clips.Count)
                 yield return $"{state.name} has no clip";
             bool isDeath = state.name.StartsWith("Dead") || state.name.StartsWith(set + ".Dead");
-            if (!left.Contains(state.id) && !isDeath
+            if (!sourceStates.Contains(state.id) && !isDeath
                 && state.name is not ("Normal.CrawlIdle" or "BringShield.NormalIde" or "BringShield.CrawlIde"))
                 yield return $"nothing leads out of {state.name}";
-            if (!entered.Contains(state.id) && !state.type.StartsWith("Appear")
+            if (!targetStates.Contains(state.id) && !state.type.StartsWith("Appear")
                 && state.name is not ("Toad.Stand" or "Toad.ToEarth"))
                 yield return $"nothing leads to {state.name}";
             if (isDeath && state.type != "Dead")
@@ -136,15 +136,15 @@ public partial class AnimationRules : TableRules
         return table!;
     }
 
-    static string[] Creature(string name, string hits) =>
-        [.. Names(name, "Idle Move Attack"), .. Names("BeHit" + hits, Parts, Skills), .. Names("Dead" + hits, Parts, Skills)];
+    static string[] GetCreatureStates(string name, string hitLayer) =>
+        [.. Names(name, "Idle Move Attack"), .. Names("BeHit" + hitLayer, Parts, Skills), .. Names("Dead" + hitLayer, Parts, Skills)];
 
     static IEnumerable<string> Names(string layer, params string[] groups) =>
         groups.SelectMany(group => group.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(name => $"{layer}.{name}");
 
     [GeneratedRegex(@"^(<(?<type>int|float)><(?<name>\w+)><(==|!=)><-?\d+>|<ExitTime><(?<state>\d+)>)$")]
-    private static partial Regex Test();
+    private static partial Regex ConditionRegex();
 
     [GeneratedRegex("ActionPart|ActionSkill|DeadType|AttackType|NextState|JumpType|><13>")]
-    private static partial Regex PutBack();
+    private static partial Regex ResetVariableRegex();
 }

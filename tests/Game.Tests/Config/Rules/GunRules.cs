@@ -9,26 +9,26 @@ namespace Morvane.Game.Tests.Config.Rules;
 public class GunRules : TableRules
 {
     [Fact]
-    public void Every_gun_is_complete() => Sound(
+    public void Every_gun_is_complete() => AssertNoFaults(
         from gun in Tables.configItem
         let levels = Tables.configUpgradeItem.Where(row => row.idItem == gun.idItem).ToList()
-        let isLent = (GunInfos.GUNID)gun.idItem is GunInfos.GUNID.Sniper_AWM or GunInfos.GUNID.Crossbow_001
-        from fault in new (bool Right, string What)[]
+        let isTrialGun = (GunInfos.GUNID)gun.idItem is GunInfos.GUNID.Sniper_AWM or GunInfos.GUNID.Crossbow_001
+        from fault in new (bool IsValid, string Requirement)[]
         {
             (Enum.IsDefined((GunInfos.GUNID)gun.idItem), "a name in GunInfos.GUNID"),
-            (Atlas.With(gun.picName) != null, "a picture: art/build pictures guns"),
-            (levels.Count > 1 && RunsFrom(0, levels.Select(row => row.level)), "levels from 0"),
+            (Atlas.FindContaining(gun.picName) != null, "a picture: art/build pictures guns"),
+            (levels.Count > 1 && AreConsecutive(0, levels.Select(row => row.level)), "levels from 0"),
             (levels.All(row => row is { damage: > 0, fireRate: > 0, alphaDownRadius: > 0 }), "figures above 0"),
             (levels.All(row => row is { SoLuongDanTangOH100: > 0, ThoiGianNguoiOH100: > 0 }), "heat"),
             (Tables.configUpgradeWeaponLoopInfi.GetConfigByID((byte)gun.idItem)?.param2 > 0, "a loop row"),
             (Tables.configItemUpgradeEffect.GetConfigByID(gun.idItem) != null, "an upgrade effect"),
             (Tables.configWeaponAnim.GetConfigGunByID(gun.idItem) != null, "clips"),
             (HasText(gun.idName) && HasText(gun.idDes), "texts"),
-            (isLent || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin to win: tables/progress/skins.tsv"),
-            (isLent || Tables.configChallengeMode.GetListChallengeByGunId(gun.idItem).Count >= 2, "two challenges"),
+            (isTrialGun || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin to win: tables/progress/skins.tsv"),
+            (isTrialGun || Tables.configChallengeMode.GetListChallengeByGunId(gun.idItem).Count >= 2, "two challenges"),
         }
-        where !fault.Right
-        select $"{gun.picName} lacks {fault.What}");
+        where !fault.IsValid
+        select $"{gun.picName} lacks {fault.Requirement}");
 
     [Fact]
     public void New_players_begin_with_the_first_two_guns() =>
@@ -39,7 +39,7 @@ public class GunRules : TableRules
     {
         bool IsClip(FieldInfo field) => field.FieldType == typeof(string)
             && (field.Name.StartsWith("hand") || field.Name.StartsWith("gun") || field.Name.StartsWith("AnimCam"));
-        Sound(
+        AssertNoFaults(
         [
             .. from gun in Tables.configWeaponAnim
                from ending in new[] { ".glb", ".yaml" }
@@ -59,7 +59,7 @@ public class GunRules : TableRules
 
     /// <summary>The hands stop the sound when the reload ends, 0.2 s before the end of their clip.</summary>
     [Fact]
-    public void Reload_sounds_are_not_longer_than_their_clip() => Sound(
+    public void Reload_sounds_are_not_longer_than_their_clip() => AssertNoFaults(
         from gun in Tables.configWeaponAnim
         let sound = Resources.Sound(Tables.configEff.GetPathByName((EffectID)gun.soundReload))
         where sound == null || sound.Length > Resources.Clip("Guns/" + gun.handReload)!.Seconds - 0.2f
@@ -68,7 +68,7 @@ public class GunRules : TableRules
     [Fact]
     public void Sounds_and_effects_exist()
     {
-        Sound(
+        AssertNoFaults(
         [
             .. from row in Tables.configEff
                where Resources.FindFile(row.path, row.type == "sound" ? ".ogg" : ".yaml") == null
@@ -102,7 +102,7 @@ public class GunRules : TableRules
     }
 
     [Fact]
-    public void Challenges_refer_only_to_existing_rows() => Sound(
+    public void Challenges_refer_only_to_existing_rows() => AssertNoFaults(
         from challenge in Tables.configChallengeMode
         where Tables.configBattleChallengeMode.All(battle => battle.battleInfoID != challenge.battleid)
             || Tables.configChallengeMission.GetConfigByID(challenge.challengeid) == null
@@ -110,15 +110,15 @@ public class GunRules : TableRules
         select $"challenge {challenge.ID}");
 
     [Fact]
-    public void Zombies_wear_only_existing_equipment() => Sound(
+    public void Zombies_wear_only_existing_equipment() => AssertNoFaults(
     [
         .. from zombie in Tables.configZombie
-           from thing in new[] { zombie.hatId, zombie.shieldId }
-           where thing != 0 && Tables.configEquipment.GetEquipmentItem(thing) == null
-           select $"{zombie.zombieId} wears {thing}",
-        .. from thing in Tables.configEquipment
-           let folder = thing.EquipmentType switch { 1 => "Hat/", 4 => "Shield/", _ => null }
-           where folder != null && Resources.FindFile($"Prefab/Equipment/{folder}{thing.SourceName}", ".glb") == null
-           select thing.SourceName,
+           from item in new[] { zombie.hatId, zombie.shieldId }
+           where item != 0 && Tables.configEquipment.GetEquipmentItem(item) == null
+           select $"{zombie.zombieId} wears {item}",
+        .. from item in Tables.configEquipment
+           let folder = item.EquipmentType switch { 1 => "Hat/", 4 => "Shield/", _ => null }
+           where folder != null && Resources.FindFile($"Prefab/Equipment/{folder}{item.SourceName}", ".glb") == null
+           select item.SourceName,
     ]);
 }

@@ -9,7 +9,7 @@ namespace Morvane.Game.Tests.Config.Rules;
 public class OfferRules : TableRules
 {
     /// <summary>Packs of this offer are never shown. They are kept for products that are no longer sold.</summary>
-    const int Parked = 250;
+    const int RetiredOffer = 250;
 
     static readonly HashSet<string> sprites =
     [
@@ -19,97 +19,97 @@ public class OfferRules : TableRules
     static readonly string[] boosts =
         ["NOLIMITBULLET", "NEVERRELOAD", "50DAMAGE", "30FIRERATE", "DOUBLECASH", "DOUBLEXP", "DOUBLECRIT", "NEVERREPAIR"];
 
-    static readonly string[] plainThings =
+    static readonly string[] otherItems =
         ["NONE", "GOLD", "CASH", "GRENADE", "AIDKID", "X2TOKEN", "EVENT", "MONKEYEVENT", "GACHATICKET", "BULSEYETICKET"];
 
     /// <summary>Offers, packs and items always come as three properties whose names differ in the middle.</summary>
-    static IEnumerable<(string Name, ConfigRecommend Offers, ConfigRecommendPack Packs, ConfigRecommendPackItem Things)> Kinds =>
+    static IEnumerable<(string Name, ConfigRecommend Offers, ConfigRecommendPack Packs, ConfigRecommendPackItem Items)> Kinds =>
         from packs in typeof(ConfigManager).GetProperties()
         where packs.PropertyType == typeof(ConfigRecommendPack)
         let name = packs.Name
         let offers = name == "configEventEquipmentPack" ? "configEventEquipments" : name.Replace("Pack", "")
-        let things = name == "configEventEquipmentPack" ? "configEventEquipmentPackItems" : name.Replace("Pack", "PackItem")
-        select (name, Table<ConfigRecommend>(offers), Table<ConfigRecommendPack>(name), Table<ConfigRecommendPackItem>(things));
+        let items = name == "configEventEquipmentPack" ? "configEventEquipmentPackItems" : name.Replace("Pack", "PackItem")
+        select (name, GetTable<ConfigRecommend>(offers), GetTable<ConfigRecommendPack>(name), GetTable<ConfigRecommendPackItem>(items));
 
     [Fact]
-    public void Packs_have_an_offer_a_price_and_contents() => Sound(
+    public void Packs_have_an_offer_a_price_and_contents() => AssertNoFaults(
         from kind in Kinds
         from pack in kind.Packs
-        from fault in new (bool Right, string What)[]
+        from fault in new (bool IsValid, string Problem)[]
         {
-            (pack.promoType == Parked || kind.Offers.GetConfigById(pack.promoType) != null, "belongs to no offer"),
+            (pack.promoType == RetiredOffer || kind.Offers.GetConfigById(pack.promoType) != null, "belongs to no offer"),
             (pack.price > 0, "has no price"),
-            (kind.Things.GetListItemByPackID(pack.index).Count > 0, "is empty"),
+            (kind.Items.GetListItemByPackID(pack.index).Count > 0, "is empty"),
             (kind.Packs.Count(other => other.purchaseId == pack.purchaseId) == 1, "sells what another one does"),
             (pack.bgExt == "" || sprites.Contains(pack.bgExt), $"has no background {pack.bgExt}"),
         }
-        where !fault.Right
-        select $"{kind.Name}: pack {pack.index} {fault.What}");
+        where !fault.IsValid
+        select $"{kind.Name}: pack {pack.index} {fault.Problem}");
 
     [Fact]
-    public void Packs_contain_only_existing_items() => Sound(
+    public void Packs_contain_only_existing_items() => AssertNoFaults(
         from kind in Kinds
-        from thing in kind.Things
-        let mark = thing.icon.LastIndexOf('_')
-        let exists = thing.type switch
+        from item in kind.Items
+        let separator = item.icon.LastIndexOf('_')
+        let exists = item.type switch
         {
-            "GUN" or "SKIN_PIECE" => Tables.configItem.GetConfigByName(thing.icon) != null,
-            "SKIN" or "SKIN_ONLY" => mark > 0 && thing.icon[..mark] == thing.item
-                && Tables.configItemSkin.GetSkinRecord(thing.item, int.Parse(thing.icon[(mark + 1)..])) != null,
-            "EQUIPMENT" => thing.icon == thing.item && Tables.configHandSkin.GetConfigByName(thing.item) != null,
-            "BOOST" => boosts.Contains(thing.item),
-            _ => plainThings.Contains(thing.type),
+            "GUN" or "SKIN_PIECE" => Tables.configItem.GetConfigByName(item.icon) != null,
+            "SKIN" or "SKIN_ONLY" => separator > 0 && item.icon[..separator] == item.item
+                && Tables.configItemSkin.GetSkinRecord(item.item, int.Parse(item.icon[(separator + 1)..])) != null,
+            "EQUIPMENT" => item.icon == item.item && Tables.configHandSkin.GetConfigByName(item.item) != null,
+            "BOOST" => boosts.Contains(item.item),
+            _ => otherItems.Contains(item.type),
         }
         where !exists
-        select $"{kind.Name}: pack {thing.packID}: {thing.type} {thing.item} {thing.icon}");
+        select $"{kind.Name}: pack {item.packID}: {item.type} {item.item} {item.icon}");
 
     [Fact]
-    public void Packs_match_the_price_and_contents_of_their_products() => Sound(
+    public void Packs_match_the_price_and_contents_of_their_products() => AssertNoFaults(
         from kind in Kinds
         from pack in kind.Packs
         where pack.purchaseId >= 0
         let product = Tables.configProduct.GetConfigByItem((PurchaseItems)pack.purchaseId)
-        let shown = Goods(kind.Things, pack)
-        let given = product == null ? [] : GoodsOf(product).ToList()
-        from fault in new (bool Right, string What)[]
+        let shownContents = DescribeContents(kind.Items, pack)
+        let productContents = product == null ? [] : GetProductContents(product).ToList()
+        from fault in new (bool IsValid, string Problem)[]
         {
             (product != null, "has no product"),
-            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - PriceOf(product)) < .001f, $"costs {pack.price}, its product does not"),
-            (product is null or { gives: ProductGrant.OfEvent or ProductGrant.EventTokens } || given.Contains(shown),
-                $"shows {shown}, and its product gives {string.Join(" or ", given)}"),
+            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - GetPrice(product)) < .001f, $"costs {pack.price}, its product does not"),
+            (product is null or { gives: ProductGrant.OfEvent or ProductGrant.EventTokens } || productContents.Contains(shownContents),
+                $"shows {shownContents}, and its product gives {string.Join(" or ", productContents)}"),
         }
-        where !fault.Right
-        select $"{kind.Name}: pack {pack.index} ({product?.id ?? $"{pack.purchaseId}"}) {fault.What}");
+        where !fault.IsValid
+        select $"{kind.Name}: pack {pack.index} ({product?.id ?? $"{pack.purchaseId}"}) {fault.Problem}");
 
     [Fact]
     public void Event_packs_show_the_amounts_that_their_products_pay()
     {
         EventStatics.LoadConfig(Resources.Text("DataEvents/eventConfigs")!);
-        Sound(
+        AssertNoFaults(
             from kind in Kinds
             where kind.Name is nameof(ConfigManager.configRecommendPack_Event) or nameof(ConfigManager.configRecommendPack_MonkeyEvent)
             from pack in kind.Packs
             let paid = EventStatics.GetIAPProduct(Tables.configProduct.GetConfigByItem((PurchaseItems)pack.purchaseId)!.id)?.rewardValue
-            from thing in kind.Things.GetListItemByPackID(pack.index)
-            where thing.amount != paid
-            select $"{kind.Name}: pack {pack.index} shows {thing.amount} and pays {paid}");
+            from item in kind.Items.GetListItemByPackID(pack.index)
+            where item.amount != paid
+            select $"{kind.Name}: pack {pack.index} shows {item.amount} and pays {paid}");
     }
 
-    static string Goods(ConfigRecommendPackItem things, RecommendPackRecord pack) => string.Join(", ", things.GetListItemByPackID(pack.index).Select(static thing =>
-        thing.type switch
+    static string DescribeContents(ConfigRecommendPackItem items, RecommendPackRecord pack) => string.Join(", ", items.GetListItemByPackID(pack.index).Select(static item =>
+        item.type switch
         {
-            "SKIN" or "EQUIPMENT" => thing.icon,
-            "BOOST" => $"{QSystem.ParseBoost(thing.item)} {thing.amount}",
-            _ => $"{thing.type} {thing.item} {thing.amount}",
+            "SKIN" or "EQUIPMENT" => item.icon,
+            "BOOST" => $"{QSystem.ParseBoost(item.item)} {item.amount}",
+            _ => $"{item.type} {item.item} {item.amount}",
         }));
 
-    static float PriceOf(ProductRecord product) => product.cents >= 0 ? product.cents / 100f : product.dollars - .01f;
+    static float GetPrice(ProductRecord product) => product.cents >= 0 ? product.cents / 100f : product.dollars - .01f;
 
     /// <summary>
     /// Returns the contents of a product. Payers, and players for whom the server
     /// chooses, see other packs for the same products.
     /// </summary>
-    static IEnumerable<string> GoodsOf(ProductRecord product)
+    static IEnumerable<string> GetProductContents(ProductRecord product)
     {
         var money = Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item);
         return product.gives switch
@@ -125,18 +125,18 @@ public class OfferRules : TableRules
                  where tables != null
                  from pack in tables.Packs.records
                  where pack.purchaseId == (int)product.item
-                 select Goods(tables.Items, pack),
+                 select DescribeContents(tables.Items, pack),
         };
     }
 
     [Fact]
     public void Starter_and_permanent_offers_share_their_number_with_their_pack()
     {
-        Sound(
+        AssertNoFaults(
             from kind in new[] { RecommendPackMng.TYPE.STARTER, RecommendPackMng.TYPE.STARTER_PAYUSER, RecommendPackMng.TYPE.PERMANENT }
             let tables = RecommendPackMng.GetConfigRecommendSet(kind)
             from offer in tables.Offers
-            where tables.PacksOf(offer.id) is not [var pack] || pack.index != offer.id
+            where tables.GetPacks(offer.id) is not [var pack] || pack.index != offer.id
             select $"{kind}: offer {offer.id}");
         foreach (var starters in new[] { Tables.configRecommend_Starter_FUser, Tables.configRecommend_Starter_PUser })
             Assert.True(starters.First() is { id: 0, name: "Starter Pack" }, "tables/progress/offers.tsv: the Starter Pack, with which everybody begins, has to stay the first");
@@ -151,14 +151,14 @@ public class OfferRules : TableRules
     });
 
     [Fact]
-    public void Pictures_that_tables_name_are_in_the_atlas()
+    public void Sprites_that_tables_name_are_in_the_atlas()
     {
         string[] columns =
         [
             "icon", "iconName", "image", "iconBoost", "spritename", "extraIcon", "exImage", "bannersprite", "boxsprite",
             "boxopensprite", "back1", "back2",
         ];
-        Sound(
+        AssertNoFaults(
             from property in typeof(ConfigManager).GetProperties()
             let table = property.GetValue(Tables) as System.Collections.IEnumerable
             where table != null
@@ -170,5 +170,5 @@ public class OfferRules : TableRules
             select $"{property.Name}: {field.Name} {sprite}");
     }
 
-    static TTable Table<TTable>(string name) => (TTable)typeof(ConfigManager).GetProperty(name)!.GetValue(Tables)!;
+    static TTable GetTable<TTable>(string name) => (TTable)typeof(ConfigManager).GetProperty(name)!.GetValue(Tables)!;
 }

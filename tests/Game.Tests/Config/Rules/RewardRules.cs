@@ -9,23 +9,23 @@ public class RewardRules : TableRules
     [Fact]
     public void Probabilities_add_up_to_100_percent()
     {
-        static void Whole<TRow>(IEnumerable<TRow> rows, Func<TRow, float> chance, Func<TRow, object>? group = null) =>
-            Assert.All(rows.GroupBy(group ?? (_ => "all")), rows => Assert.Equal(100, rows.Sum(chance), 0.001));
+        static void AssertSumIs100<TRow>(IEnumerable<TRow> rows, Func<TRow, float> getProbability, Func<TRow, object>? group = null) =>
+            Assert.All(rows.GroupBy(group ?? (_ => "all")), rows => Assert.Equal(100, rows.Sum(getProbability), 0.001));
 
-        Whole(Tables.configLoadingTip, tip => tip.Percent);
-        Whole(Tables.configGiftReward, gift => gift.percent);
-        Whole(Tables.configGiftRewardHome, gift => gift.percent);
-        Whole(Tables.configLootBox, box => box.DropRate);
-        Whole(Tables.configTGItem, prize => prize.freeSpinRate0, prize => prize.spinPanelID);
-        Whole(Tables.configTGItem, prize => prize.freeSpinRate1, prize => prize.spinPanelID);
-        Whole(Tables.configTGItem, prize => prize.goldSpinRate0, prize => prize.spinPanelID);
-        Whole(Tables.configTGItem, prize => prize.goldSpinRate1, prize => prize.spinPanelID);
-        Whole(Tables.configEventGunTrialRewardForm1, reward => reward.percent, reward => reward.RankId);
-        Whole(Tables.configEventGunTrialRewardForm2, reward => reward.percent, reward => reward.RankId);
+        AssertSumIs100(Tables.configLoadingTip, tip => tip.Percent);
+        AssertSumIs100(Tables.configGiftReward, gift => gift.percent);
+        AssertSumIs100(Tables.configGiftRewardHome, gift => gift.percent);
+        AssertSumIs100(Tables.configLootBox, box => box.DropRate);
+        AssertSumIs100(Tables.configTGItem, prize => prize.freeSpinRate0, prize => prize.spinPanelID);
+        AssertSumIs100(Tables.configTGItem, prize => prize.freeSpinRate1, prize => prize.spinPanelID);
+        AssertSumIs100(Tables.configTGItem, prize => prize.goldSpinRate0, prize => prize.spinPanelID);
+        AssertSumIs100(Tables.configTGItem, prize => prize.goldSpinRate1, prize => prize.spinPanelID);
+        AssertSumIs100(Tables.configEventGunTrialRewardForm1, reward => reward.percent, reward => reward.RankId);
+        AssertSumIs100(Tables.configEventGunTrialRewardForm2, reward => reward.percent, reward => reward.RankId);
         foreach (var gun in Tables.configItem)
         {
-            Whole(Tables.configEndlessRewardRandom.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
-            Whole(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
+            AssertSumIs100(Tables.configEndlessRewardRandom.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
+            AssertSumIs100(Tables.configEndlessRewardRandomOpt2.GetRewardRandomByGunId(gun.idItem), prize => prize.Rate);
         }
         // Loading has already summed up these weights.
         Assert.All(Tables.configDailyQuest, (quests, table) => Assert.True(quests.Last().rate == 100, $"the weights of the quests in table {table} add up to {quests.Last().rate}"));
@@ -52,23 +52,23 @@ public class RewardRules : TableRules
     [InlineData(TGItemPanel.TimingGiftConsumable)]
     public void A_spin_for_gold_wins_less_than_it_costs(TGItemPanel reel)
     {
-        float wins = Tables.configTGItem.GetAllItemOfSpin((byte)reel).Sum(static prize => prize.amount * PriceInGold(prize) * prize.goldSpinRate1 / 100);
-        var marks = Tables.configTGBonusRule.GetAllConfig();
-        float fraction = (float)marks.Where(static mark => mark.rewardtype == 1).Sum(static mark => mark.rewardvalue) / marks.Max(static mark => mark.numSpin);
-        Assert.InRange(wins + fraction, 0, TGConst.cost[(int)reel] - .1f);
+        float averagePrize = Tables.configTGItem.GetAllItemOfSpin((byte)reel).Sum(static prize => prize.amount * GetPriceInGold(prize) * prize.goldSpinRate1 / 100);
+        var milestones = Tables.configTGBonusRule.GetAllConfig();
+        float milestonePerSpin = (float)milestones.Where(static milestone => milestone.rewardtype == 1).Sum(static milestone => milestone.rewardvalue) / milestones.Max(static milestone => milestone.numSpin);
+        Assert.InRange(averagePrize + milestonePerSpin, 0, TGConst.cost[(int)reel] - .1f);
     }
 
     /// <summary>Returns the price of one piece in the store.</summary>
-    static float PriceInGold(ConfigTGItemData prize)
+    static float GetPriceInGold(ConfigTGItemData prize)
     {
-        static int AmountIn(PurchaseItems pack) => Tables.configBasicGamePack.GetConfigByPaymentIdx((short)pack)!.value;
-        float Piece(ConfigRecommendPack packs, ConfigRecommendPackItem things) =>
-            packs.records.Find(pack => pack.purchaseId == -prize.giftTypeId) is { } pack ? pack.price / things.GetListItemByPackID(pack.index)[0].amount : 0;
+        static int GetAmount(PurchaseItems pack) => Tables.configBasicGamePack.GetConfigByPaymentIdx((short)pack)!.value;
+        float GetPiecePrice(ConfigRecommendPack packs, ConfigRecommendPackItem items) =>
+            packs.records.Find(pack => pack.purchaseId == -prize.giftTypeId) is { } pack ? pack.price / items.GetListItemByPackID(pack.index)[0].amount : 0;
         return prize.giftType switch
         {
             "AddPayMoney" => 1,
-            "AddGameMoney" => (float)AmountIn(PurchaseItems.PayMoney005USD) / AmountIn(PurchaseItems.GameMoney005USD),
-            _ => Piece(Tables.configSupportItemPack, Tables.configSupportItemPackItem) + Piece(Tables.configSupportBoostPack, Tables.configSupportBoostPackItem),
+            "AddGameMoney" => (float)GetAmount(PurchaseItems.PayMoney005USD) / GetAmount(PurchaseItems.GameMoney005USD),
+            _ => GetPiecePrice(Tables.configSupportItemPack, Tables.configSupportItemPackItem) + GetPiecePrice(Tables.configSupportBoostPack, Tables.configSupportBoostPackItem),
         };
     }
 
@@ -76,17 +76,17 @@ public class RewardRules : TableRules
     [Fact]
     public void Earned_or_bought_gold_is_never_reported_as_cheating()
     {
-        static IEnumerable<int> PackedBy(RecommendPackMng.TYPE family) => RecommendPackMng.GetConfigRecommendSet(family)!.Packs
+        static IEnumerable<int> GetGoldOfPacks(RecommendPackMng.TYPE family) => RecommendPackMng.GetConfigRecommendSet(family)!.Packs
             .Select(pack => QSystem.instance.GetPromoPackItemsByPackID(pack.index, (int)family).goldAmount);
 
-        Sound(
+        AssertNoFaults(
             from source in new (TrackingManager.GoldReceivedSource From, IEnumerable<int> Gold)[]
             {
                 (TrackingManager.GoldReceivedSource.DAILY_QUEST, Tables.configDailyQuest.SelectMany(quests => quests).Select(quest => quest.gold + quest.goldBonus)),
                 (TrackingManager.GoldReceivedSource.ACHIEVEMENT, Tables.configAchievement.Select(tier => (int)tier.rewardGold)),
                 (TrackingManager.GoldReceivedSource.RANK_UP, Tables.configLevelUp.Select(rank => (int)rank.payMoney)),
-                (TrackingManager.GoldReceivedSource.SPECIAL_OFFERS, PackedBy(RecommendPackMng.TYPE.SPECIALOFFERS)),
-                (TrackingManager.GoldReceivedSource.PROMO_PACK, PackedBy(RecommendPackMng.TYPE.PERMANENT)),
+                (TrackingManager.GoldReceivedSource.SPECIAL_OFFERS, GetGoldOfPacks(RecommendPackMng.TYPE.SPECIALOFFERS)),
+                (TrackingManager.GoldReceivedSource.PROMO_PACK, GetGoldOfPacks(RecommendPackMng.TYPE.PERMANENT)),
             }
             from gold in source.Gold
             where gold > (int)source.From
@@ -96,14 +96,14 @@ public class RewardRules : TableRules
     [Fact]
     public void Ids_have_no_gaps()
     {
-        Assert.True(RunsFrom(1, Tables.configLevelUp.Select(rank => (int)rank.level)));
-        Assert.True(RunsFrom(1, Tables.configQuestMission.Select(rank => rank.missionId)));
-        Assert.True(RunsFrom(1, Tables.configUpgradeArmor.Select(level => level.level)));
-        Assert.True(RunsFrom(1, Tables.configRankIcon.Select(rank => (int)rank.ID)));
-        Assert.True(RunsFrom(1, Tables.configDailyBonus.Select(day => (int)day.day)));
-        Assert.True(RunsFrom(1, Tables.configBasicGamePack.Select(pack => (int)pack.index)));
-        Assert.True(RunsFrom(1, Tables.configTutorial.Select(step => (int)step.step)));
-        Assert.True(RunsFrom(1, Tables.configTutorialSniper.Select(step => (int)step.step)));
+        Assert.True(AreConsecutive(1, Tables.configLevelUp.Select(rank => (int)rank.level)));
+        Assert.True(AreConsecutive(1, Tables.configQuestMission.Select(rank => rank.missionId)));
+        Assert.True(AreConsecutive(1, Tables.configUpgradeArmor.Select(level => level.level)));
+        Assert.True(AreConsecutive(1, Tables.configRankIcon.Select(rank => (int)rank.ID)));
+        Assert.True(AreConsecutive(1, Tables.configDailyBonus.Select(day => (int)day.day)));
+        Assert.True(AreConsecutive(1, Tables.configBasicGamePack.Select(pack => (int)pack.index)));
+        Assert.True(AreConsecutive(1, Tables.configTutorial.Select(step => (int)step.step)));
+        Assert.True(AreConsecutive(1, Tables.configTutorialSniper.Select(step => (int)step.step)));
         Assert.Equal([3, 7, 14], Tables.configRecallNotification.Select(recall => recall.time));
         Assert.Equal(Enumerable.Range(1, 9).Select(i => 5 * i), Tables.configEndlessReward.Select(reward => reward.Wave));
         Assert.All(Enumerable.Range(1, 22), limit => Assert.NotNull(Tables.configLimitAds.GetIDAdsRecords(limit)));
@@ -114,9 +114,9 @@ public class RewardRules : TableRules
     public void Ranks_continue_after_the_last_row()
     {
         int last = Tables.configLevelUp.count;
-        int Pay(int rank) => Tables.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
-        Assert.True(Pay(last + 5) > Pay(last));
-        Assert.InRange(Pay(256), Pay(last), 100 * Pay(last));       // the first rank that does not fit into a byte
+        int GetReward(int rank) => Tables.configLevelUp.GetConfigByLevel(rank)!.gameMoney;
+        Assert.True(GetReward(last + 5) > GetReward(last));
+        Assert.InRange(GetReward(256), GetReward(last), 100 * GetReward(last));       // the first rank that does not fit into a byte
         last = Tables.configQuestMission.count;
         Assert.Equal(last + 5, Tables.configQuestMission.GetMissionRecord(last + 5)!.missionId);
     }
@@ -144,47 +144,47 @@ public class RewardRules : TableRules
     }
 
     [Fact]
-    public void Only_the_last_tier_of_an_achievement_repeats() => Sound(
+    public void Only_the_last_tier_of_an_achievement_repeats() => AssertNoFaults(
         from kind in Tables.configAchievement.GroupBy(tier => tier.objectiveType)
         from tier in kind.SkipLast(1)
         where tier.loop != 0
         select $"achievement {tier.achievementId}");
 
     [Fact]
-    public void Texts_that_tables_name_exist() => Sound(
+    public void Texts_that_tables_name_exist() => AssertNoFaults(
     [
-        .. Missing(Tables.configQuest, quest => quest.descId, quest => quest.idObjectName),
-        .. Missing(Tables.configQuestType, type => type.questHintIDString),
-        .. Missing(Tables.configDailyQuest.SelectMany(quests => quests), quest => quest.descId),
-        .. Missing(Tables.configEventQuest, quest => quest.descId),
-        .. Missing(Tables.configAchievement, tier => tier.nameId, tier => tier.descId, tier => tier.IdObjectName),
-        .. Missing(Tables.configLevelUp, rank => rank.idNameRank),
-        .. Missing(Tables.configPosition, place => place.nameIDAtPos),
-        .. Missing(Tables.configDefaultIcon, point => point.nameMapID),
-        .. Missing(Tables.configInfoZB, info => info.IdString),
-        .. Missing(Tables.configBasicGamePack, pack => pack.idText),
-        .. Missing(Tables.configItemSkin, skin => skin.nameID, skin => skin.hintID),
-        .. Missing(Tables.configHandSkin, glove => glove.nameID, glove => glove.hintID),
-        .. Missing(Tables.configItemSkin.AsEnumerable<SkinRecord>().Concat(Tables.configHandSkin)
+        .. FindMissingTexts(Tables.configQuest, quest => quest.descId, quest => quest.idObjectName),
+        .. FindMissingTexts(Tables.configQuestType, type => type.questHintIDString),
+        .. FindMissingTexts(Tables.configDailyQuest.SelectMany(quests => quests), quest => quest.descId),
+        .. FindMissingTexts(Tables.configEventQuest, quest => quest.descId),
+        .. FindMissingTexts(Tables.configAchievement, tier => tier.nameId, tier => tier.descId, tier => tier.IdObjectName),
+        .. FindMissingTexts(Tables.configLevelUp, rank => rank.idNameRank),
+        .. FindMissingTexts(Tables.configPosition, position => position.nameIDAtPos),
+        .. FindMissingTexts(Tables.configDefaultIcon, point => point.nameMapID),
+        .. FindMissingTexts(Tables.configInfoZB, info => info.IdString),
+        .. FindMissingTexts(Tables.configBasicGamePack, pack => pack.idText),
+        .. FindMissingTexts(Tables.configItemSkin, skin => skin.nameID, skin => skin.hintID),
+        .. FindMissingTexts(Tables.configHandSkin, glove => glove.nameID, glove => glove.hintID),
+        .. FindMissingTexts(Tables.configItemSkin.AsEnumerable<SkinRecord>().Concat(Tables.configHandSkin)
                 .SelectMany(skin => skin.detailID.Split(';', StringSplitOptions.RemoveEmptyEntries)),
             line => int.Parse(line.Split(':')[1])),
     ]);
 
     [Fact]
-    public void Points_of_the_map_have_a_place_and_an_icon() => Assert.All(Tables.configDefaultIcon, point =>
+    public void Points_of_the_map_have_a_position_and_an_icon() => Assert.All(Tables.configDefaultIcon, point =>
     {
         Assert.NotNull(Tables.configPosition.GetConfigByID(point.idPosition));
         Assert.NotNull(Tables.configIconOnMapUI.GetConfigByID(point.iconID));
     });
 
     [Fact]
-    public void Gun_trials_refer_to_existing_battles() => Sound(
+    public void Gun_trials_refer_to_existing_battles() => AssertNoFaults(
         from gun in Tables.configGunTrainMissionDetail
         from battle in Enumerable.Range(gun.battleMin, gun.battleMax - gun.battleMin + 1)
         where Tables.configItem.GetConfigByID(gun.gunId) == null || Tables.configGunTrainBattle.GetConfigByID(battle) == null
         select $"{gun.gunName}: battle {battle}");
 
-    static IEnumerable<string> Missing<TRow>(IEnumerable<TRow> rows, params Func<TRow, int>[] texts) =>
+    static IEnumerable<string> FindMissingTexts<TRow>(IEnumerable<TRow> rows, params Func<TRow, int>[] texts) =>
         from row in rows
         from text in texts
         where text(row) != 0 && !HasText(text(row))

@@ -5,7 +5,7 @@ using Xunit;
 namespace Morvane.Game.Tests.Config.Rules;
 
 /// <summary>Checks references between tables, and values that the game cannot handle.</summary>
-public abstract class TableRules : Fresh
+public abstract class TableRules : IsolatedTest
 {
     protected TableRules() => new SceneObject("System").AddComponent<QSystem>();
 
@@ -14,6 +14,6 @@ public abstract class TableRules : Fresh
     protected static bool HasText(int id) => !QUtil.GetLogString(id).StartsWith("E:", StringComparison.Ordinal);
 
     /// <summary>Whether the numbers increase by one from the first, without a gap.</summary>
-    protected static bool RunsFrom(int first, IEnumerable<int> numbers) =>
+    protected static bool AreConsecutive(int first, IEnumerable<int> numbers) =>
         numbers.Select((number, i) => number - i).All(start => start == first);
 }

@@ -15,14 +15,14 @@ public static class AnimConst
     public const string animVarFilename = "Config/Animation/Variables";
 
     /// <summary>By <see cref="AnimGlobalState"/>.</summary>
-    public static readonly AnimConfig[] animCof = [.. Enum.GetValues<AnimGlobalState>().Select(Locate)];
+    public static readonly AnimConfig[] animCof = [.. Enum.GetValues<AnimGlobalState>().Select(CreateConfig)];
 
-    static AnimConfig Locate(AnimGlobalState set)
+    static AnimConfig CreateConfig(AnimGlobalState set)
     {
-        string place = $"Config/Animation/{set}_";
+        string prefix = $"Config/Animation/{set}_";
         bool isBoss = set is AnimGlobalState.Boss or AnimGlobalState.Troll or AnimGlobalState.Butcher;
         return set == AnimGlobalState.Fly
             ? new AnimConfig(NoFile, NoFile, NoFile, isNeedLoaded: true)
-            : new AnimConfig(place + "Animations", place + "States", place + "Transitions", isNeedLoaded: !isBoss);
+            : new AnimConfig(prefix + "Animations", prefix + "States", prefix + "Transitions", isNeedLoaded: !isBoss);
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class AnimationConditions
 {
     static readonly char[] brackets = ['<', '>'];
 
-    readonly bool never;
+    readonly bool isNever;
 
     public List<AnimationConditionData> animConditions = [];
     public AnimationTransitionsLoader? owner;
@@ -18,7 +18,7 @@ public sealed partial class AnimationConditions
     /// <summary>Conditions that are never true. They replace those that cannot be parsed.</summary>
     public static AnimationConditions Never { get; } = new();
 
-    AnimationConditions() => never = true;
+    AnimationConditions() => isNever = true;
 
     public AnimationConditions(AnimationTransitionsLoader? owner, AnimationTransitionData transition)
     {
@@ -72,18 +72,18 @@ public sealed partial class AnimationConditions
 
     public bool isEligible(AnimationVars? vars)
     {
-        if (vars == null || never)
+        if (vars == null || isNever)
             return false;
         foreach (var condition in animConditions)
-            if (!Holds(condition, vars))
+            if (!IsMet(condition, vars))
                 return false;
         return true;
     }
 
-    static bool Holds(AnimationConditionData condition, AnimationVars vars) => condition switch
+    static bool IsMet(AnimationConditionData condition, AnimationVars vars) => condition switch
     {
         AnimationConditionDataType<int> test => Compare(test.operation, vars.GetInteger(test.varName), test.value),
-        AnimationConditionDataExitTime end => vars.curStateID == end.stateID && vars.curDeltaTime >= end.exitTime,
+        AnimationConditionDataExitTime exit => vars.curStateID == exit.stateID && vars.curDeltaTime >= exit.exitTime,
         AnimationConditionDataType<float> test => Compare(test.operation, vars.GetFloat(test.varName), test.value),
         AnimationConditionDataType<bool> test => Compare(test.operation, vars.GetBool(test.varName), test.value),
         _ => false,

@@ -71,11 +71,11 @@ public sealed partial class AnimationLoader
         animTrans[g] = null;
     }
 
-    static void ForEach(bool isKept, Action<int> act)
+    static void ForEach(bool isKept, Action<int> action)
     {
         for (int g = 0; g < AnimConst.ANIM_NAME_OF_GLOBAL_STATE; g++)
             if (AnimConst.animCof[g].isNeedLoaded == isKept)
-                act(g);
+                action(g);
     }
 
     /// <summary>The rows of a table; none when it cannot be read.</summary>

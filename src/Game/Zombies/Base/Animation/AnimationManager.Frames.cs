@@ -4,13 +4,13 @@ namespace QProject;
 
 public sealed partial class AnimationManager
 {
-    const float FirstFade = 0.1f;
+    const float InitialFadeSeconds = 0.1f;
 
     /// <summary>
     /// A twitch that plays on top of the current animation: its layer, its weight, and the seconds of its fade-in.
     /// </summary>
-    const int ShakenLayer = 2;
-    const float ShakenShare = 0.6f, ShakenFade = 0.06f;
+    const int TwitchLayer = 2;
+    const float TwitchWeight = 0.6f, TwitchFadeSeconds = 0.06f;
 
     /// <summary>Setting it enters the state and restarts its time.</summary>
     public int curStateID
@@ -43,7 +43,7 @@ public sealed partial class AnimationManager
     public float GetStateTime(int stateID) => animTrans?.GetStateTime(stateID) ?? 0;
 
     /// <summary>Seconds left of the current state's clip at normal speed, even while the zombie is slowed or frozen.</summary>
-    public float SecondsLeft => animVars is { } now ? now.curStateTime - now.curDeltaTime : 0;
+    public float SecondsLeft => animVars is { } vars ? vars.curStateTime - vars.curDeltaTime : 0;
 
     /// <summary>Called every frame. Checks the transitions if a variable was written or the state's clip has ended.</summary>
     public void Update()
@@ -62,13 +62,13 @@ public sealed partial class AnimationManager
         }
         if (!isNeedUpdateAnimation)
             return;
-        TakeMoveSpeed();
+        UpdateMoveSpeed();
         if (FindTransition() is { } transition)
             Enter(transition);
         isNeedUpdateAnimation = false;
     }
 
-    void TakeMoveSpeed()
+    void UpdateMoveSpeed()
     {
         float speed = animVars!.GetFloat("Speed");
         if (speed == curMoveSpeed)
@@ -87,8 +87,8 @@ public sealed partial class AnimationManager
     /// <summary>Matches the speed of the current walk animation to the speed over the ground, in metres per second.</summary>
     public void SetStride(float groundSpeed)
     {
-        if (ClipOf(curStateID) is { } clip && animStates!.stateData[curStateID] is { type: AnimationStateType.Move } gait)
-            clip.Speed = groundSpeed / gait.speed;
+        if (ClipOf(curStateID) is { } clip && animStates!.stateData[curStateID] is { type: AnimationStateType.Move } moveState)
+            clip.Speed = groundSpeed / moveState.speed;
     }
 
     AnimationTransitionData? FindTransition()
@@ -102,26 +102,26 @@ public sealed partial class AnimationManager
     void Enter(AnimationTransitionData transition)
     {
         SwitchState(transition.destStateID);
-        var (left, entered) = (ClipOf(prevStateID), ClipOf(curStateID));
-        if (left != null)
-            left.Layer = 0;
-        if (entered != null)
-            entered.Layer = 1;
-        if (left != null)
+        var (previousClip, nextClip) = (ClipOf(prevStateID), ClipOf(curStateID));
+        if (previousClip != null)
+            previousClip.Layer = 0;
+        if (nextClip != null)
+            nextClip.Layer = 1;
+        if (previousClip != null)
         {
-            left.Wrap = WrapMode.Default;
+            previousClip.Wrap = WrapMode.Default;
             if (animStates!.stateData[curStateID].type == AnimationStateType.Dead)
                 player!.Stop();                     // no state follows, so the last pose stays
-            else if (left.Wrap == WrapMode.Loop)
-                player!.Play(left.Name);            // continues on a lower layer, and shows again when the new clip has ended
+            else if (previousClip.Wrap == WrapMode.Loop)
+                player!.Play(previousClip.Name);            // continues on a lower layer, and shows again when the new clip has ended
             else
-                player!.Stop(left.Name);            // an interrupted clip must not continue unseen
+                player!.Stop(previousClip.Name);            // an interrupted clip must not continue unseen
         }
-        if (entered != null)
+        if (nextClip != null)
         {
             if (EntryOf(curStateID)!.wrapMode == WrapMode.Loop)
-                entered.Wrap = WrapMode.Loop;
-            Start(entered.Name, transition);
+                nextClip.Wrap = WrapMode.Loop;
+            Start(nextClip.Name, transition);
         }
         SetClipSpeeds();
     }
@@ -143,8 +143,8 @@ public sealed partial class AnimationManager
         foreach (int id in animStates!.GetListStateType(AnimationStateType.BeHit))
             if (animStates.stateData[id].name.EndsWith(ending, StringComparison.Ordinal) && ClipOf(id) is { } clip)
             {
-                clip.Layer = ShakenLayer;
-                player!.Blend(clip.Name, ShakenShare, ShakenFade);
+                clip.Layer = TwitchLayer;
+                player!.Blend(clip.Name, TwitchWeight, TwitchFadeSeconds);
                 return;
             }
     }
@@ -163,7 +163,7 @@ public sealed partial class AnimationManager
     }
 
     /// <summary>The playback speed of the current clip.</summary>
-    public float Pace => ClipOf(curStateID)?.Speed ?? curAnimSpeed;
+    public float PlaybackSpeed => ClipOf(curStateID)?.Speed ?? curAnimSpeed;
 
     AnimationInfo InfoOf(int stateID) => stateID >= 0 && stateID < animStates!.count
         ? new AnimationInfo(animStates.stateData[stateID].name, ClipOf(stateID)?.Speed ?? curAnimSpeed)
@@ -190,10 +190,10 @@ public sealed partial class AnimationManager
         if (animVars == null)
             return;
         var set = (AnimGlobalState)globalSate;
-        bool hasEntries = set is AnimGlobalState.Walk or AnimGlobalState.Scientist or AnimGlobalState.Butcher;
-        if (!hasEntries || (set == AnimGlobalState.Walk && apType == AnimAppearType.None))
-            Wait();
-        else if (FirstStateOf(EntryType(set, apType)) is { } first)
+        bool hasEntrances = set is AnimGlobalState.Walk or AnimGlobalState.Scientist or AnimGlobalState.Butcher;
+        if (!hasEntrances || (set == AnimGlobalState.Walk && apType == AnimAppearType.None))
+            StartIdleClip();
+        else if (FirstStateOf(GetEntranceType(set, apType)) is { } first)
         {
             curStateID = first;
             if (ClipOf(first) is { } clip)
@@ -211,18 +211,18 @@ public sealed partial class AnimationManager
     /// Starts the clip at a random time, so that waiting zombies do not move in
     /// sync. It fades in from whatever played before.
     /// </summary>
-    void Wait()
+    void StartIdleClip()
     {
         if (ClipOf(curStateID) is not { } clip)
             return;
         clip.Wrap = WrapMode.Loop;
-        player!.CrossFadeQueued(clip.Name, FirstFade);
+        player!.CrossFadeQueued(clip.Name, InitialFadeSeconds);
         clip.Time = RandomSource.Engine.Range(0, clip.Length);
     }
 
     int? FirstStateOf(AnimationStateType type) => animStates!.GetListStateType(type) is [var first, ..] ? first : null;
 
-    static AnimationStateType EntryType(AnimGlobalState set, AnimAppearType apType) => (set, apType) switch
+    static AnimationStateType GetEntranceType(AnimGlobalState set, AnimAppearType apType) => (set, apType) switch
     {
         (AnimGlobalState.Scientist, AnimAppearType.None) => AnimationStateType.Idle,
         (AnimGlobalState.Scientist or AnimGlobalState.Walk, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,

@@ -35,12 +35,12 @@ public sealed partial class AnimationManager
     {
         (globalSate, this.owner) = (gState, owner);
         animVars = new AnimationVars(this);
-        FindTables();
+        LoadTables();
         curStateID = animStates!.defaultState;
         animVars.curStateTime = 0;                  // the first state does not end while the zombie waits
         curMoveSpeed = animVars.GetFloat("Speed");
         AddEvents();
-        TakePlayer();
+        InitPlayer();
         foreach (var entry in animMap!.animData)
             if (entry.clip != null)
             {
@@ -55,12 +55,12 @@ public sealed partial class AnimationManager
     public void Reset(int gState, SceneObject owner)
     {
         (globalSate, this.owner) = (gState, owner);
-        FindTables();
+        LoadTables();
         animVars!.Reset(this);
         curStateID = animStates!.defaultState;
         curMoveSpeed = animVars.GetFloat("Speed");
         curAnimSpeed = 1;
-        TakePlayer();
+        InitPlayer();
         Begin();
     }
 
@@ -77,7 +77,7 @@ public sealed partial class AnimationManager
     }
 
     /// <summary>Loads the set's tables if necessary. Transitions come last, because they depend on the length of clips.</summary>
-    void FindTables()
+    void LoadTables()
     {
         var loader = Loader;
         if (loader.animMap[globalSate] == null)
@@ -89,7 +89,7 @@ public sealed partial class AnimationManager
         (animMap, animStates, animTrans) = (loader.animMap[globalSate], loader.animStates[globalSate], loader.animTrans[globalSate]);
     }
 
-    void TakePlayer()
+    void InitPlayer()
     {
         player = owner.GetOrAddComponent<ClipPlayer>();
         (player.PlaysAutomatically, player.Wrap) = (false, WrapMode.Default);
@@ -97,33 +97,33 @@ public sealed partial class AnimationManager
 
     void Begin()
     {
-        player!.CrossFade("Idle", FirstFade);
+        player!.CrossFade("Idle", InitialFadeSeconds);
         isNeedUpdateAnimation = true;
     }
 
     /// <summary>Adds events for attacks, deaths and the like to the clips, once for all zombies of the set.</summary>
     void AddEvents()
     {
-        AddMoments(AnimationStateType.Attack, nameof(ZombieBase.AttackDone));
-        AddMoments(AnimationStateType.Throw, nameof(ZombieBase.ThrowDone));
-        AddMoments(AnimationStateType.PowHit, nameof(ZombieBase.PowHitDone));
-        AddMoment(AnimationStateType.BeHit, nameof(ZombieBase.UnlockBeHit), length => 0.2f * length);
-        AddMoment(AnimationStateType.Dead, nameof(ZombieBase.DeadDone), _ => 0);
-        AddMoment(AnimationStateType.ChangeState, nameof(ZombieBase.ChangeStateDone), length => length - 0.2f);
+        AddEventsAtFractions(AnimationStateType.Attack, nameof(ZombieBase.AttackDone));
+        AddEventsAtFractions(AnimationStateType.Throw, nameof(ZombieBase.ThrowDone));
+        AddEventsAtFractions(AnimationStateType.PowHit, nameof(ZombieBase.PowHitDone));
+        AddEvent(AnimationStateType.BeHit, nameof(ZombieBase.UnlockBeHit), length => 0.2f * length);
+        AddEvent(AnimationStateType.Dead, nameof(ZombieBase.DeadDone), _ => 0);
+        AddEvent(AnimationStateType.ChangeState, nameof(ZombieBase.ChangeStateDone), length => length - 0.2f);
     }
 
-    void AddMoments(AnimationStateType type, string method)
+    void AddEventsAtFractions(AnimationStateType type, string method)
     {
         foreach (int id in animStates!.GetListStateType(type))
-            if (animStates.stateData[id].attackDonePercent is { } shares && EntryOf(id) is { clip: { } clip } entry && entry.eventCount < shares.Length)
-                foreach (float fraction in shares)
+            if (animStates.stateData[id].attackDonePercent is { } fractions && EntryOf(id) is { clip: { } clip } entry && entry.eventCount < fractions.Length)
+                foreach (float fraction in fractions)
                 {
                     clip.Add(new ClipEvent(method, clip.Seconds * fraction));
                     entry.eventCount++;
                 }
     }
 
-    void AddMoment(AnimationStateType type, string method, Func<float, float> time)
+    void AddEvent(AnimationStateType type, string method, Func<float, float> time)
     {
         foreach (int id in animStates!.GetListStateType(type))
             if (EntryOf(id) is { clip: { } clip, eventCount: 0 } entry)

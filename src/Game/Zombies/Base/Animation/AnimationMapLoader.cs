@@ -18,10 +18,10 @@ public sealed partial class AnimationMapLoader(int globalSateIdx)
             return;
         animData.Clear();
         foreach (var row in rows)
-            animData.Add(Make(row));
+            animData.Add(CreateEntry(row));
     }
 
-    static AnimationMapData Make(AnimationDataRecord row)
+    static AnimationMapData CreateEntry(AnimationDataRecord row)
     {
         var data = new AnimationMapData
         {

@@ -18,13 +18,13 @@ public sealed class AnimationStateData
     public void ReadType(string text)
     {
         if (text.Contains("Move"))
-            (type, speed) = (AnimationStateType.Move, Numbers(text)[0]);
+            (type, speed) = (AnimationStateType.Move, ParseNumbers(text)[0]);
         else if (text.Contains("Attack"))
-            (type, attackDonePercent) = (AnimationStateType.Attack, Numbers(text));
+            (type, attackDonePercent) = (AnimationStateType.Attack, ParseNumbers(text));
         else if (text.Contains("Throw"))
-            (type, attackDonePercent) = (AnimationStateType.Throw, Numbers(text));
+            (type, attackDonePercent) = (AnimationStateType.Throw, ParseNumbers(text));
         else if (text.Contains("PowHit"))
-            (type, attackDonePercent) = (AnimationStateType.PowHit, Numbers(text));
+            (type, attackDonePercent) = (AnimationStateType.PowHit, ParseNumbers(text));
         else
             type = text switch
             {
@@ -38,7 +38,7 @@ public sealed class AnimationStateData
             };
     }
 
-    static float[] Numbers(string text)
+    static float[] ParseNumbers(string text)
     {
         string[] pieces = text.Split('|', StringSplitOptions.RemoveEmptyEntries);
         return pieces.Length > 1

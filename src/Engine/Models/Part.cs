@@ -1,4 +1,0 @@
-namespace Morvane.Engine;
-
-/// <summary>A range of triangles that can be shown or hidden: a limb, or the whole surface.</summary>
-public sealed record Part(string Name, int FirstIndex, int IndexCount);

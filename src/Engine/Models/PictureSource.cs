@@ -1,4 +1,0 @@
-namespace Morvane.Engine;
-
-/// <summary>Texture of a surface: either the path of a file beside the model, or the bytes inside the model.</summary>
-public sealed record PictureSource(string Key, byte[]? Content);

@@ -1,0 +1,17 @@
+using QProject;
+
+namespace Morvane.Balance;
+
+/// <summary>Counts how many battles each rank takes if the player never pays to skip a quest.</summary>
+sealed class BattlesPerRank
+{
+    readonly SortedDictionary<int, int> battles = [];
+
+    public void CountBattle()
+    {
+        int rank = Game.level;
+        battles[rank] = battles.GetValueOrDefault(rank) + 1;
+    }
+
+    public void Print(TextWriter output) => output.WriteLine($"battles at each rank: {string.Join("  ", battles.Select(static rank => $"{rank.Key}:{rank.Value}"))}");
+}

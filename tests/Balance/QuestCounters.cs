@@ -1,0 +1,45 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Morvane.Balance;
+
+/// <summary>Reads currency changes from the trace of a run, and sums them by source and use.</summary>
+sealed partial class QuestCounters : TextWriter
+{
+    readonly Dictionary<(string Source, string Kind), long> sums = [];
+
+    public override Encoding Encoding => Encoding.UTF8;
+
+    public long this[string source, string kind] => sums.GetValueOrDefault((source, kind));
+
+    public long GetTotal(string kind) => sums.Where(entry => entry.Key.Kind == kind).Sum(static entry => entry.Value);
+
+    public override void WriteLine(string? value)
+    {
+        if (value == null)
+            return;
+        if (Reward().Match(value) is { Success: true } reward)
+            Add(reward.Groups[1].Value, reward.Groups[2].Value, long.Parse(reward.Groups[3].Value));
+        else if (Purchase().Match(value) is { Success: true } purchase)
+            Add($"bought {purchase.Groups[1].Value}", purchase.Groups[3].Value == "GOLD" ? "Gold spent" : "Cash spent", long.Parse(purchase.Groups[2].Value));
+        else if (Change().Match(value) is { Success: true } change)
+            Add("purse", change.Groups[1].Value + (change.Groups[2].Value == "-" ? " out" : " in"), long.Parse(change.Groups[3].Value));
+    }
+
+    public void Add(string source, string kind, long amount) => sums[(source, kind)] = this[source, kind] + amount;
+
+    public void Print(TextWriter output)
+    {
+        foreach (var ((source, kind), amount) in sums.OrderBy(static entry => entry.Key.Kind).ThenByDescending(static entry => entry.Value))
+            output.WriteLine($"{kind}\t{source}\t{amount}");
+    }
+
+    [GeneratedRegex(@" reward source=(.+?)(?: \d+)? kind=(\w+) id=\S+ amount=(\d+)")]
+    private static partial Regex Reward();
+
+    [GeneratedRegex(@" purchase what=(\w+) item=.* price=(\d+) (\w+)")]
+    private static partial Regex Purchase();
+
+    [GeneratedRegex(@" (gold|cash) change=(-?)(\d+)")]
+    private static partial Regex Change();
+}

@@ -1,4 +1,0 @@
-namespace Morvane.Monkey;
-
-/// <summary>Ends a run as a crash or a power cut does, without any shutdown code.</summary>
-sealed class BreakOff : Exception;

@@ -1,0 +1,64 @@
+using Morvane.Engine;
+using QProject;
+
+namespace Morvane.Monkey;
+
+/// <summary>
+/// Presses every button that can be reached from the map and from the screens that the driver knows, each in a new game.
+/// Reports buttons that do nothing, or that lead to a screen which Escape does not close.
+/// </summary>
+sealed class ButtonTest(RunLog log, string[] options)
+{
+    /// <summary>
+    /// Maximum number of buttons with the same name to press, such as those of cards,
+    /// and of buttons to press one after the other.
+    /// </summary>
+    const int MaxSameName = 3, MaxPathLength = 5;
+
+    readonly Queue<ButtonPath> paths = new();
+    readonly Dictionary<string, int> nameCounts = [];
+
+    string? Event => options.FirstOrDefault(static option => option is not ("poor" or "new"));
+
+    /// <summary>Event screens are reached from the map while their event is running.</summary>
+    IEnumerable<string> StartScreens => Event != null ? ["Map"]
+        : GameDriver.ScreenNames.Where(static name => !name.StartsWith("Event", StringComparison.Ordinal) && !name.StartsWith("Trial", StringComparison.Ordinal)
+            && name is not ("BossChallenge" or "Developer" or "CloudCompare"));
+
+    /// <summary>Returns whether nothing went wrong.</summary>
+    public bool Run()
+    {
+        foreach (string screen in StartScreens)
+            paths.Enqueue(new ButtonPath(screen, []));
+        int screens = paths.Count, pressed = -screens;
+        for (; paths.TryDequeue(out var path); pressed++)
+            foreach (string next in VisitPath(path))
+                if (path.Buttons.Length < MaxPathLength && IsNew(path, next))
+                    paths.Enqueue(path with { Buttons = [.. path.Buttons, next] });
+        log.PrintLine($"{pressed} buttons pressed in {screens} screens and what they lead to");
+        return log.PrintSummary();
+    }
+
+    IReadOnlyList<string> VisitPath(ButtonPath path)
+    {
+        string profile = Directory.CreateTempSubdirectory("buttons").FullName;
+        var session = new ButtonSession(new HostOptions { FrameSeconds = 1 / 30f, Seed = 1, Profile = profile, Trace = true }, log, path)
+        {
+            IsRich = !options.Contains("new"),
+            IsPoor = options.Contains("poor"),
+        };
+        log.WriteLine($"0 visit {path}");
+        log.Balances.Reset();
+        session.Run(() => GameStart.Open(new GameOptions { Screen = path.Screen, Events = Event }));
+        Directory.Delete(profile, recursive: true);
+        return session.FoundButtons;
+    }
+
+    /// <summary>Message boxes are used for many questions, so the button that opened one is part of its name.</summary>
+    bool IsNew(ButtonPath path, string button)
+    {
+        string name = button.Contains("QMessageBox") || button.Contains("PaymentWindow") ? $"{path.Buttons.LastOrDefault()}{button}" : button;
+        string kind = string.Concat(name.Where(static letter => !char.IsAsciiDigit(letter)));
+        return (nameCounts[kind] = nameCounts.GetValueOrDefault(kind) + 1) <= MaxSameName;
+    }
+}

@@ -1,7 +1,0 @@
-namespace Morvane.Monkey;
-
-/// <summary>How often an object was clicked, and how often that had an effect.</summary>
-sealed class Deed
-{
-    public int Clicks, Effects;
-}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Morvane.Engine;
+
+namespace Morvane.Monkey;
+
+/// <summary>Finds what is visible, and what of it can be clicked.</summary>
+static class ScreenReader
+{
+    public readonly record struct Target(SceneObject SceneObject, Vector2 Pixel)
+    {
+        public string Name => SceneObject.Transform.Parent?.Parent is { } above ? $"{above.SceneObject.Name}/{SceneObject}" : $"{SceneObject}";
+
+        public bool IsButton => SceneObject.GetComponent<Button>() is { Enabled: true };
+    }
+
+    /// <summary>Positions at which a widget is clicked: its centre, or what other widgets leave uncovered.</summary>
+    static readonly Vector2[] clickPositions = [new(0, 0), new(-0.45f, -0.45f), new(0.45f, 0.45f), new(-0.45f, 0.45f), new(0.45f, -0.45f)];
+
+    public static List<Target> FindClickable()
+    {
+        var list = WidgetList.Current;
+        list.Rebuild();
+        List<Target> found = [];
+        foreach (var area in SceneObject.FindAll<TouchArea>())
+            foreach (var position in clickPositions)
+                if (GetPixel(area, position) is var pixel && list.FindAt(pixel) == area)
+                {
+                    found.Add(new Target(area.SceneObject, pixel));
+                    break;
+                }
+        return found;
+    }
+
+    static Vector2 GetPixel(TouchArea area, Vector2 position)
+    {
+        var worldPosition = area.Transform.ToWorld(new Vector3(area.Center + area.Size * position, 0));
+        return new Vector2(worldPosition.X, worldPosition.Y) * UiRoot.WindowSize.Y / 2 + UiRoot.WindowSize / 2;
+    }
+
+    /// <summary>Returns a hash of everything that is visible, including texts but not clocks.</summary>
+    public static int GetScreenHash()
+    {
+        var list = WidgetList.Current;
+        list.Rebuild();
+        var hash = new HashCode();
+        for (int i = 0; i < list.Count; i++)
+        {
+            if (list[i].Widget is not { } widget)
+                continue;
+            hash.Add(widget.GetHashCode());
+            if (widget is TagButton button)
+                hash.Add((button.Text, button.TextId));
+            else if (widget is Label { Text: { } text } label && !text.Contains(':'))
+                hash.Add((text, label.Color));
+            else if (widget is Sprite sprite)
+                hash.Add(sprite.SpriteName);
+        }
+        return hash.ToHashCode();
+    }
+
+    /// <summary>Returns all texts on the screen.</summary>
+    public static IEnumerable<string> ReadTexts()
+    {
+        var list = WidgetList.Current;
+        list.Rebuild();
+        for (int i = 0; i < list.Count; i++)
+            if (list[i].Widget is Label { Text: { Length: > 0 } text })
+                yield return text;
+    }
+}
