@@ -19,6 +19,6 @@ public class StaticStateTests
             from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
             where !field.IsInitOnly && !field.IsLiteral && !field.IsDefined(typeof(ThreadStaticAttribute)) && !field.Name.Contains("__")
             select $"{type.Name}.{field.Name}";
-        Assert.Empty(mutableFields.Except(["Component.youngest"]));     // only ever increases; it is used to order components by age
+        Assert.Empty(mutableFields.Except(["Component.lastCreationNumber"]));     // only ever increases; it is used to order components by age
     }
 }
