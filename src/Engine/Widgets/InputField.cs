@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Morvane.Engine;
@@ -33,7 +34,7 @@ public sealed class InputField : Component
         }
     } = "";
 
-    /// <summary>Maximum number of characters; 0 for no limit.</summary>
+    /// <summary>Maximum number of characters; 0 for no limit. An emoji counts as two or more.</summary>
     public int MaxLength;
 
     /// <summary>Whether only digits are accepted.</summary>
@@ -109,14 +110,14 @@ public sealed class InputField : Component
         }
         if (Input.Typed.Length > 0)
             Insert(Input.Typed);
-        if (IsPressedOrRepeated(Key.Backspace) && caret > 0)
-            Remove(--caret);
-        if (IsPressedOrRepeated(Key.Delete) && caret < text.Length)
-            Remove(caret);
-        int moved = IsPressedOrRepeated(Key.Left) ? caret - 1 : IsPressedOrRepeated(Key.Right) ? caret + 1
+        if (IsPressedOrRepeated(Key.Backspace))
+            Remove(PreviousCaret, caret);
+        if (IsPressedOrRepeated(Key.Delete))
+            Remove(caret, NextCaret);
+        int moved = IsPressedOrRepeated(Key.Left) ? PreviousCaret : IsPressedOrRepeated(Key.Right) ? NextCaret
             : Input.WasPressed(Key.Home) ? 0 : Input.WasPressed(Key.End) ? text.Length : caret;
         if (moved != caret)
-            (caret, caretChangeTime) = (Math.Clamp(moved, 0, text.Length), Clock.RealTime);
+            (caret, caretChangeTime) = (moved, Clock.RealTime);
         UpdateCaret();
         if (Input.WasPressed(Key.Enter) && !Input.IsAltHeld)        // Alt+Enter toggles full screen
         {
@@ -139,18 +140,28 @@ public sealed class InputField : Component
         return true;
     }
 
+    // The caret moves by text elements, because an emoji or an accented letter can consist of several chars.
+    int PreviousCaret => StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start < caret);
+
+    int NextCaret => caret + StringInfo.GetNextTextElementLength(text, caret);
+
     void Insert(string typed)
     {
-        foreach (char letter in typed)
+        for (var letters = StringInfo.GetTextElementEnumerator(typed); letters.MoveNext();)
         {
-            if (char.IsControl(letter) || (DigitsOnly && !char.IsAsciiDigit(letter)) || (MaxLength > 0 && text.Length >= MaxLength))
+            string letter = letters.GetTextElement();
+            if (char.IsControl(letter[0]) || (DigitsOnly && !letter.All(char.IsAsciiDigit)) || (MaxLength > 0 && text.Length + letter.Length > MaxLength))
                 continue;
-            caret++;
-            Text = text.Insert(caret - 1, letter.ToString());
+            caret += letter.Length;
+            Text = text.Insert(caret - letter.Length, letter);
         }
     }
 
-    void Remove(int index) => Text = text.Remove(index, 1);
+    void Remove(int start, int end)
+    {
+        caret = start;
+        Text = text.Remove(start, end - start);
+    }
 
     void UpdateLabel()
     {

@@ -281,6 +281,31 @@ public class PointerEventsTests : WidgetTest
         }
     }
 
+    /// <summary>An emoji has two or more UTF-16 units.</summary>
+    [Fact]
+    public void Text_input_never_splits_an_emoji()
+    {
+        var field = AddWidget<Label>("Code").AddComponent<InputField>();
+        (field.MaxLength, field.IsFocused) = (7, true);
+        Input.ReportTyped("a👍b👍👍");
+        RunFrames();
+        Assert.Equal("a👍b👍", field.Text);
+        Press(Key.Delete);
+        Press(Key.Backspace);
+        Assert.Equal("a👍b", field.Text);
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Delete);
+        Assert.Equal("ab", field.Text);
+
+        static void Press(Key key)
+        {
+            Input.ReportKey(key, true);
+            Input.ReportKey(key, false);
+            RunFrames(2);
+        }
+    }
+
     [Fact]
     public void Enter_presses_the_only_reachable_primary_button()
     {
