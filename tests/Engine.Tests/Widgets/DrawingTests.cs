@@ -48,6 +48,24 @@ public class DrawingTests : WidgetTest
         Assert.StartsWith("Root/Torn Torn: ", Assert.Single(Log.Errors), StringComparison.Ordinal);
     }
 
+    sealed class UnreadableImage : Widget
+    {
+        public FillDirection Direction;
+
+        protected internal override void Paint(Brush brush) =>
+            brush.PartialSprite(new AtlasSprite("", "Missing", Vector4.One, Vector2.One, Color.White), brush.Area, Direction, 0.5f, Color.White, 0);
+    }
+
+    [Theory]
+    [InlineData(FillDirection.Right)]
+    [InlineData(FillDirection.Clockwise)]
+    public void A_partly_filled_sprite_without_its_image_shows_a_placeholder(FillDirection direction)
+    {
+        AddWidget<UnreadableImage>("Cooldown").Direction = direction;
+        Draw();
+        Assert.NotEqual(0, frame.Vertices.Length);
+    }
+
     [Fact]
     public void The_alpha_of_a_group_applies_once_to_its_children()
     {

@@ -91,10 +91,9 @@ public sealed partial class Brush
     /// <summary>Draws only a fraction of a sprite, without moving or stretching it.</summary>
     internal void PartialSprite(AtlasSprite sprite, Box box, FillDirection direction, float fraction, Color colour, float grey)
     {
-        if (direction is FillDirection.Clockwise or FillDirection.CounterClockwise)
+        // Without its image, a radial fill is drawn like the others, which show the placeholder.
+        if (direction is FillDirection.Clockwise or FillDirection.CounterClockwise && sprite.Texture is { } texture)
         {
-            if (sprite.Texture is not { } texture)
-                return;
             var size = new Vector2(texture.Width, texture.Height);
             var from = new Vector2(sprite.Area.X, sprite.Area.Y) / size;
             RadialFill(texture, new(Snap(box.X), Snap(box.Y)), new(Snap(box.Right), Snap(box.Bottom)),
