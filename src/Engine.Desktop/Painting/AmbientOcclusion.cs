@@ -22,12 +22,14 @@ sealed unsafe class AmbientOcclusion : IDisposable
     {
         Gl.Viewport(0, 0, width, height);
         shaders.AmbientOcclusion.Use();
-        shaders.AmbientOcclusion.Bind(Uniform.Depth, 0, depth);
-        shaders.AmbientOcclusion.Set(Uniform.Range, new Vector4(view.Near, view.Far, view.HalfView.X, view.HalfView.Y));
+        shaders.AmbientOcclusion.Bind(Uniform.DepthTexture, 0, depth);
+        shaders.AmbientOcclusion.Set(Uniform.NearPlane, view.Near);
+        shaders.AmbientOcclusion.Set(Uniform.FarPlane, view.Far);
+        shaders.AmbientOcclusion.Set(Uniform.HalfView, view.HalfView);
         DrawTo(occlusion);
         shaders.AmbientOcclusionBlur.Use();
-        shaders.AmbientOcclusionBlur.Bind(Uniform.Picture, 0, occlusion.Texture);
-        shaders.AmbientOcclusionBlur.Bind(Uniform.ColourMap, 1, colours);
+        shaders.AmbientOcclusionBlur.Bind(Uniform.SourceTexture, 0, occlusion.Texture);
+        shaders.AmbientOcclusionBlur.Bind(Uniform.SceneTexture, 1, colours);
         DrawTo(blurred);
         return blurred.Texture;
     }

@@ -39,9 +39,9 @@ sealed unsafe class BlurredCopy : IDisposable
         {
             int source = pass % 2;
             float radius = 1 << pass / 2;
-            program.Set(Uniform.Way, source == 0 ? new Vector2(radius / Width, 0) : new Vector2(0, radius / Height));
-            program.Set(Uniform.Amount, pass == 0 ? threshold : 0f);
-            program.Bind(Uniform.Picture, 0, frames[source].Texture);
+            program.Set(Uniform.BlurStep, source == 0 ? new Vector2(radius / Width, 0) : new Vector2(0, radius / Height));
+            program.Set(Uniform.BrightnessThreshold, pass == 0 ? threshold : 0f);
+            program.Bind(Uniform.SourceTexture, 0, frames[source].Texture);
             frames[1 - source].Bind();
             Gl.DrawArrays(Gl.TriangleStrip, 0, 4);
         }

@@ -94,8 +94,8 @@ sealed class CameraView
     public void SetUniforms(ShaderProgram program)
     {
         program.Use();
-        program.Set(Uniform.View, ViewProjection);
-        program.Set(Uniform.Eye, Position);
+        program.Set(Uniform.ViewProjection, ViewProjection);
+        program.Set(Uniform.CameraPosition, Position);
         program.Set(Uniform.FogColour, Atmosphere.FogColour);
         program.Set(Uniform.FogDensity, Atmosphere.FogDensity);
         program.Set(Uniform.Exposure, Atmosphere.Exposure);

@@ -135,9 +135,9 @@ sealed class LightList
             colours[i] = new Vector4(light.Colour * (withBaked ? 1 : light.UnbakedFraction), 0);
             directions[i] = new Vector4(light.Direction, light.ConeCosine);
         }
-        program.Set(Uniform.LampCount, count);
-        program.Set(Uniform.LampPlace, positions.AsSpan(0, count));
-        program.Set(Uniform.LampColour, colours.AsSpan(0, count));
-        program.Set(Uniform.LampAim, directions.AsSpan(0, count));
+        program.Set(Uniform.LightCount, count);
+        program.Set(Uniform.LightPositions, positions.AsSpan(0, count));
+        program.Set(Uniform.LightColours, colours.AsSpan(0, count));
+        program.Set(Uniform.LightDirections, directions.AsSpan(0, count));
     }
 }

@@ -11,7 +11,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     const float RibbonLayer = 3;
 
     /// <summary>Quads that are drawn in one call, and the settings that they share.</summary>
-    record struct Layer(float Key, uint Texture, Vector3 Light, float Lit, float Soft, float Nearer)
+    record struct Layer(float Key, uint Texture, Vector3 Light, float LitFraction, float SoftDistance, float DepthBias)
     {
         public int First, Count;
     }
@@ -46,8 +46,10 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
 
         view.SetUniforms(shaders.Particle);
-        shaders.Particle.Set(Uniform.Range, new Vector4(view.Near, view.Far, view.Width, view.Height));
-        shaders.Particle.Bind(Uniform.Depth, 1, depth);
+        shaders.Particle.Set(Uniform.NearPlane, view.Near);
+        shaders.Particle.Set(Uniform.FarPlane, view.Far);
+        shaders.Particle.Set(Uniform.ViewportSize, new Vector2(view.Width, view.Height));
+        shaders.Particle.Bind(Uniform.DepthTexture, 1, depth);
         Gl.Disable(Gl.DepthTest);
         DrawLayers();
         Gl.Enable(Gl.DepthTest);
@@ -72,8 +74,8 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
         var program = shaders.Particle;
         program.Use();
-        program.Set(Uniform.View, toWindow);
-        program.Set(Uniform.Eye, camera.Position);
+        program.Set(Uniform.ViewProjection, toWindow);
+        program.Set(Uniform.CameraPosition, camera.Position);
         program.Set(Uniform.FogDensity, 0f);
         program.Set(Uniform.Exposure, 1f);
         DrawLayers();
@@ -91,10 +93,10 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         {
             var layer = layers[i];
             program.Set(Uniform.Light, layer.Light);
-            program.Set(Uniform.Lit, layer.Lit);
-            program.Set(Uniform.Soft, layer.Soft);
-            program.Set(Uniform.Nearer, layer.Nearer);
-            program.Bind(Uniform.Picture, 0, layer.Texture);
+            program.Set(Uniform.LitFraction, layer.LitFraction);
+            program.Set(Uniform.SoftDistance, layer.SoftDistance);
+            program.Set(Uniform.DepthBias, layer.DepthBias);
+            program.Bind(Uniform.SourceTexture, 0, layer.Texture);
             batch.Draw(layer.First, layer.Count, counter);
         }
         Gl.Disable(Gl.Blend);
@@ -115,13 +117,13 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     void AddDecals(CameraView view, ParticleStream decals)
     {
         // The visible surface can be slightly above or below the collider on which the decals are.
-        const float Soft = 0.005f, Nearer = 0.02f;
+        const float SoftDistance = 0.005f, DepthBias = 0.02f;
         int first = batch.Count;
         foreach (ref readonly var decal in decals.Particles)
             if (decal.Age < decal.Lifetime)
                 AddQuad(decals.Data, decal, decal.Position, decal.Size, Angles.LookRotation(decal.Velocity), null);
         if (batch.Count > first)
-            EndLayer(new Layer(-1e6f, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, Soft, Nearer), first);
+            EndLayer(new Layer(-1e6f, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, SoftDistance, DepthBias), first);
     }
 
     void Add(CameraView? view, Effect effect)

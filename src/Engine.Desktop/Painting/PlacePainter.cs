@@ -44,7 +44,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList li
     public void DrawDepth(CameraView view)
     {
         shaders.PlaceDepth.Use();
-        shaders.PlaceDepth.Set(Uniform.View, view.ViewProjection);
+        shaders.PlaceDepth.Set(Uniform.ViewProjection, view.ViewProjection);
         shaders.PlaceDepth.Set(Uniform.Model, Matrix4x4.Identity);
         Gl.ColorMask(0, 0, 0, 0);
         foreach (var surface in solid)
@@ -54,8 +54,8 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList li
 
     public void DrawSolid(CameraView view, ShadowMap? shadows)
     {
-        int lampCount = lights.SelectUnbaked(view.Position, shaders.LightsOnPlace, withoutFlicker: shaders.Quality == Quality.Low);
-        program = lampCount > 0 ? shaders.Place : shaders.PlainPlace;
+        int lightCount = lights.SelectUnbaked(view.Position, shaders.LightsOnPlace, withoutFlicker: shaders.Quality == Quality.Low);
+        program = lightCount > 0 ? shaders.Place : shaders.PlainPlace;
         view.SetUniforms(program);
         program.Set(Uniform.Model, Matrix4x4.Identity);
         BindLightMap();
@@ -63,10 +63,10 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList li
         program.Bind(Uniform.ShadowMap, 3, shadows?.Texture ?? 0);
         if (shadows != null)
         {
-            program.Set(Uniform.ShadowSun, view.Atmosphere.Suns[0].Towards);
-            program.Set(Uniform.ShadowView, shadows.View);
+            program.Set(Uniform.ShadowSunDirection, view.Atmosphere.Suns[0].Towards);
+            program.Set(Uniform.ShadowViewProjection, shadows.View);
         }
-        lights.SetUnbakedUniforms(program, lampCount);
+        lights.SetUnbakedUniforms(program, lightCount);
         Draw(solid, Solid);
         DrawPieces(view);
         Draw(skies, Sky);
@@ -91,7 +91,7 @@ sealed unsafe class PlacePainter(Shaders shaders, MeshStore meshes, LightList li
 
     void Draw(List<PlaceSurface> surfaces, int kind)
     {
-        program.Set(Uniform.Kind, kind);
+        program.Set(Uniform.SurfaceKind, kind);
         foreach (var surface in surfaces)
         {
             if (!surface.IsVisible)

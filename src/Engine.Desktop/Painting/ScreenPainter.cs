@@ -57,7 +57,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         target.RebindForTransparent();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
-        UseCoverShader(occlusion, Vector4.One);
+        UseOverlayShader(occlusion, Vector4.One);
         DrawFullScreenQuad();
         Gl.Disable(Gl.Blend);
         Gl.Enable(Gl.DepthTest);
@@ -76,10 +76,10 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     {
         var program = shaders.Screen;
         program.Use();
-        program.Bind(Uniform.Picture, 0, source.Colours);
-        program.Set(Uniform.Amount, ScreenEffects.Grey);
-        program.Set(Uniform.Reach, new Vector2(ScreenEffects.RadialBlurLength, ScreenEffects.RadialBlur));
-        program.Set(Uniform.Bend, ScreenEffects.FishEye);
+        program.Bind(Uniform.SourceTexture, 0, source.Colours);
+        program.Set(Uniform.Greyness, ScreenEffects.Grey);
+        program.Set(Uniform.RadialBlur, new Vector2(ScreenEffects.RadialBlurLength, ScreenEffects.RadialBlur));
+        program.Set(Uniform.FishEye, ScreenEffects.FishEye);
         DrawToWindow();
     }
 
@@ -124,15 +124,15 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
 
     void DrawOverlay(uint texture, Vector4 color)
     {
-        UseCoverShader(texture, color);
+        UseOverlayShader(texture, color);
         DrawToWindow();
     }
 
-    void UseCoverShader(uint texture, Vector4 color)
+    void UseOverlayShader(uint texture, Vector4 color)
     {
         shaders.Overlay.Use();
-        shaders.Overlay.Set(Uniform.Cover, color);
-        shaders.Overlay.Bind(Uniform.Picture, 0, texture);
+        shaders.Overlay.Set(Uniform.Colour, color);
+        shaders.Overlay.Bind(Uniform.SourceTexture, 0, texture);
     }
 
     public void Dispose()

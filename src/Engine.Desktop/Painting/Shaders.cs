@@ -33,20 +33,20 @@ sealed class Shaders : IDisposable
     {
         Quality = quality;
         (LightsOnPlace, LightsOnFigure) = quality switch { Quality.Low => (3, 0), Quality.Medium => (8, 4), _ => (LightList.MaxLights, 8) };
-        string definitions = $"#version 330\n#define QUALITY {(int)quality}\n#define MAX_LAMPS {LightList.MaxLights}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
-        Place = new ShaderProgram(definitions + "#define LAMPS 1\n", "place.vert", "lighting.glsl", "place.frag");
-        PlainPlace = quality == Quality.Low ? new ShaderProgram(definitions + "#define LAMPS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
+        string definitions = $"#version 330\n#define QUALITY {(int)quality}\n#define MAX_LIGHTS {LightList.MaxLights}\n#define MAX_BLOB_SHADOWS {MaxBlobShadows}\n";
+        Place = new ShaderProgram(definitions + "#define DYNAMIC_LIGHTS 1\n", "place.vert", "lighting.glsl", "place.frag");
+        PlainPlace = quality == Quality.Low ? new ShaderProgram(definitions + "#define DYNAMIC_LIGHTS 0\n", "place.vert", "lighting.glsl", "place.frag") : Place;
         PlaceDepth = new ShaderProgram(definitions, "place.vert", "empty.frag");
         Figure = new ShaderProgram(definitions, "figure.vert", "lighting.glsl", "dissolve.glsl", "figure.frag");
         FigureDepth = new ShaderProgram(definitions, "figure.vert", "dissolve.glsl", "figure_depth.frag");
         Outline = new ShaderProgram(definitions, "figure.vert", "dissolve.glsl", "outline.frag");
         BlobShadow = new ShaderProgram(definitions, "blob_shadow.vert", "blob_shadow.frag");
         Particle = new ShaderProgram(definitions, "particle.vert", "lighting.glsl", "depth.glsl", "particle.frag");
-        Screen = new ShaderProgram(definitions, "screen.vert", "screen.frag");
-        Blur = new ShaderProgram(definitions, "screen.vert", "blur.frag");
-        Overlay = new ShaderProgram(definitions, "screen.vert", "cover.frag");
-        AmbientOcclusion = new ShaderProgram(definitions, "screen.vert", "depth.glsl", "ambient_occlusion.frag");
-        AmbientOcclusionBlur = new ShaderProgram(definitions, "screen.vert", "ambient_occlusion_blur.frag");
+        Screen = new ShaderProgram(definitions, "full_screen.vert", "screen_effects.frag");
+        Blur = new ShaderProgram(definitions, "full_screen.vert", "blur.frag");
+        Overlay = new ShaderProgram(definitions, "full_screen.vert", "overlay.frag");
+        AmbientOcclusion = new ShaderProgram(definitions, "full_screen.vert", "depth.glsl", "ambient_occlusion.frag");
+        AmbientOcclusionBlur = new ShaderProgram(definitions, "full_screen.vert", "ambient_occlusion_blur.frag");
     }
 
     public void Dispose()

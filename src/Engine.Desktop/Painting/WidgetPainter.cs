@@ -70,7 +70,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
         program.Use();
-        program.Set(Uniform.Range, new Vector2(width, height));
+        program.Set(Uniform.ViewportSize, new Vector2(width, height));
     }
 
     void DrawBatches(int width, int height)
@@ -89,7 +89,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
                 continue;
             }
             if (!ReferenceEquals(lastTexture, widgetTexture))
-                program.Bind(Uniform.Picture, 0, textureId = textures.Get(widgetTexture));
+                program.Bind(Uniform.SourceTexture, 0, textureId = textures.Get(widgetTexture));
             if (clip != batch.Clip)
                 SetClip(frame.Clips[batch.Clip]);
             (lastTexture, clip) = (widgetTexture, batch.Clip);
@@ -110,8 +110,8 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
     void SetClip(in WidgetClip clip)
     {
         var toUnit = clip.ToUnit;
-        program.Set(Uniform.ClipTurn, new Vector4(toUnit.M11, toUnit.M12, toUnit.M21, toUnit.M22));
-        program.Set(Uniform.ClipShift, new Vector2(toUnit.M31, toUnit.M32));
+        program.Set(Uniform.ClipMatrix, new Vector4(toUnit.M11, toUnit.M12, toUnit.M21, toUnit.M22));
+        program.Set(Uniform.ClipOffset, new Vector2(toUnit.M31, toUnit.M32));
         program.Set(Uniform.ClipHardness, clip.Hardness);
     }
 }

@@ -1,7 +1,9 @@
-// The depth of what has been drawn. Shared by all shaders that read it.
-uniform sampler2D depth;
-uniform vec4 range;                 // near plane, far plane, and two values that differ per shader
+// The depth of everything drawn so far. Shared by all shaders that read it.
+uniform sampler2D depthTexture;
+uniform float nearPlane;
+uniform float farPlane;
 
-float metres(float stored) {
-    return 2.0 * range.x * range.y / (range.y + range.x - (stored * 2.0 - 1.0) * (range.y - range.x));
+// Converts a value of the depth buffer to metres along the view direction.
+float linearDepth(float depth) {
+    return 2.0 * nearPlane * farPlane / (farPlane + nearPlane - (depth * 2.0 - 1.0) * (farPlane - nearPlane));
 }

@@ -1,6 +1,6 @@
 // The shadow of a dissolving figure has the same holes as the figure.
-in vec3 rest;
+in vec3 restPosition;
 
 void main() {
-    burn(rest);
+    dissolve(restPosition);
 }

@@ -1,12 +1,13 @@
-// The outline of a figure: its back faces, slightly enlarged, in one colour. With stripes it cannot be mistaken for a surface.
-in vec3 rest;
+// A figure in one colour. Draws outlines, as the back faces of the slightly enlarged figure, and the silhouettes of figures behind
+// the player's hands. Stripes show that a silhouette is not a surface.
+in vec3 restPosition;
 out vec4 result;
 uniform vec4 colour;
-uniform float stripes;          // distance between stripes in pixels, 0 for none
+uniform float stripeDistance;   // in pixels, 0 for no stripes
 
 void main() {
-    burn(rest);
+    dissolve(restPosition);
     result = colour;
-    if (stripes > 0)
-        result.a *= fract((gl_FragCoord.x + gl_FragCoord.y) / stripes) < 0.5 ? 1.7 : 0.3;
+    if (stripeDistance > 0)
+        result.a *= fract((gl_FragCoord.x + gl_FragCoord.y) / stripeDistance) < 0.5 ? 1.7 : 0.3;
 }

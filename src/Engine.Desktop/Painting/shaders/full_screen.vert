@@ -1,0 +1,7 @@
+// Two triangles over the whole image. Needs no vertex buffer.
+out vec2 uv;
+
+void main() {
+    uv = vec2(gl_VertexID & 1, gl_VertexID >> 1);
+    gl_Position = vec4(uv * 2.0 - 1.0, 0.0, 1.0);
+}

@@ -1,7 +1,0 @@
-// Two triangles over the whole image. Needs no vertex buffer.
-out vec2 spot;
-
-void main() {
-    spot = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-    gl_Position = vec4(spot * 2.0 - 1.0, 0.0, 1.0);
-}
