@@ -1,7 +1,7 @@
 """The columns of every table, in the order of the fields of its record in src/Game/Config."""
 
-# path: columns in order. Types: b us u unsigned 8, 16, 32 bit; s i l signed 16, 32, 64 bit; f float; B boolean; t text.
-# "=x" is the value of an empty cell; without it the cell must be filled.
+# Columns that several tables share. "a b:i; c:t" are two columns of type i and one of type t. Types: b us u unsigned 8, 16, 32 bit; s i l signed 16, 32,
+# 64 bit; f float; B boolean; t text; e name of an enum member. "=x" is the value of an empty cell; without it the cell must be filled.
 OFFER = ("id curUserType:i; name title1:t; posX1 posY1:f; color1:t; size1:i; title2:t; posX2 posY2:f; color2:t; size2:i; "
          "title3:t; posX3 posY3:f; color3:t; size3:i; title4:t; posX4 posY4:f; color4:t; size4 nextPromo userType1 userType2:i; "
          "lifeTime_ alertTime delayTime:l; repeat:i; timePerRepeat:t")
@@ -17,8 +17,8 @@ ITEM = ("index packID:b; item type icon:t; amount totalGold:i; scale posX posY:f
 SKIN = ("index:i; indexInShop:us; nameID hintID:i; detailID:t; numOfPart:us; inChallengeMode:b; clipSizeExt:us; criticalRateBonus:f; headShotRate:b; "
         "flashEffectColor bulletTrailColor:t; fireRateBonus accuracyRateBonus iceBulletRate:f; freezeTime:b; headshotCashBonus:i; "
         "buffStarLevel penetrateBonus:b; damageBonus:f")
-DAILY = "index questType:i; descId:us; objId counter:i; rate:s; useRank:b; money:i; gold:s; moneyBonus:i; goldBonus:s"
-STEP = ("step idControl useCount delay isPause isShowNext:b; sideText sideFinger sideBtnNext:t; showNextScene isWaitSignalNPC:b; stringTip image des:t")
+DAILY_QUEST = "index questType:i; descId:us; objId counter:i; rate:s; useRank:b; money:i; gold:s; moneyBonus:i; goldBonus:s"
+TUTORIAL_STEP = ("step idControl useCount delay isPause isShowNext:b; sideText sideFinger sideBtnNext:t; showNextScene isWaitSignalNPC:b; stringTip image des:t")
 REMINDER = "index:i; title:t; time rewardGold rewardCash:i"
 BATTLE = ("battleInfoID:i; difficultInfo difficultByLevel suggestGun:b=0; suggestGunLevel:b=3; idPosition:b=0; gamemoney paymoney:i=0; type:t; desID:i=0; "
           "id_NameIconMap:b=0; bossID:us=0; strSetZombie:t; missionID:i=0; timeRelaxPerWave:f=0; giftInWave numberGiftInWave:t; "
@@ -26,35 +26,37 @@ BATTLE = ("battleInfoID:i; difficultInfo difficultByLevel suggestGun:b=0; sugges
           "FuelDamage IDZombiePreview PlayerPos SpawnV2 PhysicObjects:us=0; ChallengeId:us=1")
 MISSION = ("ID:us; Mission:i=0; Wave Alert:b=0; IDZombie:us=0; Number Position:b=0; Speed timeWaitingSpawn:f=0; maxZombies:b=0; timeDelay:f=0; "
            "strAction:t; spawnImmediately:b=0; highlightColor:t; baseScore:i=0; bonusForAR:b=0")
-BIAS = "ID:us; Mission:i=0; FromWave ToWave:b=0; BiasHealth:f=0"
-SLOT = "Id Option Rate IdItem:b; ItemName:t; GunId:b; Number:i"
+HEALTH_FACTOR = "ID:us; Mission:i=0; FromWave ToWave:b=0; BiasHealth:f=0"
+RANDOM_REWARD = "Id Option Rate IdItem:b; ItemName:t; GunId:b; Number:i"
 GUN = ("idItem:i; idName:us; levelUnlock:s; picName:t; maxDMG maxACC maxCLIP range stability zoomSight recoil:us; shootType:B; price:i; priceType:b; priceSale:us; "
        "isDefault:b; idDes priceUnlock:us; priceTypeUnlock:b; timeReload powerRate goldSkinTotalPieces:i")
-PLACED = ("DesignId ObjectId:i; PosX PosY PosZ TargetX TargetY TargetZ RotX RotY RotZ Scale:f; HP:i; StartFrom Duration Speed:f; MiniCamera:B; "
-          "CPosX CPosY CPosZ CRotX CRotY CRotZ:f")
+CROSSBOW_TARGET = ("DesignId ObjectId:i; PosX PosY PosZ TargetX TargetY TargetZ RotX RotY RotZ Scale:f; HP:i; StartFrom Duration Speed:f; MiniCamera:B; "
+                   "CPosX CPosY CPosZ CRotX CRotY CRotZ:f")
 ZOMBIE = ("zombieId:i; zombieType:us; name:t; totalHP headHP bodyHP lArmHP rArmHP lLegHP rLegHP damage attackSpeed:i; hatId shieldId:us; strLocalScale:t; "
           "giftPercent endurance:f; armor:i; speedRegenArmor rightAimBoss:f")
-SETS = ("Walk", "Crawl", "BringShield", "CrawlCeiling", "Boss", "Dog", "Desmodus", "Boomer", "Troll", "Toad", "Butcher", "Scientist")
+ANIMATION_SETS = ("Walk", "Crawl", "BringShield", "CrawlCeiling", "Boss", "Dog", "Desmodus", "Boomer", "Troll", "Toad", "Butcher", "Scientist")
 
+# path of a table below content/: its columns
 COLUMNS = {
     "Config/Animation/Variables": "name type:t",
-    **{f"Config/Animation/{name}_Animations": "id:i; name fileName wrapMode:t; layer:i" for name in SETS},
-    **{f"Config/Animation/{name}_States": "id:i; name:t; animID:i; type:t" for name in SETS},
-    **{f"Config/Animation/{name}_Transitions": "id sourceStateID destStateID:i; condition playMode:t; fadeLength:f" for name in SETS},
+    **{f"Config/Animation/{name}_Animations": "id:i; name fileName wrapMode:t; layer:i" for name in ANIMATION_SETS},
+    **{f"Config/Animation/{name}_States": "id:i; name:t; animID:i; type:t" for name in ANIMATION_SETS},
+    **{f"Config/Animation/{name}_Transitions": "id sourceStateID destStateID:i; condition playMode:t; fadeLength:f" for name in ANIMATION_SETS},
 
     **{"Config/" + name: BATTLE for name in (
         "Map/ConfigBattleUpBurningTown", "Map/ConfigBattleSniper", "Map/ConfigBattleChallengeMode", "Map/ConfigBattleGunTrial",
-        "CroosbowMission/ConfigBattleCrossbowTrialTarget", "CroosbowMission/ConfigBattleCrossbowTrialZombie", "CroosbowMission/ConfigBattleCrossbowTrialBullseye")},
+        "CroosbowMission/ConfigBattleCrossbowTrialTarget", "CroosbowMission/ConfigBattleCrossbowTrialZombie",
+        "CroosbowMission/ConfigBattleCrossbowTrialBullseye")},
     "DataEvents/Frankenstein/SubEvent_ConfigBattle": BATTLE,
     **{"Config/" + name: MISSION for name in (
         "Map/ConfigMission", "Map/ConfigMission2", "Map/ConfigMissionSniper", "Map/ConfigMissionEndless", "Map/ConfigMissionAR",
         "CroosbowMission/ConfigMissionCrossbowTrialZombie")},
     "DataEvents/Frankenstein/SubEvent_ConfigMission": MISSION,
-    "Config/Map/ConfigMissionEndlessBiasHealth": BIAS,
-    "Config/Map/ConfigMissionARBiasHealth": BIAS,
+    "Config/Map/ConfigMissionEndlessBiasHealth": HEALTH_FACTOR,
+    "Config/Map/ConfigMissionARBiasHealth": HEALTH_FACTOR,
     "Config/Map/ConfigMissionEndlessReward": "Wave FirstRewardGold RewardCash:i",
-    "Config/Map/ConfigMissionEndlessRewardRandom": SLOT,
-    "Config/Map/ConfigMissionEndlessRewardRandomOpt2": SLOT,
+    "Config/Map/ConfigMissionEndlessRewardRandom": RANDOM_REWARD,
+    "Config/Map/ConfigMissionEndlessRewardRandomOpt2": RANDOM_REWARD,
     "Config/ConfigCombo": "ID from:b; Description:t; gold sound:us",
     "Config/ConfigMoneyHeadShot": "ID fromRank gold:b",
     "Config/Map/ConfigBossOnMapByLevel": "level levelPlayer battleInfoID:b",
@@ -69,8 +71,8 @@ COLUMNS = {
     "Config/Map/ConfigVictimOnMap": "Id VictimId MissionId:i; PosX PosY PosZ HPBias:f",
     "DataEvents/MapDecor/ConfigDecor": "decorID:i; decorName:t; mapID:i; mapName:t; posX posY posZ:f",
     "Config/Effect/ConfigEff": "id:us; type path des:t; num:b",
-    "Config/CroosbowMission/ConfigMissionCrossbowTrialTarget": PLACED,
-    "Config/CroosbowMission/ConfigMissionCrossbowTrialBullseye": PLACED,
+    "Config/CroosbowMission/ConfigMissionCrossbowTrialTarget": CROSSBOW_TARGET,
+    "Config/CroosbowMission/ConfigMissionCrossbowTrialBullseye": CROSSBOW_TARGET,
     "Config/CroosbowMission/CrossbowObject": "ObjectId:i; ObjectName:t; Score:i; spritename:t",
     "Config/CroosbowMission/CrossbowZombieScore": "ZombieType Score:i",
 
@@ -111,9 +113,9 @@ COLUMNS = {
     "Config/Map/ConfigIconOnMapUI": "iconID:b; funcAction type iconName:t",
     "Config/Map/ConfigDefaultIcon": "id iconID:b; nameMapID:s; idPosition:b",
     "Config/ConfigLoadingTip": "ID Percent GunId:b",
-    "Config/Tutorial/ConfigTutorial": STEP,
-    "Config/Tutorial/ConfigTutorial2": STEP,
-    "Config/Tutorial/ConfigTutorialSniper": STEP,
+    "Config/Tutorial/ConfigTutorial": TUTORIAL_STEP,
+    "Config/Tutorial/ConfigTutorial2": TUTORIAL_STEP,
+    "Config/Tutorial/ConfigTutorialSniper": TUTORIAL_STEP,
     "Config/Notification/DailyNotification": REMINDER,
     "Config/Notification/RecallNotification": REMINDER,
     "Config/Ads/ConfigLimitAds": "adsLimitID adsLimitValue:i",
@@ -137,11 +139,11 @@ COLUMNS = {
         "battleSkip:i; costSkip:us; idBoost:b=0; iconBoost:t; numBoost:us=0",
     "Config/Quest/ConfigQuestMission": "missionId:i; numberOfSkull:b; totalReward:i",
     "Config/Quest/ConfigQuestType": "questType:b; typeName desc:t; questHintIDString:b",
-    "Config/Quest/ConfigDailyQuest_0Default": DAILY,
-    "Config/Quest/ConfigDailyQuest_1Easy": DAILY,
-    "Config/Quest/ConfigDailyQuest_2Normal": DAILY,
-    "Config/Quest/ConfigDailyQuest_3Hard": DAILY,
-    "DataEvents/ConfigEventQuest": DAILY.replace("descId:us", "descId:i"),
+    "Config/Quest/ConfigDailyQuest_0Default": DAILY_QUEST,
+    "Config/Quest/ConfigDailyQuest_1Easy": DAILY_QUEST,
+    "Config/Quest/ConfigDailyQuest_2Normal": DAILY_QUEST,
+    "Config/Quest/ConfigDailyQuest_3Hard": DAILY_QUEST,
+    "DataEvents/ConfigEventQuest": DAILY_QUEST.replace("descId:us", "descId:i"),
     "Config/ConfigAchievement":
         "achievementId:i; nameId descId:us; objectiveType:b; _counter _counterIOS:i; IdObject:b=0; IdObjectName:i=0; IdGoogleAchi:t; "
         "rewardGold:b; iconName:t; skull:b; isFeedFB:B=False; feedFBPayMoney loop:i=0",
@@ -176,11 +178,11 @@ COLUMNS = {
 
     "DataEvents/Configs/EventForm1_Controller": "index:i; name:t; tokensNeed bigWinInloop:i",
     **{f"DataEvents/Configs/EventForm1_PercentRewards{box}":
-        "index rewardId percentDrop_freeUser percentDrop_freeUser_plus percentDrop_paidUser percentDrop_paidUser_plus "
-        "percentDropBigWin_freeUser percentDropBigWin_freeUser_plus percentDropBigWin_paidUser percentDropBigWin_paidUser_plus:i"
+       "index rewardId percentDrop_freeUser percentDrop_freeUser_plus percentDrop_paidUser percentDrop_paidUser_plus "
+       "percentDropBigWin_freeUser percentDropBigWin_freeUser_plus percentDropBigWin_paidUser percentDropBigWin_paidUser_plus:i"
        for box in ("Normal", "Epic")},
     **{f"DataEvents/Configs/EventForm1_PercentRewardsValue{box}":
-        "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i"
+       "index rewardId pctDropNormal4FreeUser pctDropNormal4PaidUser valueDropNormal pctDropBigWin4FreeUser pctDropBigWin4PaidUser valueDropBigWin:i"
        for box in ("Normal", "Epic")},
     "DataEvents/Configs/EventForm2_Rank": "RandId:us; RandName:t; ItemRequired:i",
     **{f"DataEvents/Configs/EventForm2_Rewards{event}": "Id RankId RewardId:us; Number:i" for event in ("", "Boss")},
@@ -195,17 +197,17 @@ COLUMNS = {
         "PosX PosY PosZ RotX RotY RotZ ScaleX ScaleY ScaleZ:f",
 }
 
-# offers, their packs and the items in the packs: always three tables
+# Each kind of offer has three tables: offers, their packs, and the items in the packs.
 OFFERS = ["Config/Recommend/" + name for name in (
     "Payment/ConfigGold", "Payment/ConfigGameMoney", "Payment/ConfigItem", "Payment/ConfigBoost", "Payment/ConfigSuggestionCash",
     "TriggerPack/ConfigTrigger", "StarterPack_v2/ConfigPromoV2FUser", "StarterPack_v2/ConfigPromoV2PUser", "ChallengePack/ConfigChallenge",
     "StaticSelling/ConfigSelling", "PiggyBank/ConfigPiggyBank",
     *("EventPack/" + form + "ConfigSpecialOffer" for form in ("", "Form2", "FreeUser_", "PaidUser_", "Loop1_", "Loop2_", "Loop3_", "Loop4_", "Loop5_")))]
 OFFERS += ["DataEvents/" + name for name in ("ConfigEvent", "ConfigMonkeyEvent", "ConfigEventSkin", "ConfigEventSkinSaleOff", "ConfigEventEquipment")]
-TRIPLES = [(name, name + "Packs", name + "PacksItems") for name in OFFERS]
-PERMANENT = tuple("Config/Recommend/PermanentPack/Config" + name + "4_15" for name in ("Permanent", "PermanentPacks", "PermanentPacksItems"))
-TRIPLES.append(PERMANENT)
-for offers, packs, items in TRIPLES:
+OFFER_TABLES = [(name, name + "Packs", name + "PacksItems") for name in OFFERS]
+PERMANENT_OFFER_TABLES = tuple("Config/Recommend/PermanentPack/Config" + name + "4_15" for name in ("Permanent", "PermanentPacks", "PermanentPacksItems"))
+OFFER_TABLES.append(PERMANENT_OFFER_TABLES)
+for offers, packs, items in OFFER_TABLES:
     COLUMNS[offers], COLUMNS[packs], COLUMNS[items] = OFFER, PACK, ITEM
 
 

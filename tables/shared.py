@@ -12,7 +12,7 @@ LANGUAGES = "German Russian French Italian Japanese TChinese SChinese Spanish Th
 TEXT_COLUMNS = ["id", "English", "context", "key", *LANGUAGES, "name"]
 
 
-def read_lines(file):
+def read_tsv(file):
     """A tab-separated file with a header as dicts of texts. Empty cells at the end of a line may be left out."""
     names, *lines = [line.split("\t") for line in file.read_text(encoding="utf-8").splitlines()]
     for number, cells in enumerate(lines, 2):
@@ -20,7 +20,8 @@ def read_lines(file):
     return [dict(zip_longest(names, cells, fillvalue="")) for cells in lines]
 
 
-def figure(cell):
+def parse_number(cell):
+    """The number in a cell, or the cell itself if it contains none."""
     for kind in (int, float):
         try:
             return kind(cell)
@@ -29,64 +30,65 @@ def figure(cell):
     return cell
 
 
-def read_figures(script):
-    """The table beside a script, with numeric cells converted to numbers."""
-    return [{name: figure(cell) for name, cell in row.items()} for row in read_lines(pathlib.Path(script).with_suffix(".tsv"))]
+def read_tsv_beside(script):
+    """The rows of the .tsv file with the same name as a script, with numeric cells converted to numbers."""
+    return [{name: parse_number(cell) for name, cell in row.items()} for row in read_tsv(pathlib.Path(script).with_suffix(".tsv"))]
 
 
-def _value(cell, kind, default):
+def _parse_cell(cell, kind, default):
     if kind in "te":
         return cell
     text = cell.strip() or default
     return text.lower() in ("true", "1") if kind == "B" else float(text) if kind == "f" else int(float(text))
 
 
-def read(path):
+def read_table(path):
     """The rows of a table as dicts with numbers."""
     layout = columns(path)
-    return [{name: _value(row[name], kind, default) for name, kind, default in layout}
-            for row in read_lines(CONTENT / (path + ".tsv")) if not row[layout[0][0]].startswith("//")]
+    return [{name: _parse_cell(row[name], kind, default) for name, kind, default in layout}
+            for row in read_tsv(CONTENT / (path + ".tsv")) if not row[layout[0][0]].startswith("//")]
 
 
-def _cell(value):
+def _format_cell(value):
     if not isinstance(value, float):
         return str(value)
     return f"{value + 0:.5f}".rstrip("0").rstrip(".")
 
 
-def write(path, rows, second_header=None):
+def write_table(path, rows, second_header=None):
     """Writes a table. A row is a list of cells in the order of the columns, or a dict, whose missing cells get a default value."""
     layout = columns(path)
     names = [name for name, _, _ in layout]
-    zero = {name: default if default is not None else {"t": "", "B": "False"}.get(kind, "0") for name, kind, default in layout}
+    defaults = {name: default if default is not None else {"t": "", "B": "False"}.get(kind, "0") for name, kind, default in layout}
     lines = ["\t".join(names)] + ([second_header] if second_header else [])
     for row in rows:
         if isinstance(row, dict):
-            unknown = row.keys() - zero.keys()
+            unknown = row.keys() - defaults.keys()
             assert not unknown, f"{path}: no column {unknown}"
-            row = [row.get(name, zero[name]) for name in names]
+            row = [row.get(name, defaults[name]) for name in names]
         assert len(row) == len(names), f"{path}: {len(row)} cells for {len(names)} columns: {row}"
-        lines.append("\t".join(map(_cell, row)))
+        lines.append("\t".join(map(_format_cell, row)))
     (CONTENT / (path + ".tsv")).write_text("\n".join(lines) + "\n", encoding="utf-8", newline="\n")
 
 
-def kept_numbers(path, number, key):
-    """For tables whose rows saves refer to by number. Returns a function that numbers the rows: rows that the table already has keep their number, new
-    ones get the next. Rows are identified by their key, and by how many with the same key come before them.
+def kept_numbers(path, number_column, key_of):
+    """Returns a function that numbers the rows of a table. Saves refer to rows by number, so existing rows keep theirs, and new ones get the next.
+
+    Rows are identified by their key, and by how many with the same key come before them. `key_of` returns the key of an existing row as a sequence.
     """
-    known, turns = {}, Counter()
+    known, counts = {}, Counter()
 
-    def place(*what):
-        turns[what] += 1
-        return *what, turns[what]
+    def row_key(*key):
+        counts[key] += 1
+        return *key, counts[key]
 
-    for row in read(path):
-        known[place(*key(row))] = row[number]
-    turns.clear()
-    return lambda *what: known.setdefault(place(*what), max(known.values()) + 1)
+    for row in read_table(path):
+        known[row_key(*key_of(row))] = row[number_column]
+    counts.clear()
+    return lambda *key: known.setdefault(row_key(*key), max(known.values()) + 1)
 
 
-def nice(number):
+def rounded(number):
     """Rounds a price or reward to two leading digits."""
     number = round(number)
     step = 10 ** max(0, len(str(abs(number))) - 2)
@@ -96,11 +98,12 @@ def nice(number):
 def read_texts(name):
     """The rows of a text table by number."""
     rows = {}
-    for row in read_lines(TEXTS / (name + ".tsv")):
+    for row in read_tsv(TEXTS / (name + ".tsv")):
         number = int(row["id"])
         if number in rows:
-            free = next(free for free in range(number, number + 100000) if free not in rows)
-            raise SystemExit(f'texts/{name}.tsv: {number} twice, "{rows[number]["English"]}" and "{row["English"]}": delete one, or give it the free number {free}')
+            free_number = next(free_number for free_number in range(number, number + 100000) if free_number not in rows)
+            raise SystemExit(f'texts/{name}.tsv: {number} twice, "{rows[number]["English"]}" and "{row["English"]}": '
+                             f"delete one, or give it the free number {free_number}")
         rows[number] = row
     return rows
 
@@ -110,24 +113,24 @@ class Texts:
 
     def __init__(self, name, blocks):
         """Blocks of numbers: first number -> maximum number of texts."""
-        self.name, self.blocks, self.rows, self.named = name, blocks, read_texts(name), set()
+        self.name, self.blocks, self.rows, self.used = name, blocks, read_texts(name), set()
 
-    def new_text(self, first, english, context):
+    def text_id(self, first, english, context):
         """The number of a text in the block that starts at `first`. A new wording gets a new row. The context is for translators."""
-        block = [number for number in self.rows if first <= number < first + self.blocks[first]]
-        number = next((number for number in block if self.rows[number]["English"] == english), max(block, default=first - 1) + 1)
+        numbers = [number for number in self.rows if first <= number < first + self.blocks[first]]
+        number = next((number for number in numbers if self.rows[number]["English"] == english), max(numbers, default=first - 1) + 1)
         assert number < first + self.blocks[first], f"no room in the texts from {first}"
         row = self.rows.setdefault(number, {"id": str(number), "English": english})
-        if number not in self.named:
+        if number not in self.used:
             row["context"] = context
-            self.named.add(number)
+            self.used.add(number)
         return number
 
     def keep(self, first, english, context):
         """Keeps a text that is unused this time but may be used again, with its number and translations."""
         if any(row["English"] == english for row in self.rows.values()):
-            self.new_text(first, english, context)
+            self.text_id(first, english, context)
 
     def write(self):
-        lines = [TEXT_COLUMNS, *([row.get(column, "") for column in TEXT_COLUMNS] for number, row in self.rows.items() if number in self.named)]
+        lines = [TEXT_COLUMNS, *([row.get(column, "") for column in TEXT_COLUMNS] for number, row in self.rows.items() if number in self.used)]
         (TEXTS / (self.name + ".tsv")).write_text("".join("\t".join(line).rstrip("\t") + "\n" for line in lines), encoding="utf-8", newline="\n")

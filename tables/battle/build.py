@@ -1,26 +1,26 @@
 """Writes all tables of the battles and the texts they use."""
+import animations
 import arms
 import campaign
 import foes
 import goals
+import kill_bonuses
 import modes
-import motion
 import places
-import small
-from table import read, texts
+from table import read_table, texts
 
 
 def main():
-    motion.build()
+    animations.build()
     arms.build()
-    small.build()
+    kill_bonuses.build()
     places.build()
     goals.build()
     steady, timed, battles = campaign.build()
-    event = modes.build(steady)
-    campaign.finish(steady, timed, battles)
+    boss_id = modes.build(steady)
+    campaign.write_campaign(steady, timed, battles)
     foes.build(campaign.BOSSES)
-    modes.event_zombies(event, read("Config/Zombie/ConfigZombie"))
+    modes.write_boss_challenge_zombies(boss_id, read_table("Config/Zombie/ConfigZombie"))
     texts.write()
 
 

@@ -1,70 +1,71 @@
-"""The positions of the player and of tanks, from the marker files of the places."""
+"""The entrances of the places, and the positions of the player and of tanks. All come from the marker files in content/Places."""
 import yaml
 
-from table import CONTENT, write
+from table import CONTENT, write_table
 
 SCENES = {2: "hospital", 3: "bridge", 4: "prison", 5: "subway_station", 6: "city_corner", 7: "slum", 8: "ar_room", 9: "railroad", 10: "chinatown",
           11: "chinatown_view_2", 12: "biolab"}
-KINDS = {"fuel_tank": 0, "liquid_nitrogen": 1}
+TANK_KINDS = {"fuel_tank": 0, "liquid_nitrogen": 1}
 MARKERS = {number: yaml.safe_load((CONTENT / "Places" / (name + ".yaml")).read_text(encoding="utf-8")) for number, name in SCENES.items()}
 
 
-def spawns(scene):
+def entry_kinds(scene):
+    """How zombies enter at each spawn point, such as "Normal" or "ClimbUp"."""
     return [point["entry"] for point in MARKERS[scene]["spawn_points"]]
 
 
-def hides(scene, position):
-    """Whether zombies that can throw do so from this entrance, where they are not always visible: far away, in a
-    cell, in a train."""
-    point = MARKERS[scene]["spawn_points"][position]
+def hides_throwers(scene, entrance):
+    """Whether zombies that throw things would do so from a position where they are not always visible: far away, in a cell or in a train."""
+    point = MARKERS[scene]["spawn_points"][entrance]
     return point["long_range"] or point["name"].startswith(("cell", "train"))
 
 
-def closed(scene, position):
+def is_behind_door(scene, entrance):
     """Whether the entrance is behind a door that must be broken."""
-    return MARKERS[scene]["spawn_points"][position]["name"].startswith("cell")
+    return MARKERS[scene]["spawn_points"][entrance]["name"].startswith("cell")
 
 
-def routes(scene, air):
-    return len(MARKERS[scene]["fly_routes" if air else "crawl_routes"])
+def route_count(scene, is_flying):
+    """Number of routes for bats, or for spiders."""
+    return len(MARKERS[scene]["fly_routes" if is_flying else "crawl_routes"])
 
 
-def ahead(scene):
-    """Entrances that a new player sees without turning far."""
+def entrances_in_front(scene):
+    """The entrances that a new player sees without turning far."""
     return [number for number, point in enumerate(MARKERS[scene]["spawn_points"]) if abs(point["at"][0]) < .45 * point["at"][2]]
 
 
-def way(scene, position):
+def distance_to_player(scene, entrance):
     """Metres from an entrance to the player."""
-    x, _, z = MARKERS[scene]["spawn_points"][position]["at"]
+    x, _, z = MARKERS[scene]["spawn_points"][entrance]["at"]
     x0, _, z0 = MARKERS[scene]["stand_points"][0]["at"]
     return 1.15 * ((x - x0) ** 2 + (z - z0) ** 2) ** .5
 
 
-def turn(angle):
+def wrap_angle(angle):
     return angle % 360
 
 
 def build():
-    stands, limits, switches, tanks = [], [], [], []
+    player_positions, rotation_limits, directions, tanks = [], [], [], []
     for scene, markers in MARKERS.items():
         for index, point in enumerate(markers["stand_points"], 1):
-            low, high = turn(point["limit"][0]), turn(point["limit"][1])
+            low, high = wrap_angle(point["limit"][0]), wrap_angle(point["limit"][1])
             if point["limit"][1] - point["limit"][0] >= 360:
                 low, high = 0, 720
             elif high < low:
-                high += 360                                     # the range includes north
+                high += 360   # the range includes north
             left, middle, right = point["look"]
-            left = turn(left)
+            left = wrap_angle(left)
             middle, right = left + (middle - point["look"][0]), left + (right - point["look"][0])
-            view = [float(low), float(high), float(point["pitch"][0]), float(point["pitch"][1]), float(turn(point["yaw"]))]
-            stands.append([scene * 10 + index, scene, index, *map(float, point["at"]), *view, float(left), float(middle), float(right)])
+            view = [float(low), float(high), float(point["pitch"][0]), float(point["pitch"][1]), float(wrap_angle(point["yaw"]))]
+            player_positions.append([scene * 10 + index, scene, index, *map(float, point["at"]), *view, float(left), float(middle), float(right)])
             if index == 1:
-                limits.append([scene, *view])
-                switches.append([scene, float(left), float(middle), float(right)])
-        spots = [(KINDS[prop["kind"]], prop["at"]) for prop in markers["props"]]
-        tanks += [[scene * 10 + number, scene, *map(float, at), kind] for number, (kind, at) in enumerate(spots, 1)]
-    write("Config/Map/ConfigPlayerPosition", stands)
-    write("Config/Map/ConfigSceneRotate", limits)
-    write("Config/Map/ConfigSwitchDirection", switches)
-    write("Config/Map/ConfigEnvironmentPosition", tanks)
+                rotation_limits.append([scene, *view])
+                directions.append([scene, float(left), float(middle), float(right)])
+        props = [(TANK_KINDS[prop["kind"]], prop["at"]) for prop in markers["props"]]
+        tanks += [[scene * 10 + number, scene, *map(float, position), kind] for number, (kind, position) in enumerate(props, 1)]
+    write_table("Config/Map/ConfigPlayerPosition", player_positions)
+    write_table("Config/Map/ConfigSceneRotate", rotation_limits)
+    write_table("Config/Map/ConfigSwitchDirection", directions)
+    write_table("Config/Map/ConfigEnvironmentPosition", tanks)

@@ -3,6 +3,6 @@ import importlib
 
 from table import texts
 
-for name in "world rewards quests achievements system tutorial skins products offers events".split():
+for name in "world_map rewards quests achievements tips_and_limits tutorial skins products offers events".split():
     importlib.import_module(name).build()
 texts.write()

@@ -1,20 +1,19 @@
 """Every product that was ever sold for real money: its price and its contents. The list itself is products.tsv.
 
-A product without an item, or with the same item as one above it, is no longer on sale, but still granted. One without a price,
-or
-without known contents here, belongs to a live event.
+A product without an item, or with the same item as one above it, is no longer on sale, but still granted. One without a price or without contents in this
+list belongs to a live event.
 """
 import pathlib
 
-from table import members, read_lines, write
+from table import enum_members, read_tsv, write_table
 
 STORE = "r.undead."
-products = read_lines(pathlib.Path(__file__).with_suffix(".tsv"))
+products = read_tsv(pathlib.Path(__file__).with_suffix(".tsv"))
 
 
 def list_prices():
     """US dollars by the number of the item. A product without a list price has its counted value."""
-    numbers, prices = members("PurchaseItems"), {}
+    numbers, prices = enum_members("PurchaseItems"), {}
     for row in products:
         if row["item"]:
             assert row["item"] in numbers, f'products.tsv names an item {row["item"]}, which PurchaseItems does not have'
@@ -23,4 +22,4 @@ def list_prices():
 
 
 def build():
-    write("Config/Recommend/Payment/ConfigProduct", [{"id": STORE + row.pop("product"), **row} for row in map(dict, products)])
+    write_table("Config/Recommend/Payment/ConfigProduct", [{"id": STORE + row.pop("product"), **row} for row in map(dict, products)])

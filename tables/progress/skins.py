@@ -3,7 +3,7 @@
 The skins themselves are in skins.tsv. FINISHES are the possible looks of a gun; art/guns/skins.tsv lists which gun has which.
 """
 import economy
-from table import new_text, read_figures, write
+from table import read_tsv_beside, text_id, write_table
 
 # name, colours of flash and trail (at least two, otherwise the game keeps its default)
 FINISHES = {
@@ -17,12 +17,12 @@ FINISHES = {
     "toxic": ("Do not inhale", "160:255:90:255|217:242:58:255"),
     "star": ("Last respects", "98:200:245:255|255:255:255:255"),
 }
-# source: shop order (hundreds digit) and hint
+# sources of skins: hundreds digit of the order in the shop, and the hint there
 CHALLENGE, STARTER, EVENT = (100, "Won piece by piece in challenges."), (200, "Comes in a starter pack."), (300, "Comes with an event.")
 SOLD = (0, "Sold in the store, skins page.")
-WAYS = {"challenge": CHALLENGE, "starter": STARTER, "event": EVENT, "store": SOLD}
+SOURCES = {"challenge": CHALLENGE, "starter": STARTER, "event": EVENT, "store": SOLD}
 
-# bonus code: column, text for a gun, text for a glove (the game adds the number)
+# bonus: column, text for a gun, text for gloves (the game adds the number), code of the bonus in the text for gloves
 BONUS = {
     "damage": ("damageBonus", "+{0}% damage", "Damage", "DB"), "critical": ("criticalRateBonus", "+{0}% critical hits", "Critical hits", "CR"),
     "rate": ("fireRateBonus", "+{0}% fire rate", "Fire rate", "FR"), "accuracy": ("accuracyRateBonus", "+{0}% accuracy", "Accuracy", "AR"),
@@ -32,13 +32,13 @@ BONUS = {
     "pierce": ("penetrateBonus", "Pierces {0} more", "Goes through", "PB"),
     "stars": ("buffStarLevel", "Damage of {0} upgrade levels more", "Upgrade levels", "BS"),
 }
-FRACTION = ("damage", "critical", "rate", "accuracy", "ice")
+PERCENTAGES = ("damage", "critical", "rate", "accuracy", "ice")
 
 # gun: index, finish, source, pieces, bonuses in percent or pieces
 GUNS = {}
-for row in read_figures(__file__):
+for row in read_tsv_beside(__file__):
     bonuses = {code: int(amount) for code, amount in map(str.split, row["bonuses"].split(","))}
-    GUNS.setdefault(row["gun"], []).append((row["index"], row["finish"], WAYS[row["from"]], row["pieces"], bonuses))
+    GUNS.setdefault(row["gun"], []).append((row["index"], row["finish"], SOURCES[row["from"]], row["pieces"], bonuses))
 
 CROSSBOW, CROSSBOW_PIECES = "Crossbow 001", 100
 # Do not give gloves "stars", which have no effect on them, or "pierce", which the game would show in percent.
@@ -50,50 +50,51 @@ GLOVES = [  # id, picture, material, name, shop order, hint, bonuses
     (4, "HandBone", "Glove_4", "Extra knuckles", 304, EVENT[1], dict(rate=10)),
     (5, "HandGold", "Glove_5", "Ring finger", 305, EVENT[1], dict(damage=12, cash=5)),
 ]
-SALE = {"P90": 300, "Magnum": 350, "XM1014": 400, "AK47": 450, "Laser": 700, "Minigun": 750, "AC12": 900}
+SALE_PRICES = {"P90": 300, "Magnum": 350, "XM1014": 400, "AK47": 450, "Laser": 700, "Minigun": 750, "AC12": 900}
 
 
-def cells(bonuses):
-    return {BONUS[code][0]: amount / 100 if code in FRACTION else amount for code, amount in bonuses.items()}
+def bonus_cells(bonuses):
+    return {BONUS[code][0]: amount / 100 if code in PERCENTAGES else amount for code, amount in bonuses.items()}
 
 
-def name(finish):
-    return new_text(7700, FINISHES[finish][0], "title: a gun skin; stands where the gun's name stood; at most 20 characters")
+def skin_name(finish):
+    return text_id(7700, FINISHES[finish][0], "title: a gun skin; stands where the gun's name stood; at most 20 characters")
 
 
-def hint(english):
-    return new_text(7720, english, "one line: how a skin or a pair of gloves is won; at most 50 characters")
+def hint_text(english):
+    return text_id(7720, english, "one line: how a skin or a pair of gloves is won; at most 50 characters")
 
 
 def build():
     rows = []
     for gun, skins in GUNS.items():
-        for index, finish, (order, where), pieces, bonuses in skins:
-            lines = ";".join(f"D9F23A:{new_text(7740, BONUS[code][1].format(amount), 'one line: what a gun skin does; at most 32 characters')}"
+        for index, finish, (order, hint), pieces, bonuses in skins:
+            lines = ";".join(f"D9F23A:{text_id(7740, BONUS[code][1].format(amount), 'one line: what a gun skin does; at most 32 characters')}"
                              for code, amount in bonuses.items())
             colours = FINISHES[finish][1]
-            rows.append(dict(picName=gun, index=index, indexInShop=order + index if order != 300 else 310 + index, nameID=name(finish),
-                             hintID=hint(where), detailID=lines, numOfPart=pieces,
-                             inChallengeMode=int(order == 100), flashEffectColor=colours, bulletTrailColor=colours, **cells(bonuses)))
-    known = economy.guns()
-    own_name = known[18][1] if known else 0
-    rows.append(dict(picName=CROSSBOW, index=0, nameID=own_name, hintID=hint("Made from pieces of the crossbow trial."), numOfPart=CROSSBOW_PIECES))
-    write("DataEvents/ConfigWeaponSkin", rows)
+            rows.append(dict(picName=gun, index=index, indexInShop=order + index if order != 300 else 310 + index, nameID=skin_name(finish),
+                             hintID=hint_text(hint), detailID=lines, numOfPart=pieces,
+                             inChallengeMode=int(order == 100), flashEffectColor=colours, bulletTrailColor=colours, **bonus_cells(bonuses)))
+    guns = economy.gun_infos()
+    crossbow_name = guns[18][1] if guns else 0
+    rows.append(dict(picName=CROSSBOW, index=0, nameID=crossbow_name, hintID=hint_text("Made from pieces of the crossbow trial."), numOfPart=CROSSBOW_PIECES))
+    write_table("DataEvents/ConfigWeaponSkin", rows)
 
-    write("DataEvents/ConfigHandSkin", [dict(
+    write_table("DataEvents/ConfigHandSkin", [dict(
         handID=number, picName=picture, matName=material, index=number, indexInShop=order,
-        nameID=new_text(7850, english, "title: a pair of gloves; at most 20 characters"), hintID=hint(where),
-        detailID=";".join(f"D9F23A:{new_text(7870, BONUS[code][2], 'one line: what gloves do; a number follows; at most 24 characters')}:{BONUS[code][3]}"
-                          for code in bonuses), numOfPart=1, **cells(bonuses))
-        for number, picture, material, english, order, where, bonuses in GLOVES])
+        nameID=text_id(7850, english, "title: a pair of gloves; at most 20 characters"), hintID=hint_text(hint),
+        detailID=";".join(f"D9F23A:{text_id(7870, BONUS[code][2], 'one line: what gloves do; a number follows; at most 24 characters')}:{BONUS[code][3]}"
+                          for code in bonuses), numOfPart=1, **bonus_cells(bonuses))
+                                              for number, picture, material, english, order, hint, bonuses in GLOVES])
 
     # items that are already owned are converted to gold
-    write("DataEvents/ConfigWeaponSkinConvert", [[gun, index, 150 if where is EVENT else 100] for gun, skins in GUNS.items() for index, _, where, _, _ in skins]
-          + [[picture, 0, 150] for number, picture, *_ in GLOVES if number])
+    write_table("DataEvents/ConfigWeaponSkinConvert",
+                [[gun, index, 150 if source is EVENT else 100] for gun, skins in GUNS.items() for index, _, source, *_ in skins]
+                + [[picture, 0, 150] for number, picture, *_ in GLOVES if number])
 
     sale = []
-    for gun, price in SALE.items():
-        for index in (index for index, _, where, _, _ in GUNS[gun] if where is SOLD):
-            asked = price if index != 3 else round(price * .8 / 10) * 10
-            sale.append([gun, index, asked, asked, "A", "", "", ""])     # a sale without an end is not a sale
-    write("DataEvents/ConfigSkinForSale", sale)
+    for gun, price in SALE_PRICES.items():
+        for index in (index for index, _, source, _, _ in GUNS[gun] if source is SOLD):
+            sale_price = price if index != 3 else round(price * .8 / 10) * 10
+            sale.append([gun, index, sale_price, sale_price, "A", "", "", ""])   # a sale without an end is not a sale
+    write_table("DataEvents/ConfigSkinForSale", sale)
