@@ -25,7 +25,7 @@ public class AnimationBenchmarks
             var figure = new SceneObject("Zombie").AddComponent<Figure>();
             figure.Model = "Zombies/policeman";
             foreach (string bone in figure.File.Skeleton.Names.Take(20))
-                figure.Bone(bone);
+                figure.Bone(bone);                  // creates an object for the bone, as the game does for hit boxes
             var player = figure.AddComponent<ClipPlayer>();
             foreach (string clip in new[] { "Move.MoveRun1", "Normal.Idle" }.Take(ClipsBlended))
             {

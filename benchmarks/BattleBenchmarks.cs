@@ -45,7 +45,7 @@ public class BattleBenchmarks
         for (int i = 0; i < WarmupFrames; i++)
             Frame();
         if (battle.currZombieActive < Zombies)
-            throw new InvalidOperationException($"Only {battle.currZombieActive} zombies came");
+            throw new InvalidOperationException($"Only {battle.currZombieActive} zombies have spawned");
     }
 
     ConfigMissionRecord CreateWaveRow(int entrance) => new()

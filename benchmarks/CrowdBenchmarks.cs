@@ -6,7 +6,7 @@ namespace Morvane.Benchmarks;
 
 /// <summary>
 /// Measures a run without a window: 20 zombies walk through the court of the hospital below a screen of 200 widgets. A frame
-/// stands for 16.7 ms of game time and may take a twentieth of that.
+/// simulates 16.7 ms of game time, and may take a twentieth of that.
 /// </summary>
 [MemoryDiagnoser]
 public class CrowdBenchmarks
@@ -27,7 +27,7 @@ public class CrowdBenchmarks
             figure.Model = "Zombies/policeman";
             figure.Transform.Position = new Vector3(i % 8 - 4, 0, 2 + i / 8);
             foreach (string bone in figure.File.Skeleton.Names.Take(20))
-                figure.Bone(bone);
+                figure.Bone(bone);                  // creates an object for the bone, as the game does for hit boxes
             var player = figure.AddComponent<ClipPlayer>();
             player.Add(Resources.Clip("Zombies/Animation/Walk/Move.MoveRun1")!).Wrap = WrapMode.Loop;
             player.Play("Move.MoveRun1");

@@ -78,6 +78,7 @@ public class PhysicsBenchmarks
             zombie.Position += new Vector3(0, 0, step);
     }
 
+    /// <summary>Makes the search for contacts necessary, which is skipped if no component has a callback for them.</summary>
     sealed class Listener : Component
     {
         protected internal override void OnTriggerEntered(Collider other) { }

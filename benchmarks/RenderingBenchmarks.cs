@@ -26,7 +26,7 @@ public class RenderingBenchmarks
         Gl.LoadEmpty();
         Graphics.Quality = Quality;
         new SceneObject("Place").AddComponent<BattlePlace>().Path = "Places/city_corner";
-        var camera = new SceneObject("Eye").AddComponent<Camera>();
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 1.7f, 0);
         for (int i = 0; i < Zombies; i++)
         {

@@ -3,11 +3,11 @@ using Morvane.Engine;
 
 namespace Morvane.Benchmarks;
 
-/// <summary>Measures what the sound thread does for 10 ms of sound while everything is firing.</summary>
+/// <summary>Measures what the sound thread does for 10 ms of sound while 64 sounds play, the maximum.</summary>
 [MemoryDiagnoser]
 public class SoundBenchmarks
 {
-    readonly float[] output = new float[960];
+    readonly float[] output = new float[Mixer.Rate / 100 * 2];
     Mixer mixer = null!;
 
     [GlobalSetup]
@@ -16,7 +16,7 @@ public class SoundBenchmarks
         mixer = new Mixer(_ => new short[96000]);
         for (int i = 0; i < 64; i++)
             mixer.Start(new MixerChannel(0) { Left = 0.1f, Right = 0.1f, Pitch = 1.1f, Loops = true }, "Sound/Boss/Butcher_Howl_0001");
-        Thread.Sleep(200);
+        SpinWait.SpinUntil(() => mixer.IsReady);
     }
 
     [Benchmark]

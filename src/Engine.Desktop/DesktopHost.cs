@@ -46,7 +46,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     public override void Resize(Vector2 pixels) => window?.Resize(pixels);
 
     /// <summary>
-    /// Whether a person is playing. Runs with a fixed frame length are scripted: they
+    /// Whether the game runs in real time. Runs with a fixed frame length are scripted: they
     /// ignore the window's focus, and make no sound.
     /// </summary>
     bool IsPlayed => Options.FrameSeconds == 0;

@@ -57,6 +57,7 @@ sealed class KeyReader(SystemInput? system)
     {
         if (key == (int)KeyboardKey.KpEnter)
             return Key.Enter;
+        // Only the keys between these two type another character on other keyboards.
         int scanCode = key is > (int)Key.Space and < (int)Key.Escape ? EnglishLayout.IndexOf((char)key) : -1;
         if (scanCode < 0)
             return (Key)key;

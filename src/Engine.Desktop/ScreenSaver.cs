@@ -9,7 +9,11 @@ namespace Morvane.Engine.Desktop;
 sealed unsafe partial class ScreenSaver
 {
     const string DBus = "libdbus-1.so.3";
+
+    /// <summary>Flags of SetThreadExecutionState.</summary>
     const uint Continuous = 0x80000000, NeedsDisplay = 2;
+
+    /// <summary>The session bus, the type code of a string, and enough bytes for a message iterator.</summary>
     const int SessionBus = 0, Text = 's', IteratorSize = 128;
 
     bool isInhibited;
@@ -20,12 +24,14 @@ sealed unsafe partial class ScreenSaver
         if (isInhibited == inhibit)
             return;
         isInhibited = inhibit;
+        // Without a session bus, the D-Bus library would start one.
+        bool hasSessionBus = Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 };
         try
         {
             if (OperatingSystem.IsWindows())
                 SetThreadExecutionState(inhibit ? Continuous | NeedsDisplay : Continuous);
-            else if (inhibit && Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is { Length: > 0 })
-                InhibitViaDBus();                       // without a session bus the library would start one
+            else if (inhibit && hasSessionBus)
+                InhibitViaDBus();
             else
                 CloseDBusConnection();
         }

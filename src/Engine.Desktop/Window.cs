@@ -24,7 +24,7 @@ sealed unsafe class Window
     Vector2 size, windowedSize, windowedPosition;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
-    /// <param name="isPlayed">Whether a person is playing. If not, the frame rate is not limited.</param>
+    /// <param name="isPlayed">Whether the game runs in real time. If not, the frame rate is not limited.</param>
     public Window(HostOptions options, bool isPlayed)
     {
         ThrowWithoutDisplay();
@@ -78,6 +78,7 @@ sealed unsafe class Window
     {
         int monitor = Raylib.GetCurrentMonitor();
         bool isLow = Raylib.GetMonitorHeight(monitor) < LowMonitorHeight;
+        // A multiple of 90, so that the width at 16:9 is a whole number.
         int height = isLow ? 648 : Raylib.GetMonitorHeight(monitor) * 3 / 4 / 90 * 90;
         int width = height * 16 / 9;
         if (!isLow && (height <= Raylib.GetScreenHeight() || width > Raylib.GetMonitorWidth(monitor)))

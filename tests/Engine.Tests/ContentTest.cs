@@ -1,6 +1,6 @@
 namespace Morvane.Engine.Tests;
 
-/// <summary>A new run with its own content folder.</summary>
+/// <summary>Base class of tests that write their own content files, each test into a new folder.</summary>
 public abstract class ContentTest : EngineTest, IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("morvane").FullName;

@@ -49,7 +49,7 @@ public sealed class FiringRange
         Player = Game.player!;
         Player.Transform.SetPose(cameraPosition, Angles.ToRotation(new Vector3(0, yaw, 0)));
         Player.gun ??= Player.GetComponentInChildren<GunController>()!;
-        Gun.Init(DataPlayerDefault.Default_SlotEqui1, true);
+        Gun.Init(DataPlayerDefault.Default_SlotEqui1, isFirst: true);
     }
 
     static MainUIEvent CreateScreen()

@@ -20,7 +20,7 @@ static class Battle
         battlePlace.Path = "Places/" + place;
         var solid = new SceneObject("Solid").AddComponent<MeshCollider>();
         solid.Model = $"Places/{place}_solid";
-        var cameraObject = new SceneObject("Eye") { Tag = Camera.MainTag };
+        var cameraObject = new SceneObject("Camera") { Tag = Camera.MainTag };
         if (battlePlace.Markers?.List("stand_points").FirstOrDefault() is { } standPoint)
         {
             cameraObject.Transform.Position = standPoint.Vector("at") + Vector3.UnitY * standPoint.Number("eye");

@@ -23,7 +23,7 @@ public sealed class BlastsNearby : Exhibit
     {
         camera = Battle.Open("hospital");
         Battle.Add(new Battle.Zombie("machinist", "Walk/Normal.Idle", 0, 3), camera.Transform.Position);
-        var hands = new SceneObject("HandsEye", camera.Transform).AddComponent<Camera>();
+        var hands = new SceneObject("Hands camera", camera.Transform).AddComponent<Camera>();
         (hands.Depth, hands.Mask, hands.Background, hands.FieldOfView) = (1, 0, CameraBackground.Over, camera.FieldOfView);
     }
 

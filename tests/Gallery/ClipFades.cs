@@ -19,7 +19,7 @@ public sealed class ClipFades : Exhibit
 
     protected override void Build()
     {
-        var camera = new SceneObject("Eye").AddComponent<Camera>();
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0, 1.1f, -4.6f);
         (camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView) = (Atmosphere.Studio, Color.Parse("3A4640"), 50);
         for (int i = 0; i < ZombieCount; i++)

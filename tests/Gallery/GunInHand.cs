@@ -27,7 +27,7 @@ public sealed class GunInHand : Exhibit
         foreach (var zombie in zombies)
             Battle.Add(zombie, camera.Transform.Position);
 
-        var gunCamera = new SceneObject("GunEye", camera.Transform).AddComponent<Camera>();
+        var gunCamera = new SceneObject("Gun camera", camera.Transform).AddComponent<Camera>();
         (gunCamera.Depth, gunCamera.Mask, gunCamera.Background) = (1, 1 << GunLayer, CameraBackground.Over);
         (gunCamera.FieldOfView, gunCamera.Near, gunCamera.Far) = (60, 0.02f, 10);
 

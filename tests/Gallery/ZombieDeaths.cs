@@ -11,6 +11,11 @@ public sealed class ZombieDeaths : Exhibit
     static readonly (ZombiePart Part, int Damage)[] shots =
         [(ZombiePart.Head, 60), (ZombiePart.BodyUpper, 150), (ZombiePart.LeftArmUpper, 70), (ZombiePart.RightLegBelow, 50), (ZombiePart.LeftArmBelow, 300), (ZombiePart.Head, 300)];
 
+    /// <summary>The frames in which the first three zombies and the others are shot, each time with another gun.</summary>
+    const int FirstShotsFrame = 60, SecondShotsFrame = 66;
+
+    static readonly int[] zombieIds = [1000, 14000, 17000];
+
     readonly List<ZombieWalk> zombies = [];
     ZombieYard yard = null!;
     int frame;
@@ -25,17 +30,20 @@ public sealed class ZombieDeaths : Exhibit
         Battle.AddGrid(place);
         yard = new ZombieYard(camera.Transform.Position);
         for (int i = 0; i < shots.Length; i++)
-            zombies.Add(yard.Spawn(i % 3 == 2 ? ZombieModel.Policeman : i % 3 == 1 ? ZombieModel.Machinist : ZombieModel.Homeless, i % 3 == 2 ? 17000 : i % 3 == 1 ? 14000 : 1000,
+        {
+            int id = zombieIds[i % zombieIds.Length];
+            zombies.Add(yard.Spawn((ZombieModel)(id / 1000), id,
                 camera.Transform.Position with { Y = 0 } + camera.Transform.Forward * 4.2f + camera.Transform.Right * (i * 0.95f - 2.4f), camera.Transform.EulerAngles.Y + 180));
+        }
         camera.Transform.EulerAngles += new Vector3(22, 0, 0);
     }
 
     protected override void OnFrame()
     {
         ZombieEffect.instance.Update();
-        if (++frame != 60 && frame != 66)
+        if (++frame is not (FirstShotsFrame or SecondShotsFrame))
             return;
-        bool isFirst = frame == 60;
+        bool isFirst = frame == FirstShotsFrame;
         yard.EquipGun(isFirst ? GunInfos.GUNID.AK47 : GunInfos.GUNID.M3S90);
         for (int i = isFirst ? 0 : 3; i < (isFirst ? 3 : 6); i++)
             yard.Shoot(zombies[i], shots[i].Part, shots[i].Damage);

@@ -38,6 +38,7 @@ sealed class ZombieYard
         Player.RefreshHpAndMp();
         Player.gun = sceneObject.AddComponent<GunController>();
         TargetPositionZombie.instance.Transform.Position = player with { Y = 0 };
+        // Explorers are invisible objects that walk ahead of the zombies to find their path.
         Game.explorerPool = new SceneObject("Explorers").AddComponent<SpawnPool>();
         Game.explorerPrefab = Resources.Template("Prefab/Zombie/Explorer")!.Original;
         Game.zombilePool = Pool = new SceneObject("Zombies").AddComponent<ZombiePoolManager>();
@@ -45,6 +46,7 @@ sealed class ZombieYard
     }
 
     /// <summary>Spawns a zombie as a battle does.</summary>
+    /// <param name="id">Id in the table of zombies: the number of the model times 1000, plus that of the variant.</param>
     public ZombieWalk Spawn(ZombieModel kind, int id, Vector3 position, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f) =>
         Spawn<ZombieWalk>(kind, id, position, yaw, entry, speed);
 
@@ -52,10 +54,10 @@ sealed class ZombieYard
     public T Spawn<T>(ZombieModel kind, int id, Vector3 position, float yaw = 0, AppearanceType entry = AppearanceType.Normal, float speed = 0.9f,
         Action<T>? prepare = null) where T : ZombieBase
     {
-        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, true, 1)!.GetComponent<T>()!;
+        var zombie = Pool.SpawnZombieType(kind, id, Gameplay.ZOMBIE_HIDDEN_PLACE, needInit: true, biasHealth: 1)!.GetComponent<T>()!;
         prepare?.Invoke(zombie);
         zombie.SetOriginalSpeed(speed);
-        zombie.SetAction("0");
+        zombie.SetAction("0");                      // no script: it walks to the player and attacks
         zombie.StartAction(entry, position, yaw);
         return zombie;
     }

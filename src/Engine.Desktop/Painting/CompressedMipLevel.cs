@@ -4,11 +4,12 @@ using System.Runtime.CompilerServices;
 namespace Morvane.Engine.Desktop.Painting;
 
 /// <summary>
-/// A mip level in the block compression of graphics cards: for each 4 × 4 pixels two colours, and the position of each pixel
-/// between them. It takes an eighth of the memory, or a quarter with an alpha channel, which has two values of its own.
+/// A mip level in the block compression of graphics cards, S3TC: for each 4 × 4 pixels two colours, and the position of each
+/// pixel between them (BC1, also called DXT1). It takes an eighth of the memory. With an alpha channel, which is stored in the
+/// same way, it takes a quarter (BC3 or DXT5).
 /// </summary>
 /// <remarks>
-/// The methods are fully optimised from the start, because most images are packed during the first loading,
+/// The methods are fully optimised from the start, because most images are compressed during the first loading,
 /// before the runtime would recompile them.
 /// </remarks>
 readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
@@ -108,6 +109,7 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
         {
             uint pixel = pixels[i];
             int projection = ((byte)pixel - r2) * red + ((byte)(pixel >> 8) - g2) * green + ((byte)(pixel >> 16) - b2) * blue;
+            // The format numbers the first colour 0, the second 1, and those between them 2 (nearer to the first) and 3.
             uint index = projection * 6 < length ? 1u : projection * 2 < length ? 3u : projection * 6 < length * 5 ? 2u : 0u;
             indices |= index << i * 2;
         }
@@ -126,6 +128,7 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
             for (int i = 0; i < PixelsPerBlock; i++)
             {
                 int step = (((int)(pixels[i] >> 24) - min) * 14 + max - min) / ((max - min) * 2);     // 0 to 7, rounded
+                // The format numbers the maximum 0, the minimum 1, and the steps between them 2 to 7 from the top.
                 indices |= (ulong)(step == 7 ? 0 : step == 0 ? 1 : 8 - step) << i * 3;
             }
         BinaryPrimitives.WriteUInt64LittleEndian(block, (ulong)(uint)max | (ulong)(uint)min << 8 | indices << 16);

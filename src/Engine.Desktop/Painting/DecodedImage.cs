@@ -16,7 +16,7 @@ sealed class DecodedImage
     public List<CompressedMipLevel> CompressedLevels { get; } = [];
 
     /// <summary>
-    /// Whether the packed levels have an alpha channel: the image is partly transparent,
+    /// Whether the compressed levels have an alpha channel: the image is partly transparent,
     /// or a normal map, which always needs one.
     /// </summary>
     public bool HasFourChannels { get; private set; }

@@ -59,6 +59,7 @@ sealed class GpuTexture(string name, TextureKind kind, bool usesFastFilter, Func
         UploadCompressed(image);
         if (image.CompressedLevels.Count > 0 && kind == TextureKind.NormalMap)
         {
+            // The compression has moved red to the alpha channel.
             Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleR, Gl.Alpha);
             Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleA, Gl.Full);
         }
@@ -70,7 +71,7 @@ sealed class GpuTexture(string name, TextureKind kind, bool usesFastFilter, Func
         return texture;
     }
 
-    /// <summary>Uploads the packed levels to the bound texture.</summary>
+    /// <summary>Uploads the compressed levels to the bound texture.</summary>
     public static unsafe void UploadCompressed(DecodedImage image)
     {
         for (int level = 0; level < image.CompressedLevels.Count; level++)

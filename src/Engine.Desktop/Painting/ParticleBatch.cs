@@ -10,11 +10,17 @@ sealed unsafe class ParticleBatch
     struct ParticleVertex
     {
         public Vector3 Position;
+
+        /// <summary>Texture coordinates in the current frame of the sprite sheet, and in the next one.</summary>
         public Vector4 Frames;
+
+        /// <summary>How far the next frame is blended in, and how much the colour glows instead of covering.</summary>
         public Vector2 Blend;
+
         public Vector4 Colour;
     }
 
+    /// <summary>The fields of a vertex: location in the shader, number of floats, and offset in floats.</summary>
     static readonly (uint Location, int Count, int Offset)[] attributes = [(0, 3, 0), (1, 4, 3), (2, 2, 7), (3, 4, 9)];
 
     readonly ParticleVertex[] corners = new ParticleVertex[MaxQuads * 4];
@@ -32,9 +38,10 @@ sealed unsafe class ParticleBatch
             Gl.VertexAttribPointer(location, count, Gl.Float, 0, sizeof(ParticleVertex), (void*)(offset * sizeof(float)));
             Gl.EnableVertexAttribArray(location);
         }
+        ReadOnlySpan<byte> triangleCorners = [0, 1, 2, 0, 2, 3];            // each quad consists of two triangles
         var indices = new ushort[MaxQuads * 6];
         for (int i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)(i / 6 * 4 + "012023"[i % 6] - '0');
+            indices[i] = (ushort)(i / 6 * 4 + triangleCorners[i % 6]);
         Gl.BindBuffer(Gl.ElementArrayBuffer, Gl.GenBuffer());
         fixed (ushort* first = indices)
             Gl.BufferData(Gl.ElementArrayBuffer, indices.Length * sizeof(ushort), first, Gl.StaticDraw);

@@ -8,9 +8,15 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textures, LightList lights, DrawCounter counter)
 {
+    /// <summary>The layer in which ribbons are drawn among the emitters of effects.</summary>
     const float RibbonLayer = 3;
 
     /// <summary>Quads that are drawn in one call, and the settings that they share.</summary>
+    /// <param name="Key">Lower keys are drawn first: by order, then by layer, then the farthest first.</param>
+    /// <param name="Light">Light of the scene at their position.</param>
+    /// <param name="LitFraction">0 is unlit, 1 is fully lit by the scene.</param>
+    /// <param name="SoftDistance">Metres over which they fade out in front of a surface; 0 for no fading.</param>
+    /// <param name="DepthBias">Moves decals in front of their surface, as a fraction of their distance.</param>
     record struct Layer(float Key, uint Texture, Vector3 Light, float LitFraction, float SoftDistance, float DepthBias)
     {
         public int First, Count;

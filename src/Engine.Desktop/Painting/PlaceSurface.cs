@@ -41,6 +41,7 @@ sealed unsafe class PlaceSurface
         for (int i = 0; i < triangles.Length; i++)
         {
             var center = (vertices[indices[i * 3]].Position + vertices[indices[i * 3 + 1]].Position + vertices[indices[i * 3 + 2]].Position) / 3;
+            // One number for each square of the ground, so that sorting groups the triangles by square.
             triangles[i] = ((long)MathF.Floor(center.Z / BlockSize) * 100_000 + (long)MathF.Floor(center.X / BlockSize), i * 3);
         }
         Array.Sort(triangles);

@@ -7,6 +7,11 @@ namespace Morvane.Engine.Desktop.Painting;
 sealed unsafe class RenderTarget : IDisposable
 {
     readonly uint depth, resolvedFramebuffer, multisampledFramebuffer, multisampledColours, multisampledDepth;
+
+    /// <summary>
+    /// Owns the colour texture. Transparent objects are drawn into it if there is only one sample per pixel. It has no depth
+    /// buffer, because they read the depth texture.
+    /// </summary>
     readonly ColourFramebuffer colourFramebuffer;
 
     public int Width { get; }
@@ -14,7 +19,7 @@ sealed unsafe class RenderTarget : IDisposable
     public int Samples { get; }
     public uint Colours => colourFramebuffer.Texture;
 
-    /// <summary>Frame in which it was last drawn into.</summary>
+    /// <summary>The frame in which a camera last drew into it.</summary>
     public int LastUsedFrame { get; set; }
 
     public RenderTarget(int width, int height, int samples)
@@ -33,7 +38,7 @@ sealed unsafe class RenderTarget : IDisposable
         Attach(multisampledColours, Gl.Rgba8, Gl.ColorAttachment0);
         Attach(multisampledDepth, Gl.DepthComponent24, Gl.DepthAttachment);
         if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete)
-            Samples = 1;
+            Samples = 1;                            // the driver does not support multisampling
     }
 
     public static uint CreateTexture(int width, int height, uint format, uint channels, uint type, int filter)
@@ -56,10 +61,10 @@ sealed unsafe class RenderTarget : IDisposable
         Gl.FramebufferRenderbuffer(Gl.Framebuffer, attachment, Gl.Renderbuffer, buffer);
     }
 
-    /// <summary>Binds it for opaque objects, with depth.</summary>
+    /// <summary>Binds it for drawing opaque objects.</summary>
     public void Bind() => Gl.BindFramebuffer(Gl.Framebuffer, Samples > 1 ? multisampledFramebuffer : resolvedFramebuffer);
 
-    /// <summary>Binds it for transparent objects. Returns a texture with the depth that has been drawn so far.</summary>
+    /// <summary>Binds it for drawing transparent objects. Returns a texture with the depth that has been drawn so far.</summary>
     public uint BindForTransparent()
     {
         if (Samples > 1)

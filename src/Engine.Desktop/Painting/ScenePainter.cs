@@ -171,7 +171,7 @@ sealed unsafe class ScenePainter
             EndBlend();
         }
         uint depth = target.BindForTransparent();
-        if (hasPlace && target == this.windowTarget && shaders.Quality == Quality.High && area == FullArea)
+        if (hasPlace && target == windowTarget && shaders.Quality == Quality.High && area == FullArea)
             screen.ApplyAmbientOcclusion(target, depth, view);
         particles.Draw(view, depth, hasPlace);
         Gl.Disable(Gl.ScissorTest);
@@ -184,7 +184,7 @@ sealed unsafe class ScenePainter
             place.DrawDepth(view);
         place.DrawSolid(view, shadowMap);
         Gl.Enable(Gl.PolygonOffsetFill);
-        Gl.PolygonOffset(-2, -2);
+        Gl.PolygonOffset(-2, -2);                   // moves decals and blob shadows in front of the ground
         Blend(Gl.SrcAlpha, Gl.OneMinusSrcAlpha);
         place.DrawDecals();
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);

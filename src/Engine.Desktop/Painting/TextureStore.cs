@@ -11,7 +11,7 @@ sealed class TextureStore
     readonly Dictionary<string, GpuTexture> textures = [];
     readonly bool isCompressing = Gl.SupportsCompressedTextures;
 
-    /// <summary>One-pixel textures, for surfaces without a texture of their own.</summary>
+    /// <summary>One-pixel textures, for surfaces without a texture of their own. Colours are written as 0xAABBGGRR.</summary>
     public uint White { get; } = CreatePlain(0xFFFFFFFF);
 
     public uint Black { get; } = CreatePlain(0xFF000000);

@@ -39,6 +39,7 @@ sealed unsafe class WidgetPainter(ScenePainter scene)
         vertexBuffer = Gl.GenBuffer();
         Gl.BindBuffer(Gl.ArrayBuffer, vertexBuffer);
         int size = Unsafe.SizeOf<WidgetVertex>();
+        // The fields of WidgetVertex: position, texture coordinates, colour, grey.
         SetAttribute(0, 2, Gl.Float, false, size, 0);
         SetAttribute(1, 2, Gl.Float, false, size, 8);
         SetAttribute(2, 4, Gl.UnsignedByte, true, size, 16);

@@ -13,12 +13,14 @@ public sealed partial class ClipPlayer
 
     readonly List<PlayedSection> playedSections = [];
     Figure? figure;
+
+    /// <summary>Without a figure, the skeleton consists of this object and its children.</summary>
     (Pose Pose, PosedObjects Objects)? tree;
     Pose? sampled;
 
     /// <summary>
     /// A fade stores the difference between the pose that was shown and the new one, and reduces it to 0. This
-    /// avoids jumps, whatever was shown before.
+    /// avoids jumps, whatever was shown before. Until the new pose is known, this contains the one that was shown.
     /// </summary>
     Pose? difference;
     bool isDifferenceKnown, wasShown;
@@ -127,7 +129,7 @@ public sealed partial class ClipPlayer
             isDifferenceKnown = true;
             fadeLeft -= seconds;
             float fraction = Math.Max(0, fadeLeft / fadeSeconds);
-            pose.Add(difference, fraction * fraction * (3 - 2 * fraction));
+            pose.Add(difference, Easing.SmoothStep(fraction));
         }
         objects.ApplyPose(pose);
         wasShown = true;

@@ -50,7 +50,7 @@ public sealed class Motion
             next++;
         var (before, after) = (Keys[Math.Max(0, next - 1)], Keys[Math.Min(next, Keys.Length - 1)]);
         float length = after.X - before.X, fraction = length > 0 ? (time - before.X) / length : 0;
-        var key = Vector4.Lerp(before, after, fraction * fraction * (3 - 2 * fraction));
+        var key = Vector4.Lerp(before, after, Easing.SmoothStep(fraction));
         Value = new Vector3(key.Y, key.Z, key.W);
     }
 }

@@ -89,6 +89,7 @@ public static class Input
         UpdateTouches(current);
     }
 
+    /// <summary>Whether it releases a key or button that was pressed in this frame.</summary>
     static bool IsRelease(State current, Report report) => !report.Down && report.Kind switch
     {
         Kind.Key => current.Pressed.Contains((Key)report.Code),

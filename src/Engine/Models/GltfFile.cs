@@ -33,6 +33,7 @@ sealed class GltfFile
     {
         Path = path;
         file = File.ReadAllBytes(path);
+        // The file starts with a magic number, the version and its length. Each chunk starts with its length and its type.
         if (file.Length < 20 || Number(0) != Magic)
             throw new InvalidDataException("it is no .glb file");
         if (Number(8) > file.Length)

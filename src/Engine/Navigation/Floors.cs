@@ -69,9 +69,12 @@ sealed class Floors
     /// <summary>Returns the neighbour in one of eight directions, if it is at most one step height up or down.</summary>
     public int GetNeighbour(int cell, int direction) => neighbours[cell * Directions + direction];
 
+    /// <summary>Whether a direction leads to a corner of the cell. Directions 0, 2, 4 and 6 are x, z, -x and -z.</summary>
+    public static bool IsDiagonal(int direction) => (direction & 1) == 1;
+
     /// <summary>Returns the neighbour if an agent can go there without cutting a corner.</summary>
     public int GetWalkableNeighbour(int cell, int direction) =>
-        (direction & 1) == 1 && (GetNeighbour(cell, direction - 1) == None || GetNeighbour(cell, (direction + 1) % Directions) == None)
+        IsDiagonal(direction) && (GetNeighbour(cell, direction - 1) == None || GetNeighbour(cell, (direction + 1) % Directions) == None)
             ? None
             : GetNeighbour(cell, direction);
 
@@ -97,6 +100,7 @@ sealed class Floors
         var center = GetCenter(cell);
         var (x, z) = ((point.X - center.X) / cellSize, (point.Z - center.Z) / cellSize);
         float height = center.Y;
+        // Interpolates towards the neighbours on the nearer side along x and along z.
         height += (GetNeighbourHeight(x > 0 ? 0 : 4) - center.Y) * MathF.Abs(x) + (GetNeighbourHeight(z > 0 ? 2 : 6) - center.Y) * MathF.Abs(z);
         return point with { Y = height };
 

@@ -72,7 +72,7 @@ sealed class PathFinder(Floors floors)
                 int next = floors.GetWalkableNeighbour(cell, direction);
                 if (next == Floors.None)
                     continue;
-                float cost = costs[cell] + ((direction & 1) == 1 ? DiagonalLength : 1) * GetStepCost(next, clearance);
+                float cost = costs[cell] + (Floors.IsDiagonal(direction) ? DiagonalLength : 1) * GetStepCost(next, clearance);
                 if (searchNumbers[next] != searchNumber || cost < costs[next] - 0.001f)
                     AddCell(next, cell, cost, end);
             }

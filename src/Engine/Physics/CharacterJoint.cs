@@ -1,7 +1,7 @@
 using System.Numerics;
 using Jitter2.Dynamics.Constraints;
 using Jitter2.LinearMath;
-using Core = Jitter2.Dynamics.RigidBody;
+using Core = Jitter2.Dynamics.RigidBody;        // the simulated body; RigidBody is the component
 
 namespace Morvane.Engine;
 

@@ -3,7 +3,7 @@ using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
-using Core = Jitter2.Dynamics.RigidBody;
+using Core = Jitter2.Dynamics.RigidBody;        // the simulated body; RigidBody is the component
 
 namespace Morvane.Engine;
 

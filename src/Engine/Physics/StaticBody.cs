@@ -1,4 +1,4 @@
-using Core = Jitter2.Dynamics.RigidBody;
+using Core = Jitter2.Dynamics.RigidBody;        // the simulated body; RigidBody is the component
 
 namespace Morvane.Engine;
 

@@ -16,6 +16,7 @@ public sealed record Atmosphere
     public Vector3 Ambient { get; init; }
     public Vector3 FogColour { get; init; }
     public float FogDensity { get; init; }
+    /// <summary>Factor for the brightness of the image.</summary>
     public float Exposure { get; init; } = 1;
 
     /// <summary>At most two. The first one casts the figures' shadows.</summary>

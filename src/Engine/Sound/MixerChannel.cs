@@ -13,6 +13,8 @@ sealed class MixerChannel
 
     public volatile bool Loops, IsPaused, IsStopped;
 
+
+    /// <summary>The volumes that have been reached, on the way to <see cref="Left"/> and <see cref="Right"/>.</summary>
     float left, right;
     double position;
     bool isSounding;

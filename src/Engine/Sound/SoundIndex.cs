@@ -27,6 +27,7 @@ sealed class SoundIndex
             Log.Error($"content/Sound/index.tsv:{line}: {path} needs its length in seconds, not \"{length}\"");
             return;
         }
+        // "Shot~2" is the second take of the sound "Shot".
         int mark = path.LastIndexOf('~');
         string name = mark < 0 ? path : path[..mark];
         if (!rows.TryGetValue(name, out var known))

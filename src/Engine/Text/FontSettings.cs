@@ -21,12 +21,12 @@ readonly record struct FontSettings(Face Face, float Size, float LetterSpacing =
 
     public static FontSettings Of(TextStyle style) => style switch
     {
-        TextStyle.Display => new(Face.Head, 56, 0, true),
-        TextStyle.Title => new(Face.Head, 34, 0.2f, true),
-        TextStyle.Heading => new(Face.Head, 22, 0.3f, true),
-        TextStyle.Button => new(Face.Head, 18, 0.5f, true),
+        TextStyle.Display => new(Face.Head, 56, Caps: true),
+        TextStyle.Title => new(Face.Head, 34, LetterSpacing: 0.2f, Caps: true),
+        TextStyle.Heading => new(Face.Head, 22, LetterSpacing: 0.3f, Caps: true),
+        TextStyle.Button => new(Face.Head, 18, LetterSpacing: 0.5f, Caps: true),
         TextStyle.Number => new(Face.Head, 20),
-        TextStyle.Caption => new(Face.Label, 13, 0.8f, true),
+        TextStyle.Caption => new(Face.Label, 13, LetterSpacing: 0.8f, Caps: true),
         _ => new(Face.Body, 15),
     };
 

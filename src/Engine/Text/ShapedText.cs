@@ -84,7 +84,7 @@ sealed class ShapedText
         {
             if (plainText[start] == '\n')
             {
-                glyphs.Add(new ShapedGlyph(null!, 0, 0, 0, 0, start++, 0, false, false, GlyphKind.LineEnd));
+                glyphs.Add(default(ShapedGlyph) with { LetterIndex = start++, Kind = GlyphKind.LineEnd });
                 continue;
             }
             var typeface = Fonts.FindTypeface(face, CharacterAt(plainText, start));

@@ -10,7 +10,7 @@ sealed class TextLayout
 
     readonly List<TextLine> lines = [];
 
-    public ShapedText Text { get; private set; } = ShapedText.Of("", Face.Body, false);
+    public ShapedText Text { get; private set; } = ShapedText.Of("", Face.Body, caps: false);
 
     /// <summary>The requested font, in a smaller size if the text had to shrink.</summary>
     public FontSettings Font { get; private set; }

@@ -11,6 +11,7 @@ public abstract class PerRun
     internal static void StartNew() => Run++;
 }
 
+/// <summary>A static value that is created again in each run, when it is first read.</summary>
 public sealed class PerRun<T>(Func<T> create) : PerRun
 {
     int createdInRun;

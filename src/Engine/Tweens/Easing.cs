@@ -29,6 +29,9 @@ static class Easing
         _ => time,
     };
 
+    /// <summary>Eases in and out along a cubic curve.</summary>
+    public static float SmoothStep(float fraction) => fraction * fraction * (3 - 2 * fraction);
+
     static float Power(float time, int power)
     {
         float value = time;

@@ -103,14 +103,14 @@ public sealed class Tween
     /// <summary>Called after each step.</summary>
     public Tween OnStep(Action step)
     {
-        this.onStep += step;
+        onStep += step;
         return this;
     }
 
     /// <summary>Called when the tween has finished, also by <see cref="Complete"/>.</summary>
     public Tween Then(Action end)
     {
-        this.onEnd += end;
+        onEnd += end;
         return this;
     }
 

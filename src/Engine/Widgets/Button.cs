@@ -4,7 +4,7 @@ public enum ButtonState { Normal, Hover, Pressed, Disabled }
 
 /// <summary>
 /// A clickable object. The widgets on it show whether it is hovered or pressed. While disabled it looks disabled and
-/// does nothing. It makes its object touchable.
+/// does nothing. It adds a <see cref="TouchArea"/> to its object.
 /// </summary>
 public sealed class Button : Component
 {

@@ -5,7 +5,7 @@ namespace Morvane.Engine;
 
 /// <summary>
 /// A line of text that the player can edit after clicking it. Its label is on the object or
-/// below it. It makes its object touchable.
+/// below it. It adds a <see cref="TouchArea"/> to its object.
 /// </summary>
 public sealed class InputField : Component
 {
@@ -103,7 +103,8 @@ public sealed class InputField : Component
     {
         if (!IsFocused)
             return;
-        if (Input.WasPressed(PointerButton.Left) && PointerEvents.Pressed != SceneObject || Input.WasPressed(Key.Escape))
+        bool isClickElsewhere = Input.WasPressed(PointerButton.Left) && PointerEvents.Pressed != SceneObject;
+        if (isClickElsewhere || Input.WasPressed(Key.Escape))
         {
             IsFocused = false;
             return;
@@ -169,7 +170,7 @@ public sealed class InputField : Component
             return;
         normalColour ??= label.Color;
         bool isEmpty = text.Length == 0 && !IsFocused;
-        label.Plain = true;
+        label.Plain = true;                         // shows typed brackets instead of reading them as colour tags
         label.Text = isEmpty ? Placeholder : text;
         label.Color = isEmpty ? normalColour.Value.WithAlpha(normalColour.Value.A * 0.5f) : normalColour.Value;
         UpdateCaret();

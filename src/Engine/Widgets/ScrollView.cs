@@ -191,6 +191,7 @@ public sealed class ScrollView : Component
 
     void Glide(float seconds)
     {
+        // The default momentum, 35, lets the speed fall to a third within a quarter of a second.
         float glideSeconds = 0.25f * Math.Max(1, Momentum) / 35;
         float remaining = MathF.Exp(-seconds / glideSeconds);
         var correction = GetCorrection(Vector2.Zero);

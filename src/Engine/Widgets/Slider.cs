@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Morvane.Engine;
 
-/// <summary>A progress bar that the player sets by clicking or dragging. It makes its object touchable.</summary>
+/// <summary>A progress bar that the player sets by clicking or dragging. It adds a <see cref="TouchArea"/> to its object.</summary>
 public sealed class Slider : ProgressBar
 {
     /// <summary>With more than one, the value snaps to this many evenly spaced positions.</summary>

@@ -39,6 +39,7 @@ public class Sprite : Widget, IChecked
     /// <summary>Visible fraction of a filled sprite, 0 to 1. Radial fills start at the top.</summary>
     public float Fill { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
+    /// <summary>The direction in which a filled sprite grows.</summary>
     public FillDirection FillWay { get; set => Set(ref field, value); }
 
     /// <summary>How much the sprite is desaturated, 0 to 1. Locked things are grey.</summary>

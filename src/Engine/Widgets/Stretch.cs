@@ -8,6 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 public sealed class Stretch : Component
 {
+    /// <summary>Whether to set the width, and whether to set the height.</summary>
     public bool Width = true, Height = true;
 
     /// <summary>Units added to the width and to the height.</summary>

@@ -1,6 +1,6 @@
 namespace Morvane.Engine;
 
-/// <summary>A switch that a click turns on or off. It makes its object touchable.</summary>
+/// <summary>A switch that a click turns on or off. It adds a <see cref="TouchArea"/> to its object.</summary>
 public sealed class Toggle : Component
 {
     static readonly ActiveList<Toggle> active = new();

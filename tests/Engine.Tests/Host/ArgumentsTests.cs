@@ -13,7 +13,7 @@ public class ArgumentsTests
         arguments.ThrowIfUnused();
     }
 
-    /// <summary>Such a run would never end.</summary>
+    /// <summary>With these values, the run would never end.</summary>
     [Theory]
     [InlineData("frames", "-3")]
     [InlineData("step", "-0.02")]

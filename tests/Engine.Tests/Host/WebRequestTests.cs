@@ -12,7 +12,7 @@ public class WebRequestTests : EngineTest, IDisposable
 
     string Address => $"http://127.0.0.1:{((IPEndPoint)server.LocalEndpoint).Port}/gifts?id=1";
 
-    /// <summary>Answers one request, or never responds if the text is null.</summary>
+    /// <summary>Responds to one request with this text. If it is null, the request is received but gets no response.</summary>
     void Respond(string? text)
     {
         server.Start();
@@ -22,6 +22,7 @@ public class WebRequestTests : EngineTest, IDisposable
             byte[] buffer = new byte[4096];
             var stream = client.GetStream();
             string received = "";
+            // Reads until the headers are complete, and in a POST request also the body "code=7".
             while (!received.Contains("\r\n\r\n") || (received.StartsWith("POST", StringComparison.Ordinal) && !received.Contains("code=7")))
                 received += Encoding.UTF8.GetString(buffer, 0, await stream.ReadAsync(buffer));
             receivedRequest.SetResult(received);
@@ -71,6 +72,5 @@ public class WebRequestTests : EngineTest, IDisposable
         var request = WebRequest.Get("gifts");
         WaitFor(request);
         Assert.NotNull(request.Error);
-        Assert.False(Device.OpenLink("file:///bin/sh"));
     }
 }

@@ -40,7 +40,7 @@ public class AgentTests : EngineTest
             Frames();
             fastest = MathF.Max(fastest, agent.Velocity.Length());
             widest = MathF.Max(widest, agent.Position.X);
-            Assert.False(MathF.Abs(agent.Position.X) < 4.2f && MathF.Abs(agent.Position.Z) < 0.5f, "went through the wall");
+            Assert.False(MathF.Abs(agent.Position.X) < 4.2f && MathF.Abs(agent.Position.Z) < 0.5f, "the agent is inside the wall");
         }
         Assert.Equal(2, fastest, 0.01f);
         Assert.InRange(widest, 4.3f, 5.5f);
@@ -175,9 +175,9 @@ public class AgentTests : EngineTest
         {
             Frames();
             var nose = dog.Position + dog.Transform.Forward * dog.Length;
-            Assert.True(Vector3.Distance(nose, slow.Position) > 0.4f, $"{nose} is in {slow.Position}");
+            Assert.True(Vector3.Distance(nose, slow.Position) > 0.4f, $"the dog at {nose} runs into the agent at {slow.Position}");
         }
-        Assert.True(dog.Position.Z > -5, "it stands still");
+        Assert.True(dog.Position.Z > -5, "the dog does not move");
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public class TransformTests : EngineTest
     [Fact]
     public void Positive_yaw_turns_right_and_positive_pitch_looks_down()
     {
-        var camera = new SceneObject("Eye").Transform;
+        var camera = new SceneObject("Camera").Transform;
         camera.EulerAngles = new Vector3(0, 90, 0);
         AssertNear(Vector3.UnitX, camera.Forward);
         camera.EulerAngles = new Vector3(45, 0, 0);

@@ -50,7 +50,7 @@ public class RagdollTests : EngineTest
         for (int frame = 0; frame < 400; frame++)
         {
             Frames();
-            Assert.True(Vector3.Distance(shin, knee.LocalPosition) < 0.05f, $"torn by {Vector3.Distance(shin, knee.LocalPosition)}");
+            Assert.True(Vector3.Distance(shin, knee.LocalPosition) < 0.05f, $"the knee is off its joint by {Vector3.Distance(shin, knee.LocalPosition)}");
             Assert.True(figure.Bone("Bip001")!.Position.Y > 0.05f);
         }
         Assert.True(ragdoll.IsLying);

@@ -7,7 +7,7 @@ public class CameraTests : EngineTest
 {
     static Camera CreateCamera(Action<Camera>? set = null)
     {
-        var camera = new SceneObject("Eye").AddComponent<Camera>();
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.SetPose(new Vector3(1, 2, -3), Angles.ToRotation(new Vector3(20, 130, 0)));
         set?.Invoke(camera);
         return camera;

@@ -55,7 +55,7 @@ public class TextTests : WidgetTest
     static string[] BreakIntoLines(string text, float width)
     {
         var lines = new List<TextLine>();
-        var shaped = ShapedText.Of(text, Face.Body, false);
+        var shaped = ShapedText.Of(text, Face.Body, caps: false);
         shaped.BreakIntoLines(width, 0, lines);
         return [.. lines.Select(line => text[shaped[line.First].LetterIndex..(line.End < shaped.Count ? shaped[line.End].LetterIndex : text.Length)].Trim())];
     }
@@ -143,7 +143,7 @@ public class TextTests : WidgetTest
     {
         Language.Code = language;
         var (letters, numbers, colours) = (new List<char>(), new List<byte>(), new List<Color>());
-        Markup.Read(text, true, false, letters, numbers, colours);
+        Markup.Read(text, caps: true, plain: false, letters, numbers, colours);
         Assert.Equal(capitals, new string([.. letters]));
     }
 }

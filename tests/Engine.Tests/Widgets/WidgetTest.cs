@@ -33,6 +33,7 @@ public abstract class WidgetTest : EngineTest
         Press(false);
     }
 
+    /// <summary>Advances frames like a host: reported input arrives in the next one.</summary>
     protected static void RunFrames(int count = 1)
     {
         for (int i = 0; i < count; i++)

@@ -71,23 +71,23 @@ public sealed class Controls : WidgetExhibit
         AddDeveloperWindow();
         int frame = Clock.Frame;
         if (frame == 5)
-            Touch(190, 110, true);
+            Touch(190, 110, down: true);
         if (frame == 7)
-            Touch(190, 110, false);
+            Touch(190, 110, down: false);
         if (frame == 8)
             Input.ReportTyped("It smells");
         if (frame == 10)
-            Touch(100, 56, true);
+            Touch(100, 56, down: true);
         if (frame == 12)
             Input.ReportPointer(ToPixels(250, 56));
         if (frame == 14)
-            Touch(250, 56, false);
+            Touch(250, 56, down: false);
         if (frame == 20)
-            Touch(800, 400, true);
+            Touch(800, 400, down: true);
         if (frame is > 20 and < 30)
             Input.ReportPointer(ToPixels(800, 400 - (frame - 20) * 25));
         if (frame == 30)
-            Touch(800, 150, false);
+            Touch(800, 150, down: false);
     }
 
     void AddDeveloperWindow()

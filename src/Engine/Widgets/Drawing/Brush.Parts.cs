@@ -6,6 +6,12 @@ namespace Morvane.Engine;
 /// <summary>Shapes that several widgets share.</summary>
 public sealed partial class Brush
 {
+    /// <summary>Distance from the left edge of an amount's icon to its number, as a multiple of the font size.</summary>
+    const float AmountNumberLeft = 1.38f;
+
+    /// <summary>Returns the radius of the eyelet of a tag that does not hang.</summary>
+    internal static float GetEyeletRadius(float tagHeight) => Math.Min(5, tagHeight * 0.105f);
+
     /// <summary>Draws a punched hole with a darker ring.</summary>
     public void Eyelet(Vector2 center, float radius, Color paper)
     {
@@ -19,6 +25,7 @@ public sealed partial class Brush
         // One segment for every few pixels.
         int segments = Math.Clamp((int)(Vector2.Distance(from, to) * density / 5), 3, 20);
         Vector2 near = from + new Vector2(0, sag), far = to - new Vector2(sag, sag * 0.2f);
+        // A cubic Bézier curve from one end to the other, with the control points "near" and "far".
         Span<Vector2> points = stackalloc Vector2[segments + 1];
         for (int i = 0; i <= segments; i++)
         {
@@ -29,14 +36,15 @@ public sealed partial class Brush
         Line(points, 1.4f, colour);
     }
 
-    /// <summary>Draws an icon followed by a number. The position is the middle of the left end.</summary>
+    /// <summary>Draws an icon followed by a number. The position is the centre of the left edge.</summary>
+    /// <param name="onScene">Whether it is drawn over the 3D scene, where it needs a dark outline.</param>
     public void Amount(string icon, string number, Vector2 at, float size, Color iconColour, Color colour, bool onScene = false)
     {
         Icon(icon, new Box(at.X, at.Y - size * 0.55f, size * 1.1f, size * 1.1f), iconColour, onScene);
-        Text(number, new Box(at.X + size * 1.38f, at.Y - size, 0, size * 2), TextStyle.Number, colour, Align.Left, size, onScene);
+        Text(number, new Box(at.X + size * AmountNumberLeft, at.Y - size, 0, size * 2), TextStyle.Number, colour, Align.Left, size, onScene);
     }
 
-    internal static float MeasureAmount(string number, float size) => size * 1.38f + MeasureText(number, TextStyle.Number, size);
+    internal static float MeasureAmount(string number, float size) => size * AmountNumberLeft + MeasureText(number, TextStyle.Number, size);
 
     /// <summary>
     /// Draws a key with its name or, if there is an icon of that name, the icon, such as a mouse with the button to press.
@@ -51,7 +59,7 @@ public sealed partial class Brush
         var box = Box.Around(center, Math.Max(17, MeasureText(key, TextStyle.Caption) + 9), 17);
         Rounded(box.Inset(-1.5f, -1.5f), Palette.Void.WithAlpha(0.85f), 4);
         Rounded(box, Palette.Bone, 3);
-        Text(key, box, new FontSettings(Face.Label, 13, 0, true), Palette.Print, Align.Center);
+        Text(key, box, new FontSettings(Face.Label, 13, Caps: true), Palette.Print, Align.Center);
     }
 
     /// <summary>Draws paper fibres and a few stains over a tag.</summary>
@@ -122,6 +130,7 @@ public sealed partial class Brush
                 line.StrokeJoin = SKStrokeJoin.Miter;
                 canvas.DrawRect(box, line);
             }
+            // Erases the print where the noise is strongest: where its alpha exceeds 0.63.
             using var wear = new SKPaint
             {
                 BlendMode = SKBlendMode.DstOut,

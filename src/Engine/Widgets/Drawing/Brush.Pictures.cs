@@ -17,8 +17,8 @@ public sealed partial class Brush
         float size = Math.Max(4, MathF.Round(side * density));
         var corner = new Vector2(MathF.Round(box.Center.X * density - size / 2), MathF.Round(box.Center.Y * density - size / 2));
         if (onScene)
-            DrawRegion(IconRegion(name, size, true), corner, Pack(Palette.Void.WithAlpha(0.75f * colour.A)));
-        DrawRegion(IconRegion(name, size, false), corner, Pack(colour));
+            DrawRegion(IconRegion(name, size, isRim: true), corner, Pack(Palette.Void.WithAlpha(0.75f * colour.A)));
+        DrawRegion(IconRegion(name, size, isRim: false), corner, Pack(colour));
     }
 
     static AtlasRegion IconRegion(string name, float size, bool isRim)

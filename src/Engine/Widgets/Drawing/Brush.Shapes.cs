@@ -5,11 +5,14 @@ namespace Morvane.Engine;
 
 public sealed partial class Brush
 {
+    /// <summary>Width and height in pixels of the white square in the atlas.</summary>
+    const int WhiteSide = 4;
+
     /// <summary>Fills a box with a colour. The edges are sharp.</summary>
     public void Fill(Box box, Color colour)
     {
         var white = WhiteRegion();
-        var uv = ToTexture(white.X + 2, white.Y + 2);
+        var uv = ToTexture(white.X + WhiteSide / 2, white.Y + WhiteSide / 2);
         var from = new Vector2(Snap(box.X), Snap(box.Y));
         var to = new Vector2(Snap(box.Right), Snap(box.Bottom));
         // At least one pixel, so that thin lines do not disappear.
@@ -21,7 +24,7 @@ public sealed partial class Brush
     public void Shade(Box box, Color from, Color to, bool sideways = false)
     {
         var white = WhiteRegion();
-        var uv = ToTexture(white.X + 2, white.Y + 2);
+        var uv = ToTexture(white.X + WhiteSide / 2, white.Y + WhiteSide / 2);
         var corners = mesh.Add(white.Atlas);
         var (start, end) = (Pack(from), Pack(to));
         SetCorner(ref corners[0], new(Snap(box.X), Snap(box.Y)), uv, start, 0);
@@ -206,7 +209,7 @@ public sealed partial class Brush
     public void Line(ReadOnlySpan<Vector2> points, float width, Color colour)
     {
         var white = WhiteRegion();
-        var uv = ToTexture(white.X + 2, white.Y + 2);
+        var uv = ToTexture(white.X + WhiteSide / 2, white.Y + WhiteSide / 2);
         float half = Math.Max(0.5f, width * density / 2);
         var solid = Pack(colour);
         for (int i = 0; i + 1 < points.Length; i++)
@@ -254,11 +257,12 @@ public sealed partial class Brush
             ToTexture(region.X + 0.5f, region.Y + 0.5f), ToTexture(region.X + region.Width - 0.5f, region.Y + region.Height - 0.5f), Pack(colour));
     }
 
+    /// <summary>Returns a white square. Plain areas show its centre, where filtering does not mix in neighbouring images.</summary>
     static AtlasRegion WhiteRegion()
     {
         var key = new AtlasRegionKey(AtlasRegionKind.Dot);
         return DynamicAtlases.Current.TryGet(key, out var region)
             ? region
-            : DynamicAtlases.Current.Paint(key, 4, 4, 0, 0, static canvas => canvas.Clear(SKColors.White));
+            : DynamicAtlases.Current.Paint(key, WhiteSide, WhiteSide, 0, 0, static canvas => canvas.Clear(SKColors.White));
     }
 }

@@ -88,5 +88,5 @@ sealed class DynamicAtlas : Texture
         changedRows = (Math.Min(changedRows.From, y), Math.Max(changedRows.To, y + height + Gap));
     }
 
-    internal override SKBitmap Decode() => throw new NotSupportedException("Sheets are decoded row by row.");
+    internal override SKBitmap Decode() => throw new NotSupportedException("A dynamic atlas has no file to decode.");
 }

@@ -24,7 +24,10 @@ struct WidgetVertex
 /// </summary>
 sealed class WidgetMesh
 {
-    /// <summary>Consecutive quads with the same image; the end is the vertex after the last.</summary>
+    /// <summary>Consecutive quads with the same image.</summary>
+    /// <param name="Texture">A <see cref="Engine.Texture"/>, or <see cref="Backdrop.Marker"/>.</param>
+    /// <param name="Generation">The generation of a <see cref="DynamicAtlas"/> when the quads were added; else 0.</param>
+    /// <param name="End">Index of the vertex after the last one.</param>
     public record struct Run(object Texture, int Generation, int End);
 
     WidgetVertex[] vertices = [];

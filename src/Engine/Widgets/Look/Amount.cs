@@ -15,6 +15,7 @@ public sealed class Amount : Widget
 
     public float FontSize { get; set => Set(ref field, value); } = 20;
 
+    /// <summary>Whether it is over the 3D scene, where it needs a dark outline.</summary>
     public bool OnScene { get; set => Set(ref field, value); }
 
     protected override Vector2 Measure(Vector2 requested) => new(

@@ -36,6 +36,6 @@ public sealed class Badge : Widget
             return;
         brush.Rounded(brush.Area.Inset(-2, -2), Palette.Void, 11);
         brush.Rounded(brush.Area, Palette.Blood, 9);
-        brush.Text(ShownText, brush.Area, new FontSettings(Face.Head, FontSize, 0, true), Palette.Print, Align.Center);
+        brush.Text(ShownText, brush.Area, new FontSettings(Face.Head, FontSize, Caps: true), Palette.Print, Align.Center);
     }
 }

@@ -9,6 +9,7 @@ public sealed class Icon : Widget
 
     public string IconName { get; set => Set(ref field, value); } = "";
 
+    /// <summary>Whether it is over the 3D scene, where it needs a dark outline.</summary>
     public bool OnScene { get; set => Set(ref field, value); }
 
     protected override Vector2 Measure(Vector2 requested) => new(Math.Max(requested.X, requested.Y) is var side and > 0 ? side : 24);

@@ -1,5 +1,6 @@
 namespace Morvane.Engine;
 
+/// <summary>A button that shows a text.</summary>
 public abstract class LabelledButton : ButtonFace, IChecked
 {
     [Setting] string text = "";

@@ -117,7 +117,7 @@ public sealed class MapMarker : LabelledButton
         brush.Thread(dot, eyelet - new Vector2(inwards, 0), IsTagBelow ? 8 : -8, thread);
         brush.Shadow(tag, 8, mirrored: IsTagLeft);
         brush.Tag(tag, Color.Lerp(paper, Color.White, 0.35f * Hover), 8, mirrored: IsTagLeft);
-        brush.Eyelet(eyelet, Math.Min(5, tag.Height * 0.105f), paper);
+        brush.Eyelet(eyelet, Brush.GetEyeletRadius(tag.Height), paper);
         brush.Thread(new Vector2(end + 4 * inwards, tag.Center.Y + (IsTagBelow ? -9 : 9)), eyelet, IsTagBelow ? 2 : -2, thread);
 
         float x = tag.X + (IsTagLeft ? 12 : 26);

@@ -13,6 +13,7 @@ public sealed class Pips : Widget
 
     public string Icon { get; set => Set(ref field, value); } = "star";
 
+    /// <summary>Number of lit icons, and number of all.</summary>
     public int Lit { get; set => Set(ref field, value); }
 
     public int Of { get; set => Set(ref field, value); } = 3;

@@ -7,6 +7,7 @@ public sealed class Shade : Widget
 
     public Color To { get; set => Set(ref field, value); } = Palette.Void;
 
+    /// <summary>Whether it runs to the right instead of downwards.</summary>
     public bool Sideways { get; set => Set(ref field, value); }
 
     protected internal override void Paint(Brush brush) => brush.Shade(brush.Area, Color, To, Sideways);

@@ -13,7 +13,7 @@ public sealed class Slab : Widget
     protected internal override void Paint(Brush brush)
     {
         if (Shadow)
-            brush.Shadow(brush.Area, Cut, false, 8, 14, 0.5f);
+            brush.Shadow(brush.Area, Cut, drop: 8, blur: 14, alpha: 0.5f);
         brush.Tag(brush.Area, Color, Cut);
         brush.Fill(new Box(Cut, 0, Width - Cut, 1), Palette.Bone.WithAlpha(0.22f));
     }

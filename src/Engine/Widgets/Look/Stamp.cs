@@ -22,7 +22,7 @@ public sealed class Stamp : Widget
     /// <summary>Degrees counterclockwise.</summary>
     public float Tilt { get; set => Set(ref field, value); } = 5;
 
-    FontSettings Font => new(Face.Head, FontSize, FontSize * 0.03f, true);
+    FontSettings Font => new(Face.Head, FontSize, LetterSpacing: FontSize * 0.03f, Caps: true);
 
     protected override Vector2 Measure(Vector2 requested) => new(
         requested.X > 0 ? requested.X : Brush.MeasureText(Text, Font) + FontSize * 0.68f, requested.Y > 0 ? requested.Y : FontSize * 1.24f);

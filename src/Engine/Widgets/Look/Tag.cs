@@ -78,7 +78,7 @@ public sealed class Tag : Widget, IChecked
         if (Grain)
             brush.Grain(box, Color, Cut, Hanging);
         if (Eyelet)
-            brush.Eyelet(GetEyeletPosition(box), Hanging ? 9 : Math.Min(5, box.Height * 0.105f), Color);
+            brush.Eyelet(GetEyeletPosition(box), Hanging ? 9 : Brush.GetEyeletRadius(box.Height), Color);
         if (Thread != Vector2.Zero)
             brush.Thread(GetEyeletPosition(box) + Thread * new Vector2(1, -1), GetEyeletPosition(box), 30, Palette.BoneShade);
         if (Text != "")

@@ -47,7 +47,7 @@ public sealed class TagButton : LabelledButton
         brush.Tag(face, fill, cut);
         bool hasEyelet = isPaper && !isSmall;
         if (hasEyelet && !IsDisabled)
-            brush.Eyelet(new Vector2(cut + 4, face.Center.Y), Math.Min(5, face.Height * 0.105f), fill);
+            brush.Eyelet(new Vector2(cut + 4, face.Center.Y), Brush.GetEyeletRadius(face.Height), fill);
 
         float side = cut + (hasEyelet ? 18 : 4);
         float size = isSmall ? 15 : Math.Min(26, Height * 0.4f);
