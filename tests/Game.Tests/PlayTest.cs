@@ -84,19 +84,23 @@ public abstract class PlayTest
     /// Plays from the map on. A step is repeated until it returns true. Fails if the steps are not
     /// all done within the given number of frames.
     /// </summary>
-    protected static void PlayOnMap(int frames, params Func<bool>[] steps)
+    protected static void PlayOnMap(int frames, params Func<bool>[] steps) => PlayOnMap(frames, null, null, steps);
+
+    /// <param name="folder">The profile folder, which is kept; null for an empty one.</param>
+    protected static void PlayOnMap(int frames, string? folder, params Func<bool>[] steps) => PlayOnMap(frames, folder, null, steps);
+
+    /// <param name="folder">The profile folder, which is kept; null for an empty one.</param>
+    /// <param name="options">What to open; null for the normal start.</param>
+    protected static void PlayOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)
     {
-        int done = PlayOnMap(frames, null, steps);
+        int done = CountStepsOnMap(frames, folder, options, steps);
         Xunit.Assert.True(done == steps.Length, $"the game stopped at step {done + 1} of {steps.Length}");
     }
 
     /// <summary>
-    /// Plays from the map on, with a profile that is kept. Returns how many steps were done before the game ended,
-    /// and does not fail if some are left.
+    /// Plays from the map on, for games that end by themselves. Returns how many steps were done, and does not fail if some are left.
     /// </summary>
-    protected static int PlayOnMap(int frames, string? folder, params Func<bool>[] steps) => PlayOnMap(frames, folder, null, steps);
-
-    protected static int PlayOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)
+    protected static int CountStepsOnMap(int frames, string? folder, GameOptions? options, params Func<bool>[] steps)
     {
         int next = 0;
         Play(frames, frame =>

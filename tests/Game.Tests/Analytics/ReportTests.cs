@@ -65,8 +65,9 @@ public class ReportTests : GameTest
         }
         Assert.Equal(names, string.Join(',', ReportLog.Latest.Select(report => report.Name).Where(name => name.EndsWith("ayment"))));
         Assert.Equal(isStopped, Record.skipTracking);
+        Gameplay.instance.currBattle = new BattleConfig();
         Tracking.EndMission(TrackingManager.BattleResult.WON);
-        Assert.DoesNotContain(ReportLog.Latest, static report => report.Name == "End Battle");
+        Assert.Equal(!isStopped, ReportLog.Latest.Any(static report => report.Name == "End Battle"));
     }
 
     [Fact]
@@ -82,14 +83,14 @@ public class ReportTests : GameTest
     [Fact]
     public void A_download_is_reported_once_with_its_duration()
     {
-        Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", false, "");
+        Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", isError: false, "");
         Assert.Empty(ReportLog.Latest);
         Tracking.LogFBGameTimeBeginDownloadCDN("EVENT_BUNDLE");
         Tracking.LogFBGameTimeBeginDownloadCDN("EVENT_BUNDLE");
         Assert.Single(ReportLog.Latest);
         for (int i = 0; i < 25; i++)
             GameLoop.Frame(0.1f);
-        Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", true, "GameManualStopDownload");
+        Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", isError: true, "GameManualStopDownload");
         Assert.Equal((2.5f, "Error"), (MathF.Round((float)GetValue("DeltaTime")!, 3), GetValue("IsError")));
     }
 
@@ -118,7 +119,7 @@ public class ReportTests : GameTest
         Assert.Equal("2026/01/01 00:00:00", GetValue("TokenReceivedTime"));
         Tracking.TrackingAds("I", "i", "", "", 1, 8, "", -1);
         Assert.Equal("""{"time":0,"channel":"Social","name":"Game Ads","value":125,"with":{"UserLevel":1,"Format":"I","VideoAdsWathecCounter":0,"Features":"i","Placement":"","Reward":"","EstValue":"125","Provider":"","UserValue":1234.5,"PaidTimes":0,"UserType":"USER_TYPE_FREE"}}""", $"{Last}");
-        AppsflyerEventTracking.TrackEventBuyGun("AK", 499, PriceType.PriceCanNotBuy, "Pack", "p", false);
+        AppsflyerEventTracking.TrackEventBuyGun("AK", 499, PriceType.PriceCanNotBuy, "Pack", "p", issaleoff: false);
         Assert.Equal(("4.99", "$", "Pack"), (GetValue("qx_price"), GetValue("qx_price_type"), GetValue("qx_gun_source")));
     }
 

@@ -97,16 +97,19 @@ public class GameStateTests : PlayTest
     [InlineData("trial", 5)]
     public void A_battle_opened_by_arguments_does_not_change_the_progress(string mode, int mission)
     {
+        MissionType? wonMode = null;
         Play(9000, _ =>
         {
             if (Game.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME)
                 (Record.CurMissionSniper, Record.MissionTrialId, Record.GunTrialSkin, Record.DateTriggerMission) = (9, 8, 2, Clock.LocalNow.Ticks);
             else if (Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true, isGameEnded: false })
             {
+                wonMode ??= Game.missiontype;
                 Game.IsWin = true;
                 Gameplay.instance.Win();
             }
         }, options: new GameOptions { Auto = true, Mode = mode, Mission = mission });
+        Assert.Equal(mode, $"{wonMode}", ignoreCase: true);
         Assert.Equal((9, 8, 2), (Record.CurMissionSniper, Record.MissionTrialId, Record.GunTrialSkin));
     }
 

@@ -27,12 +27,17 @@ public class SpeedTests : GameTest
     [Fact]
     public void Only_closing_the_pause_menu_resumes_the_battle()
     {
-        Game.gameCurState = GameState.GAME_STATE_IGM;
+        GameLoop.Frame(FrameSeconds);               // the first frame only initialises the game
+        Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_IGM;
         Game.PauseGame();
         Game.ResumeGame();                          // as a purchase does
         GameLoop.NotifyPause(true);
         GameLoop.NotifyPause(false);
         Assert.Equal(0, Clock.Scale);
         Assert.True(Game.isGamePaused);
+
+        Game.SwitchState(GameState.GAME_STATE_ACTION_PHRASE);       // as closing the menu does
+        GameLoop.Frame(FrameSeconds);
+        Assert.Equal(1, Clock.Scale);
     }
 }

@@ -89,7 +89,7 @@ public class CrateEventTests : PlayTest
     [Fact]
     public void Event_quests_count_and_completing_most_of_them_pays_a_bonus_once()
     {
-        int done = PlayOnMap(1500, null, new GameOptions { Events = "crates" }, () =>
+        PlayOnMap(1500, null, new GameOptions { Events = "crates" }, () =>
         {
             var record = Game.userData;
             foreach (var quest in record.eventQuestData.ToArray())
@@ -109,6 +109,5 @@ public class CrateEventTests : PlayTest
             Assert.All(record.eventQuestData, static quest => Assert.Equal(EventQuestStatus.NEW, quest.status));
             return true;
         });
-        Assert.Equal(1, done);
     }
 }

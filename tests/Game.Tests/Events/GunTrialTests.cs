@@ -87,10 +87,11 @@ public class GunTrialTests : GameTest
     public void Equipped_guns_are_not_offered_as_trials()
     {
         SetUp(mission: 2);
-        int gun = Record.equipedItems.Values.First();
-        Assert.False(Trials.CreateGunTrialMission(gun));
+        const int Gun = (int)GunInfos.GUNID.M3S90;
+        Game.Grant(new Reward(RewardKind.Gun, Gun, 1), "shop");
+        Assert.False(Trials.CreateGunTrialMission(Gun));
         Record.GunTrialSkin = 1;                    // an owned gun may be offered with another skin
-        Assert.Equal(ConfigManager.instance.configGunTrainMissionDetail.GetTrainMissionByGun(gun) != 0, Trials.CreateGunTrialMission(gun));
+        Assert.True(Trials.CreateGunTrialMission(Gun));
     }
 
     [Fact]

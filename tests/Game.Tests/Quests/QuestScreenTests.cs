@@ -208,7 +208,7 @@ public class QuestScreenTests : PlayTest
                 File.Copy(Path.Combine(profile, "preferences"), Path.Combine(copy, "preferences"));
                 return true;
             });
-        Assert.Equal(2, PlayOnMap(1500, copy, OpenQuests, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1));
+        PlayOnMap(1500, copy, OpenQuests, () => Game.userData.questMissionData!.Values.All(quest => !quest.rewarded) && Game.currSkull == 1);
         Assert.Equal((DataPlayerDefault.Default_GameMoney + 60, 1), (Game.gameMoney, Game.currSkull));
         Directory.Delete(profile, true);
         Directory.Delete(copy, true);

@@ -44,10 +44,10 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [Fact]
     public void A_game_can_be_uploaded_and_loaded_in_the_cloud_panel()
     {
-        Assert.Equal(5, PlayOnMap(2500, home, SignIn(cash: 4711), OpenPanel, Press(Panel + "Save"), Press("YesNo/Yes"), Press("OK/Ok")));
+        PlayOnMap(2500, home, SignIn(cash: 4711), OpenPanel, Press(Panel + "Save"), Press("YesNo/Yes"), Press("OK/Ok"));
         Assert.Single(cloud.Copies);
 
-        Assert.Equal(7, PlayOnMap(4000, work, SignIn(cash: 0), OpenPanel,
+        PlayOnMap(4000, work, SignIn(cash: 0), OpenPanel,
             () =>
             {
                 Assert.Equal(("12,500", "4,711"), (GetText(Panel + "Local/Info/Cash"), GetText(Panel + "Cloud/Info/Cash")));
@@ -55,7 +55,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
             },
             Press(Panel + "Load"), Press("YesNo/Yes"), Press("OK/Ok"),
             // The game has restarted.
-            () => Game.gameMoney == 4711 && Game.userData.isSynchonized));
+            () => Game.gameMoney == 4711 && Game.userData.isSynchonized);
     }
 
     [Fact]
@@ -81,21 +81,21 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [Fact]
     public void The_map_s_reminder_leads_to_the_upload()
     {
-        int done = PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
+        PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
             Press("YesNo/Yes"), () => QMessageBox.instance.isMessageBoxShowing && Click("YesNo/Yes"), Press("OK/Ok"));
-        Assert.Equal((5, "321"), (done, (string?)UserData.CreateSummary(cloud.Copies["digby"])!["gameMoney"]));
+        Assert.Equal("321", (string?)UserData.CreateSummary(cloud.Copies["digby"])!["gameMoney"]);
     }
 
     [Fact]
     public void The_older_dialog_saves_by_itself()
     {
-        Assert.Equal(4, PlayOnMap(2500, home, SignIn(cash: 55), () =>
+        PlayOnMap(2500, home, SignIn(cash: 55), () =>
         {
             var dialog = SceneObject.FindFirst<GuiSyncDataController_Obsolete>()!;
             GuiManager.instance.Show(dialog);
             dialog.guiEvent!.SetData(false, null);
             return true;
-        }, Press("CloudQuestion(Clone)/Box/Buttons/Go"), Press("OK/Ok")));
+        }, Press("CloudQuestion(Clone)/Box/Buttons/Go"), Press("OK/Ok"));
         Assert.Single(cloud.Copies);
     }
 

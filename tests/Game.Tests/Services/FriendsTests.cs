@@ -49,11 +49,20 @@ public class FriendsTests : PlayTest
     }
 
     [Fact]
-    public void Without_a_network_waiting_ends_after_half_a_minute() => PlayOnMap(4000,
-        () => Do(() => Friends.ShowFriendList(forceShowWithoutFB: false)),
-        () => QMessageBox.instance.isMessageBoxShowing,
-        () => Click("OK/Ok"),
-        () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf || QMessageBox.instance.isMessageBoxShowing)));
+    public void Without_a_network_waiting_ends_after_half_a_minute()
+    {
+        float startTime = 0;
+        PlayOnMap(4000,
+            () => Do(() =>
+            {
+                Friends.ShowFriendList(forceShowWithoutFB: false);
+                startTime = Clock.Time;
+            }),
+            () => QMessageBox.instance.isMessageBoxShowing,
+            () => Do(() => Assert.InRange(Clock.Time - startTime, 29.5f, 30.5f)),
+            () => Click("OK/Ok"),
+            () => Do(() => Assert.False(Friends.SceneObject.ActiveSelf || QMessageBox.instance.isMessageBoxShowing)));
+    }
 
     [Fact]
     public void Selected_friends_are_invited_and_already_invited_ones_are_not_listed() => PlayOnMap(2000,

@@ -44,7 +44,7 @@ public class OptionsTests : PlayTest
     public void A_deleted_account_is_not_saved_again_on_quitting()
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
-        PlayOnMap(2000, profile,
+        int done = CountStepsOnMap(2000, profile, null,
             () =>
             {
                 QSystem.instance.gameMoney = 4711;
@@ -55,7 +55,8 @@ public class OptionsTests : PlayTest
             () => Click(Box + "Delete"),
             () => Click("Exit/Yes"),
             () => Click("OK/Ok"),
-            () => false);
+            () => false);                           // the game quits by itself
+        Assert.Equal(4, done);
         string[] saved = Directory.GetFiles(profile, "preferences*");
         Assert.NotEmpty(saved);
         Assert.All(saved, file => Assert.DoesNotContain("4711", File.ReadAllText(file)));
