@@ -2,7 +2,7 @@ using QProject;
 
 namespace Morvane.Balance;
 
-/// <summary>Counts how many battles each rank takes if the player never pays to skip a quest.</summary>
+/// <summary>Counts the battles that the player fights at each rank.</summary>
 sealed class BattlesPerRank
 {
     readonly SortedDictionary<int, int> battles = [];

@@ -44,7 +44,7 @@ sealed class DaySimulation : Component
     {
         string profile = player ?? Directory.CreateTempSubdirectory("balance").FullName;
         var (output, ledger, battlesPerRank) = (Console.Out, new QuestCounters(), new BattlesPerRank());
-        output.WriteLine("day\tbattles\twon\tlost\trank\tmission\tgun\tlevel\tcash\tgold\tgold so far\tbought\tevent");
+        output.WriteLine("day\tbattles\twon\tlost\trank\tmission\tgun\tlevel\tcash\tgold\tgold earned\tbought\tevent");
         Console.SetOut(ledger);
         int day = 0;
         foreach (var date in GetDates(start, habits).Take(days))
@@ -54,7 +54,7 @@ sealed class DaySimulation : Component
             {
                 GameStart.Open(new GameOptions { Auto = true, Events = habits.Events ? LocalServer.Calendar : null });
                 SceneObject.FindFirst<GameDriver>()!.neverSkipsQuests = true;
-                var simulation = new SceneObject("Months") { KeepAcrossScenes = true }.AddComponent<DaySimulation>();
+                var simulation = new SceneObject("DaySimulation") { KeepAcrossScenes = true }.AddComponent<DaySimulation>();
                 (simulation.day, simulation.habits, simulation.output, simulation.ledger, simulation.battlesPerRank) = (day, habits, output, ledger, battlesPerRank);
             });
         }

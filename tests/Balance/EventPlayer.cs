@@ -86,7 +86,7 @@ sealed class EventPlayer
         Record.lazyEventTokens += keptCoins;
         Game.PayPendingRewards();
         string eventDay = LocalServer.Current is { } liveEvent ? $"{liveEvent} day {(Clock.LocalNow - liveEvent.FirstDay).Days + 1}" : "";
-        return $"{eventDay}: coins {coins} score {Record.lazyEventFrankensteinScore} gold crates {Record.GoldenBoxOpened} things {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
+        return $"{eventDay}: coins {coins} score {Record.lazyEventFrankensteinScore} gold crates {Record.GoldenBoxOpened} event items {Record.eventItems.GetValueOrDefault(EventStatics.currentEventCodeName)}"
             + $" pieces {Game.GetCurrentSkinPiece("Crossbow 001", 0)} trial {string.Join(',', Record.crossbowminieventdata.Select(static game => game.token))} best hunt {bestHunt}; missing: {string.Join(", ", ListMissing())}";
     }
 

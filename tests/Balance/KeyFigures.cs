@@ -22,7 +22,7 @@ static class KeyFigures
     {
         Console.WriteLine("The campaign with the gun that the game recommends: seconds to kill, reward, price of the gun's next upgrade.\n");
         Print(
-            ["battle", "rank", "health", "gun", .. kinds.Select(GetShortName), "cash", "next step", "wins for it"],
+            ["battle", "rank", "health", "gun", .. kinds.Select(GetShortName), "cash", "upgrade", "wins for it"],
             battles.Select(Tables.configBattle.GetConfigByID).OfType<BattleConfig>().Select(battle =>
             {
                 var gun = Tables.configUpgradeItem.GetConfigByIdLevel(battle.suggestGun, battle.suggestGunLevel)!;
@@ -42,9 +42,9 @@ static class KeyFigures
     {
         var battle = Tables.configBattle.GetConfigByID(battleId)!;
         Console.WriteLine($"Battle {battleId}, rank {battle.difficultByLevel}, health x {battle.biasHealthZombie:0.0}: "
-            + "seconds to kill with each gun, and its next step.\n");
+            + "seconds to kill with each gun, and the price of its next upgrade.\n");
         Print(
-            ["gun", "level", "power", .. kinds.Select(GetShortName), "next step", "wins for it"],
+            ["gun", "level", "power", .. kinds.Select(GetShortName), "upgrade", "wins for it"],
             from item in Tables.configItem
             where item.levelUnlock <= battle.difficultByLevel
             let gun = Tables.configUpgradeItem.LastOrDefault(row =>

@@ -10,12 +10,15 @@ namespace Morvane.Balance;
 /// </summary>
 static class ModeComparison
 {
-    /// <summary>What the player has in a boss battle: aid kits, and gold for one revive.</summary>
-    const int AidKitsForBoss = 2, GoldForBoss = 30;
+    /// <summary>Aid kits that the player has in a boss battle.</summary>
+    const int AidKitsForBoss = 2;
+
+    /// <summary>Gold that the player has in a boss battle, which is enough for one revive.</summary>
+    const int GoldForBoss = 30;
 
     const int CashPerGold = 250, CampaignRange = 6, BossRepeats = 12, Ammunition = 5000, Grenades = 2, FirstArmor = 1;
 
-    const string OwnBoss = "Own boss";
+    const string OwnBoss = "Campaign boss";
 
     sealed record PlannedBattle(string Name, MissionType Mode, int Number, ChallengeDif Difficulty = ChallengeDif.Easy);
 
@@ -81,7 +84,7 @@ static class ModeComparison
             driver.SelectNextBattle = StartNext;
             monitor = driver.SceneObject.AddComponent<BattleMonitor>();
         });
-        Console.WriteLine("battle\tmode\tfought\twon %\tseconds: least\tmiddle\tmost\thealth lost\twaves\tpay a minute\tsupplies");
+        Console.WriteLine("battle\tmode\tfought\twon %\tseconds: min\tmedian\tmax\tdamage taken\twaves\tpay per minute\tsupplies");
         foreach (var (name, results) in outcomes)
         {
             float[] seconds = [.. results.Select(outcome => outcome.FightSeconds).Order()];
@@ -99,7 +102,7 @@ static class ModeComparison
         for (int repeat = 0; repeat < BossRepeats && Tables.configBattle.GetConfigByID(battle) is { bossID: not 0 }; repeat++)
             yield return new PlannedBattle(OwnBoss, MissionType.Normal, battle);
         for (int number = 1; number <= 10; number++)
-            yield return new PlannedBattle(number < 10 ? "Sniper" : "Sniper again", MissionType.Sniper, number);
+            yield return new PlannedBattle(number < 10 ? "Sniper" : "Sniper repeated", MissionType.Sniper, number);
         for (int repeat = 0; repeat < 3; repeat++)
         {
             yield return new PlannedBattle("Endless", MissionType.Endless, 1);

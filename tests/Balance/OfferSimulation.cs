@@ -9,8 +9,11 @@ namespace Morvane.Balance;
 /// </summary>
 sealed class OfferSimulation : Component
 {
-    /// <summary>Events start after this mission has been won. Until then, more battles are fought per day.</summary>
-    const int FirstMission = 10, BattlesBeforeEvents = 6;
+    /// <summary>Events start after this mission has been won.</summary>
+    const int FirstMission = 10;
+
+    /// <summary>Battles per day until events start.</summary>
+    const int BattlesBeforeEvents = 6;
 
     /// <summary>Seconds to wait on the map after the last battle.</summary>
     const float FinalWaitSeconds = 8;
@@ -107,7 +110,7 @@ sealed class OfferSimulation : Component
             PrintLine($"ERROR {error}");
         var record = Record;
         if (LocalServer.Current is { } liveEvent)
-            PrintLine($"{liveEvent}: coins {record.lazyEventTokens}, score {record.lazyEventFrankensteinScore}, things {record.eventItems.GetValueOrDefault(liveEvent.ToString())}, "
+            PrintLine($"{liveEvent}: coins {record.lazyEventTokens}, score {record.lazyEventFrankensteinScore}, event items {record.eventItems.GetValueOrDefault(liveEvent.ToString())}, "
                 + $"trial {string.Join(' ', record.crossbowminieventdata.Select(static game => game.token))}");
     }
 

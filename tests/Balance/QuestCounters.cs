@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Morvane.Balance;
 
-/// <summary>Reads currency changes from the trace of a run, and sums them by source and use.</summary>
+/// <summary>
+/// Receives the trace of a game, and sums up its rewards and purchases by source, and all changes of gold and cash
+/// under the source "balance".
+/// </summary>
 sealed partial class QuestCounters : TextWriter
 {
     readonly Dictionary<(string Source, string Kind), long> sums = [];
@@ -23,7 +26,7 @@ sealed partial class QuestCounters : TextWriter
         else if (Purchase().Match(value) is { Success: true } purchase)
             Add($"bought {purchase.Groups[1].Value}", purchase.Groups[3].Value == "GOLD" ? "Gold spent" : "Cash spent", long.Parse(purchase.Groups[2].Value));
         else if (Change().Match(value) is { Success: true } change)
-            Add("purse", change.Groups[1].Value + (change.Groups[2].Value == "-" ? " out" : " in"), long.Parse(change.Groups[3].Value));
+            Add("balance", change.Groups[1].Value + (change.Groups[2].Value == "-" ? " out" : " in"), long.Parse(change.Groups[3].Value));
     }
 
     public void Add(string source, string kind, long amount) => sums[(source, kind)] = this[source, kind] + amount;

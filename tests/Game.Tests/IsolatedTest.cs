@@ -36,7 +36,7 @@ public abstract class IsolatedTest
         float startTime = Clock.Time;
         while (!condition())
         {
-            Assert.True(Clock.Time < startTime + maxSeconds, "it has not come to that");
+            Assert.True(Clock.Time < startTime + maxSeconds, $"the condition is still false after {maxSeconds} s");
             GameLoop.Frame(frameSeconds);
         }
         return Clock.Time - startTime;

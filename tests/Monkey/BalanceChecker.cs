@@ -13,7 +13,7 @@ sealed class BalanceChecker
         public long Balance;
 
         public string? Compare(long balance, string source) => balance == Balance && balance >= 0 ? null
-            : $"{name}: {source} says {balance}, by all changes it were {Balance}";
+            : $"{name}: {source} has {balance}, but the sum of all changes is {Balance}";
     }
 
     readonly Account cash = new("cash"), gold = new("gold");
@@ -28,7 +28,7 @@ sealed class BalanceChecker
         if (eventName == "session")
         {
             var balances = (Cash: ParseNumber(details, "cash="), Gold: ParseNumber(details, "gold="));
-            string? fault = isInitialised ? cash.Compare(balances.Cash, "the new start") ?? gold.Compare(balances.Gold, "the new start") : null;
+            string? fault = isInitialised ? cash.Compare(balances.Cash, "the restarted game") ?? gold.Compare(balances.Gold, "the restarted game") : null;
             (cash.Balance, gold.Balance, isInitialised) = (balances.Cash, balances.Gold, true);
             return fault;
         }

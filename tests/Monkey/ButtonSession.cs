@@ -10,11 +10,14 @@ namespace Morvane.Monkey;
 /// </summary>
 sealed class ButtonSession(HostOptions options, RunLog log, ButtonPath path) : Host(options)
 {
-    /// <summary>
-    /// Frames to wait until a screen has opened, frames until a click has had its effect,
-    /// and the maximum for the return to the map.
-    /// </summary>
-    const int OpeningFrames = 75, EffectFrames = 45, MaxReturnFrames = 2400;
+    /// <summary>Frames to wait until a screen has opened.</summary>
+    const int OpeningFrames = 75;
+
+    /// <summary>Frames to wait until a click has had its effect.</summary>
+    const int EffectFrames = 45;
+
+    /// <summary>Maximum number of frames for the return to the map.</summary>
+    const int MaxReturnFrames = 2400;
 
     IEnumerator<int>? steps;
     int framesToWait;
@@ -75,7 +78,7 @@ sealed class ButtonSession(HostOptions options, RunLog log, ButtonPath path) : H
         {
             if (!FindButtons().TryGetValue(name, out var button))
             {
-                log.WriteLine($"{Clock.RealTime:F2} gone {name}");
+                log.WriteLine($"{Clock.RealTime:F2} missing-button {name}");
                 yield break;
             }
             bool isSelected = button.SceneObject.GetComponent<Card>() is { Chosen: true };
@@ -95,14 +98,14 @@ sealed class ButtonSession(HostOptions options, RunLog log, ButtonPath path) : H
                 yield return EffectFrames;
             }
             if (name == path.Buttons[^1] && !isSelected && ScreenReader.GetScreenHash() == screenHash && log.LineCount == lineCount)
-                log.ReportFault($"nothing follows {path}");
+                log.ReportFault($"no effect: {path}");
         }
         FoundButtons.AddRange(FindButtons().Keys);
         for (int frames = 0; !Monkey.IsMapOrBattleActive; frames += OpeningFrames)
         {
             if (frames > MaxReturnFrames)
             {
-                log.ReportFault($"no way back from {path}: {Game.gameCurState}, it reads {string.Join(" | ", ScreenReader.ReadTexts().Take(30))}");
+                log.ReportFault($"Escape does not lead back from {path}: {Game.gameCurState}, texts {string.Join(" | ", ScreenReader.ReadTexts().Take(30))}");
                 yield break;
             }
             StartLoadedBattle();

@@ -9,18 +9,21 @@ namespace Morvane.Monkey;
 /// </summary>
 sealed class ButtonTest(RunLog log, string[] options)
 {
-    /// <summary>
-    /// Maximum number of buttons with the same name to press, such as those of cards,
-    /// and of buttons to press one after the other.
-    /// </summary>
-    const int MaxSameName = 3, MaxPathLength = 5;
+    /// <summary>Maximum number of buttons with the same name to press, such as those of cards.</summary>
+    const int MaxSameName = 3;
+
+    /// <summary>Maximum number of buttons to press one after the other in one game.</summary>
+    const int MaxPathLength = 5;
 
     readonly Queue<ButtonPath> paths = new();
     readonly Dictionary<string, int> nameCounts = [];
 
     string? Event => options.FirstOrDefault(static option => option is not ("poor" or "new"));
 
-    /// <summary>Event screens are reached from the map while their event is running.</summary>
+    /// <summary>
+    /// The screens to start from. Those of events are not among them, because they are reached from the map while
+    /// their event is running.
+    /// </summary>
     IEnumerable<string> StartScreens => Event != null ? ["Map"]
         : GameDriver.ScreenNames.Where(static name => !name.StartsWith("Event", StringComparison.Ordinal) && !name.StartsWith("Trial", StringComparison.Ordinal)
             && name is not ("BossChallenge" or "Developer" or "CloudCompare"));
@@ -30,12 +33,15 @@ sealed class ButtonTest(RunLog log, string[] options)
     {
         foreach (string screen in StartScreens)
             paths.Enqueue(new ButtonPath(screen, []));
-        int screens = paths.Count, pressed = -screens;
-        for (; paths.TryDequeue(out var path); pressed++)
+        int screens = paths.Count, pressed = 0;
+        while (paths.TryDequeue(out var path))
+        {
+            pressed += path.Buttons.Length > 0 ? 1 : 0;         // the other buttons of the path were counted before
             foreach (string next in VisitPath(path))
                 if (path.Buttons.Length < MaxPathLength && IsNew(path, next))
                     paths.Enqueue(path with { Buttons = [.. path.Buttons, next] });
-        log.PrintLine($"{pressed} buttons pressed in {screens} screens and what they lead to");
+        }
+        log.PrintLine($"{pressed} buttons pressed in {screens} screens and those that they open");
         return log.PrintSummary();
     }
 
@@ -54,7 +60,10 @@ sealed class ButtonTest(RunLog log, string[] options)
         return session.FoundButtons;
     }
 
-    /// <summary>Message boxes are used for many questions, so the button that opened one is part of its name.</summary>
+    /// <summary>
+    /// Counts a button that was found, and returns whether to press it. Message boxes are used for many questions, so
+    /// the button that opened one is part of the name.
+    /// </summary>
     bool IsNew(ButtonPath path, string button)
     {
         string name = button.Contains("QMessageBox") || button.Contains("PaymentWindow") ? $"{path.Buttons.LastOrDefault()}{button}" : button;

@@ -8,8 +8,11 @@ namespace Morvane.Monkey;
 /// </summary>
 sealed class GameSession : Component
 {
-    /// <summary>Frames without any activity after which the run ends, and frames after which it counts as stuck.</summary>
-    const int MaxIdleFrames = 150, MaxFrames = 40_000;
+    /// <summary>Frames without any activity after which the run ends.</summary>
+    const int MaxIdleFrames = 150;
+
+    /// <summary>Frames after which the run counts as stuck.</summary>
+    const int MaxFrames = 40_000;
 
     const string NewRank = "3UnlockItemUI(Clone)/Go/All/Continue";
 
@@ -34,7 +37,7 @@ sealed class GameSession : Component
         new HeadlessHost(new HostOptions { FrameSeconds = 1 / 30f, Seed = seed, Profile = profile }).Run(() =>
         {
             GameStart.Open(new GameOptions { Events = events });
-            session = new SceneObject("Sitting") { KeepAcrossScenes = true }.AddComponent<GameSession>();
+            session = new SceneObject("GameSession") { KeepAcrossScenes = true }.AddComponent<GameSession>();
             (session.steps, session.OnEachFrame, Preferences.Written) = (steps, onEachFrame, onEachWrite);
         });
         return session;
@@ -59,7 +62,7 @@ sealed class GameSession : Component
         }
         if (Frames == MaxFrames)
         {
-            Console.WriteLine($"no end: {StuckBattleMonitor.Describe(game)}");
+            Console.WriteLine($"stuck: {StuckBattleMonitor.Describe(game)}");
             Host.Current!.Quit();
         }
         SkipScreens(game);

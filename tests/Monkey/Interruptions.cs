@@ -35,7 +35,7 @@ sealed class Interruptions(int count, int seed, string[] names)
         for (int round = 0; killedCount < count || closedCount < count; round++)
             InterruptAction(actions[round % actions.Length], profile, random.Next(1000));
         Directory.Delete(profile, recursive: true);
-        Console.WriteLine($"{killedCount} games killed and {closedCount} closed in {Stopwatch.GetElapsedTime(startTimestamp).TotalMinutes:F0} minutes: {faultCount} lost or doubled something");
+        Console.WriteLine($"{killedCount} games killed and {closedCount} closed in {Stopwatch.GetElapsedTime(startTimestamp).TotalMinutes:F0} minutes: {faultCount} lost or duplicated something");
         return faultCount == 0;
     }
 
@@ -55,7 +55,7 @@ sealed class Interruptions(int count, int seed, string[] names)
             game.AddBulletGun(gun, 3000);                                   // so that none have to be bought in a battle
         game.AddArmor();
         foreach (var boost in (BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate])
-            game.AddBoostItems(boost, 5, true);
+            game.AddBoostItems(boost, 5, isSilent: true);
         game.AddBoostItemTrial(BoostItems.NoLimitBullet, 5);
         // Each is completed in the middle of another action.
         record.dailyQuestData = [.. new[] { DailyQuestType.WinBattle, DailyQuestType.PlayCasino, DailyQuestType.MakeGold, DailyQuestType.UpRank }
@@ -85,7 +85,7 @@ sealed class Interruptions(int count, int seed, string[] names)
         if (uninterrupted.FinalPlayer is { } complete)
         {
             if (action.IsAbandoned && complete.GetGainsSince(initial) is { Length: > 0 } gains)
-                ReportFault($"{action.Name} {variant} was left, and yet: {gains}");
+                ReportFault($"{action.Name} {variant} was abandoned, but changed: {gains}");
             CheckKills(action, variant, runSeed, savedCopies, initial, complete);
             if (closedCount < count)
                 CheckCloses(action, variant, runSeed, profile, uninterrupted.Frames, wonFrames, initial, complete);
@@ -176,7 +176,7 @@ sealed class Interruptions(int count, int seed, string[] names)
         else
         {
             bool isComplete = result.GetDifferences(complete) == "", isUnchanged = result.GetDifferences(initial) == "" || (isClosed && result.GetGoodsDifferences(initial) == "" && result.HasAtMostSuppliesOf(initial));
-            fault = isComplete || (isUnchanged && !wasSaved) ? "" : isUnchanged ? "lost what was safe before" : $"{result.GetDifferences(complete)} | {result.GetDifferences(initial)}";
+            fault = isComplete || (isUnchanged && !wasSaved) ? "" : isUnchanged ? "lost what was already saved" : $"{result.GetDifferences(complete)} | {result.GetDifferences(initial)}";
             wasSaved |= isComplete && !isUnchanged;
         }
         if (fault != "")

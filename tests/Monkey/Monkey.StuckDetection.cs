@@ -6,10 +6,11 @@ namespace Morvane.Monkey;
 /// <summary>Detects when the monkey can no longer get to the map or into a battle.</summary>
 sealed partial class Monkey
 {
-    /// <summary>
-    /// Seconds without map and battle after which it looks for a way out, and after which this counts as a fault.
-    /// </summary>
-    const float SearchAfterSeconds = 60, FaultAfterSeconds = 180;
+    /// <summary>Seconds without map and battle after which it clicks everything in turn to get back.</summary>
+    const float SearchAfterSeconds = 60;
+
+    /// <summary>Seconds without map and battle after which this counts as a fault.</summary>
+    const float FaultAfterSeconds = 180;
 
     /// <summary>Seconds on the map in which windows may still open by themselves.</summary>
     const float ArrivalSeconds = 2;
@@ -54,7 +55,7 @@ sealed partial class Monkey
         if (Game.gameCurState >= GameState.GAME_STATE_MAP && log.Balances.Check(Game) is { } fault)
             log.ReportFault(fault);
         if (IsOnMap && IsMapOrBattleActive && !isFocusLost && Clock.Scale != 1)
-            log.ReportFault($"the map runs at {Clock.Scale}");
+            log.ReportFault($"the map runs at speed {Clock.Scale}");
         if (IsMapOrBattleActive)
         {
             lastProgressTime = Seconds;
@@ -62,7 +63,7 @@ sealed partial class Monkey
         }
         if (Seconds <= lastProgressTime + FaultAfterSeconds)
             return;
-        log.ReportFault($"dead end: {Game.gameCurState} {Game.curSceneID}, scale {Clock.Scale}, in reach {string.Join(", ", ScreenReader.FindClickable().Select(static target => target.Name))}; it reads {string.Join(" | ", ScreenReader.ReadTexts().Take(30))}");
+        log.ReportFault($"dead end: {Game.gameCurState} {Game.curSceneID}, scale {Clock.Scale}, clickable {string.Join(", ", ScreenReader.FindClickable().Select(static target => target.Name))}; texts {string.Join(" | ", ScreenReader.ReadTexts().Take(30))}");
         Quit();
     }
 

@@ -70,7 +70,7 @@ sealed partial class Monkey(HostOptions options, RunLog log, Dictionary<string, 
     {
         if (random.Next(3) == 0)
         {
-            TraceEvent("breaks-off");
+            TraceEvent("crashes");
             throw new SimulatedCrash();
         }
         TraceEvent("closes-window");
@@ -104,7 +104,7 @@ sealed partial class Monkey(HostOptions options, RunLog log, Dictionary<string, 
     void StartTrial()
     {
         var game = trials[random.Next(trials.Length)];
-        TraceEvent("begins", $"{game}");
+        TraceEvent("starts-trial", $"{game}");
         ((CrossbowMode)BattleMode.Of(game)).Start(random.Next(1, 4));
     }
 
@@ -180,14 +180,14 @@ sealed partial class Monkey(HostOptions options, RunLog log, Dictionary<string, 
     {
         var position = RandomPosition;
         int notches = random.Next(-5, 6);
-        TraceEvent("wheels", $"{notches} at {position.X:F0},{position.Y:F0}");
+        TraceEvent("scrolls", $"{notches} at {position.X:F0},{position.Y:F0}");
         Input.ReportPointer(position);
         Input.ReportWheel(notches);
     }
 
     void PressKey(Key key)
     {
-        TraceEvent("strikes", $"{key}");
+        TraceEvent("presses", $"{key}");
         Input.ReportKey(key, true);
         for (int frame = random.Next(12); frame > 0; frame--)
             plannedInput.Enqueue(static () => { });
@@ -218,7 +218,7 @@ sealed partial class Monkey(HostOptions options, RunLog log, Dictionary<string, 
     {
         if (!hasAutomaticPlayer && random.Next(4) > 0 && QSystem.IsInstanceValid())
         {
-            TraceEvent("has-help");
+            TraceEvent("enables-auto-play");
             Game.autoPlay.isAutoPlayBattle = true;
         }
         hasAutomaticPlayer = true;

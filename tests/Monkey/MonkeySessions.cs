@@ -44,8 +44,8 @@ sealed class MonkeySessions(RunLog log, int seed, string[] options)
         }
         DeleteProfile(profile);
         foreach (var (name, statistics) in clickStatistics.Where(static pair => pair.Value is { Clicks: >= 4, Effects: 0 }))
-            log.PrintLine($"nothing follows {statistics.Clicks} clicks on {name}");
-        log.PrintLine($"{playedSeconds / 60:F0} minutes, {clickStatistics.Values.Sum(static statistics => statistics.Clicks)} clicks on {clickStatistics.Count} things");
+            log.PrintLine($"{statistics.Clicks} clicks on {name} had no effect");
+        log.PrintLine($"{playedSeconds / 60:F0} minutes, {clickStatistics.Values.Sum(static statistics => statistics.Clicks)} clicks on {clickStatistics.Count} objects");
         return log.PrintSummary();
     }
 

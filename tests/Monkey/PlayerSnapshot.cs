@@ -29,7 +29,7 @@ sealed class PlayerSnapshot
         (Missions["mission"], Goods["sniper mission"], Goods["spins"]) = (record.curIndexMission, record.CurMissionSniper, record.totalSpinCount);
         Add(Goods, "gun", record.inventory, 1);
         Add(Goods, "boost", record.inventoryBoostItem);
-        Add(Goods, "lent boost", record.inventoryBoostItemTimeOfPlay);
+        Add(Goods, "boost for some battles", record.inventoryBoostItemTimeOfPlay);
         foreach (var (gun, skins) in record.gunSkinData)
             Add(Goods, $"skin of {gun}", skins.PartInfo);
         foreach (int glove in record.listHandSkin ?? [])
@@ -63,7 +63,7 @@ sealed class PlayerSnapshot
     public string GetGainsSince(PlayerSnapshot earlier) => string.Join(", ", Goods.Concat(Supplies)
         .Select(good => (good.Key, good.Value, Before: earlier.Goods.GetValueOrDefault(good.Key) + earlier.Supplies.GetValueOrDefault(good.Key)))
         .Where(static good => good.Value > good.Before || (good.Key is "cash" or "gold" && good.Value < good.Before))
-        .Select(static good => $"{good.Key} {good.Value} not {good.Before}"));
+        .Select(static good => $"{good.Key} {good.Value} instead of {good.Before}"));
 
     /// <summary>Whether the player has at most the supplies of the other.</summary>
     public bool HasAtMostSuppliesOf(PlayerSnapshot other) => Supplies.All(pair => pair.Value <= other.Supplies.GetValueOrDefault(pair.Key));
@@ -72,9 +72,9 @@ sealed class PlayerSnapshot
     public string GetAmountsOutside(PlayerSnapshot first, PlayerSnapshot second) => string.Join(", ", Goods.Keys.Union(first.Goods.Keys).Union(second.Goods.Keys)
         .Select(name => (Name: name, Amount: Goods.GetValueOrDefault(name), First: first.Goods.GetValueOrDefault(name), Second: second.Goods.GetValueOrDefault(name)))
         .Where(static good => good.Amount < Math.Min(good.First, good.Second) || good.Amount > Math.Max(good.First, good.Second))
-        .Select(static good => $"{good.Name} {good.Amount} not from {good.First} to {good.Second}"));
+        .Select(static good => $"{good.Name} {good.Amount} instead of {good.First} to {good.Second}"));
 
     static IEnumerable<string> ListDifferences(SortedDictionary<string, long> first, SortedDictionary<string, long> second) => first.Keys.Union(second.Keys)
         .Where(name => first.GetValueOrDefault(name) != second.GetValueOrDefault(name))
-        .Select(name => $"{name} {first.GetValueOrDefault(name)} not {second.GetValueOrDefault(name)}");
+        .Select(name => $"{name} {first.GetValueOrDefault(name)} instead of {second.GetValueOrDefault(name)}");
 }

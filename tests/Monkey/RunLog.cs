@@ -73,7 +73,7 @@ sealed class RunLog : TextWriter
     {
         foreach (var (kind, times) in faults)
             PrintLine($"{times} x {kind.Split('\n')[0]}");
-        PrintLine($"{faults.Count} kinds of faults; the whole story: {path}");
+        PrintLine($"{faults.Count} kinds of faults; complete log: {path}");
         return faults.Count == 0;
     }
 

@@ -13,7 +13,10 @@ static class ScreenReader
         public bool IsButton => SceneObject.GetComponent<Button>() is { Enabled: true };
     }
 
-    /// <summary>Positions at which a widget is clicked: its centre, or what other widgets leave uncovered.</summary>
+    /// <summary>
+    /// Positions at which a widget can be clicked, as fractions of its size from its centre. If another widget
+    /// covers the centre, the corners are tried.
+    /// </summary>
     static readonly Vector2[] clickPositions = [new(0, 0), new(-0.45f, -0.45f), new(0.45f, 0.45f), new(-0.45f, 0.45f), new(0.45f, -0.45f)];
 
     public static List<Target> FindClickable()
@@ -37,7 +40,10 @@ static class ScreenReader
         return new Vector2(worldPosition.X, worldPosition.Y) * UiRoot.WindowSize.Y / 2 + UiRoot.WindowSize / 2;
     }
 
-    /// <summary>Returns a hash of everything that is visible, including texts but not clocks.</summary>
+    /// <summary>
+    /// Returns a hash of everything that is visible. Labels with a colon do not count, because most of them are
+    /// clocks and countdowns.
+    /// </summary>
     public static int GetScreenHash()
     {
         var list = WidgetList.Current;

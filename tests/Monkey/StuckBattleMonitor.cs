@@ -24,7 +24,7 @@ sealed class StuckBattleMonitor : Component
             return;
         lastKill = Clock.RealTime;
         Count++;
-        Console.WriteLine($"no end: {Describe(game!)}");
+        Console.WriteLine($"stuck: {Describe(game!)}");
         game!.SwitchState(GameState.GAME_STATE_LOADING_MAP);
     }
 
@@ -32,9 +32,9 @@ sealed class StuckBattleMonitor : Component
     {
         var (battle, player) = (Battle, game.player!);
         var zombies = game.zombilePool.OrNull()?.zombiesSpawned ?? [];
-        return $"started {game.isGameStarted}, ended {game.isGameEnded}, asks {game.isGameAskRevive}, scale {Clock.Scale}, scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
+        return $"started {game.isGameStarted}, ended {game.isGameEnded}, revive dialog {game.isGameAskRevive}, scale {Clock.Scale}, cut scene {CutSceneManager.isPlayingCutScene}, wave {battle.GetCurrentWave()} of {battle.numberWaveBattle}, "
             + $"killed {battle.currentZombieDestroyed} of {battle.totalZombie}, player {player.Transform.Position} {player.curHP} {player.currentPlayerState}, gun {player.gun.OrNull()?.gunID} {player.gun.OrNull()?.curBullet}, "
             + $"looks {player.Transform.Forward} aims at {AutoPlay.FindTargetZombie()} auto {game.autoPlay.isAutoPlayBattle} hands {player.gun.OrNull()?.handStatus} last shot {battle.playingLastShotSniperStep}, "
-            + $"shots {battle.numberOfShootedAmmo}, it reads {string.Join(" / ", ScreenReader.ReadTexts().Take(40))}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
+            + $"shots {battle.numberOfShootedAmmo}, texts {string.Join(" / ", ScreenReader.ReadTexts().Take(40))}, zombies {string.Join("; ", zombies.Select(static zombie => $"{zombie.ZOMBIE_TYPE} {zombie.livingState} {zombie.stateManager?.currentState} at {zombie.Transform.Position} health {zombie.curTotalHP} wall {zombie.isBehindWall()} protected {zombie.isProtected()}"))}";
     }
 }

@@ -28,14 +28,14 @@ sealed record TestedAction(string Name, Func<int, Func<bool>[]> Plan, string? Ev
     [
         new("mission won", _ => [SelectFirstMission, () => EnterBattle(BattleEnd.Win)]),
         new("mission lost", _ => [SelectFirstMission, () => EnterBattle(BattleEnd.Die)]),
-        new("mission left", _ => [SelectFirstMission, () => EnterBattle(BattleEnd.Leave)]) { IsAbandoned = true },
+        new("mission abandoned", _ => [SelectFirstMission, () => EnterBattle(BattleEnd.Leave)]) { IsAbandoned = true },
         CreateBattle("boss", MissionType.Normal, static number => new[] { 10, 20, 30 }[number % 3]),
         CreateBattle("sniper", MissionType.Sniper, static number => 1 + number % 10),
-        CreateBattle("lent gun", MissionType.Trial, static number => 1 + number % 42),
-        CreateBattle("lent gun left", MissionType.Trial, static number => 1 + number % 42, BattleEnd.Leave) with { IsAbandoned = true },
+        CreateBattle("gun trial", MissionType.Trial, static number => 1 + number % 42),
+        CreateBattle("gun trial abandoned", MissionType.Trial, static number => 1 + number % 42, BattleEnd.Leave) with { IsAbandoned = true },
         CreateBattle("challenge", MissionType.Challenge, static number => 1 + number % 45),
         CreateBattle("endless", MissionType.Endless, static _ => 0, BattleEnd.Die) with { PaysForProgress = true },
-        CreateBattle("endless left", MissionType.Endless, static _ => 0, BattleEnd.Leave) with { PaysForProgress = true },
+        CreateBattle("endless abandoned", MissionType.Endless, static _ => 0, BattleEnd.Leave) with { PaysForProgress = true },
         CreateBattle("at home", MissionType.AR, static _ => 0, BattleEnd.Die) with { PaysForProgress = true },
         CreateBattle("boss challenge", MissionType.Frankenstein, static _ => 1) with { Events = "boss" },
         CreateBattle("targets", MissionType.CrossbowEventTrialTarget, static number => 1 + number % 3) with { Events = "trial" },
@@ -45,7 +45,7 @@ sealed record TestedAction(string Name, Func<int, Func<bool>[]> Plan, string? Ev
         new("free spin", number => [CreateStep(OpenGiftMachine), () => Spin("Free", 1 + number % 3), HasReelStopped]),
         new("spin for gold", number => [CreateStep(UseUpFreeSpins), CreateStep(OpenGiftMachine), () => Spin("Gold", 1 + number % 3), HasReelStopped]),
         new("purchase", number => [static () => true, CreateStep(() => BuyProduct(number)), () => Click("PaymentWindow(Clone)/Box/Pay")]),
-        new("event crate", number => [CreateStep(static () => Game.AddLazyEventTokens(200, true)), CreateStep(() => OpenCrate(number % 2 == 0)), HasCrateOpened], "crates"),
+        new("event crate", number => [CreateStep(static () => Game.AddLazyEventTokens(200, invi: true)), CreateStep(() => OpenCrate(number % 2 == 0)), HasCrateOpened], "crates"),
     ];
 
     static TestedAction CreateBattle(string name, MissionType mode, Func<int, int> selectNumber, BattleEnd battleEnd = BattleEnd.Win) => new(name, number =>
@@ -87,7 +87,7 @@ sealed record TestedAction(string Name, Func<int, Func<bool>[]> Plan, string? Ev
 
     static bool EnterBattle(BattleEnd battleEnd)
     {
-        new SceneObject("Ending") { KeepAcrossScenes = true }.AddComponent<BattleEndController>().battleEnd = battleEnd;
+        new SceneObject("BattleEndController") { KeepAcrossScenes = true }.AddComponent<BattleEndController>().battleEnd = battleEnd;
         var equip = Screens.battleEquip;
         equip.ShowMe();
         foreach (int boost in boosts)

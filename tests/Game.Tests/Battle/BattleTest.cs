@@ -70,7 +70,7 @@ public abstract class BattleTest : GameTest
         screens.reviveUIController = CreateController<ReviveUIController>("Battle/Revive");
         var pool = new SceneObject("ZombiePoolManager").AddComponent<ZombiePoolManager>();
         Game.zombilePool = pool;
-        var prefabs = new SceneObject("Shelf", pool.Transform, active: false);
+        var prefabs = new SceneObject("Prefabs", pool.Transform, active: false);
         for (var model = ZombieModel.Homeless; model < ZombieModel.Count; model++)
         {
             var prefab = new SceneObject($"{model}", prefabs.Transform);

@@ -16,7 +16,7 @@ public class BlockTests() : BattleTest(MissionType.Endless, 120)
         float healthFactor = Battle.CurrEndlessBiasHealth;
         for (float seconds = 0; Battle.numberWaveBattle == initialWaves; seconds++)
         {
-            Assert.True(seconds < 600, "the next block does not come");
+            Assert.True(seconds < 600, "the next five waves do not start");
             RunFor(1);
             ClearBattle();
         }
@@ -27,7 +27,7 @@ public class BlockTests() : BattleTest(MissionType.Endless, 120)
         RunFor(20);
         Assert.NotEmpty(TestZombie.Spawned);
         int maxHealth = (int)(ConfigManager.instance.configZombie.GetZombieRecord(1000)!.totalHP * Battle.CurrEndlessBiasHealth);
-        Assert.True(Game.player!.spAbFireEnvir!.fireSpABConfig!.totalDam > maxHealth, "tanks and grenades do not keep up with the dead");
+        Assert.True(Game.player!.spAbFireEnvir!.fireSpABConfig!.totalDam > maxHealth, "tanks and grenades do too little damage to kill zombies of late waves");
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public class CutSceneObjectTests : IsolatedTest
     public void A_door_is_closed_again_when_its_cut_scene_is_skipped()
     {
         var door = new SceneObject("Door");
-        var action = new SceneObject("Opens").AddComponent<CutSceneObjActionRotate>();
+        var action = new SceneObject("Action").AddComponent<CutSceneObjActionRotate>();
         (action.Obj, action.to) = (door, new Vector3(0, 80, 0));
         action.Action();
         RunUntil(() => door.Transform.LocalEulerAngles.Y > 20);

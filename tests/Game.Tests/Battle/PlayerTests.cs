@@ -158,7 +158,7 @@ public class PlayerTests : BattleTest
     [InlineData(true, 0)]
     public void A_boost_is_used_up_when_the_battle_is_over(bool isOver, int left)
     {
-        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, isSilent: true);
         Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
         StartBattle();
         Game.gameCurState = GameState.GAME_STATE_ACTION_PHRASE;

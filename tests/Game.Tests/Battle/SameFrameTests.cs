@@ -22,15 +22,15 @@ public class SameFrameTests : BattleTest
         actions = new()
         {
             ["pause"] = battleScreen.IGMBtnOnClick,
-            ["looks away"] = () => SetAway(true),
-            ["dies"] = () => Player.BeHit(5000, ZombieModel.None, null),
-            ["wins"] = () =>
+            ["lose focus"] = () => SetAway(true),
+            ["die"] = () => Player.BeHit(5000, ZombieModel.None, null),
+            ["win"] = () =>
             {
                 Game.IsWin = true;
                 Battle.Win();
             },
             ["grenade"] = battleScreen.BtnGrenadesOnClick,
-            ["reloads"] = battleScreen.ReloadBtnOnClick,
+            ["reload"] = battleScreen.ReloadBtnOnClick,
         };
     }
 
@@ -78,7 +78,7 @@ public class SameFrameTests : BattleTest
     void CheckNothingIsStuck(string order)
     {
         var gun = Player.gun!;
-        Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale > 0, $"{order}: the battle stands still");
+        Assert.True(GameState.GAME_STATE_ACTION_PHRASE == Game.gameCurState && !Game.isGamePaused && Clock.Scale > 0, $"{order}: the battle is still paused");
         Assert.True(gun.curBullet + Game.GetCurBulletGun(gun.gunID) == Magazine / 2 + Reserve, $"{order}: {gun.curBullet} + {Game.GetCurBulletGun(gun.gunID)} bullets");
         Assert.True(Player.grenadesCount is Grenades or Grenades - 1, $"{order}: {Player.grenadesCount} grenades");
     }
@@ -86,7 +86,7 @@ public class SameFrameTests : BattleTest
     [Fact]
     public void Pause_focus_loss_grenade_and_reload_in_one_frame_do_not_block_the_hands()
     {
-        foreach (string[] order in GetPermutations(["pause", "looks away", "grenade", "reloads"]))
+        foreach (string[] order in GetPermutations(["pause", "lose focus", "grenade", "reload"]))
         {
             RestartBattle();
             foreach (string action in order)
@@ -101,7 +101,7 @@ public class SameFrameTests : BattleTest
     [Fact]
     public void Dying_and_winning_in_one_frame_gives_one_result()
     {
-        foreach (string[] order in GetPermutations(["pause", "looks away", "dies", "wins", "grenade", "reloads"]))
+        foreach (string[] order in GetPermutations(["pause", "lose focus", "die", "win", "grenade", "reload"]))
         {
             RestartBattle();
             foreach (string action in order)
@@ -109,8 +109,8 @@ public class SameFrameTests : BattleTest
             ReturnToBattle(0.2f);
             string description = string.Join(", ", order);
             CheckNothingIsStuck(description);
-            Assert.True(Battle.showwingame && !Battle.showlosegame && Game.isGameEnded, $"{description}: the battle has not ended with the victory");
-            Assert.False(Game.isGameAskRevive, $"{description}: the dead player is still asked");
+            Assert.True(Battle.showwingame && !Battle.showlosegame && Game.isGameEnded, $"{description}: the battle has not ended as won");
+            Assert.False(Game.isGameAskRevive, $"{description}: the revive dialog is still open");
         }
     }
 }

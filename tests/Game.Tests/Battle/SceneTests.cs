@@ -39,8 +39,9 @@ public class SceneTests : PlayTest
         from tank in Tables.configEnvironmentPosition.GetConfigByIDScene(scene) ?? []
         let offset = tank.position + Vector3.UnitY * TankHitHeight - camera
         where Physics.Raycast(camera, offset, out _, offset.Length(), GlobalLayersMask.GroundMask)
-        select $"{tank.position} from stand {playerPosition.PosIndex}";
+        select $"{tank.position} from player position {playerPosition.PosIndex}";
 
+    /// <summary>All battle scenes.</summary>
     public static TheoryData<string> Scenes => [.. Enum.GetNames<SceneID>().Skip((int)SceneID.Hospital).SkipLast(1)];
 
     [Theory, MemberData(nameof(Scenes))]

@@ -20,7 +20,7 @@ public class TableDrawsTests : IsolatedTest
     public void Gifts_are_drawn_by_weight(double draw, int id)
     {
         var gifts = new ConfigGiftReward();
-        gifts.LoadFromString("header\n1\t0\t5\t30\n2\t1\t5\t30\n3\t2\t5\t40\n");
+        gifts.LoadFromString("ID\tType\tvalue\tpercent\n1\t0\t5\t30\n2\t1\t5\t30\n3\t2\t5\t40\n");
         QSystem.random.QueueValues(draw);
         Assert.Equal(id, gifts.GetRadomReward()!.ID);
     }
@@ -66,7 +66,7 @@ public class TableDrawsTests : IsolatedTest
     public void A_bullseye_ring_drops_each_type_of_item_once()
     {
         var rings = new CrossbowBullseyeRewardInfo();
-        rings.LoadFromString("header\n0\tYellow\tMONEY&GOLD&MONEY\t100&100&100\t10&1&15\n"
+        rings.LoadFromString("ColorId\tColor\tType\tRate\tAmount\n0\tYellow\tMONEY&GOLD&MONEY\t100&100&100\t10&1&15\n"
             + "1\tRed\tMONEY|GOLD\t20|20\t100|5\n2\tBlue\tMONEY&GOLD\t100\t10&1\n");
         Assert.Equal([new("GOLD", 1), new("MONEY", 25)], rings.GetItemsById(0));
         RandomSource.Engine.QueueValues(0.25, 0.9);
@@ -80,7 +80,7 @@ public class TableDrawsTests : IsolatedTest
     public void A_surprise_box_falls_back_to_the_last_defined_opening()
     {
         var rewards = new ConfigForm3GachaReward();
-        rewards.LoadFromString("header\n"
+        rewards.LoadFromString("id\tboxid\topentype\topentime\trewardid\tmin\tmax\trate\n"
             + "1\t1\t1\t1\t400\t5\t10\t100\n2\t1\t1\t2\t400\t3\t8\t100\n3\t1\t1\t1\t0\t1\t2\t50\n4\t1\t2\t9\t0\t1\t2\t50\n");
         Assert.Equal([2, 3], rewards.GetRewardList(1, 1, 2).Select(reward => reward.id));
         Assert.Equal([2, 3], rewards.GetRewardList(1, 1, 7).Select(reward => reward.id));

@@ -45,12 +45,12 @@ public class ArtTests : TableRules
     static IEnumerable<string> FindFaults(ModelFile model)
     {
         if (model.Surfaces.Count == 0 && model.Clips.Names.Count == 0)
-            yield return "holds neither surfaces nor clips";
+            yield return "contains neither surfaces nor clips";
         if (model.JointNodes.Length > 64)
-            yield return $"has {model.JointNodes.Length} joints; there is room for 64";
+            yield return $"has {model.JointNodes.Length} joints; the maximum is 64";
         foreach (var texture in model.Surfaces.SelectMany(surface => new[] { surface.Colour, surface.Normal }).OfType<TextureSource>())
             if (texture.Content == null && !File.Exists(texture.Key))
-                yield return $"has no picture {texture.Key}";
+                yield return $"refers to the missing texture {texture.Key}";
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public class ArtTests : TableRules
         [
             .. from skin in Tables.configItemSkin
                where skin.index > 0 && !skinRows.ContainsKey((skin.picName, skin.index))
-               select $"{skin.picName} {skin.index} has no colours: a row in art/guns/skins.tsv, and art/build skins",
+               select $"{skin.picName} {skin.index} has no colours: add a row to art/guns/skins.tsv, and run art/build skins",
             .. from skin in skinRows.Values
                from texture in new[] { skin["colours"], skin["glow"] }
                where texture != "" && Resources.FindFile(texture, ".jpg") == null

@@ -12,6 +12,7 @@ public class ObjectTreeTests : TableRules
 
     static IEnumerable<string> Files => Directory.EnumerateFiles(Resources.Folder, "*.yaml", SearchOption.AllDirectories);
 
+    /// <summary>All YAML files are templates, except for the markers of scenes and the shared values of effects.</summary>
     [Fact]
     public void Each_template_can_be_created_without_errors()
     {
@@ -19,7 +20,7 @@ public class ObjectTreeTests : TableRules
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(Resources.Folder, file), null).Replace('\\', '/'))
             .Where(path => !path.StartsWith("Places/", StringComparison.Ordinal) && path is not ("Effects/emitters" or "Effects/pictures"));
         var failed = paths.Where(path => Resources.Template(path)?.Original is null).ToList();
-        AssertNoFaults([.. Log.Errors, .. failed.Select(path => $"{path} cannot be made")]);
+        AssertNoFaults([.. Log.Errors, .. failed.Select(path => $"{path} cannot be created")]);
     }
 
     /// <summary>Texts from 20000 on are renumbered whenever one is added or removed.</summary>

@@ -90,11 +90,11 @@ public class DeveloperPanelTests : PlayTest
 
         Func<bool> OpenDialog(string button) => () => IsBattleRunning() && Click(Screen + button);
 
-        static Func<bool> PressAndCheck(string path, Action check) => () =>
+        static Func<bool> PressAndCheck(string path, Action? check = null) => () =>
         {
             if (!Click(path))
                 return false;
-            check();
+            check?.Invoke();
             return true;
         };
 
@@ -114,25 +114,25 @@ public class DeveloperPanelTests : PlayTest
             PressAndCheck("DeveloperPlayer(Clone)/Gun2", static () => Assert.True(SceneObject.Find("DeveloperPlayer(Clone)/Gun2")!.GetComponent<Toggle>()!.IsOn)),
             PressAndCheck("DeveloperPlayer(Clone)/BtnOK", static () => Assert.Equal((500, 500, 77), (Game.player!.maxHP, Game.player.curHP, Game.gameMoney))),
             OpenDialog("BtnMovingSetting"),
-            PressAndCheck("DeveloperTurning(Clone)/Type3", static () => { }),
+            PressAndCheck("DeveloperTurning(Clone)/Type3"),
             PressAndCheck("DeveloperTurning(Clone)/Type2", static () => Assert.False(SceneObject.Find("DeveloperTurning(Clone)/Type3")!.GetComponent<Toggle>()!.IsOn)),
             PressAndCheck("DeveloperTurning(Clone)/BtnOK", static () => Assert.Equal(SmoothType.SMOOTH_TYPE_2, Game.inputManager!.smoothType)),
             OpenDialog("BtnShowHideSetting"),
-            PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/FenceOKBtn", static () => { }),
-            PressAndCheck("DeveloperScene(Clone)/GunOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/WallOKBtn", static () => { }),
-            PressAndCheck("DeveloperScene(Clone)/SoundEffOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/SoundBkgOKBtn", static () => { }),
+            PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn"), PressAndCheck("DeveloperScene(Clone)/FenceOKBtn"),
+            PressAndCheck("DeveloperScene(Clone)/GunOKBtn"), PressAndCheck("DeveloperScene(Clone)/WallOKBtn"),
+            PressAndCheck("DeveloperScene(Clone)/SoundEffOKBtn"), PressAndCheck("DeveloperScene(Clone)/SoundBkgOKBtn"),
             PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.False(Game.zombilePool!.SceneObject.ActiveSelf || Game.player!.gun!.SceneObject.ActiveSelf
                 || Record.isEnableSoundBG || Record.isEnableSoundEffect || SceneObject.FindFirst<BattlePlace>() != null)),
             OpenDialog("BtnShowHideSetting"),
-            PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn", static () => { }), PressAndCheck("DeveloperScene(Clone)/WallOKBtn", static () => { }),
+            PressAndCheck("DeveloperScene(Clone)/ZombieOKBtn"), PressAndCheck("DeveloperScene(Clone)/WallOKBtn"),
             PressAndCheck("DeveloperScene(Clone)/OptionOKBtn", static () => Assert.True(Game.zombilePool!.SceneObject.ActiveSelf && SceneObject.FindFirst<BattlePlace>() != null)),
             OpenDialog("BtnReplay"),
             PressAndCheck("DeveloperReplay(Clone)/OKBtn", static () => Assert.Equal(0, Gameplay.instance.currZombieAlive)),
             OpenDialog("BtnSpawnZombie"),
-            PressAndCheck("DeveloperZombies(Clone)/LowPoly", static () => { }), PressAndCheck("DeveloperZombies(Clone)/MidPoly", static () => { }),
-            PressAndCheck("DeveloperZombies(Clone)/HighPoly", static () => { }), PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => { }),
+            PressAndCheck("DeveloperZombies(Clone)/LowPoly"), PressAndCheck("DeveloperZombies(Clone)/MidPoly"),
+            PressAndCheck("DeveloperZombies(Clone)/HighPoly"), PressAndCheck("DeveloperZombies(Clone)/BtnOK"),
             OpenDialog("BtnSpawnZombie"),
-            PressAndCheck("DeveloperZombies(Clone)/MidPoly", static () => { }), PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
+            PressAndCheck("DeveloperZombies(Clone)/MidPoly"), PressAndCheck("DeveloperZombies(Clone)/BtnOK", static () => Assert.Equal(ZombieQuality.Mid, Game.zombieQuality)),
             () => IsMapReady);
     }
 

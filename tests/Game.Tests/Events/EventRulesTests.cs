@@ -20,7 +20,7 @@ public class EventRulesTests : GameTest
     {
         Assert.Equal([10, 20], Enumerable.Range(0, 25).Where(opened => rules.isRoundBigWin(LazyEventCrate.CHEAP, opened)));
         RandomSource.SetSeed(5);
-        var drawn = Enumerable.Range(0, 5000).SelectMany(_ => rules.GetRewards(LazyEventCrate.EPIC, 10, true, true, false) ?? []).ToList();
+        var drawn = Enumerable.Range(0, 5000).SelectMany(_ => rules.GetRewards(LazyEventCrate.EPIC, 10, isEventFreeUser: true, isOwnFarmSkin: true, isOwnPaySkin: false) ?? []).ToList();
         Assert.DoesNotContain(drawn, static reward => reward.rewardId == (int)LazyEventRewardEnum.FARM_SKIN);
         Assert.InRange(drawn.Count(static reward => reward.rewardId == (int)LazyEventRewardEnum.PAY_SKIN), 60, 140);
         Assert.Equal(5000, drawn.Count(static reward => reward.rewardId == (int)LazyEventRewardEnum.CASH));

@@ -203,7 +203,7 @@ public class LiveEventTests : GameTest
     public void Each_event_of_the_calendar_opens_on_its_first_day_and_is_complete()
     {
         AssertNoFaults(LiveEventFile.All.Where(static file => file.HasScreen && (file.Since == null || LiveEventFile.All.Count(other => other.Since == file.Since) > 1))
-            .Select(static file => $"{file.Name}: its file needs a SINCE of its own, a day on which players have it"));
+            .Select(static file => $"{file.Name}: its file needs its own SINCE, the day from which the calendar may choose the event"));
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
         AssertNoFaults(EventCalendar.From(firstDay).Take(EventCalendar.ForecastCount).ToList().SelectMany(live =>
@@ -219,20 +219,20 @@ public class LiveEventTests : GameTest
         var rules = Game.lazyEventController!;
         if (!rules.isValidEventTimeAndDownloadDone() && !rules.isValidMonkeyEventTimeAndDownloadDone()
             && !new EventData(EventIconOnMapController.DescriptionOverride).isActive)
-            yield return "nothing opens on the map. Its file needs a FORM, 1 for crates or 2 for a ladder";
+            yield return "the map shows no event. The file needs a FORM: 1 for crates, 2 for a ladder";
         if (!file.IsLazy)
             yield break;
         int name = EventStatics.NameTextId;
         if (QUtil.FindText(name) == null)
-            yield return $"there is no text {name}, its NAME_TEXT";
+            yield return $"there is no text {name}, which NAME_TEXT refers to";
         if (!names.TryAdd(name, file.Name) && names[name] != file.Name)
-            yield return $"it is called like {names[name]}. Its file needs a NAME_TEXT";
+            yield return $"it has the same name as {names[name]}. The file needs its own NAME_TEXT";
         if (EventStatics.Form == EventForm.FORM1 ? rules.GetTokensCost(LazyEventCrate.CHEAP) <= 0
             : rules.GetListRank() is var ranks && (ranks.Count == 0 || ranks.Exists(rank => rules.GetRewardRank(rank.RandId).Count == 0)))
-            yield return "a table of its crates or ranks is missing or empty";
+            yield return "a table of crates or ranks is missing or empty";
         foreach (string sprite in (string[])["EventToken", "EventIcon"])
             if (Atlas.FindContaining(sprite + Atlas.EventSuffix) == null)
-                yield return $"there is no sprite {sprite}{Atlas.EventSuffix}, which FULL_UI asks for";
+                yield return $"there is no sprite {sprite}{Atlas.EventSuffix}, which FULL_UI requires";
     }
 
     static IEnumerable<string> FindFaultsOfGames()
@@ -241,11 +241,11 @@ public class LiveEventTests : GameTest
         {
             var game = (MiniEventGameplay)info.gameplay;
             if (CrossbowMode.Of(game) is not { Battles.count: > 0 } mode)
-                yield return $"no CrossbowMode with battles is played as {game}, which MINI_EVENT_INFO names";
+                yield return $"{game} in MINI_EVENT_INFO has no CrossbowMode with battles";
             else if (QUtil.FindText(mode.Texts.Name) == null || QUtil.FindText(mode.Texts.Rules) == null)
-                yield return $"{mode.Texts} are no texts for the name and the rules of {game}";
+                yield return $"the name or the rules of {game} have no text: {mode.Texts}";
             if (Atlas.FindContaining($"MiniEvent{(int)game}") == null)
-                yield return $"there is no sprite MiniEvent{(int)game}, the picture of {game}";
+                yield return $"there is no sprite MiniEvent{(int)game}, for {game}";
         }
     }
 

@@ -18,14 +18,14 @@ public class MapActionTests : PlayTest
     static readonly (string Name, Action Do, string Counts)[] actions =
     [
         ("buy a gun", () => OpenShop(Shotgun).BuyThisItem(), "GunAcquired |  | "),
-        ("improve a gun", () => OpenShop(Pistol).UpgradeThisItem(), " | UpgradeGun | UpgradeGun_02_ToLevel"),
+        ("upgrade a gun", () => OpenShop(Pistol).UpgradeThisItem(), " | UpgradeGun | UpgradeGun_02_ToLevel"),
         ("buy bullets", () => OpenShop(Pistol).BuySomeBullet(), "AmmoGun | BuyBulletInShop | "),
         ("spin the gift machine", () =>
         {
             GuiManager.FindMap()!.OpenCasino();
             SceneObject.FindFirst<ControlTimingGift>()!.SetSpin(0, freeSpin: true);
         }, "Draw LuckyDraw GameMoney | PlayCasino | "),
-        ("rise in rank", () => Game.level++, "GameMoney | MakeGold UpRank | UnlockBoost UnlockGun ReachRank"),
+        ("reach the next rank", () => Game.level++, "GameMoney | MakeGold UpRank | UnlockBoost UnlockGun ReachRank"),
         ("claim a quest", () =>
         {
             Game.userData.questMissionData = new() { [1] = QuestData.createQuestData(1, 9, 1, 1, 0, -1, 0, false, 0) };

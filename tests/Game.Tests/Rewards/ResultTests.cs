@@ -203,7 +203,7 @@ public class EndlessResultTests() : BattleTest(MissionType.Endless)
     [Fact]
     public void A_headshot_pop_up_shows_the_amount_paid()
     {
-        var popup = new SceneObject("Words").AddComponent<ShotPopup>();
+        var popup = new SceneObject("Popup").AddComponent<ShotPopup>();
         popup.CreateShotEffect(ePopup.HeadShort10, default, 110);
         Assert.Equal(33, popup.dicListShotInfo[(int)ePopup.HeadShort10]![0].number);
     }

@@ -53,13 +53,13 @@ public class ServerResponseTests : GameTest
         byte[] validResponse = CreateResponse(static response => response.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, 25));
         var invalidResponses = new Dictionary<string, byte[]?>
         {
-            ["nothing"] = null,
-            ["cut"] = validResponse[..^1],
+            ["null"] = null,
+            ["truncated"] = validResponse[..^1],
             ["too long"] = [.. validResponse, .. new byte[2 << 20]],
-            ["another language"] = "<html>Not found</html>"u8.ToArray(),
-            ["no time"] = CreateResponse(static response => response.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, 25), "tomorrow"),
-            ["a year before clocks"] = CreateResponse(static response => response.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, 25), "0001/01/01 00:00:00"),
-            ["odd numbers"] = CreateResponse(static response =>
+            ["HTML"] = "<html>Not found</html>"u8.ToArray(),
+            ["invalid time"] = CreateResponse(static response => response.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, 25), "tomorrow"),
+            ["year 1"] = CreateResponse(static response => response.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, 25), "0001/01/01 00:00:00"),
+            ["numbers out of range"] = CreateResponse(static response =>
             {
                 response.addInt(QX_RESP_KEY_BATTLE_RESPAWN_GOLD_PRICE, -500);
                 response.addInt(QX_RESP_KEY_RESPAWN_TIME_IMMORTAL, int.MaxValue);

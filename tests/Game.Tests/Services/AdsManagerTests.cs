@@ -42,24 +42,22 @@ public class AdsManagerTests : GameTest
             offers.Add(ads.CanShowLoseBattleBonusVideo());
         }
         Assert.Equal([false, true, false, true], offers);
-        for (int second = 0; second < 181; second++)
-            GameLoop.Frame(1);
+        RunFor(181, frameSeconds: 1);
         Assert.True(ads.CanShowLoseBattleBonusVideo());
     }
 
     [Fact]
     public void Interstitial_ads_respect_their_limits_and_spare_losers_and_buyers()
     {
-        Record.curLevelBossMission = 2;
-        Assert.False(ads.IsAvaiInterstitialAds());
+        Record.curLevelBossMission = 2;             // new players see no ads
+        Assert.False(ads.IsAvaiInterstitialAds());  // the default limits are 0
         foreach (var limit in ConfigManager.instance.configLimitAds.records)
-            limit.adsLimitValue = limit.adsLimitID is 2 or 3 ? 2 : limit.adsLimitValue;
+            if ((LIMITADS)limit.adsLimitID is LIMITADS.INTERS_ADS_AMOUNT_PER_DAY or LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)
+                limit.adsLimitValue = 2;
         Assert.True(ads.IsAvaiInterstitialAds());
         Show();
         Assert.Equal((1, false), (Record.intersAmountOfDay, ads.IsAvaiInterstitialAds()));
-        for (int second = 0; second < 181; second++)
-            for (int tenth = 0; tenth < 10; tenth++)
-                GameLoop.Frame(0.1f);
+        RunFor(181, frameSeconds: 0.1f);
         Assert.True(ads.IsAvaiInterstitialAds());
         Game.purchasedCount = 1;
         Assert.False(ads.IsAvaiInterstitialAds());
@@ -70,6 +68,7 @@ public class AdsManagerTests : GameTest
         void Show() => ads.Show("", MEDIATION_TYPE.INTERSTITIAL);
     }
 
+    /// <param name="rule">Pairs of a probability in percent and an amount of gold.</param>
     [Theory]
     [InlineData(0, 2, 50, 2, 50, 4)]
     [InlineData(49, 2, 50, 2, 50, 4)]
@@ -96,7 +95,7 @@ public class AdsManagerTests : GameTest
         Assert.Equal(gold + 100, Record.payMoney);
         for (int video = 0; video < 5; video++)
         {
-            MyTools.ADGoldCDBegainTime = 0;
+            MyTools.ADGoldCDBegainTime = 0;         // ends the cooldown
             ads.RequestVideo(MEDIATION_STATE.RESPAWN);
         }
         Assert.Equal(gold + 300, Record.payMoney);      // with the same daily limit as for all players

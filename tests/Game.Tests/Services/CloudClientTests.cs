@@ -38,15 +38,15 @@ public class CloudClientTests : GameTest
     {
         Game.gameMoney = 700;
         var field = new FBEncode();
-        field.addString(60000, "what later versions add");
+        field.addString(60000, "a field of a later version");
         return [.. Record.ToBinayData(), .. field.toByteArray()];
     }
 
     [Theory]
-    [InlineData("cut", -3, 12500)]
+    [InlineData("truncated", -3, 12500)]
     [InlineData("foreign", -3, 12500)]
     [InlineData("none", -3, 12500)]
-    [InlineData("a box twice", -3, 12500)]
+    [InlineData("duplicate crate", -3, 12500)]
     [InlineData("older", 1, 700)]
     [InlineData("newer", 1, 700)]
     public void A_cloud_save_is_loaded_completely_or_not_at_all(string kind, int result, int cash)
@@ -56,9 +56,9 @@ public class CloudClientTests : GameTest
         if (kind != "none")
             cloud.Copies[Record.ggid!] = kind switch
             {
-                "cut" => newer[..(newer.Length / 2)],
+                "truncated" => newer[..(newer.Length / 2)],
                 "foreign" => [1, 2, 3],
-                "a box twice" => CreateOlderSave("1;2;3;1;null;5:900:5:901:|"),
+                "duplicate crate" => CreateOlderSave("1;2;3;1;null;5:900:5:901:|"),
                 "older" => CreateOlderSave(),
                 _ => newer,
             };
@@ -73,7 +73,7 @@ public class CloudClientTests : GameTest
     public void The_cloud_save_contains_selected_but_unused_boosts()
     {
         const int Damage = (int)BoostItems.IncreaseDamage50;
-        Game.AddBoostItems(BoostItems.IncreaseDamage50, 3, true);
+        Game.AddBoostItems(BoostItems.IncreaseDamage50, 3, isSilent: true);
         Game.curBoostItemUsed[Damage] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
         Game.client!.SaveUserData(static _ => { });
         Assert.Equal(2, Record.inventoryBoostItem[Damage]);

@@ -101,7 +101,7 @@ public class WeaponShopTests : PlayTest
             () => true);
         Assert.Equal(3, Record.payMoney);
         Assert.False(Game.CheckHaveGun(Smg));
-        Assert.True(GuiManager.instance.dialogNotEnoughController.isShowing, "nobody says what is missing");
+        Assert.True(GuiManager.instance.dialogNotEnoughController.isShowing, "no dialog shows the missing gold");
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public class WeaponShopTests : PlayTest
             () => true);
         Assert.Equal(100_000 - price, Record.gameMoney);
         Assert.Equal(1, Record.inventory[1]);
-        Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone(), "a better gun is still hot");
+        Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone(), "the upgraded gun is still overheated");
         Assert.True(Shop.SceneObject.ActiveInHierarchy);
     }
 

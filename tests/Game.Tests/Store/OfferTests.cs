@@ -28,7 +28,7 @@ public sealed class OfferTests : GameTest
         var bought = GetOffers(TYPE.PERMANENT).Find(offer => offer != withGun && tables.GetPacks(offer.packID)[0].buyTimes > 0)!;
         foreach (int gun in GetGunIDFromPack(withGun.packID, TYPE.PERMANENT))
             Game.InventoryUpdate(gun, 0);
-        Game.recommendPackManager.OnPurchased(bought.packID, tables.GetPacks(bought.packID)[0].index, TYPE.PERMANENT, false);
+        Game.recommendPackManager.OnPurchased(bought.packID, tables.GetPacks(bought.packID)[0].index, TYPE.PERMANENT, isForSpecialOffer: false);
         Assert.DoesNotContain(withGun, GetOffers(TYPE.PERMANENT));
         Assert.DoesNotContain(bought, GetOffers(TYPE.PERMANENT));
     }

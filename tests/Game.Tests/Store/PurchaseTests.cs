@@ -83,7 +83,7 @@ public class PurchaseTests : PlayTest
         }
         bool saysEmpty = QMessageBox.instance.Caption == QUtil.GetString(100700);
         if (saysEmpty != (shownItems.Sum(item => item.Amount) == 0))
-            yield return $"{product.id} shows {shownItems.Count} things and says: {QMessageBox.instance.Caption}";
+            yield return $"{product.id} shows {shownItems.Count} items, and its text is: {QMessageBox.instance.Caption}";
     }
 
     /// <summary>Test accounts see different special offers.</summary>

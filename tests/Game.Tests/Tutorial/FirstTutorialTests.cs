@@ -73,7 +73,7 @@ public class FirstTutorialTests : PlayTest
             if (IsOver && IsMapReady && Game.subMapState == SubMapState.MAP_STATE_NONE)
                 Host.Current!.Quit();
         }, isNew: true);
-        Assert.True(IsOver, $"it stopped at step {Step}");
+        Assert.True(IsOver, $"the tutorial stopped at step {Step}");
         Assert.False(QTutorialManager.isTutorialPlay || QTutorialManager.isSlowMotion);
         AssertNoFaults(Log.Errors);
         return steps;

@@ -148,7 +148,7 @@ public class BackKeyTests : PlayTest
             let text = File.ReadAllText(file)
             where !text.Contains("# click:") && !text.Contains("# wire:") && !text.Contains("# closes")    // cannot be opened yet
             where text.Split("Backdrop").Length > text.Split("BackHWMine").Length
-            select $"{Path.GetRelativePath(folder, file)} darkens what is below it: its way out needs a BackHWMine beside it");
+            select $"{Path.GetRelativePath(folder, file)} has a backdrop: its close button needs a BackHWMine component");
         Assert.True(faults == "", faults);
     }
 }

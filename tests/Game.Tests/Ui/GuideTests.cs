@@ -21,7 +21,7 @@ public class GuideTests : GameTest
                 visitsWithLine.Add(visit);
             Record.countClickAR++;
         }
-        Assert.Equal([0, 1, 2], visitsWithLine.Take(3));
+        Assert.Equal([0, 1, 2], visitsWithLine.Take(3));        // these tell the story
         Assert.All(visitsWithLine.Skip(2).Zip(visitsWithLine.Skip(3)), static pair => Assert.InRange(pair.Second - pair.First, 3, 4));
         Assert.True(visitsWithLine.Count > 8);
     }

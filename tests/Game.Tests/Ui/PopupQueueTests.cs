@@ -110,7 +110,7 @@ public class PopupQueueTests : PlayTest
                     .First(group => group.Select(pack => pack.price).Distinct().Count() > 1).ToArray();
                 offer = packs[0].promoType;
                 var byPrice = Enumerable.Range(0, packs.Length).OrderBy(index => packs[index].price).ToArray();
-                return Push(POPUP_NAME.STARTERPACK, "dear", parameters: GetPackParameters(byPrice[^1]))
+                return Push(POPUP_NAME.STARTERPACK, "expensive", parameters: GetPackParameters(byPrice[^1]))
                     && Push(POPUP_NAME.STARTERPACK, "cheap", parameters: GetPackParameters(byPrice[0]))
                     && Push(POPUP_NAME.SPECIALOFFER, "other kind");
             },
@@ -118,7 +118,7 @@ public class PopupQueueTests : PlayTest
             () => Push(POPUP_NAME.STARTERPACK, "cheapest", parameters: GetPackParameters(0)),
             () => Instance!.CurPopup != null);
         Assert.Equal("cheap", opened[0]);
-        Assert.DoesNotContain("dear", opened);
+        Assert.DoesNotContain("expensive", opened);
         Assert.DoesNotContain("other kind", opened);
     }
 }

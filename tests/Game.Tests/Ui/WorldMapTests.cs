@@ -25,7 +25,7 @@ public class WorldMapTests : PlayTest
             () => QSystem.instance.isGameStarted || (SkipBattlePrompts() && false));
         Assert.Equal([GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE], VisitedStates[^3..]);
         Assert.Equal(SceneID.Hospital, QSystem.instance.curSceneID);
-        Assert.False(GuiManager.instance.mapGO!.ActiveInHierarchy, "the map stands in the battle");
+        Assert.False(GuiManager.instance.mapGO!.ActiveInHierarchy, "the map is still active in the battle");
         Assert.Null(GuiManager.instance.curDialogShow);
         AssertNoFaults(Log.Errors);
     }
@@ -160,12 +160,12 @@ public class WorldMapTests : PlayTest
         {
             var marker = Map.obListPos.Transform.Find($"{position}")!.GetComponentsInChildren<MapMarker>()[^1];
             var (low, high) = GetCorners(marker);
-            Assert.True(GetPixel(marker.Transform, Vector2.Zero).Y > UiRoot.WindowSize.Y, "its dot shows");
-            Assert.True(low.X > 0 && high.X < UiRoot.WindowSize.X && low.Y > UiRoot.WindowSize.Y / 2 && high.Y < UiRoot.WindowSize.Y * 0.92f, $"{marker.Text} lies at {low} to {high}");
+            Assert.True(GetPixel(marker.Transform, Vector2.Zero).Y > UiRoot.WindowSize.Y, "the dot of the marker is visible");
+            Assert.True(low.X > 0 && high.X < UiRoot.WindowSize.X && low.Y > UiRoot.WindowSize.Y / 2 && high.Y < UiRoot.WindowSize.Y * 0.92f, $"the tag {marker.Text} is at {low} to {high}");
         }
     }
 
-    /// <summary>Returns the corners of a map marker's tag in pixels, without the thread to its dot.</summary>
+    /// <summary>Returns the corners of a map marker's tag in pixels, without the line to its dot.</summary>
     static (Vector2 Low, Vector2 High) GetCorners(MapMarker marker)
     {
         var dot = marker.Pivot.ToFraction();
@@ -189,14 +189,14 @@ public class WorldMapTests : PlayTest
                 faults.Add($"{tag.marker.Text} is cut off");
             foreach (var other in tags)
                 if (other.marker != tag.marker && tag.Low.X < other.High.X && other.Low.X < tag.High.X && tag.Low.Y < other.High.Y && other.Low.Y < tag.High.Y)
-                    faults.Add($"{tag.marker.Text} touches {other.marker.Text}");
+                    faults.Add($"{tag.marker.Text} overlaps {other.marker.Text}");
             foreach (var other in tags)
                 if (other.marker != tag.marker && Enumerable.Range(0, 50).Select(step => Vector2.Lerp(other.Dot, other.Eyelet, step / 50f))
                     .Any(point => point.X > tag.Low.X && point.X < tag.High.X && point.Y > tag.Low.Y && point.Y < tag.High.Y))
-                    faults.Add($"the thread of {other.marker.Text} runs across {tag.marker.Text}");
+                    faults.Add($"the line to {other.marker.Text} crosses {tag.marker.Text}");
         }
         if (!tags.Any(static tag => tag.marker.Text == "Mission 1"))
-            faults.Add("the next mission is not there");
+            faults.Add("the next mission has no marker");
         return faults;
     }
 

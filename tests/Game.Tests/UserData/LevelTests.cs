@@ -36,7 +36,7 @@ public class LevelTests : GameTest
     public void While_the_game_starts_a_level_is_only_stored()
     {
         Game.gameCurState = GameState.GAME_STATE_SPLASH;
-        Game.LevelChange += () => Assert.Fail("nobody should hear");
+        Game.LevelChange += () => Assert.Fail("the event must not be raised");
         Game.level = 5;
         Assert.Equal(5, Record.level);
         Assert.Empty(Record.armor);

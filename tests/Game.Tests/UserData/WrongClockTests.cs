@@ -16,7 +16,7 @@ public class WrongClockTests : GameTest
     /// <summary>Everything that has a cooldown, each with an action that starts it and a function that returns whether it has ended.</summary>
     (string Name, Action Use, Func<bool> IsAvailable)[] Cooldowns =>
     [
-        ("a hot gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),
+        ("an overheated gun", () => Game.IncreaseOverheat(new Dictionary<int, int> { [Gun] = 100_000 }), () => Game.GetOverHeatLevel(Gun, out _) == 0),
         ("daily gold", () => (Record.localTimeStartDailyPacks[Product], Record.localTimeLastDailyPacks[Product]) = (7, Clock.LocalNow.Date.ToFileTime()),
             () => DialogDailyPack.FindDuePacks().Count == 1),
         ("the bonus mission", () => Record.dayHaveBonusMission = QUtil.GetNumberOfDayFromMilestone(),

@@ -245,7 +245,7 @@ public class ShotTests : ShootingTest
     {
         SetUp(GunInfos.GUNID.Crossbow_001);
         var dummy = AddDummy(6);
-        var trigger = new SceneObject("Runs over", dummy.Transform).AddComponent<BoxCollider>();
+        var trigger = new SceneObject("Trigger", dummy.Transform).AddComponent<BoxCollider>();
         (trigger.Center, trigger.Size, trigger.IsTrigger) = (new Vector3(0, 1.2f, 0.6f), new Vector3(2, 2.4f, 1.8f), true);
         trigger.SceneObject.AddComponent<ButcherColliderTrigger>();
         Shoot(secondsAfter: 0.5f);

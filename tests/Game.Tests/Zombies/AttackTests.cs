@@ -38,8 +38,8 @@ public class AttackTests : ZombieTest
 
     static void AddRoute<T>(float height, float end) where T : RouteManager<T>, new()
     {
-        var routes = new SceneObject("Ways").AddComponent<T>();
-        var route = new SceneObject("Way", routes.Transform);
+        var routes = new SceneObject("Routes").AddComponent<T>();
+        var route = new SceneObject("Route", routes.Transform);
         route.AddComponent<Spline>().Points = [new(0, height, 5), new(0, height, end)];
         route.AddComponent<QRoute>();
         routes.Init();
@@ -54,7 +54,7 @@ public class AttackTests : ZombieTest
         RunUntil(() => attacker.stateManager is { currentState: ZombieState.Attack }, 30);
         yard.Player.dameTake = 0;
         if (outcome == AttackOutcome.IsInterrupted)
-            attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.Lightning, false);
+            attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.Lightning, isExplode: false);
         else if (outcome == AttackOutcome.Dies)
             attacker.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
         else if (outcome == AttackOutcome.IsOutOfReach)
@@ -107,7 +107,7 @@ public class AttackTests : ZombieTest
         RunUntilPlayerIsHit();
         float normalInterval = RunUntilPlayerIsHit(), hitTime = Clock.Time + after;
         RunUntil(() => Clock.Time >= hitTime);
-        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.None, false);
+        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.None, isExplode: false);
         Assert.True(attacker.stateManager.IsLock(AnimLock.BeHitting));
         Assert.InRange(after + RunUntilPlayerIsHit(), normalInterval - 0.1f, 2 * normalInterval);
         Assert.InRange(RunUntilPlayerIsHit(), normalInterval - 0.2f, normalInterval + 0.2f);
@@ -120,7 +120,7 @@ public class AttackTests : ZombieTest
         var attacker = yard.Spawn(ZombieModel.Homeless, 1000, new Vector3(0, 0, 1.4f), 180, speed: 2);
         float normalInterval = RunUntilPlayerIsHit() + RunUntilPlayerIsHit();
         attacker.SetSlowMotion(0);
-        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.None, false);
+        attacker.stateManager!.BeHit(ZombiePart.BodyUpper, AnimSkill.None, isExplode: false);
         Assert.True(attacker.stateManager.IsLock(AnimLock.BeHitting));
         attacker.ResumeSlowMotion();
         Assert.InRange(RunUntilPlayerIsHit(), 0, 2 * normalInterval);

@@ -87,8 +87,8 @@ public class BeastTests : ZombieTest
     [Fact]
     public void A_dead_bat_falls_out_of_the_air()
     {
-        var routes = new SceneObject("Ways").AddComponent<FlyRouteManager>();
-        var route = new SceneObject("Way", routes.Transform);
+        var routes = new SceneObject("Routes").AddComponent<FlyRouteManager>();
+        var route = new SceneObject("Route", routes.Transform);
         route.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 3, 3)];
         route.AddComponent<QRoute>();
         routes.Init();
@@ -102,8 +102,8 @@ public class BeastTests : ZombieTest
     [Fact]
     public void Bats_on_one_route_attack_from_separate_positions()
     {
-        var routes = new SceneObject("Ways").AddComponent<FlyRouteManager>();
-        var route = new SceneObject("Way", routes.Transform);
+        var routes = new SceneObject("Routes").AddComponent<FlyRouteManager>();
+        var route = new SceneObject("Route", routes.Transform);
         route.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 2.2f, 3)];
         route.AddComponent<QRoute>();
         routes.Init();

@@ -20,7 +20,7 @@ public class BossTests : ZombieTest
         var (camera, position) = (yard.Player.Transform.Position, firstStone.obThrow!.Transform.Position);
         Assert.True(QUtil.GetZombieColForGun(camera, position + position - camera, 0, out var hits));
         Assert.Contains(hits, static hit => hit.Collider?.GetComponent<ZombiePartDetectOnHit>() is { part: ZombiePart.Stone });
-        firstStone.Behit(position, firstStone.currentHealth, false);
+        firstStone.Behit(position, firstStone.currentHealth, isCrit: false);
         Assert.True(firstStone.Destroyed());
         RunUntil(() => FindFlyingStone() is null, 3);
         Assert.Equal(0, yard.Player.dameTake);
@@ -37,7 +37,7 @@ public class BossTests : ZombieTest
         var rocky = yard.Spawn<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
         RunUntil(() => rocky.hasStone, 40);
         if (isInterrupted)
-            rocky.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+            rocky.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, isExplode: false);
         RunUntil(() => rocky.stateManager!.currentState == ZombieState.Move, 10);
         Assert.DoesNotContain(rocky.stones, stone => stone.ActiveInHierarchy && stone.Transform.Parent.OrNull() != yard.Pool.Transform);
     }
@@ -108,7 +108,7 @@ public class BossTests : ZombieTest
     {
         var troll = SpawnTroll();
         RunUntil(() => troll.stateManager is { currentState: ZombieState.Attack }, 40);
-        troll.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        troll.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, isExplode: false);
         RunUntil(() => troll.routeFactor < 0.9f, 3);
         yard.Player.dameTake = 0;
         RunUntil(() => yard.Player.dameTake > 0, 15);
@@ -125,7 +125,7 @@ public class BossTests : ZombieTest
         yard.Player.curHP = 100_000;
         RunUntil(() => troll.effectIncrease!.ActiveSelf, 60);
         if (isDrivenBack)
-            troll.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+            troll.stateManager!.BeHit(ZombiePart.None, AnimSkill.Fire, isExplode: false);
         RunUntil(() => troll.stateManager!.currentState == ZombieState.Idle);
         Assert.False(troll.effectIncrease!.ActiveSelf);
     }
@@ -133,10 +133,10 @@ public class BossTests : ZombieTest
     /// <summary>Spawns the troll, who takes one of two routes.</summary>
     ZombieTroll SpawnTroll()
     {
-        var routes = new SceneObject("Ways").AddComponent<TrollRouteManager>();
+        var routes = new SceneObject("Routes").AddComponent<TrollRouteManager>();
         foreach (float side in (ReadOnlySpan<float>)[-2, 2])
         {
-            var route = new SceneObject("Way", routes.Transform);
+            var route = new SceneObject("Route", routes.Transform);
             route.AddComponent<Spline>().Points = [new(side, 0, 12), new(0, 0, 3)];
             route.AddComponent<QRoute>();
         }

@@ -22,7 +22,7 @@ public class KindTests : PlayTest
         ZombieBase? zombie;
 
         /// <summary>What the zombie has to do next; empty when it has done everything.</summary>
-        public string NextStep { get; private set; } = "come in";
+        public string NextStep { get; private set; } = "spawn";
 
         public void Follow(Gameplay battle)
         {
@@ -32,17 +32,17 @@ public class KindTests : PlayTest
             zombie ??= game.zombilePool.zombiesSpawned.Find(zombie => zombie.HasEnteredBattle && zombie.livingState == ZombieLivingState.ZOMBIE_LIVING);
             if (zombie is null)
                 return;
-            if (NextStep == "come in")
+            if (NextStep == "spawn")
                 NextStep = "show a body";
             if (NextStep == "show a body" && zombie.skinnedMesh is [{ ActiveInHierarchy: true } body] && Resources.Model(body.GetComponent<Figure>()!.Model) != null)
-                (NextStep, battle.isAttacked) = ("strike", false);
-            if (NextStep == "strike" && battle.isAttacked)
+                (NextStep, battle.isAttacked) = ("attack", false);
+            if (NextStep == "attack" && battle.isAttacked)
                 NextStep = "die";
             if (NextStep == "die")
                 zombie.BeHitSkill(new HitInfo { Damage = HitDamage, Skill = AnimSkill.Fire, Ability = Skill_Type.Fire, Point = zombie.Transform.Position });
             if (NextStep == "die" && zombie.isDeadAlready)
-                NextStep = "go";
-            if (NextStep == "go" && zombie.isDespawned)
+                NextStep = "despawn";
+            if (NextStep == "despawn" && zombie.isDespawned)
                 NextStep = zombie.IsBoss ? "end the battle with its death" : "";
             if (NextStep == "end the battle with its death" && battle.showwingame)
                 NextStep = "";
@@ -84,7 +84,7 @@ public class KindTests : PlayTest
         bool IsKind(int zombie) => tables.configZombie.GetZombieRecord(zombie)?.zombieType == (int)kind;
         return tables.configBattle.FirstOrDefault(battle => battle.battleInfoID > 0
             && (IsKind(battle.bossID) || QSystem.instance.GetWaves(battle)?.Exists(row => IsKind(row.IDZombie)) == true))?.battleInfoID
-            ?? throw new InvalidOperationException($"No battle brings a {kind}: THEMES in tables/battle/campaign.py says who comes");
+            ?? throw new InvalidOperationException($"No battle spawns a {kind}: add it to THEMES in tables/battle/campaign.py");
     }
 
     [Fact]
@@ -116,14 +116,14 @@ public class KindTests : PlayTest
         if (zombie is null)
             yield return $"there is no zombie in content/Prefab/Zombie/{row.Template}.yaml";
         else if (zombie.ZOMBIE_TYPE != row.Kind)
-            yield return $"{row.Template}.yaml holds a {zombie.GetType().Name}, whose ZOMBIE_TYPE is {zombie.ZOMBIE_TYPE}";
+            yield return $"{row.Template}.yaml contains a {zombie.GetType().Name}, whose ZOMBIE_TYPE is {zombie.ZOMBIE_TYPE}";
         else if (zombie.Transform.Find(body) == null)
-            yield return $"no body in {row.Template}.yaml is called {body}";
+            yield return $"{row.Template}.yaml has no body named {body}";
         if (name is null)
-            yield return "no row of ConfigZombie has it: KINDS in tables/battle/foes.py lacks it, or tables/build.py has not run since";
+            yield return "ConfigZombie has no row for it: add it to KINDS in tables/battle/foes.py, and run tables/build.py";
         else if (tables.configLocalizeStatic.GetConfigByTextE(name) == null && tables.configResourceString.GetConfigByTextE(name) == null)
-            yield return $"KINDS in tables/battle/foes.py calls it \"{name}\", which is no text";
+            yield return $"KINDS in tables/battle/foes.py names it \"{name}\", but there is no such text";
         if (QUtil.FindText(row.Name) == null)
-            yield return $"there is no text {row.Name}, which its row has for a name";
+            yield return $"there is no text {row.Name}, which its row refers to";
     }
 }

@@ -20,7 +20,7 @@ public class SlowMotionTests : ZombieTest
     public void A_toad_frozen_during_a_hop_lands_and_continues_later()
     {
         var toad = yard.Spawn<ZombieToad>(ZombieModel.Toad, 20000, new Vector3(0, 0, 16), 180, speed: 1.8f);
-        RunUntil(() => toad.Transform.Position.Y is > 0.4f and < 2, 8);
+        RunUntil(() => toad.Transform.Position.Y is > 0.4f and < 2, 8);        // in the middle of a hop
         toad.FreezeZombie();
         RunFor(1);
         for (int frame = 0; frame < 60; frame++)
@@ -118,8 +118,8 @@ public class SlowMotionTests : ZombieTest
 
     static void AddRoute<T>() where T : RouteManager<T>, new()
     {
-        var routes = new SceneObject("Ways").AddComponent<T>();
-        var route = new SceneObject("Way", routes.Transform);
+        var routes = new SceneObject("Routes").AddComponent<T>();
+        var route = new SceneObject("Route", routes.Transform);
         route.AddComponent<Spline>().Points = [new(0, 4, 20), new(0, 3, 3)];
         route.AddComponent<QRoute>();
         routes.Init();
@@ -219,6 +219,8 @@ public class SlowMotionTests : ZombieTest
         ZombieWalk? previous = null;
         foreach (float frozenSeconds in new[] { 0.9f, Seconds - 0.1f })
         {
+            // The first zombie despawns while it is frozen. The second one reuses its object, and the old
+            // timer must not end the new ice.
             var zombie = yard.Spawn(ZombieModel.Homeless, 1000, new Vector3(0, 0, 20), 180);
             Assert.Same(previous ?? zombie, zombie);
             RunUntil(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 4);

@@ -69,7 +69,7 @@ public class ZombieLifeTests : ZombieTest
         Assert.Equal(ZombieState.Move, zombie.stateManager!.currentState);
 
         // At the player's feet, only the radar shows it.
-        var camera = new SceneObject("Eye");
+        var camera = new SceneObject("Camera");
         camera.Transform.Position = new Vector3(0, 1.6f, 0);
         (yard.Player.mainCamera = camera.AddComponent<Camera>()).FieldOfView = 50;
         var marker = new SceneObject("Marker").AddComponent<RadaObjectController>();
@@ -154,7 +154,7 @@ public class ZombieLifeTests : ZombieTest
                 for (float passed = 0; passed < 6 && !zombie.isDespawned; passed += 0.1f)
                     GameLoop.Frame(0.1f);
                 Assert.True(zombie.isDespawned || (zombie.curTotalHP == zombie.totalHP && zombie.livingState == ZombieLivingState.ZOMBIE_LIVING),
-                    $"blow {number} after {frames} frames: {zombie.livingState} with {zombie.curTotalHP}");
+                    $"hit {number} after {frames} frames: {zombie.livingState} with {zombie.curTotalHP}");
                 zombie.Despawn();
             }
         AssertNoFaults(Log.Errors);
@@ -275,7 +275,7 @@ public class ZombieLifeTests : ZombieTest
                     yard.Shoot(zombie, ZombiePart.Head, 500);
                 for (int frame = 0; yard.Pool.zombiesSpawned.Count > 0; frame++)
                 {
-                    Assert.True(frame < 100, "somebody has not gone");
+                    Assert.True(frame < 100, "a zombie has not despawned");
                     RunFrames(1);
                 }
             }

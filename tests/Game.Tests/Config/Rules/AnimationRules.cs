@@ -85,7 +85,7 @@ public partial class AnimationRules : TableRules
         var transitions = Load<TransitionData>(set + "_Transitions").records;
         if (!AreConsecutive(0, clips.Select(clip => clip.id)) || !AreConsecutive(0, transitions.Select(transition => transition.id))
             || !AreConsecutive(0, stateRows.Select(state => state.id).Order()))
-            yield return "numbers do not run from 0";
+            yield return "ids are not consecutive from 0";
         foreach (string missing in states[set].Except(stateRows.Select(state => state.name)))
             yield return $"there is no state {missing}";
         if (!clips.Exists(clip => clip.name == "Idle"))
@@ -103,12 +103,12 @@ public partial class AnimationRules : TableRules
                 if (!match.Success
                     || name.Success && variables.GetValueOrDefault(name.Value) != match.Groups["type"].Value
                     || state.Success && state.Value != $"{transition.sourceStateID}")
-                    yield return $"transition {transition.id}: {condition}";
+                    yield return $"transition {transition.id}: invalid condition {condition}";
             }
             // Variables keep their values. A transition from any state must therefore test
             // one that the target state resets to 0.
             if (transition.sourceStateID == -1 && !ResetVariableRegex().IsMatch(transition.condition))
-                yield return $"transition {transition.id} would be taken again and again";
+                yield return $"transition {transition.id} would repeat forever";
         }
 
         var sourceStates = transitions.Select(transition => transition.sourceStateID).ToHashSet();
@@ -120,12 +120,12 @@ public partial class AnimationRules : TableRules
             bool isDeath = state.name.StartsWith("Dead") || state.name.StartsWith(set + ".Dead");
             if (!sourceStates.Contains(state.id) && !isDeath
                 && state.name is not ("Normal.CrawlIdle" or "BringShield.NormalIde" or "BringShield.CrawlIde"))
-                yield return $"nothing leads out of {state.name}";
+                yield return $"no transition leaves {state.name}";
             if (!targetStates.Contains(state.id) && !state.type.StartsWith("Appear")
                 && state.name is not ("Toad.Stand" or "Toad.ToEarth"))
-                yield return $"nothing leads to {state.name}";
+                yield return $"no transition leads to {state.name}";
             if (isDeath && state.type != "Dead")
-                yield return $"whoever dies in {state.name} would get up again";
+                yield return $"zombies that die in {state.name} would get up again, because its type is not Dead";
         }
     }
 

@@ -8,8 +8,11 @@ namespace Morvane.Game.Tests.Config.Rules;
 /// <summary>Checks battles, their waves, and the scenes in which they take place.</summary>
 public class BattleRules : TableRules
 {
-    /// <summary>Scene ids of the endless mode and of the fight at home.</summary>
-    const int EndlessScene = 9, CameraScene = 8;
+    /// <summary>Scene id of the endless mode.</summary>
+    const int EndlessScene = 9;
+
+    /// <summary>Scene id of the fight at home, which is also called the camera mode.</summary>
+    const int CameraScene = 8;
 
     static readonly Dictionary<int, YamlBlock> scenes = new Dictionary<int, string>
     {
@@ -68,7 +71,7 @@ public class BattleRules : TableRules
         let spawned = missions.GetConfigByMission(battle.missionID)!
             .Where(row => kind != ChallengeType.KillZombieByType || FindZombie(mode.Name, row.IDZombie)!.zombieType == goal.zombie).Sum(static row => row.Number)
         where spawned - Math.Max(0, goal.failedconditionparam - 1) < goal.count
-        select $"{mode.Name} {battle.battleInfoID}: {spawned} come for the {goal.count} of its goal {battle.ChallengeId}: GOALS in tables/battle/goals.py");
+        select $"{mode.Name} {battle.battleInfoID}: only {spawned} zombies spawn for goal {battle.ChallengeId}, which requires {goal.count}: see GOALS in tables/battle/goals.py");
 
     /// <summary>A zombie that stops at the end of its script would neither win nor lose the battle.</summary>
     [Fact]
@@ -77,7 +80,7 @@ public class BattleRules : TableRules
         where row.strAction is not ("" or "0")
         let last = Tables.configZombieBehavior.GetRecordById(int.Parse(row.strAction.Split(';')[^1]))
         where (ZombieBehavior)last.Behavior is not (ZombieBehavior.None or ZombieBehavior.Attack) && last.EndAction == 0
-        select $"sniper {row.Mission}, wave {row.Wave}: {row.strAction}");
+        select $"sniper mission {row.Mission}, wave {row.Wave}: the last step of {row.strAction} is neither an attack nor an end action");
 
     [Fact]
     public void Battles_are_numbered_from_1_and_the_campaign_continues_after_the_last()
@@ -98,7 +101,7 @@ public class BattleRules : TableRules
         let waves = mission.Select(row => (int)row.Wave).ToList()
         where !AreConsecutive(waves[0], waves.Distinct()) || !waves.SequenceEqual(waves.Order())
             || mission.Any(row => row.Speed <= 0 || row.Number == 0 || (row.spawnImmediately != 0 && row.Wave > 1))
-        select $"mission {mission.Key}: its waves");
+        select $"mission {mission.Key}: invalid waves");
 
     [Fact]
     public void Endless_modes_have_all_blocks_of_five_waves()
@@ -154,9 +157,9 @@ public class BattleRules : TableRules
             if (row.Position >= entrances)
                 yield return $"mission {mission}: there is no entrance {row.Position} in scene {scene}";
             else if (kind is not ZombieOnRoute && !CanUseEntrance(zombie, spawnPoints[row.Position].Text("entry")))
-                yield return $"mission {mission}: {zombie.name} cannot come in by {spawnPoints[row.Position].Text("name")}";
+                yield return $"mission {mission}: {zombie.name} cannot use the entrance {spawnPoints[row.Position].Text("name")}";
             if (row.strAction is not ("" or "0") && !kind.FollowsScripts)
-                yield return $"mission {mission}: {zombie.name} follows no script";
+                yield return $"mission {mission}: {zombie.name} does not support scripts";
         }
     }
 
@@ -174,14 +177,14 @@ public class BattleRules : TableRules
             .. from step in Tables.configZombieBehavior
                where !Exists(step.Target) || step.ChangeBehaviorTrigger.Split(';', StringSplitOptions.RemoveEmptyEntries)
                    .Any(trigger => Tables.configBehaviorTrigger.GetRecordById(int.Parse(trigger)) == null)
-               select $"step {step.Id}",
+               select $"script step {step.Id}: unknown target or trigger",
             .. from row in Tables.configMissionSniper
                from step in row.strAction.Split(';', StringSplitOptions.RemoveEmptyEntries)
                where step != "0" && Tables.configZombieBehavior.GetRecordById(int.Parse(step)) == null
-               select $"sniper mission {row.Mission}: step {step}",
+               select $"sniper mission {row.Mission}: unknown step {step}",
             .. from victim in Tables.configVictimOnMap
                where Tables.configVictim.GetRecordById(victim.VictimId) == null
-               select $"victim {victim.Id}",
+               select $"victim {victim.Id} on the map: unknown id {victim.VictimId}",
         ]);
     }
 
@@ -192,7 +195,7 @@ public class BattleRules : TableRules
             from table in new[] { Tables.configMissionCrossbowTrialTarget, Tables.configMissionCrossbowTrialBullseye }
             from target in table
             where Tables.configCrossbowObject.GetRecordsById(target.ObjectId) == null
-            select $"target {target.ObjectId}");
+            select $"unknown target {target.ObjectId}");
         Assert.Equal([0, 1, 2, 3, 4], Tables.configCrossbowBullseyeRewardInfo.Select(ring => ring.ColorId));
     }
 
@@ -213,7 +216,7 @@ public class BattleRules : TableRules
     static IEnumerable<string> FindMissing(CrossbowMode game, string spriteName) =>
     [
         .. from text in new[] { game.Texts.Name, game.Texts.Rules } where QUtil.GetLogString(text).StartsWith("E:", StringComparison.Ordinal) select $"text {text}",
-        .. Atlas.FindContaining(spriteName) == null ? [$"picture {spriteName}"] : Array.Empty<string>(),
+        .. Atlas.FindContaining(spriteName) == null ? [$"sprite {spriteName}"] : Array.Empty<string>(),
         .. from battle in game.Battles
            where game.Targets is { } targets ? targets.GetRecordsByMission(battle.missionID).Count == 0 : game.GetWaves(battle).GetConfigByMission(battle.missionID) == null
            select $"mission {battle.missionID} for battle {battle.battleInfoID}",

@@ -23,7 +23,7 @@ public class BonusRules : TableRules
         from row in Tables.configUpgradeItem.Where(row => row.idItem == gun.idItem)
         from fault in FindIneffectiveBonuses(gun, row, equippedSkin)
         group row.level by $"{gun.picName}: {fault} of {QUtil.GetString(equippedSkin.nameID)}" into faults
-        select $"{faults.Key} changes nothing at level {string.Join(", ", faults)}: try other figures in tables/battle/arms.tsv");
+        select $"{faults.Key} changes nothing at level {string.Join(", ", faults)}: try other values in tables/battle/arms.tsv");
 
     static List<string> FindIneffectiveBonuses(ItemConfig gun, UpgradeWeaponRecord row, SkinRecord skin)
     {
@@ -46,8 +46,8 @@ public class BonusRules : TableRules
     }
 
     /// <summary>
-    /// Returns the stats as a battle uses them, where more is better. A shot waits for
-    /// the next frame, at 60 frames per second.
+    /// Returns the stats as a battle uses them, in the order of the bonuses above. More is better, so the time between
+    /// two shots (in frames, at 60 per second) and the spread are negative.
     /// </summary>
     static int[] GetStats(ItemConfig gun, UpgradeWeaponRecord row) =>
     [

@@ -16,15 +16,15 @@ public class GunRules : TableRules
         from fault in new (bool IsValid, string Requirement)[]
         {
             (Enum.IsDefined((GunInfos.GUNID)gun.idItem), "a name in GunInfos.GUNID"),
-            (Atlas.FindContaining(gun.picName) != null, "a picture: art/build pictures guns"),
-            (levels.Count > 1 && AreConsecutive(0, levels.Select(row => row.level)), "levels from 0"),
-            (levels.All(row => row is { damage: > 0, fireRate: > 0, alphaDownRadius: > 0 }), "figures above 0"),
-            (levels.All(row => row is { SoLuongDanTangOH100: > 0, ThoiGianNguoiOH100: > 0 }), "heat"),
-            (Tables.configUpgradeWeaponLoopInfi.GetConfigByID((byte)gun.idItem)?.param2 > 0, "a loop row"),
+            (Atlas.FindContaining(gun.picName) != null, "a sprite: run art/build pictures guns"),
+            (levels.Count > 1 && AreConsecutive(0, levels.Select(row => row.level)), "consecutive levels from 0"),
+            (levels.All(row => row is { damage: > 0, fireRate: > 0, alphaDownRadius: > 0 }), "positive stats"),
+            (levels.All(row => row is { SoLuongDanTangOH100: > 0, ThoiGianNguoiOH100: > 0 }), "overheating values"),
+            (Tables.configUpgradeWeaponLoopInfi.GetConfigByID((byte)gun.idItem)?.param2 > 0, "a row for levels beyond the table"),
             (Tables.configItemUpgradeEffect.GetConfigByID(gun.idItem) != null, "an upgrade effect"),
             (Tables.configWeaponAnim.GetConfigGunByID(gun.idItem) != null, "clips"),
             (HasText(gun.idName) && HasText(gun.idDes), "texts"),
-            (isTrialGun || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin to win: tables/progress/skins.tsv"),
+            (isTrialGun || Tables.configItemSkin.Any(skin => skin.picName == gun.picName && skin.inChallengeMode == 1), "a skin that can be won: see tables/progress/skins.tsv"),
             (isTrialGun || Tables.configChallengeMode.GetListChallengeByGunId(gun.idItem).Count >= 2, "two challenges"),
         }
         where !fault.IsValid
@@ -53,7 +53,7 @@ public class GunRules : TableRules
             .. from gun in Tables.configWeaponAnim
                from sound in new[] { gun.soundShootStart, gun.soundShoot, gun.soundShootEnd, gun.soundReload, gun.soundLoad }
                where sound != -1 && !Tables.configEff.Any(row => row.id == sound && row.type == "sound")
-               select $"{gun.modelName}: sound {sound} of art/sound/sounds.tsv",
+               select $"{gun.modelName}: there is no sound {sound}: see art/sound/sounds.tsv",
         ]);
     }
 
@@ -63,7 +63,7 @@ public class GunRules : TableRules
         from gun in Tables.configWeaponAnim
         let sound = Resources.Sound(Tables.configEff.GetPathByName((EffectID)gun.soundReload))
         where sound == null || sound.Length > Resources.Clip("Guns/" + gun.handReload)!.Seconds - 0.2f
-        select $"{gun.modelName}: {sound?.Path} is longer than its reload: art/sound/sounds.tsv");
+        select $"{gun.modelName}: {sound?.Path} is missing or longer than the reload clip: see art/sound/sounds.tsv");
 
     [Fact]
     public void Sounds_and_effects_exist()
@@ -92,7 +92,7 @@ public class GunRules : TableRules
             Assert.True(SpAb.Of(kind).skilltype == kind, $"{kind} has no object in SpAb");
             var rows = Tables.configSkillSpAb.Where(row => row.tree == 1 && row.branch == (int)kind).ToList();
             Assert.True(rows.Count > 0, $"{kind} has no levels in tables/battle/arms.py");
-            Assert.True(Tables.configSkillSpAbEff.Any(row => row.Type == (int)kind), $"nothing is seen of {kind}: it has no effects in tables/battle/arms.py");
+            Assert.True(Tables.configSkillSpAbEff.Any(row => row.Type == (int)kind), $"{kind} has no visible effects in tables/battle/arms.py");
             Assert.InRange(rows.Sum(row => row.numChain), 0, byte.MaxValue);
             Assert.InRange(rows.Sum(row => row.timeAlive), 0, byte.MaxValue);
             Assert.InRange(rows.Sum(row => row.damPerSecond), 0, byte.MaxValue);
@@ -107,7 +107,7 @@ public class GunRules : TableRules
         where Tables.configBattleChallengeMode.All(battle => battle.battleInfoID != challenge.battleid)
             || Tables.configChallengeMission.GetConfigByID(challenge.challengeid) == null
             || challenge.star_nightmare > Tables.configUpgradeItem.GetMaxLevelByIdConfig(challenge.gunid)
-        select $"challenge {challenge.ID}");
+        select $"challenge {challenge.ID} refers to a missing battle, goal or gun level");
 
     [Fact]
     public void Zombies_wear_only_existing_equipment() => AssertNoFaults(
@@ -115,7 +115,7 @@ public class GunRules : TableRules
         .. from zombie in Tables.configZombie
            from item in new[] { zombie.hatId, zombie.shieldId }
            where item != 0 && Tables.configEquipment.GetEquipmentItem(item) == null
-           select $"{zombie.zombieId} wears {item}",
+           select $"zombie {zombie.zombieId} wears the unknown item {item}",
         .. from item in Tables.configEquipment
            let folder = item.EquipmentType switch { 1 => "Hat/", 4 => "Shield/", _ => null }
            where folder != null && Resources.FindFile($"Prefab/Equipment/{folder}{item.SourceName}", ".glb") == null

@@ -40,7 +40,7 @@ public class OfferRules : TableRules
             (pack.promoType == RetiredOffer || kind.Offers.GetConfigById(pack.promoType) != null, "belongs to no offer"),
             (pack.price > 0, "has no price"),
             (kind.Items.GetListItemByPackID(pack.index).Count > 0, "is empty"),
-            (kind.Packs.Count(other => other.purchaseId == pack.purchaseId) == 1, "sells what another one does"),
+            (kind.Packs.Count(other => other.purchaseId == pack.purchaseId) == 1, "has the same product as another pack"),
             (pack.bgExt == "" || sprites.Contains(pack.bgExt), $"has no background {pack.bgExt}"),
         }
         where !fault.IsValid
@@ -74,9 +74,9 @@ public class OfferRules : TableRules
         from fault in new (bool IsValid, string Problem)[]
         {
             (product != null, "has no product"),
-            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - GetPrice(product)) < .001f, $"costs {pack.price}, its product does not"),
+            (product is null or { cents: < 0, dollars: 0 } || Math.Abs(pack.price - GetPrice(product)) < .001f, $"costs {pack.price}, but its product has another price"),
             (product is null or { gives: ProductGrant.OfEvent or ProductGrant.EventTokens } || productContents.Contains(shownContents),
-                $"shows {shownContents}, and its product gives {string.Join(" or ", productContents)}"),
+                $"shows {shownContents}, but its product contains {string.Join(" or ", productContents)}"),
         }
         where !fault.IsValid
         select $"{kind.Name}: pack {pack.index} ({product?.id ?? $"{pack.purchaseId}"}) {fault.Problem}");
@@ -92,7 +92,7 @@ public class OfferRules : TableRules
             let paid = EventStatics.GetIAPProduct(Tables.configProduct.GetConfigByItem((PurchaseItems)pack.purchaseId)!.id)?.rewardValue
             from item in kind.Items.GetListItemByPackID(pack.index)
             where item.amount != paid
-            select $"{kind.Name}: pack {pack.index} shows {item.amount} and pays {paid}");
+            select $"{kind.Name}: pack {pack.index} shows {item.amount}, but pays {paid}");
     }
 
     static string DescribeContents(ConfigRecommendPackItem items, RecommendPackRecord pack) => string.Join(", ", items.GetListItemByPackID(pack.index).Select(static item =>
@@ -137,9 +137,9 @@ public class OfferRules : TableRules
             let tables = RecommendPackMng.GetConfigRecommendSet(kind)
             from offer in tables.Offers
             where tables.GetPacks(offer.id) is not [var pack] || pack.index != offer.id
-            select $"{kind}: offer {offer.id}");
+            select $"{kind}: offer {offer.id} needs exactly one pack, with the same number");
         foreach (var starters in new[] { Tables.configRecommend_Starter_FUser, Tables.configRecommend_Starter_PUser })
-            Assert.True(starters.First() is { id: 0, name: "Starter Pack" }, "tables/progress/offers.tsv: the Starter Pack, with which everybody begins, has to stay the first");
+            Assert.True(starters.First() is { id: 0, name: "Starter Pack" }, "tables/progress/offers.tsv: the Starter Pack must stay first, because all players start with it");
         Assert.NotNull(Tables.configSuggestionCash.GetConfigById(0));
     }
 
