@@ -16,7 +16,7 @@ sealed class CampaignLog : Component
     bool isFighting;
 
     protected override void OnCreated() =>
-        Console.WriteLine("battle\ttry\twon\tseconds\tfirst\twait\tidle\tkills\thits\theads\ttaken\thealth\trank\tgun\tlevel\tpower\tarmour\tcash\tgold\tkind\tquests");
+        Console.WriteLine("battle\tattempt\twon\tseconds\tfirst zombie\tlongest wait\tidle\tkills\thits %\theadshots %\tdamage taken\thealth\trank\tgun\tlevel\tpower\tarmour\tcash\tgold\tkind\tquests");
 
     protected override void OnFrame()
     {

@@ -160,6 +160,7 @@ static class ModeComparison
         int suggested = GetSuggestedGun(battle).idItem;
         record.equipedItems[DataPlayerDefault.Default_SlotEqui1] = isForBoss && !IsSingleTargetGun(suggested) ? record.inventory.Keys.Where(IsSingleTargetGun).MaxBy(GetPower) : suggested;
         record.curArmor = FirstArmor;
+        // The level of the armour rises from 1 to 24 in the course of the campaign.
         record.armor[FirstArmor] = new InfoArmor { level = Math.Clamp((battle - 8) * 2 / 9, 1, 24), durability = 5000 };
         record.level = Tables.configBattle.GetConfigByID(battle)!.difficultByLevel;
         (Game.payMoney, Game.grenadesCount, Game.aidKitCount) = isForBoss ? (GoldForBoss, Grenades, AidKitsForBoss) : (0, Grenades, 1);

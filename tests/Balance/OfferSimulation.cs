@@ -81,9 +81,12 @@ sealed class OfferSimulation : Component
     {
         int count = 0;
         foreach (var screen in Screens._UIcamera!)
-            if (screen is { SceneObject.ActiveSelf: true, LocalScale.X: > 0.01f } && screen.GetComponent<OfferDialog>() is { IsOpen: true }
-                || screen is { SceneObject.ActiveSelf: true, LocalScale.X: > 0.01f } && (screen.GetComponent<DialogDailyPack>() ?? screen.GetComponent<SaleUI>() ?? (Component?)screen.GetComponent<DailyBonusGui>()) != null)
+        {
+            bool isVisible = screen is { SceneObject.ActiveSelf: true, LocalScale.X: > 0.01f };
+            if (isVisible && (screen.GetComponent<OfferDialog>() is { IsOpen: true } || screen.GetComponent<DialogDailyPack>() != null
+                || screen.GetComponent<SaleUI>() != null || screen.GetComponent<DailyBonusGui>() != null))
                 count++;
+        }
         return count;
     }
 

@@ -129,6 +129,20 @@ public abstract class PlayTest
         return true;
     }
 
+    /// <summary>
+    /// A step that does nothing. At the end of a test it gives the previous step time to have its effects, and as the
+    /// only step it just opens the map.
+    /// </summary>
+    protected static bool DoNothing() => true;
+
+    /// <summary>For a step that clicks again and again until a condition is true, because a click may come too early.</summary>
+    protected static bool ClickUntil(bool isDone, Func<bool> click)
+    {
+        if (!isDone)
+            click();
+        return isDone;
+    }
+
     protected static bool IsMapReady => QSystem.instance.gameCurState == GameState.GAME_STATE_MAP
         && LoadingManager.instance.IsFinished() && Clock.Frame > ControlMap2D.countFrameClick;
 

@@ -35,6 +35,7 @@ static class BattleSeries
         void StartBattle()
         {
             var (mode, battles) = modes[number % modes.Length];
+            // Each round through the modes plays battles that are seven numbers further on.
             (driver.mode, FastPlay.missionID) = (mode, 1 + number * 7 / modes.Length % battles);
             (startTime, startTimestamp) = (Clock.RealTime, Stopwatch.GetTimestamp());
         }

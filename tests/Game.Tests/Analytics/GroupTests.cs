@@ -35,7 +35,8 @@ public class GroupTests : GameTest
         Assert.Equal(missing > 0 ? 1 : 0, requestCount);
         Assert.DoesNotContain("NONE", groups);
         Assert.Equal(groups, Preferences.GetText(SavedKey));
-        Assert.Equal(version < 7, version < 7 && groups.EndsWith(";B;"));
+        if (version < 7)
+            Assert.EndsWith(";B;", groups);         // players of older versions keep the old missions
         Assert.Equal(reports, Registrations);
         Groups.Init(forceOffline: false);
         Assert.Equal((groups, reports), (Groups.GetContentData(), Registrations));

@@ -88,8 +88,7 @@ public class ReportTests : GameTest
         Tracking.LogFBGameTimeBeginDownloadCDN("EVENT_BUNDLE");
         Tracking.LogFBGameTimeBeginDownloadCDN("EVENT_BUNDLE");
         Assert.Single(ReportLog.Latest);
-        for (int i = 0; i < 25; i++)
-            GameLoop.Frame(0.1f);
+        RunFor(2.5f, frameSeconds: 0.1f);
         Tracking.LogFBGameTimeEndDownloadCDN("EVENT_BUNDLE", isError: true, "GameManualStopDownload");
         Assert.Equal((2.5f, "Error"), (MathF.Round((float)GetValue("DeltaTime")!, 3), GetValue("IsError")));
     }

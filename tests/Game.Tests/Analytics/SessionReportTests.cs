@@ -53,7 +53,8 @@ public class SessionReportTests : PlayTest
         return IsMapReady;
     }
 
-    static bool IsBattleRunning() => Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } || (SkipBattlePrompts() && false);
+    static bool IsBattleRunning() =>
+        ClickUntil(Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true }, SkipBattlePrompts);
 
     /// <summary>Whether the report is about the random gold bonus that one of eight won battles pays.</summary>
     static bool IsRandomBonus(Report report) => report.Values.Any(static entry => entry.Value is nameof(TrackingManager.GoldReceivedSource.NORMAL_MISSION_WIN));

@@ -40,7 +40,7 @@ public class DeveloperPanelTests : PlayTest
     [Fact]
     public void Players_do_not_see_the_developer_panel()
     {
-        PlayOnMap(2000, () => true, () => { Assert.Null(SceneObject.Find(Panel + "Show")); return true; });
+        PlayOnMap(2000, DoNothing, () => { Assert.Null(SceneObject.Find(Panel + "Show")); return true; });
         Assert.False(FastPlay.isGunTrial || FastPlay.isCheatAchievement);
     }
 

@@ -58,8 +58,7 @@ public class GunTrialTests : GameTest
         Trials.CheckCreateMissionByTime();
         Assert.Null(Trial);                         // not immediately after the start
 
-        for (int tenth = 0; tenth < 1210; tenth++)
-            GameLoop.Frame(0.1f);
+        RunFor(121, frameSeconds: 0.1f);
         int expectedGun = Assert.Single(Trials.GetListGunCanTrial());
         Trials.CheckCreateMissionByTime();
         Assert.Equal(expectedGun, Trial!.suggestGun);

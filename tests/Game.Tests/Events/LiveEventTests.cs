@@ -71,8 +71,7 @@ public class LiveEventTests : GameTest
         Assert.Equal(HalloweenEventButton.EventState.NeedDownload, button.state);
         button.OnTagClick();
         Assert.Equal(HalloweenEventButton.EventState.Downloading, button.state);
-        for (int frame = 0; frame < 600; frame++)
-            GameLoop.Frame(0.1f);
+        RunFor(60, frameSeconds: 0.1f);
         Assert.Equal(expected, button.state);
     }
 

@@ -13,6 +13,11 @@ public class TrialRulesTests : GameTest
 
     readonly MiniEventStoreData progress = new();
 
+    /// <summary>Creates the settings of a game. Only the games of the forms 1 and 2 sell tickets.</summary>
+    static MiniEventInfo CreateGame(int week, int form, int ticketsPerDay) => form <= 2
+        ? new(week, form, gameplay: form, ticketsPerDay, maxtimebuy: 3, price: 20, ticketonetimebuy: 3)
+        : new(week, form, gameplay: form, ticketsPerDay, maxtimebuy: 0, price: 0, ticketonetimebuy: 0);
+
     [Fact]
     public void Free_crates_accumulate_up_to_a_maximum()
     {
@@ -37,7 +42,7 @@ public class TrialRulesTests : GameTest
         })];
         Assert.Equal([50, 75, 100, 100], kills);
         Assert.Equal(1, progress.CountOpening(2, MiniEventGachaOpenType.PriceGold));
-        Assert.Equal([210404, 220101], progress.rankclaimed);
+        Assert.Equal([210404, 220101], progress.rankclaimed);       // four openings of crate 2 for kills, and one for gold
         progress.ResetDailyOpenings();
         Assert.Equal((50, 2), (progress.GetRequiredZombies(box), progress.CountOpening(2, MiniEventGachaOpenType.PriceGold)));
         for (int i = 0; i < 200; i++)
@@ -49,7 +54,11 @@ public class TrialRulesTests : GameTest
     public void A_new_day_refills_tickets_and_adds_bullseye_tickets()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3), new(3, 3, 3, 0, 0, 0, 0), new(4, 4, 4, 5, 0, 0, 0)];
+        EventStatics.miniEventInfos =
+        [
+            CreateGame(week: 1, form: 1, ticketsPerDay: 5), CreateGame(week: 2, form: 2, ticketsPerDay: 5),
+            CreateGame(week: 3, form: 3, ticketsPerDay: 0), CreateGame(week: 4, form: 4, ticketsPerDay: 5),
+        ];
         Record.crossbowminieventdata = [new() { ticket = 7, buytime = 3 }, new() { ticket = 2 }, new() { ticket = 1 }, new() { ticket = 3 }];
         EventGunTrial.MonkeyEventResetDaily();
         Assert.Equal([7, 5, 1, 3], Record.crossbowminieventdata.Select(static game => game.ticket));
@@ -64,7 +73,7 @@ public class TrialRulesTests : GameTest
     public void Daily_tickets_are_added_once_when_the_countdown_ends()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [new(1, 4, 4, 5, 0, 0, 0)];
+        EventStatics.miniEventInfos = [CreateGame(week: 1, form: 4, ticketsPerDay: 5)];
         Record.crossbowminieventdata = [new() { ticket = 1 }];
         var server = ServerConfigManager.instance;
         server.miniGames[0].isVisible = true;
@@ -83,7 +92,7 @@ public class TrialRulesTests : GameTest
     public void Progress_is_stored_by_the_week_of_a_mini_event_not_by_its_position()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [new(3, 1, 1, 5, 3, 20, 3), new(0, 1, 1, 9, 3, 20, 3), new(1, 2, 2, 4, 3, 20, 3)];
+        EventStatics.miniEventInfos = [CreateGame(week: 3, form: 1, ticketsPerDay: 5), CreateGame(week: 0, form: 1, ticketsPerDay: 9), CreateGame(week: 1, form: 2, ticketsPerDay: 4)];
         Game.AddMonkeyEventTicketFromIAP(2, 1);
         Assert.Equal([4, 0, 7], Record.crossbowminieventdata.Select(static game => game.ticket));
         Record.crossbowminieventdata[2].ticket = 1;
@@ -95,7 +104,7 @@ public class TrialRulesTests : GameTest
     public void Unclaimed_ranks_are_paid_once_when_their_game_has_closed()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [new(1, 1, 1, 5, 3, 20, 3), new(2, 2, 2, 5, 3, 20, 3)];
+        EventStatics.miniEventInfos = [CreateGame(week: 1, form: 1, ticketsPerDay: 5), CreateGame(week: 2, form: 2, ticketsPerDay: 5)];
         EventStatics.monkeyEventGunName = "Crossbow 001";
         Record.crossbowminieventdata = [new() { token = 130, rankclaimed = [2] }, new() { token = 9 }];
         ServerConfigManager.instance.miniGames[0].isVisible = true;
@@ -120,7 +129,7 @@ public class TrialRulesTests : GameTest
     public void Earned_crates_are_opened_once_when_their_game_has_closed()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [new(3, 3, 3, 0, 0, 0, 0)];
+        EventStatics.miniEventInfos = [CreateGame(week: 3, form: 3, ticketsPerDay: 0)];
         EventStatics.monkeyEventGunName = "Crossbow 001";
         Record.crossbowminieventdata = [new(), new(), new() { token = 270, ticket = 4, timenextfree = new() { [1] = 900 } }];
         var crates = Record.crossbowminieventdata[2];
@@ -147,7 +156,7 @@ public class TrialRulesTests : GameTest
     public void The_hunt_pays_the_rewards_that_its_list_has_shown()
     {
         Game.lazyEventController = new SceneObject("Event").AddComponent<LazyEventController>();
-        EventStatics.miniEventInfos = [new(1, 2, 2, 5, 3, 20, 3)];
+        EventStatics.miniEventInfos = [CreateGame(week: 1, form: 2, ticketsPerDay: 5)];
         Record.crossbowminieventdata = [new()];
         var hunt = Record.crossbowminieventdata[0];
         var days = Enumerable.Range(0, 20).Select(_ => GetPrizesAfter(days: 1)).ToList();

@@ -226,8 +226,9 @@ public class BattleScreenTests : BattleTest
     [InlineData(0, true), InlineData(9, false)]
     public void After_the_first_battles_the_other_gun_is_suggested_if_it_is_much_better(int level, bool isSuggested)
     {
+        const int OtherGun = (int)GunInfos.GUNID.M3S90;
         var gun = Player.gun!;
-        (Record.playBatleTime, Record.equipedItems[DataPlayerDefault.Default_SlotEqui2], Record.inventory[9]) = (10, 9, 2);
+        (Record.playBatleTime, Record.equipedItems[DataPlayerDefault.Default_SlotEqui2], Record.inventory[OtherGun]) = (10, OtherGun, 2);
         Record.inventory[gun.gunID] = level;
         (gun.curBullet, gun.handStatus) = (0, TwoHandStatus.Idle);
         gun.DoReload();

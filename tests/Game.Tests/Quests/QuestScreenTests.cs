@@ -35,7 +35,7 @@ public class QuestScreenTests : PlayTest
             () => Click("3UnlockItemUI(Clone)/Go/All/Continue"),
             () => !GuiManager.instance.guiQuest.RunningEffect,
             () => GetText("Rank/Number") == "2",
-            () => true);
+            DoNothing);
         int rank = ConfigManager.instance.configLevelUp.GetConfigByLevel(2)!.gameMoney;
         Assert.Equal((before + 180 + rank, 0, 2), (Game.gameMoney, Game.currSkull, Game.level));
         Assert.Equal([4, 5, 6], Game.userData.questMissionData!.Keys.Order());
@@ -67,7 +67,7 @@ public class QuestScreenTests : PlayTest
             OpenQuests,
             () => !GuiManager.instance.guiQuest.RunningEffect && Click("0GuiQuest(Clone)/All/Frame/Quests/1/QuestItem(Clone)/Row/Paper/Skip"),
             () => Click("SkipQuest(Clone)/Box/Yes"),
-            () => true);
+            DoNothing);
         Assert.Equal((goldLeft, completed), (Game.payMoney, Game.userData.questMissionData!.Values.Count(quest => quest.currCounter > 0)));
     }
 
@@ -183,7 +183,7 @@ public class QuestScreenTests : PlayTest
                 return Record.dailyQuestData.Exists(static quest => quest.IsClaimed);
             },
             () => Do(() => Mouse.Press(Input.Pointer)),
-            () => true);
+            DoNothing);
         Assert.Equal("0GuiQuest(Clone)", Screens.curDialogShow?.Name);
     }
 

@@ -46,7 +46,7 @@ public class DailyGiftTests : PlayTest
             Game.dayFirstGetGift = Game.countLastDayGift = 0;
             ShowOn(5000);
         }));
-        PlayOnMap(1500, profile, () => true);
+        PlayOnMap(1500, profile, DoNothing);
         Directory.Delete(profile, true);
         Assert.Equal(grenades + ConfigManager.instance.configDailyBonus.GetConfigByDay(1)!.num, Game.grenadesCount);
     }

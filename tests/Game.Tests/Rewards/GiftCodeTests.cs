@@ -60,7 +60,7 @@ public class GiftCodeTests : PlayTest
             () =>
             {
                 Assert.Equal((gold + 30, cash + 500), (Game.payMoney, Game.gameMoney));
-                Assert.True(Game.CheckHaveGun(3));
+                Assert.True(Game.CheckHaveGun((int)GunInfos.GUNID.Magnum));
                 return true;
             });
     }

@@ -11,7 +11,7 @@ public class GiftMachineTests : PlayTest
 
     static ControlTimingGift GiftMachine => GuiManager.instance.timingGiftController.controlTimingGift!;
 
-    static (int, int, int, int, int) Balance =>
+    static (int Cash, int Gold, int Grenades, int AidKits, int Boosts) Balance =>
         (Record.gameMoney, Record.payMoney, Record.grenadesCount, Record.aidKitCount, Record.inventoryBoostItem.Values.Sum());
 
     /// <summary>Returns the gift that a player sees between the markers.</summary>
@@ -91,7 +91,7 @@ public class GiftMachineTests : PlayTest
         (int, int, int, int, int) expected = default;
         PlayOnMap(2_000, profile, openMachine, () => Click(Machine + "3/btnFreeSpin3"),
             () => Do(() => expected = Add(Balance, GiftMachine.curPinItem[2].giftItems[GiftMachine.curPinItem[2].targetItemID])));
-        PlayOnMap(2_000, profile, () => true);
+        PlayOnMap(2_000, profile, DoNothing);
         Directory.Delete(profile, true);
         Assert.Equal(expected, Balance);
     }

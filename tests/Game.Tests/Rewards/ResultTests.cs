@@ -18,7 +18,7 @@ public class ResultTests : BattleTest
 
     static ControlResult Result => GuiManager.instance.uiResultControl!.controlResult!;
 
-    (int, int, int, int) Balance => (Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount);
+    (int Cash, int Gold, int Grenades, int AidKits) Balance => (Game.gameMoney, Game.payMoney, Game.grenadesCount, Game.aidKitCount);
 
     void EndBattle(bool isWon)
     {
@@ -53,11 +53,11 @@ public class ResultTests : BattleTest
         (ControlResult.headShots, ControlResult.comboKillBonus) = (998, 2);
         RunFor(SecondsUntilResult + SecondsUntilTotal);
         Assert.Equal(cash, ParseNumber(Result.lbHS) + ParseNumber(Result.lbCKB) + ParseNumber(Result.lbMissionPay));
-        Assert.Equal((before.Item1 + GetShownAmount("Icon_Money1"), before.Item2 + GetShownAmount("Icon_Gold1"), before.Item3 + GetShownAmount("ItemGra"), before.Item4 + GetShownAmount("ItemAID")), Balance);
+        Assert.Equal((before.Cash + GetShownAmount("Icon_Money1"), before.Gold + GetShownAmount("Icon_Gold1"), before.Grenades + GetShownAmount("ItemGra"), before.AidKits + GetShownAmount("ItemAID")), Balance);
         // Lucky gifts only ever add to the amounts, and are listed among the finds. A defeat leaves
         // a fraction of each amount, rounded down.
         Assert.InRange(GetShownAmount("Icon_Money1") - cash - GetShownAmount("Icon_Money1", Result.listBonusItem), 0, 1);
-        Assert.True(Game.gameMoney >= before.Item1 + cash && Game.payMoney >= before.Item2 + gold);
+        Assert.True(Game.gameMoney >= before.Cash + cash && Game.payMoney >= before.Gold + gold);
         Assert.Equal((isWon ? 1 : 0, isWon ? 0 : 1), (Game.consWin, Game.countLose));
     }
 
@@ -77,7 +77,7 @@ public class ResultTests : BattleTest
         var balanceWhenKilled = Balance;
         RestartGame();
         Game.PayPendingRewards();
-        var promisedBalance = (before.Item1 + 1000 + Mission.gamemoney, before.Item2 + 10, before.Item3 + 2, before.Item4 + 1);
+        var promisedBalance = (before.Cash + 1000 + Mission.gamemoney, before.Gold + 10, before.Grenades + 2, before.AidKits + 1);
         Assert.Equal(balanceWhenKilled == before ? promisedBalance : balanceWhenKilled, Balance);
         Assert.Empty(Record.dicMission);
         var paid = Balance;
@@ -94,7 +94,7 @@ public class ResultTests : BattleTest
         var (balance, cash, gold) = (Balance, GetShownAmount("Icon_Money1"), GetShownAmount("Icon_Gold1"));
         AdsManager.instance.OnVideoFinished(AdsManager.MEDIATION_STATE.WINGAME);
         RunFor(2);
-        Assert.Equal((balance.Item1 + cash, balance.Item2 + gold), (Game.gameMoney, Game.payMoney));
+        Assert.Equal((balance.Cash + cash, balance.Gold + gold), (Game.gameMoney, Game.payMoney));
         Assert.Equal((2 * cash, 2 * gold), (GetShownAmount("Icon_Money1"), GetShownAmount("Icon_Gold1")));
     }
 

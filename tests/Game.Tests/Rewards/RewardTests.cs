@@ -7,23 +7,23 @@ namespace Morvane.Game.Tests.Rewards;
 /// <summary>All rewards are paid by the same code, and are saved even if the game is killed.</summary>
 public class RewardTests : GameTest
 {
-    const int Shotgun = 1;
+    const int Shotgun = 1, Magnum = 3, P90 = 4, FlameThrower = 5, Ak47 = 10;
 
     static readonly Reward[] allRewards =
     [
         new(RewardKind.Cash, 500), new(RewardKind.Gold, 7), new(RewardKind.Skulls, 1), new(RewardKind.Grenades, 3), new(RewardKind.AidKits, 2),
         new(RewardKind.Boost, (int)BoostItems.IncreaseDamage50, 4), new(RewardKind.LentBoost, (int)BoostItems.NeverReload, 2),
-        new(RewardKind.Bullets, Shotgun, 30), new(RewardKind.Gun, 3, 1), Reward.OfSkin(RewardKind.GunWithSkin, 4, 1),
-        Reward.OfSkin(RewardKind.Skin, 5, 2), Reward.OfSkin(RewardKind.SkinPieces, 3, 1, 2), new(RewardKind.Glove, 2, 1),
+        new(RewardKind.Bullets, Shotgun, 30), new(RewardKind.Gun, Magnum, 1), Reward.OfSkin(RewardKind.GunWithSkin, P90, 1),
+        Reward.OfSkin(RewardKind.Skin, FlameThrower, 2), Reward.OfSkin(RewardKind.SkinPieces, Magnum, 1, 2), new(RewardKind.Glove, 2, 1),
         new(RewardKind.EventTokens, 11), new(RewardKind.BossScore, 9), new(RewardKind.TrialTokens, 1, 5), new(RewardKind.TrialTickets, 1, 6),
-        new(RewardKind.StockedGun, 10, 1000),
+        new(RewardKind.StockedGun, Ak47, 1000),
     ];
 
     string DescribeBalance() => string.Join(' ',
         Game.gameMoney, Game.payMoney, Game.currSkull, Game.grenadesCount, Game.aidKitCount,
         Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50), Game.GetTimeOfTrialBoost(BoostItems.NeverReload),
-        Record.ammoInventory[Shotgun], Game.CheckHaveGun(3), Game.CheckHaveGun(4), Game.CheckHaveGun(10),
-        GetSkinPieces(3, 1), GetSkinPieces(4, 1), GetSkinPieces(5, 2), Record.listHandSkin!.Contains(2),
+        Record.ammoInventory[Shotgun], Game.CheckHaveGun(Magnum), Game.CheckHaveGun(P90), Game.CheckHaveGun(Ak47),
+        GetSkinPieces(Magnum, 1), GetSkinPieces(P90, 1), GetSkinPieces(FlameThrower, 2), Record.listHandSkin!.Contains(2),
         Game.lazyEventTokens, Record.lazyEventFrankensteinScore, Record.crossbowminieventdata[0].token, Record.crossbowminieventdata[0].ticket);
 
     int GetSkinPieces(int gun, int skin) => Game.GetCurrentSkinPiece(ConfigManager.instance.configItem.GetConfigByID(gun)!.picName, skin);

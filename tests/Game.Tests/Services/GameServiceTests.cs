@@ -47,13 +47,11 @@ public class GameServiceTests : GameTest
         Service.SignIn(static _ => { });
         Service.SignOut();
         Game.SceneObject.AddComponent<GPGSHelper>();
-        for (int i = 0; i < 20; i++)
-            GameLoop.Frame(0.1f);
+        RunFor(2, frameSeconds: 0.1f);
         Assert.False(Service.isSignedIn());
         Preferences.Delete(GPGSHelper.KEY_IGNORE_AUTO_LOGIN);
         Game.SceneObject.AddComponent<GPGSHelper>();
-        for (int i = 0; i < 20; i++)
-            GameLoop.Frame(0.1f);
+        RunFor(2, frameSeconds: 0.1f);
         Assert.True(Service.isSignedIn());
     }
 }

@@ -81,8 +81,7 @@ public class ReminderTests : GameTest
         reminders.PushNotificationCasino(25);
         GameLoop.Frame(0.1f);
         Assert.Contains(10, phone.SecondsUntil.Keys);
-        for (int i = 0; i < 60; i++)
-            GameLoop.Frame(0.1f);
+        RunFor(6, frameSeconds: 0.1f);
         Assert.DoesNotContain(10, phone.SecondsUntil.Keys);
         reminders.PushNotificationCasino(300);
         reminders.PushNotificationCasino(0);

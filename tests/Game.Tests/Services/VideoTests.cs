@@ -110,7 +110,7 @@ public class VideoTests : PlayTest
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName;
         PlayOnMap(3_000, profile, openFreeCash, () => Press(WatchButton), () => !isOver || SceneObject.Find(ContinueButton) != null);
-        PlayOnMap(2_000, profile, () => true);
+        PlayOnMap(2_000, profile, DoNothing);
         Directory.Delete(profile, true);
         Assert.Equal(gold, Record.payMoney);
     }
@@ -122,7 +122,7 @@ public class VideoTests : PlayTest
         int cash = 0;
         PlayOnMap(3_000, profile, openFreeCash, () => Do(() => GuiManager.FindMap()!.OpenCasino()),
             () => Press(Machine + "1/btnVideoSpin1"), () => SceneObject.Find(ContinueButton) != null, () => Do(() => cash = Record.gameMoney));
-        PlayOnMap(2_000, profile, () => true);
+        PlayOnMap(2_000, profile, DoNothing);
         Directory.Delete(profile, true);
         Assert.Equal((1, true), (Record.totalSpinCount, Record.gameMoney > cash));
     }

@@ -38,7 +38,7 @@ public class EquipmentTests : PlayTest
             () => Do(() => Assert.Equal((1, 1, 3), Boosts)),
             () => Click(Items + "Boosts/50Dam/Slot"),
             () => Click("0BigInventory(Clone)/All/Header/Exit"),
-            () => true);
+            DoNothing);
         Assert.Equal((1, 2, 3), Boosts);
         Assert.DoesNotContain(true, Game.curBoostItemUsed);
         AssertNoFaults(Log.Errors);
@@ -50,9 +50,9 @@ public class EquipmentTests : PlayTest
         PlayOnMap(1500,
             () => Do(AddBoosts),
             () => Do(Equipment.ShowMe),
-            () => Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] || (Mouse.TryPress(SceneObject.Find(Items + "Boosts/50Dam/Slot")) && false),
+            () => ClickUntil(Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50], () => Mouse.TryPress(SceneObject.Find(Items + "Boosts/50Dam/Slot"))),
             () => Do(() => Mouse.Press(PointerButton.Left)),
-            () => true);
+            DoNothing);
         Assert.Equal((1, 1, 2), Boosts);
     }
 
@@ -82,7 +82,7 @@ public class EquipmentTests : PlayTest
             () => Do(() => GuiManager.instance.controlShop.ShowShop()),
             () => Do(Equipment.ShowMe),             // for a battle that was chosen in the window above
             () => Do(Game.SaveGame));
-        PlayOnMap(1500, profile, () => true);
+        PlayOnMap(1500, profile, DoNothing);
         Directory.Delete(profile, true);
         Assert.Equal((1, 2, 3), Boosts);
     }

@@ -75,19 +75,20 @@ public class InventoryTests : GameTest
     [Fact]
     public void Each_kind_of_mission_has_its_gun()
     {
+        const int SniperRifle = (int)GunInfos.GUNID.Sniper_AWM, Crossbow = (int)GunInfos.GUNID.Crossbow_001;
         int own = Record.equipedItems[0];
         Assert.Equal(own, Game.GetCurEquipedGun(0)!.idItem);
         Assert.Null(Game.GetCurEquipedGun(7));
 
         Game.missiontype = MissionType.Sniper;
-        Assert.Equal((17, 1), (Game.GetCurEquipedGun(0)!.idItem, Game.GetCurEquipedGun(1)!.level));
-        Assert.Equal(40, Record.ammoInventory[17]);
-        Record.ammoInventory[17] = 0;
-        Assert.Equal(17, Game.GetCurEquipedGun(0)!.idItem);
-        Assert.Equal(0, Record.ammoInventory[17]);
+        Assert.Equal((SniperRifle, 1), (Game.GetCurEquipedGun(0)!.idItem, Game.GetCurEquipedGun(1)!.level));
+        Assert.Equal(40, Record.ammoInventory[SniperRifle]);
+        Record.ammoInventory[SniperRifle] = 0;
+        Assert.Equal(SniperRifle, Game.GetCurEquipedGun(0)!.idItem);
+        Assert.Equal(0, Record.ammoInventory[SniperRifle]);
 
         Game.missiontype = MissionType.CrossbowEventTrialZombie;
-        Assert.Equal(18, Game.GetCurEquipedGun(0)!.idItem);
+        Assert.Equal(Crossbow, Game.GetCurEquipedGun(0)!.idItem);
 
         Game.missiontype = MissionType.Trial;
         var trial = ConfigManager.instance.configGunTrainBattle.records[0];

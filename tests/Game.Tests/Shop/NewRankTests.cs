@@ -28,7 +28,7 @@ public class NewRankTests : PlayTest
             () => { before = Cash; return true; },
             Reach(7),
             () => Click(PopUp + "Blocks/Gun/Shop"),
-            () => true);
+            DoNothing);
         Assert.Equal(before + GetReward(7), Cash);
         Assert.Equal(Magnum, GuiManager.instance.controlShop.ctrInfoItemShop.itemConfig!.idItem);
         AssertNoFaults(Log.Errors);

@@ -11,7 +11,7 @@ public class WeaponShopTests : PlayTest
 {
     const string Screen = "0BigShop(Clone)/", Numbers = Screen + "All/Info/Numbers/";
     const string Yes = "220QMessageBox(Clone)/Main/Box/YesNo/Yes";
-    const int Shotgun = 9, Smg = 4, Rifle = 10, Crossbow = 18;
+    const int Mp5 = 1, Pistol = 2, Smg = 4, Shotgun = 9, Rifle = 10, Crossbow = 18;
 
     static ControlShop Shop => GuiManager.instance.controlShop;
 
@@ -38,7 +38,7 @@ public class WeaponShopTests : PlayTest
             () => Click(Numbers + offer),
             () => Do(() => Assert.Equal(displayedPrice, GetPrice(Yes))),
             () => Click(Yes),
-            () => true);
+            DoNothing);
         Assert.Equal(displayedPrice, 1000 - Record.payMoney + 100_000 - Record.gameMoney);
         Assert.Equal(0, Record.inventory[Rifle]);
         Assert.Equal(300, Record.ammoInventory[Rifle]);
@@ -98,7 +98,7 @@ public class WeaponShopTests : PlayTest
             () => Click(Numbers + "Offers/Gold"),
             () => Do(() => Record.payMoney = 3),
             () => Click(Yes),
-            () => true);
+            DoNothing);
         Assert.Equal(3, Record.payMoney);
         Assert.False(Game.CheckHaveGun(Smg));
         Assert.True(GuiManager.instance.dialogNotEnoughController.isShowing, "no dialog shows the missing gold");
@@ -109,8 +109,8 @@ public class WeaponShopTests : PlayTest
     {
         int price = 0;
         PlayOnMap(2000,
-            Open(1, level: 5),
-            () => Do(() => Record.inventoryOverHeat[1] = $"{QUtil.GetNumberOfSecondsFromMilestone() + 900}"),
+            Open(Mp5, level: 5),
+            () => Do(() => Record.inventoryOverHeat[Mp5] = $"{QUtil.GetNumberOfSecondsFromMilestone() + 900}"),
             () => Do(() => price = GetPrice(Numbers + "Owned/Upgrade")),
             () => Click(Numbers + "Owned/Upgrade"),
             () => Click(Yes),
@@ -121,10 +121,10 @@ public class WeaponShopTests : PlayTest
                 Shop.ShowItem(3);
             }),
             () => !Shop.ctrInfoItemShop.upgradeeffect.IsPlaying,
-            () => true);
+            DoNothing);
         Assert.Equal(100_000 - price, Record.gameMoney);
-        Assert.Equal(1, Record.inventory[1]);
-        Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone(), "the upgraded gun is still overheated");
+        Assert.Equal(1, Record.inventory[Mp5]);
+        Assert.True(Game.GetTimeCool(Mp5) <= QUtil.GetNumberOfSecondsFromMilestone(), "the upgraded gun is still overheated");
         Assert.True(Shop.SceneObject.ActiveInHierarchy);
     }
 
@@ -135,28 +135,28 @@ public class WeaponShopTests : PlayTest
     {
         void Heat(int seconds)
         {
-            Record.inventoryOverHeat[1] = $"{QUtil.GetNumberOfSecondsFromMilestone() + seconds}";
+            Record.inventoryOverHeat[Mp5] = $"{QUtil.GetNumberOfSecondsFromMilestone() + seconds}";
             Shop.overHeatUIControl.ForceRefreshView();
         }
         PlayOnMap(1500,
-            Open(1),
+            Open(Mp5),
             () => Do(() => Heat(900)),
             () => Do(Shop.overHeatUIControl.OnCoolDownGunClick),
             () => Do(() => Heat(secondsLeft)),
             () => Click(Yes),
-            () => true);
+            DoNothing);
         Assert.Equal(isPaid, Record.gameMoney < 100_000);
-        Assert.True(Game.GetTimeCool(1) <= QUtil.GetNumberOfSecondsFromMilestone());
+        Assert.True(Game.GetTimeCool(Mp5) <= QUtil.GetNumberOfSecondsFromMilestone());
     }
 
     /// <summary>Returns the player's money, and everything that it can be spent on here.</summary>
     static (int Gold, int Cash, int Guns, int Level, int Bullets) GetPlayerState() =>
-        (Record.payMoney, Record.gameMoney, Record.inventory.Count, Record.inventory[1], Record.ammoInventory[1]);
+        (Record.payMoney, Record.gameMoney, Record.inventory.Count, Record.inventory[Mp5], Record.ammoInventory[Mp5]);
 
     [Theory]
     [InlineData(Rifle, "Offers/Gold")]
-    [InlineData(1, "Owned/Ammo")]
-    [InlineData(1, "Owned/Upgrade")]
+    [InlineData(Mp5, "Owned/Ammo")]
+    [InlineData(Mp5, "Owned/Upgrade")]
     public void Killing_the_game_loses_either_the_purchase_or_the_money_but_never_both(int gun, string button)
     {
         string profile = Directory.CreateTempSubdirectory("morvane").FullName, killed = profile + "-killed";
@@ -175,7 +175,7 @@ public class WeaponShopTests : PlayTest
                 foreach (string file in Directory.GetFiles(profile).Where(static file => !file.EndsWith(".lock", StringComparison.Ordinal)))
                     File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
             }));
-        PlayOnMap(1500, killed, () => true);
+        PlayOnMap(1500, killed, DoNothing);
         Directory.Delete(profile, true);
         Directory.Delete(killed, true);
         Assert.NotEqual(before, after);
@@ -187,11 +187,11 @@ public class WeaponShopTests : PlayTest
     {
         var driver = default(ShopDriver);
         PlayOnMap(3000,
-            () => Do(() => (Record.gameMoney, Record.level, Record.ammoInventory[1]) = (8000, 1, 0)),
+            () => Do(() => (Record.gameMoney, Record.level, Record.ammoInventory[Mp5]) = (8000, 1, 0)),
             () => Do(() => (driver = new SceneObject("Driver").AddComponent<ShopDriver>()).StartShopping()),
             () => !driver!.IsShopping);
-        Assert.Equal(1, Record.inventory[1] + Record.inventory[2]);
-        Assert.True(Record.ammoInventory[1] >= 240);
+        Assert.Equal(1, Record.inventory[Mp5] + Record.inventory[Pistol]);
+        Assert.True(Record.ammoInventory[Mp5] >= 240);
         Assert.InRange(Record.gameMoney, 0, 8000 - 4500);
         Assert.False(Shop.SceneObject.ActiveInHierarchy);
         AssertNoFaults(Log.Errors);
@@ -231,7 +231,7 @@ public class WeaponShopTests : PlayTest
             () => Click(Screen + "Slots/Box/Slot1"),
             () => Click(Screen + "Slots/Box/Slot2"),
             () => Click(Screen + "Slots/Box/Done"),
-            () => true);
+            DoNothing);
         Assert.Equal([Shotgun, 2], Record.equipedItems.Values);
     }
 
@@ -250,7 +250,7 @@ public class WeaponShopTests : PlayTest
             CanConfirm,
             () => Click(Screen + "Slots/Box/Slot1"),
             () => !CanConfirm() && Click(Screen + "Slots/Box/Cancel") && !Shop.obDialogEquip.ActiveSelf,
-            () => true);
+            DoNothing);
         Assert.Equal(before, Record.equipedItems.Values);
     }
 
@@ -263,7 +263,7 @@ public class WeaponShopTests : PlayTest
             () => Do(() => Record.gunSkinData["Crossbow 001"].SetPart(0, pieces)),
             Open(Crossbow),
             () => Click(Numbers + "Offers/Gold"),
-            () => true);
+            DoNothing);
         Assert.Equal(isMade, Game.CheckHaveGun(Crossbow));
         Assert.Equal(left, Game.GetCurrentSkinPiece("Crossbow 001", 0));
         Assert.Equal(!isMade, QMessageBox.instance.isMessageBoxShowing);
@@ -286,7 +286,7 @@ public class WeaponShopTests : PlayTest
             () => Do(() => (price, Record.payMoney) = (GetPrice(Screen + "All/Skins/Terms/Buy"), 1000)),
             () => Click(Screen + "All/Skins/Terms/Buy"),
             () => Click(Yes),
-            () => true);
+            DoNothing);
         Assert.Equal(1000 - price, Record.payMoney);
         Assert.Equal(1, Record.gunSkinData["AK47"].CurrentIndex);
         Assert.Equal("IN USE", SceneObject.Find(Screen + "All/Skins/Terms/Use")!.GetComponent<TagButton>()!.Text);

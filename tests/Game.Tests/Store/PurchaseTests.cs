@@ -145,7 +145,7 @@ public class PurchaseTests : PlayTest
         Assert.Equal(gold, Record.payMoney);
         PlayOnMap(1500, profile, () => Record.payMoney != gold);
         int granted = Record.payMoney;
-        PlayOnMap(1500, profile, () => true, () => true);
+        PlayOnMap(1500, profile, DoNothing, DoNothing);
         Directory.Delete(profile, recursive: true);
         Assert.Equal(gold + Tables.configBasicGamePack.GetConfigByPaymentIdx((short)PurchaseItems.PayMoney005USD)!.value, granted);
         Assert.Equal(granted, Record.payMoney);

@@ -148,13 +148,13 @@ public class FirstTutorialTests : PlayTest
     public void Closing_the_window_during_the_tutorial_shows_a_warning_and_can_be_cancelled()
     {
         const int FirstHint = 4, GunShop = 12, Upgrade = 15, SecondBattle = 26, GiftMachine = 29;
-        var warnings = new List<(int, GameState)>();
+        var warnings = new List<(int Step, GameState State)>();
         Play(() =>
         {
             var current = (Step, Game.gameCurState);
             if (QMessageBox.instance.isMessageBoxShowing && QMessageBox.instance.Caption == QUtil.GetString(10518))
             {
-                Assert.Equal(warnings[^1].Item2, current.gameCurState);         // nothing may start behind the dialog
+                Assert.Equal(warnings[^1].State, current.gameCurState);         // nothing may start behind the dialog
                 if (Clock.Frame % FramesBetweenPresses == FramesBetweenPresses / 2)
                     Mouse.PressTheNextStep();
             }

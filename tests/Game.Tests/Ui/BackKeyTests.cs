@@ -69,9 +69,9 @@ public class BackKeyTests : PlayTest
         PlayOnMap(1500,
             () => Do(() => Game.AddPayMoney(-9_000)),           // opens the dialog about missing money
             () => Mouse.TryPress(SceneObject.Find("NotEnough(Clone)/Large/All/Ways/Cancel")),
-            () => true,
+            DoNothing,
             () => Do(() => Mouse.Press(Input.Pointer)),
-            () => true);
+            DoNothing);
         Assert.Null(Screens.curDialogShow);
     }
 
@@ -133,7 +133,7 @@ public class BackKeyTests : PlayTest
             () => Click("0StartBattleUI(Clone)/All/Box/Start"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
             () => SceneObject.Find("Loading/TouchToPlay") != null && Escape(),
-            () => Game.isGameStarted || (SkipBattlePrompts() && false));
+            () => ClickUntil(Game.isGameStarted, SkipBattlePrompts));
         Assert.DoesNotContain(GameState.GAME_STATE_IGM, VisitedStates);
     }
 

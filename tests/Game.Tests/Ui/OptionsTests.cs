@@ -118,7 +118,7 @@ public class OptionsTests : PlayTest
                 hint = slider.AddComponent<TutorialNode>();
                 (hint.myconfig, hint.isShowing) = (new TutorialConfig { useCount = 3 }, true);
             }),
-            () => hint!.useCount == 1 || (Mouse.TryPress(hint.SceneObject) && false),      // a dialog ignores clicks while it opens
+            () => ClickUntil(hint!.useCount == 1, () => Mouse.TryPress(hint.SceneObject)),      // a dialog ignores clicks while it opens
             () => Do(static () => Input.ReportButton(PointerButton.Left, true)),
             () => Do(static () => Input.ReportPointer(default)),
             () => Do(static () => Input.ReportButton(PointerButton.Left, false)),

@@ -22,7 +22,7 @@ public class WorldMapTests : PlayTest
             () => Click(FirstMission),
             () => Click(Window + "/Start"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
-            () => QSystem.instance.isGameStarted || (SkipBattlePrompts() && false));
+            () => ClickUntil(QSystem.instance.isGameStarted, SkipBattlePrompts));
         Assert.Equal([GameState.GAME_STATE_MAP, GameState.GAME_STATE_LOADING_SENCE, GameState.GAME_STATE_ACTION_PHRASE], VisitedStates[^3..]);
         Assert.Equal(SceneID.Hospital, QSystem.instance.curSceneID);
         Assert.False(GuiManager.instance.mapGO!.ActiveInHierarchy, "the map is still active in the battle");
@@ -45,7 +45,7 @@ public class WorldMapTests : PlayTest
             () => Move(new Vector2(40, 0)),
             () => Move(new Vector2(40, 0)),
             () => Report(PointerButton.Left, false),
-            () => true);
+            DoNothing);
         Assert.True(Map.viewPortCamera.Transform.Position.X < before.X - 0.1f);
         Assert.Null(GuiManager.instance.curDialogShow);
     }
@@ -85,7 +85,7 @@ public class WorldMapTests : PlayTest
             () => SceneObject.Find(Guide) == null && Click("WorldMap/Town/Places/20/Home"),
             () => Click(Guide + "/Words"),
             () => Click("0BigInventory(Clone)/All/Items/Play"),
-            () => QSystem.instance.isGameStarted || (SkipBattlePrompts() && false));
+            () => ClickUntil(QSystem.instance.isGameStarted, SkipBattlePrompts));
         Assert.Equal(SceneID.ARMap01, QSystem.instance.curSceneID);
         Assert.Equal(1, QSystem.instance.userData.countClickAR);
         AssertNoFaults(Log.Errors);
@@ -155,7 +155,7 @@ public class WorldMapTests : PlayTest
                 Map.viewPortCamera.CenterOn(new Vector3(0, -10, 0));
                 return true;
             },
-            () => true);
+            DoNothing);
         foreach (int position in (ReadOnlySpan<int>)[20, 21])
         {
             var marker = Map.obListPos.Transform.Find($"{position}")!.GetComponentsInChildren<MapMarker>()[^1];

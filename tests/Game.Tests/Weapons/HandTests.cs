@@ -200,8 +200,7 @@ public class HandTests : GameTest
         }
         range.Screen.ReloadBtnOnClick();
         RunUntil(() => Gun.curBullet == Gun.clipSize && Gun.handStatus == TwoHandStatus.Idle, 5);
-        for (int frame = 0; frame < 50; frame++)
-            GameLoop.Frame(FrameSeconds);
+        RunFor(1);
         Assert.Equal(TwoHandStatus.Idle, Gun.handStatus);
     }
 
@@ -239,8 +238,7 @@ public class HandTests : GameTest
         RunUntil(() => !Gun.isZoomCam, 2);
         Gun.SniperZoom();
         RunUntil(() => Gun.isZoomCam, 4);
-        for (int frame = 0; frame < 100; frame++)
-            GameLoop.Frame(FrameSeconds);
+        RunFor(2);
         Assert.True(Gun.isZoomCam);
     }
 

@@ -163,8 +163,7 @@ public class ShotTests : ShootingTest
         SetUp(GunInfos.GUNID.SoundBreaker);
         Dummy[] row = [AddDummy(5), AddDummy(8), AddDummy(11), AddDummy(14)];
         range.Shoot();
-        for (int i = 0; i < 12; i++)
-            GameLoop.Frame(0.1f);
+        RunFor(1.2f, frameSeconds: 0.1f);
         Assert.All(row, static dummy => Assert.NotEqual(dummy.totalHP, dummy.curTotalHP));
     }
 

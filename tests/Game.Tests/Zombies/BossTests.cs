@@ -175,11 +175,9 @@ public class BossTests : ZombieTest
 
         float MeasureSpeed()
         {
-            for (int frame = 0; frame < 20; frame++)
-                GameLoop.Frame(FrameSeconds);
+            RunFor(0.4f);
             float from = butcher.Transform.Position.Z;
-            for (int frame = 0; frame < 50; frame++)
-                GameLoop.Frame(FrameSeconds);
+            RunFor(1);
             return butcher.Transform.Position.Z - from;
         }
     }
