@@ -9,11 +9,12 @@ public sealed partial class Gameplay
     /// <summary>Speed factors of zombies during a rage, and during the dialogs of the tutorial.</summary>
     const float RageSpeedFactor = 0.02f, DialogSpeedFactor = 0.01f;
 
-    /// <summary>
-    /// Radius in metres that must be free where a zombie enters, and maximum seconds that it waits for this. The wait is
-    /// limited because some zombies never walk on.
-    /// </summary>
+    /// <summary>Radius in metres that must be free where a zombie enters.</summary>
     public const float SpawnClearance = 1.6f;
+
+    /// <summary>
+    /// Maximum seconds that a zombie waits for this. The wait is limited because some zombies never walk on.
+    /// </summary>
     const float MaxEntranceWait = 8;
 
     /// <summary>Number of random positions that are tried in an entrance.</summary>
@@ -41,7 +42,7 @@ public sealed partial class Gameplay
         }
         foreach (var zombie in gamePlayWaves[0].zombieList)
             if (zombie.spawnImmediately)
-                SpawnZombie(zombie, 0, null);
+                SpawnZombie(zombie, wave: 0, plane: null);
     }
 
     /// <param name="wave">Index of the wave; -1 for the current one.</param>

@@ -55,6 +55,7 @@ public sealed partial class Gameplay
                 baseScore = row.baseScore,
                 isBonus = row.bonusForAR == 1,
             };
+            // The others get a body when they spawn.
             if (curSpawnedZombie[zombie.zombieType] < maxSpawnZombie[zombie.zombieType])
                 SpawnAndCountBody(zombie);
             wave.zombieList.Add(zombie);
@@ -76,7 +77,7 @@ public sealed partial class Gameplay
 
     /// <summary>Spawns a zombie with full health out of sight. Returns null if its kind is not loaded.</summary>
     public Transform? SpawnInitZombieType(int zombieId, ZombieModel zombieType) =>
-        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, true, Game.Mode.GetHealthFactor(this));
+        Game.zombilePool.OrNull()?.SpawnZombieType(zombieType, zombieId, ZOMBIE_HIDDEN_PLACE, needInit: true, Game.Mode.GetHealthFactor(this));
 
     /// <summary>Fills the pool of explorers: invisible objects that lead walking zombies.</summary>
     static void CreateExplorers()

@@ -7,6 +7,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class Gameplay
 {
+    /// <summary>Whether <see cref="Win"/> or <see cref="Lose"/> has ended the battle.</summary>
     [Runtime] public bool showwingame, showlosegame;
 
     /// <summary>Whether the battle is decided, or the player has left.</summary>

@@ -27,18 +27,16 @@ public sealed partial class Gameplay
 
     void UpdateChallengeObjective()
     {
-        if (challengeChecker is not { } goal || HasEnded)
+        if (challengeChecker is not { challengeType: ChallengeType.Survive, SurviveTime: > 0 } goal || HasEnded || Game.player.OrNull()?.isDead() == true)
             return;
-        if (goal is { challengeType: ChallengeType.Survive, SurviveTime: > 0 } && Game.player.OrNull()?.isDead() != true)
-        {
-            double before = Math.Ceiling(goal.SurviveTime);
-            goal.SurviveTime -= Clock.Delta;
-            if (Math.Max(0, Math.Ceiling(goal.SurviveTime)) is var secondsLeft && secondsLeft < before)
-                PlayCountdownSound(secondsLeft);
-            BattleScreen?.UpdateChallengeStatus(goal);
-            if (goal.SurviveTime <= 0)
-                WinByGoal();
-        }
+        double before = Math.Ceiling(goal.SurviveTime);
+        goal.SurviveTime -= Clock.Delta;
+        double secondsLeft = Math.Max(0, Math.Ceiling(goal.SurviveTime));
+        if (secondsLeft < before)
+            PlayCountdownSound(secondsLeft);
+        BattleScreen?.UpdateChallengeStatus(goal);
+        if (goal.SurviveTime <= 0)
+            WinByGoal();
     }
 
     /// <summary>Plays a sound for each of the last ten seconds, and a different one at the end.</summary>
@@ -65,7 +63,7 @@ public sealed partial class Gameplay
                 return;
         }
         BattleScreen?.UpdateChallengeStatus(goal);
-        if (goal.CountTarget <= count)
+        if (count >= goal.CountTarget)
             WinByGoal();
     }
 
@@ -78,8 +76,8 @@ public sealed partial class Gameplay
     }
 
     /// <summary>
-    /// Called when a zombie has escaped. If the goal limits the number of escapes, the last one loses the battle. The
-    /// others do not have to be killed any more.
+    /// Called when a zombie has escaped. If the goal limits the number of escapes, the zombie does not have to be killed
+    /// any more, and one escape too many loses the battle.
     /// </summary>
     public void ZombieEscape()
     {

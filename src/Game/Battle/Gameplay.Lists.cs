@@ -55,7 +55,7 @@ public sealed partial class Gameplay
     public void CalculateAllZombieBattle()
     {
         gamePlayWaves.Clear();
-        BuildWaves(1, 0);
+        BuildWaves(firstWave: 1, firstZombie: 0);
     }
 
     /// <param name="firstZombie">Index of their first zombie in <see cref="battleZombies"/>.</param>

@@ -130,6 +130,6 @@ public sealed partial class Gameplay
         int counted = goal.KillZombieByType;
         foreach (var zombie in killedZombies)
             counted += zombie != null && zombie.GetZombieType() == goal.killZombieType ? 1 : 0;
-        return goal.CountTarget <= counted;
+        return counted >= goal.CountTarget;
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class Gameplay
 
     /// <summary>Seconds that a rage lasts, and that the view takes to turn to a new target.</summary>
     public float timePow = 5, timeChangeTarget = 0.2f;
+
+    /// <summary>Seconds since the rage began.</summary>
     [Runtime] public float currentTimePow;
 
     /// <summary>The zombie that the view follows during a rage.</summary>
@@ -85,6 +87,7 @@ public sealed partial class Gameplay
         }
     }
 
+    /// <summary>Slows the zombies of the wave at once. <see cref="SlowMotionZombies"/> requests the whole rage.</summary>
     public void SlowMotionZombie()
     {
         if (CurrentWave is not { } wave)
@@ -139,8 +142,13 @@ public sealed partial class Gameplay
     {
         float nearest = float.PositiveInfinity;
         foreach (var zombie in wave.zombieList)
-            if (IsInSight(zombie) && DistanceTo(zombie.zombieBase!.headCollider!.Transform) is var distance && distance < nearest)
+        {
+            if (!IsInSight(zombie))
+                continue;
+            float distance = DistanceTo(zombie.zombieBase!.headCollider!.Transform);
+            if (distance < nearest)
                 (target, nearest) = (zombie, distance);
+        }
     }
 
     void FindTargetBesideBoss(GPWave wave)
@@ -152,16 +160,26 @@ public sealed partial class Gameplay
             FindNearestThrownObject(boss.stateManager?.currentState == ZombieState.Throw ? [] : boss.ThrownObjects, ref nearest);
         }
         foreach (var zombie in wave.zombieList)
-            if (IsInSight(zombie) && DistanceTo(zombie.zombieTrans!) is var distance && distance < nearest)
+        {
+            if (!IsInSight(zombie))
+                continue;
+            float distance = DistanceTo(zombie.zombieTrans!);
+            if (distance < nearest)
                 (target, stone, nearest) = (zombie, null, distance);
+        }
     }
 
     void FindNearestThrownObject(IEnumerable<SceneObject?> thrownObjects, ref float nearest)
     {
         stone = null;
         foreach (var thrown in thrownObjects)
-            if (thrown is { ActiveInHierarchy: true } && DistanceTo(thrown.Transform) is var distance && distance < nearest)
+        {
+            if (thrown is not { ActiveInHierarchy: true })
+                continue;
+            float distance = DistanceTo(thrown.Transform);
+            if (distance < nearest)
                 (stone, nearest) = (thrown, distance);
+        }
     }
 
     static bool IsInSight(ZombieSpawned zombie) => zombie.CanBeAimedAt && (PiercesWalls || !zombie.zombieBase!.isBehindWall());

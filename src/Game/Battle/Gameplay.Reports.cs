@@ -7,12 +7,16 @@ public sealed partial class Gameplay
 {
     const string Killed = "KILLED", NoReason = "NONE";
 
-    /// <summary>Game time at which the first wave was started, and number of zombies that have died since.</summary>
+    /// <summary>Game time at which the first wave was started.</summary>
     float startTime;
+
+    /// <summary>Number of zombies that have died since then.</summary>
     int kills;
 
-    /// <summary>Distance in metres at which a zombie counts as close, and the seconds for which at least one was.</summary>
+    /// <summary>Distance in metres at which a zombie counts as close.</summary>
     const float Close = 5;
+
+    /// <summary>Seconds for which at least one zombie was close.</summary>
     float closeSeconds;
 
     /// <summary>The name of the place in reports.</summary>
@@ -38,7 +42,7 @@ public sealed partial class Gameplay
         Game.deltaDNATrackingManager.OrNull()?.MissionCompleted(QTutorialManager.isTutorialPlay, battle.missionID,
             isChallenge ? Game.curChallengeDiffSelect.ToString() : QUtil.getMissionDifficulty(battle.difficultInfo),
             isChallenge ? Record.challengeMode_curbattleCounter : battle.battleInfoID,
-            PlaceName, Game.level, null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
+            PlaceName, Game.level, rewards: null, DNABattleStatus.WIN, NoReason, isChallenge ? "Challenge_" + gun : null);
         Game.trackingManager.OrNull()?.LogGA_WinBattle(PlaceName, battle.battleInfoID);
         Game.trackingManager.OrNull()?.EndMission(TrackingManager.BattleResult.WON);
         ReportResult(TrackingManager.BattleResult.WON);

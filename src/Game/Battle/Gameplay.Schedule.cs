@@ -23,6 +23,7 @@ public sealed partial class Gameplay
     [Runtime] public List<int> ARZombieQueue = [];
 
     /// <summary>Starts the coroutines of all spawn points of a wave.</summary>
+    /// <param name="time">Not used: the mission table defines the delay of each zombie.</param>
     public void CalculateSpawnZombie(float time, int curWave)
     {
         if (Game.isGameEnded)
@@ -101,7 +102,7 @@ public sealed partial class Gameplay
             }
             else if (!zombie.spawnImmediately)
             {
-                SpawnZombie(zombie, -1, null);
+                SpawnZombie(zombie, wave: -1, plane: null);
                 yield return Wait.Seconds(GetEntranceDelaySeconds(spawnPointIndex, zombie));
             }
         }
@@ -133,7 +134,7 @@ public sealed partial class Gameplay
             float remainingWait = MaxEntranceWait;
             while (MustDelaySpawn(wave, zombie, ref remainingWait))
                 yield return Wait.Frame;
-            SpawnZombie(zombie, -1, null);
+            SpawnZombie(zombie, wave: -1, plane: null);
             if (delay <= 0)
                 yield return Wait.Seconds(GetEntranceDelaySeconds(spawnPointIndex, zombie));
         }
@@ -159,8 +160,8 @@ public sealed partial class Gameplay
 
     void OpenPortal(ZombieSpawned zombie)
     {
-        StartRoutine(SpawnZombieDelay(PortalSeconds, zombie, null));
-        var entrance = getPositionComing(zombie.spawnPointIndex, false, null, randomPos: false);
+        StartRoutine(SpawnZombieDelay(PortalSeconds, zombie, plane: null));
+        var entrance = getPositionComing(zombie.spawnPointIndex, isBonus: false, plane: null, randomPos: false);
         EffectPoolManager.instance.SpawnEff(Portal, entrance.Position);
     }
 
@@ -176,7 +177,7 @@ public sealed partial class Gameplay
     public IEnumerator<Wait> SpawnZombieDelay(float delay, ZombieSpawned nextZombie, SceneObject? plane)
     {
         yield return Wait.Seconds(delay);
-        SpawnZombie(nextZombie, -1, plane);
+        SpawnZombie(nextZombie, wave: -1, plane);
     }
 
     /// <summary>

@@ -10,6 +10,8 @@ public sealed partial class Gameplay
     const float SecondsToFall = 2;
 
     [Runtime] public ZombieServant currentZombieServantState;
+
+    /// <summary>Seconds since the last servants were killed.</summary>
     [Runtime] public float timeDead;
 
     public void TrollCallServant() => currentZombieServantState = ZombieServant.KillAllZombieServant;
@@ -59,6 +61,6 @@ public sealed partial class Gameplay
                 SpawnAndCountBody(servant);
             else
                 SpawnBody(servant);
-        CalculateSpawnZombie(0, currWaveBattle);
+        CalculateSpawnZombie(time: 0, currWaveBattle);
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class Gameplay
     {
         waves = WavesInBlock;
         if (Game.Mode is OpenEndedMode mode)
-            return mode.PickBlock(this, 1, WavesInBlock);
+            return mode.PickBlock(this, firstWave: 1, WavesInBlock);
         var missions = Game.Mode.GetWaves(currBattle!);
         waves = missions.GetNumberWaveByMission(missionID);
         return missions.GetConfigByMission(missionID) ?? [];

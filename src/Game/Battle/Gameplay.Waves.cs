@@ -80,7 +80,7 @@ public sealed partial class Gameplay
             yield return Wait.Frame;
         int last = gamePlayWaves.Count - 1;
         var boss = gamePlayWaves[last].zombileBoss!;
-        TryStartZombie(boss, null);
+        TryStartZombie(boss, plane: null);
         Trace.Event("boss", $"kind={boss.zombieType}");
         // The troll calls its servants itself.
         if (boss.zombieBase is ZombieTroll)

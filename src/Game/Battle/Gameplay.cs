@@ -21,14 +21,23 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Paths of templates that the scene needs in addition to its own objects.</summary>
     public string[] missingComponent = [];
 
-    /// <summary>Smoke from which zombies come in the fight at home. The effects are children of the third object.</summary>
+    /// <summary>
+    /// Smoke that hides where zombies appear in the fight at home. Only the third object is ever shown; its effects are its
+    /// children.
+    /// </summary>
     public SceneObject? Smoke1, Smoke2, Smoke3;
 
-    // Counted over the whole battle, for achievements and the result screen.
-    [Runtime] public bool IsShoted, isAttacked, isPlayerLowHP;
-    [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle, CountPlayerBehit;
+    /// <summary>Whether the player is close to death now.</summary>
+    [Runtime] public bool isPlayerLowHP;
 
-    /// <summary>Number of zombies that were not killed by a headshot.</summary>
+    /// <summary>Number of attacks that have hit the player, since the last offer of a revive.</summary>
+    [Runtime] public int CountPlayerBehit;
+
+    // Counted over the whole battle, for achievements and the result screen.
+    [Runtime] public bool IsShoted, isAttacked;
+    [Runtime] public int numberOfShootedAmmo, numberOfShootedAmmoOnZombie, CounterHeadShotPerBattle;
+
+    /// <summary>Number of kills that were not headshots.</summary>
     [Runtime] public int deadByShotBody;
     [Runtime] public List<int> listGunFireInBattle = [];
 
@@ -42,12 +51,15 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     /// <summary>Zombies whose head was hit by the last shot. Each counts once, however many pellets hit.</summary>
     [Runtime] public HashSet<ZombieBase> ZBHeadShotAtOneShot = [];
 
-    /// <summary>State of a sniper's last shot: 1 flying, 2 hitting, 3 after the impact; -1 if there is none.</summary>
-    [Runtime] public int playingLastShotSniperStep = -1;
+    /// <summary>The steps in which a sniper's last shot is shown.</summary>
+    internal const int NoLastShot = -1, LastShotFlying = 1, LastShotHitting = 2, AfterLastShot = 3;
 
-    internal bool IsLastShotShown => playingLastShotSniperStep != -1;
+    /// <summary>The current one of these steps.</summary>
+    [Runtime] public int playingLastShotSniperStep = NoLastShot;
 
-    internal bool IsLastShotFlying => playingLastShotSniperStep == 1;
+    internal bool IsLastShotShown => playingLastShotSniperStep != NoLastShot;
+
+    internal bool IsLastShotFlying => playingLastShotSniperStep == LastShotFlying;
 
     /// <summary>
     /// Whether the consequences of hits have to wait: for a sniper's last bullet, or because
@@ -112,8 +124,8 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
     }
 
     /// <summary>
-    /// The rage meter is full when the player has taken as much damage as reduces full
-    /// health to this value. 0 if there is no rage.
+    /// The rage meter is full when the player has taken enough damage to drop from full health to this value. 0 if there is
+    /// no rage.
     /// </summary>
     public int GetPowDamageReceived() => currBattle?.powDamageReceived ?? 0;
 

@@ -63,8 +63,13 @@ public sealed partial class TargetObject : Component
     /// <summary>Number of arrows that it can still give back.</summary>
     [Runtime] public int freeLife;
 
+    /// <summary>The two points between which it moves, and its Euler angles in degrees.</summary>
     Vector3 pos, target, rot;
+
+    /// <summary>Metres per second, and game time of the next blink.</summary>
     float speed, nexttimecheckshowhide;
+
+    /// <summary>Whether it is moving to the second point.</summary>
     bool movetotarget;
 
     public void SetUp(ConfigCrossbowMissionRecord record)

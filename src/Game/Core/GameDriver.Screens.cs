@@ -38,7 +38,7 @@ public sealed partial class GameDriver
         ["EventLogin"] = static () => Screens.Show(Screens.dialogLoginRewardController),
         ["EventBanner"] = static () => Screens.Show(Screens.eventPopupController),
         ["News"] = static () => Game.goPopup.SetActive(true),
-        ["OfferWall"] = static () => Game.ApplyResponseGoldFromOfferWall("test", 25),
+        ["OfferWall"] = static () => Game.ApplyResponseGoldFromOfferWall("test", balance: 25),
         ["SniperSurvey"] = static () => Screens.feedBackSniper.Open(),
         ["Rating"] = static () => Game.AskForRating(),
         ["FreeGold"] = static () => Map?.FreeCashOpen(),

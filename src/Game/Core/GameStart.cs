@@ -67,7 +67,7 @@ public static class GameStart
         root.SetActive(false);
         root.AddComponent<UiRoot>();
         Resources.Template(template)?.Create(root.Transform).SetActive(true);
-        foreach (var component in root.GetComponentsInChildren<Component>(true))
+        foreach (var component in root.GetComponentsInChildren<Component>(includeInactive: true))
             if (component.GetType().Assembly == typeof(GameStart).Assembly)
                 component.DestroyNow();
         root.SetActive(true);

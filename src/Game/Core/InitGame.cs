@@ -10,6 +10,9 @@ public sealed class InitGame : Component
 {
     const float PollSeconds = 0.05f;
 
+    /// <summary>Progress at which a scene is ready and waits to be activated.</summary>
+    const float ReadyProgress = 0.9f;
+
     protected override void OnCreated()
     {
         var camera = Transform.Find("Camera")?.SceneObject;
@@ -36,7 +39,7 @@ public sealed class InitGame : Component
         loading.MayActivate = false;
         while (!loading.IsDone)
         {
-            if (loading.Progress >= 0.9f)
+            if (loading.Progress >= ReadyProgress)
             {
                 logo?.SetActive(true);
                 loading.MayActivate = true;

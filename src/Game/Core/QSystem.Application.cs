@@ -6,7 +6,7 @@ namespace QProject;
 /// <summary>Handles the background state, the end of the program and its restart, and counts the minutes played.</summary>
 public sealed partial class QSystem
 {
-    const int CountIntervalSeconds = 60;                      // seconds
+    const int CountIntervalSeconds = 60;
 
     protected override void OnApplicationPause(bool paused)
     {
@@ -70,7 +70,7 @@ public sealed partial class QSystem
         if (isQuitting)
             return;                     // another click would restart the delay
         SaveBeforeQuit();
-        ApplicationQuitWithoutSaveData(1);
+        ApplicationQuitWithoutSaveData(delay: 1);
     }
 
     void SaveBeforeQuit()
@@ -84,7 +84,7 @@ public sealed partial class QSystem
         PayPendingRewards(exceptSource: BattleSource);
         if (CanSaveBeforeQuit)
             SaveGameLocal();
-        TrackingManager.Send(FBEvent.STOP_EVENT, [], null);
+        TrackingManager.Send(FBEvent.STOP_EVENT, [], valueToSum: null);
     }
 
     /// <summary>Whether the first wave of an open-ended battle has started.</summary>

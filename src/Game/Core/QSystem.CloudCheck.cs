@@ -108,6 +108,6 @@ public sealed partial class QSystem
     void ShowResultAndLeave(string loadMessage, string saveMessage, DNAStatusSaveLoadWhenEntered loadStatus, DNAStatusSaveLoadWhenEntered saveStatus)
     {
         var status = isConfirmedLoadData ? loadStatus : saveStatus;
-        QMessageBox.instance.ShowNotice(QUtil.GetString(isConfirmedLoadData ? loadMessage : saveMessage, true), () => LeaveStartScreen(status));
+        QMessageBox.instance.ShowNotice(QUtil.GetString(isConfirmedLoadData ? loadMessage : saveMessage, forceLang: true), () => LeaveStartScreen(status));
     }
 }

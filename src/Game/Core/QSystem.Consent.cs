@@ -37,8 +37,8 @@ public sealed partial class QSystem
             QUtil.ParseString(TextId.PrivacyAds, QUtil.GetString(TextId.Accept)), QUtil.GetString(TextId.PrivacyDeletion));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
-            QUtil.GetString(TextId.YourData), text, () => SaveAnswer(0),
-            canDecline ? () => SaveAnswer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), 1.4f, 1.3f);
+            QUtil.GetString(TextId.YourData), text, () => SaveAnswer(newCounter: 0),
+            canDecline ? () => SaveAnswer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), zoomWidth: 1.4f, zoomHeight: 1.3f);
 
         void SaveAnswer(int newCounter)
         {
@@ -60,7 +60,7 @@ public sealed partial class QSystem
         }
         string text = string.Join("\n\n", QUtil.GetString(TextId.PolicyWhat), QUtil.GetString(TextId.PolicyWho),
             QUtil.ParseString(TextId.PolicyWhere, Device.Folder), QUtil.GetString(TextId.PrivacyDeletionHere));
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog, null, null, boxZoomWidth: 1.4f);
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog, noAction: null, triAction: null, boxZoomWidth: 1.4f);
     }
 
     /// <summary>Starts the session, once after the start screen was left. The tables are loaded by then.</summary>

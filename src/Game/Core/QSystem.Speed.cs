@@ -34,7 +34,7 @@ public sealed partial class QSystem
     public void PauseGame(object? requester = null)
     {
         if (gameCurState != GameState.GAME_STATE_NONE)
-            SlowGame(requester ?? this, 0);
+            SlowGame(requester ?? this, speed: 0);
     }
 
     /// <summary>
@@ -44,7 +44,7 @@ public sealed partial class QSystem
     public void ResumeGame(object? requester = null)
     {
         if (gameCurState != GameState.GAME_STATE_NONE && (requester != null || gameCurState != GameState.GAME_STATE_IGM))
-            SlowGame(requester ?? this, 1);
+            SlowGame(requester ?? this, speed: 1);
     }
 
     /// <param name="speed">Factor on the usual speed; 1 withdraws the request.</param>

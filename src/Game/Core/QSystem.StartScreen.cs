@@ -5,7 +5,12 @@ namespace QProject;
 /// <summary>The start screen: its menu, the exit question, and the way to the map.</summary>
 public sealed partial class QSystem
 {
+    /// <summary>
+    /// The start menu, the language chooser, the logo, the mark on the selected language, and two buttons that stay hidden.
+    /// </summary>
     public SceneObject? goSuperMenu, goLangChoose, goGameLogo, goOver, btnLoad, btnSave;
+    const int MenuControls = 2;
+
     /// <summary>The start screen's controls: two of the menu, the download bar, and one that stays hidden.</summary>
     public List<SceneObject> splashScreenControlButtons = [];
 
@@ -21,7 +26,7 @@ public sealed partial class QSystem
         if (goSuperMenu == null)
             return;
         for (int i = 0; i < splashScreenControlButtons.Count; i++)
-            splashScreenControlButtons[i].SetActive(i < 2 && !hideAll);
+            splashScreenControlButtons[i].SetActive(i < MenuControls && !hideAll);
     }
 
     void OpenStartScreen()

@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class QSystem
 {
     const float StepOnStrongDevice = 0.02f, StepOnWeakDevice = 0.03f;
-    const int LowMemoryMegabytes = 20;                       // megabytes
+    const int LowMemoryMegabytes = 20;
 
     static readonly PerRun<bool> isInitialised = new(() => false);
 
@@ -16,10 +16,15 @@ public sealed partial class QSystem
     /// </summary>
     public static bool after_initscene { get => isInitialised.Value; set => isInitialised.Value = value; }
 
+    /// <summary>Whether no earlier run has saved anything.</summary>
     [Runtime] public bool IsNewRegisterUser;
+
+    /// <summary>Whether the player has reached the highest rank, after which there are no more quests.</summary>
     [Runtime] public bool isMaxRank;
     [Runtime] public bool isGameLogoShowing = true;
     [Runtime] public float orginalAspect;
+
+    /// <summary>Real time up to which the minutes played have been counted.</summary>
     [Runtime] public float realTimeStartPlayingGame;
     [Runtime] public string buildVersionStr = "";
     [Runtime] public int buildVersion;

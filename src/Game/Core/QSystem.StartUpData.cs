@@ -7,6 +7,8 @@ public sealed partial class QSystem
 {
     /// <summary>Countries in which the A/B analytics are to be logged.</summary>
     public List<string> deltaDNATrackingCountries = [];
+
+    /// <summary>Whether A/B analytics are enabled, and whether the request for this has ended.</summary>
     [Runtime] public bool enableDNALogTrackingCtrl, isCompletedDownloadConfigCtrl;
     [Runtime] public bool waitToDownloadingDataController = true;
     [Runtime] public long downloadCDNCurrentProcess;
@@ -14,7 +16,7 @@ public sealed partial class QSystem
     /// <summary>Starts the external services, once, when the logos appear.</summary>
     public void init_sdks()
     {
-        AppsFlyerManager.Init(null);
+        AppsFlyerManager.Init(deltaDNACustomerId: null);
         dataControlVersion = LoadVersion("version")?[0];
         if (dataControlVersion != null)
             StartRoutine(DownloadBinaryData());

@@ -51,7 +51,7 @@ public sealed partial class FastPlay
 
     static void ResetGuns()
     {
-        const int FirstGun = 2, SecondGun = 1;
+        const int FirstGun = (int)GunInfos.GUNID.M1911, SecondGun = (int)GunInfos.GUNID.MP5;
         Record.inventory.Clear();
         Record.unlockinventory.Clear();
         Record.ammoInventory.Clear();

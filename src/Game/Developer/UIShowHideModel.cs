@@ -30,7 +30,7 @@ public sealed class UIShowHideModel : DeveloperDialog
     void SetButton(SceneObject button, bool isOn)
     {
         dicMapValue[button] = isOn;
-        button.GetComponentInChildren<Label>(true)!.Color = isOn ? Palette.Bone : Palette.Fog;
+        button.GetComponentInChildren<Label>(includeInactive: true)!.Color = isOn ? Palette.Bone : Palette.Fog;
     }
 
     bool IsOn(SceneObject button) => dicMapValue[button];

@@ -17,8 +17,10 @@ public sealed partial class Combo : Component
     /// <summary>The count, its caption, the cash, and the caption beside that.</summary>
     public Label kills, killsCaption, plusGold, textPlusGold;
 
-    /// <summary>The badge that slides in, and its target.</summary>
+    /// <summary>The badge that slides in.</summary>
     public SceneObject backPlusGold;
+
+    /// <summary>Position to which the badge slides.</summary>
     public Transform target;
 
     /// <summary>Seconds from the last kill to the end of the combo, and for the badge to slide in or out.</summary>
@@ -27,6 +29,7 @@ public sealed partial class Combo : Component
     /// <summary>The pulse animation of the count.</summary>
     public TweenScale? AnimScaleK;
 
+    /// <summary>Number of kills in the combo, and the number that is displayed.</summary>
     [Runtime] public int currentCombo, tempCountCombo;
 
     /// <summary>Seconds since the last kill; <see cref="float.MinValue"/> while nothing is counted.</summary>
@@ -37,6 +40,10 @@ public sealed partial class Combo : Component
 
     Color baseKillsColor;
     Vector3 lastBackPlusGoldLocalPos;
+
+    /// <summary>
+    /// Whether the displayed count has to change, the badge has to slide in, and the badge is waiting to slide out.
+    /// </summary>
     bool changeValue, showPlusGold, inVisiblePlusGold;
 
     /// <summary>Seconds since the last step of the count, or since the badge has stopped.</summary>

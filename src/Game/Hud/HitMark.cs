@@ -45,10 +45,11 @@ public sealed class HitMark : Widget
 
     protected override void Paint(Brush brush)
     {
+        const float Diagonal = 0.7071f;             // each coordinate of a diagonal unit vector
         var center = brush.Area.Center;
         for (int corner = 0; corner < 4; corner++)
         {
-            var direction = new Vector2(corner % 2 == 0 ? -1 : 1, corner < 2 ? -1 : 1) * 0.7071f;
+            var direction = new Vector2(corner % 2 == 0 ? -1 : 1, corner < 2 ? -1 : 1) * Diagonal;
             brush.Line(center + direction * (InnerRadius - 1), center + direction * (OuterRadius + 1), isKill ? 5.4f : 4.4f, Palette.Void.WithAlpha(0.7f));
             brush.Line(center + direction * InnerRadius, center + direction * OuterRadius, isKill ? 3.2f : 2.2f, isKill ? Palette.Blood : Palette.Bone);
         }

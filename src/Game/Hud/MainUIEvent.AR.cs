@@ -40,7 +40,7 @@ public sealed partial class MainUIEvent
         DetectPlaneCountdown.OrNull()?.SetActive(false);
         if (!isAR)
             return;
-        UpdateScanningProgress(0, true);
+        UpdateScanningProgress(0, forceUpdate: true);
         HideObjsForARBattle();
     }
 
@@ -60,13 +60,13 @@ public sealed partial class MainUIEvent
     public void HighlightScanningProgressBar()
     {
         canUpdateScanningProgressBar = false;
-        ShowScanProgress(TextId.HoleInFloor, 1);
+        ShowScanProgress(TextId.HoleInFloor, fraction: 1);
     }
 
     public void ResetScanningProgressBar()
     {
         canUpdateScanningProgressBar = true;
-        ShowScanProgress(TextId.DiggingUpFloor, 0);
+        ShowScanProgress(TextId.DiggingUpFloor, fraction: 0);
     }
 
     void ShowScanProgress(int text, float fraction)

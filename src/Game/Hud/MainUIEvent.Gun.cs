@@ -18,12 +18,16 @@ public sealed partial class MainUIEvent
     public Sprite? gunPicIngame;
     public OverHeatUIControl? overHeat;
 
-    /// <summary>The scope, and the objects that are hidden while it is open.</summary>
+    /// <summary>The scope.</summary>
     public SceneObject? sniperZoom;
+
+    /// <summary>Objects that are hidden while the scope is open.</summary>
     public SceneObject[] lsHideForSniperZoom = [];
 
-    /// <summary>The zoom from 0 to 1, and the scale beside it.</summary>
+    /// <summary>The zoom, from 0 to 1.</summary>
     public ProgressBar? sendSlider;
+
+    /// <summary>The scale beside the zoom.</summary>
     public ZoomSlider? zoomSlider;
 
     /// <summary>The fire button, which stays in front of the scope.</summary>
@@ -76,9 +80,9 @@ public sealed partial class MainUIEvent
         overHeat.OrNull()?.RefreshInGame(idGun);
     }
 
-    public void ShowTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, true));
+    public void ShowTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, visible: true));
 
-    public void HideTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, false));
+    public void HideTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, visible: false));
 
     IEnumerator<Wait> ShowPanelAfter(float delay, bool visible)
     {

@@ -12,12 +12,16 @@ public sealed partial class MainUIEvent
 
     public MyProgressBar? HP_Bar, armorBar;
 
-    /// <summary>The parent of the flashes for low health, and the tip that stays until the player has recovered.</summary>
+    /// <summary>Parent of the flashes for low health.</summary>
     public SceneObject? tweealphLowHPOB;
+
+    /// <summary>The tip that stays until the player has recovered.</summary>
     public TweenColor? tweenLowHPTip;
 
     /// <summary>Bullets in the magazine and in the reserve.</summary>
     public BulletCount? bulletNum;
+
+    /// <summary>The buttons for aid kits and grenades, which show their numbers.</summary>
     public Disc? txtAidKitCount, txtGrenadesCount;
 
     /// <summary>Text below <see cref="noticeEmpty"/>: whether the next magazine is bought automatically.</summary>
@@ -31,12 +35,15 @@ public sealed partial class MainUIEvent
     /// <summary>The armour that the bar shows. Losses drain gradually, gains are shown at once.</summary>
     float valueCurrentArmor;
 
+    /// <summary>Seconds in which a full armour bar drains.</summary>
+    const int ArmourDrainSeconds = 5;
+
     void UpdateArmour()
     {
         if (Player?.armor.OrNull() is not { } armour)
             return;
         valueCurrentArmor = valueCurrentArmor > armour.currentArmor
-            ? valueCurrentArmor - Clock.Delta * Math.Max(1, armour.totalArmor / 5)
+            ? valueCurrentArmor - Clock.Delta * Math.Max(1, armour.totalArmor / ArmourDrainSeconds)
             : armour.currentArmor;
         armorBar.OrNull()?.SceneObject.SetActive(armour.totalArmor > 0);
         armorBar.OrNull()?.value = armour.totalArmor == 0 ? 0 : valueCurrentArmor / armour.totalArmor;

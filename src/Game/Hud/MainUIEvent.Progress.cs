@@ -22,6 +22,9 @@ public sealed partial class MainUIEvent
 
     /// <summary>Number of kills that the bar shows. It rises gradually to the actual number.</summary>
     float valueCurrentZombieDestroyed;
+
+    /// <summary>Seconds in which an empty bar fills.</summary>
+    const int ProgressFillSeconds = 5;
     int totalFrameToFlash;
 
     float valueCurrentBossArmor, valueCurrentBossHeath;
@@ -33,7 +36,7 @@ public sealed partial class MainUIEvent
             return;
         if (valueCurrentZombieDestroyed < Battle.currentZombieDestroyed)
         {
-            valueCurrentZombieDestroyed += Clock.Delta * Math.Max(1, Battle.totalZombie / 5);
+            valueCurrentZombieDestroyed += Clock.Delta * Math.Max(1, Battle.totalZombie / ProgressFillSeconds);
             totalFrameToFlash = FramesToFlash;
         }
         else

@@ -14,6 +14,7 @@ public sealed partial class MainUIEvent
     /// <summary>Makes the meter fill clockwise.</summary>
     static readonly Vector3 mirrored = new(-1, 1, 1);
 
+    /// <summary>The meter.</summary>
     public QuadRadianAnim? powBar;
 
     /// <summary>The button for a full meter, and the time left during the rage.</summary>

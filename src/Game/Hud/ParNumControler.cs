@@ -56,8 +56,8 @@ public sealed class ParNumControler : Component
     /// </summary>
     void RaiseEarlierKills()
     {
-        multiKill.OrNull()?.Raise(0, TextOffset.Y);
-        megaKill.OrNull()?.Raise(0, TextOffset.Y);
+        multiKill.OrNull()?.Raise(minHeight: 0, TextOffset.Y);
+        megaKill.OrNull()?.Raise(minHeight: 0, TextOffset.Y);
         foreach (var digit in numParticles)
             digit.OrNull()?.Raise(TextOffset.Y, TextOffset.Y);
     }

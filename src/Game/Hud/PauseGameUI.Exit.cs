@@ -30,7 +30,7 @@ public sealed partial class PauseGameUI
     void Abandon()
     {
         Game.player.OrNull()?.gun.OrNull()?.RestoreBullets();
-        Battle.playingLastShotSniperStep = -1;
+        Battle.playingLastShotSniperStep = Gameplay.NoLastShot;
         Game.sniperBullet.OrNull()?.SetActive(false);
         ReportAbandoned(TrackingManager.BattleResult.CANCELLED);
         Game.Mode.OnFailed(TrackingManager.BattleResult.CANCELLED);

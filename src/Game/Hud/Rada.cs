@@ -17,7 +17,7 @@ public sealed class Rada : Component
     protected override void OnFirstFrame()
     {
         for (int i = 0; i < PreparedMarkers; i++)
-            CreateRadaEffect(null);
+            CreateRadaEffect(zombie: null);
     }
 
     public RadaObjectController? CreateRadaEffect(Transform? zombie)

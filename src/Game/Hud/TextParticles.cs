@@ -52,7 +52,7 @@ public sealed class TextParticles : Widget
 
     protected override Vector2 Measure(Vector2 requested) => Vector2.Max(requested, Vector2.One);
 
-    public void Emit() => Emit(Vector3.Zero, Velocity, 1, Life, Color.White);
+    public void Emit() => Emit(Vector3.Zero, Velocity, size: 1, Life, Color.White);
 
     /// <summary>
     /// Emits a particle at a position relative to this object. Its colour is multiplied with that of the widget.

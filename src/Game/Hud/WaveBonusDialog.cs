@@ -38,7 +38,7 @@ public sealed partial class WaveBonusDialog : Component
             ShowFixedReward(gold, cash);
         else
             SelectPrize(wave);
-        AlphaPopup(0, firsttime ? 1 : ReelAlpha);
+        AlphaPopup(from: 0, firsttime ? 1 : ReelAlpha);
     }
 
     void ShowFixedReward(int goldAmount, int cashAmount)
@@ -129,7 +129,7 @@ public sealed partial class WaveBonusDialog : Component
     public void HideWaveBonus()
     {
         if (sheet.Alpha > 0)
-            AlphaPopup(1, 0);
+            AlphaPopup(from: 1, to: 0);
     }
 
     void AlphaPopup(float from, float to)

@@ -19,6 +19,8 @@ public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
 
     /// <summary>Number of frames skipped between two steps.</summary>
     public int append_frame = 1;
+
+    /// <summary>Frame of the last step.</summary>
     int append_frameCount;
 
     /// <summary>Returns the score, including the points that are still to be counted up.</summary>
@@ -33,6 +35,7 @@ public sealed class ARScoreUI : ManualSingletonMono<ARScoreUI>
         Multi.OrNull()?.Text = $"x{multi}";
     }
 
+    /// <summary>Adds points, multiplied by the combo's factor.</summary>
     public void SetAppendScore(int score)
     {
         score_append += score * multi_current;

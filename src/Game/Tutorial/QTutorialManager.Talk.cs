@@ -21,13 +21,19 @@ public sealed partial class QTutorialManager
 
     /// <summary>Step of the current talk, and the signal that it may wait for.</summary>
     [Runtime] public int curNpcStep, curIdNPCTalk;
+
+    /// <summary>Whether the talk waits for its signal, and whether its line is fully revealed.</summary>
     [Runtime] public bool isWaitSinalNPC, isCompleteTextEff;
+
+    /// <summary>Seconds until a fully revealed line can be clicked away.</summary>
     [Runtime] public float timeWait;
 
     SceneObject? skipButton, autoPlayButton;
 
-    /// <summary>Step of a talk that waits for the next scene, and whether that has loaded.</summary>
+    /// <summary>Step of a talk that waits for the next scene.</summary>
     int deferredStep;
+
+    /// <summary>Whether that scene has loaded.</summary>
     bool hasNewScene;
 
     static SceneObject? Guide => Screens.goNpc.OrNull();
@@ -91,7 +97,7 @@ public sealed partial class QTutorialManager
         else if (Guide is { ActiveSelf: false })
         {
             ShowTalk(curNpcStep <= LastOpeningTalk && curTDATA == TUTORIALDATA.FRISTGAME);
-            effText.PlayEffText(true);
+            effText.PlayEffText(isForTutorial: true);
         }
     }
 

@@ -8,10 +8,13 @@ namespace QProject;
 /// </summary>
 public sealed partial class QTutorialManager
 {
-    /// <summary>Seconds of real time until such a step is skipped.</summary>
+    /// <summary>Seconds of real time until a stuck step is skipped.</summary>
     const float MaxWaitSeconds = 3;
 
+    /// <summary>Real time since which a step has been stuck; the maximum value if none is.</summary>
     float waitStartTime = float.MaxValue;
+
+    /// <summary>Result of the last check in <see cref="IsCovered"/>.</summary>
     bool isCovered;
 
     /// <summary>
@@ -41,11 +44,11 @@ public sealed partial class QTutorialManager
             isCovered = false;                      // the next hint is at another place
         }
         else if (!IsTalk(row))
-            FirstCourse.Advance();                        // the next steps of this screen are skipped without another wait
+            FirstCourse.Advance();                  // the wait is not restarted, so further steps of this screen are skipped at once
         else if (isWaitSinalNPC)
-            stepNPCCanShow.Add(curIdNPCTalk);
+            stepNPCCanShow.Add(curIdNPCTalk);       // sends the signal that the talk waits for
         else
-            hasNewScene = true;
+            hasNewScene = true;                     // starts a talk that waits for the next scene
     }
 
     /// <summary>Whether the tutorial waits although the player could continue.</summary>
@@ -72,6 +75,7 @@ public sealed partial class QTutorialManager
         return isCovered;
     }
 
+    /// <summary>Whether the map shows neither the quests nor a running gift machine.</summary>
     static bool IsMapIdle => Game.subMapState != SubMapState.MAP_STATE_QUEST && GuiManager.FindMap()?.waitingbackfromquest == false
         && Screens.timingGiftController.OrNull()?.controlTimingGift.OrNull()?.isSpinning() != true;
 }

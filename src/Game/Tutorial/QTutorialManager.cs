@@ -14,6 +14,9 @@ public sealed partial class QTutorialManager : Component
     const string HintTemplate = "Prefab/UI/Tutorial/TutorialNodeOB";
     const float SlowMotionFactor = 0.01f;
 
+    /// <summary>The talk after the second battle.</summary>
+    const int StepAfterSecondBattle = 27;
+
     static readonly PerRun<TutorialCourse[]> courses = new(() => [new(TUTORIALDATA.FRISTGAME), new(TUTORIALDATA.INVIFRIEND), new(TUTORIALDATA.SNIPER)]);
     static readonly PerRun<bool> isFriendTutorialActive = new(() => false), isSniperTutorialActive = new(() => false), loadsCloudGame = new(() => false), slowMotion = new(() => false), isInputLocked = new(() => false);
     static readonly PerRun<HashSet<int>> sentSignals = new(() => []), allowedAssists = new(() => []);
@@ -155,8 +158,14 @@ public sealed partial class QTutorialManager : Component
     /// <summary>Records a signal for a talk. Two of the signals count only while their talk is due.</summary>
     public static void AddIDNpcNext(int idControlNPCNext)
     {
-        const int Early = 25, AfterSecondBattle = 33;
-        if (idControlNPCNext switch { Early => FirstCourse.Step == 26, AfterSecondBattle => FirstCourse.Step == 27, _ => true })
+        const int SecondBattleSignal = 33;
+        bool isDue = idControlNPCNext switch
+        {
+            25 => FirstCourse.Step == 26,           // no screen sends this signal at present
+            SecondBattleSignal => FirstCourse.Step == StepAfterSecondBattle,
+            _ => true,
+        };
+        if (isDue)
             stepNPCCanShow.Add(idControlNPCNext);
     }
 
@@ -167,9 +176,8 @@ public sealed partial class QTutorialManager : Component
     /// </summary>
     internal static void AllowLeavingQuests()
     {
-        const int AfterSecondBattle = 27;
-        if (FirstCourse.Step == AfterSecondBattle)
-            AddTutoAssistShow(AfterSecondBattle);
+        if (FirstCourse.Step == StepAfterSecondBattle)
+            AddTutoAssistShow(StepAfterSecondBattle);
     }
 
     /// <summary>Returns the spare hint object, or a new one.</summary>

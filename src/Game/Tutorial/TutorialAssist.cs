@@ -8,6 +8,7 @@ public sealed class TutorialAssist : Component
 {
     const string Template = "Prefab/UI/Tutorial/TutorialAssistNodeOB";
 
+    /// <summary>Step of the first tutorial at which the control is highlighted.</summary>
     public int tutoStepShow;
 
     /// <summary>The tag beside the control, which stays clickable as well.</summary>

@@ -27,6 +27,8 @@ public class TutorialNode : Component
 
     /// <summary>Whether the hint is showing, or will be after its delay and once the control is needed.</summary>
     [Runtime] public bool isShowing;
+
+    /// <summary>How often the control was used since the hint appeared.</summary>
     [Runtime] public int useCount;
 
     /// <summary>The hint around the control.</summary>

@@ -23,6 +23,8 @@ public sealed class TutorialNodeOB : Component
 
     /// <summary>The key for the control, because the mouse aims in battles and cannot click it.</summary>
     public KeyCap key;
+
+    /// <summary>The finger that points at the control.</summary>
     public Sprite spImange;
 
     /// <summary>The parent of the finger, which turns towards the control.</summary>
@@ -38,8 +40,12 @@ public sealed class TutorialNodeOB : Component
     /// <summary>The dark overlay with a bright gap at the control. Its scale tween closes in on the control.</summary>
     public TweenScale over;
 
+    /// <summary>The control that the hint explains; null while the hint is not in use.</summary>
     [Runtime] public TutorialNode? tuto;
 
+    /// <summary>
+    /// Times in seconds since the milestone: when the hint says that a click continues, and when its finger disappears.
+    /// </summary>
     long timeTouchCont = long.MaxValue, fingerEndTime = long.MaxValue;
 
     /// <summary>Size of the gap in the overlay, in units.</summary>
@@ -90,6 +96,7 @@ public sealed class TutorialNodeOB : Component
         PlaceBlocker(spOverBot, new Vector2(blockerSize.X, blockerSize.Y), new Vector2(0, -Half(size.Y + blockerSize.Y)));
         PlaceBlocker(spOverLef, new Vector2(blockerSize.X, size.Y), new Vector2(-Half(size.X + blockerSize.X), 0));
         PlaceBlocker(spOverRig, new Vector2(blockerSize.X, size.Y), new Vector2(Half(size.X + blockerSize.X), 0));
+        // In the overlay's own units the control is 160 * 9 / 700 wide and 2 high.
         over.To = new Vector3(size.X * 700 / 160 / 9, size.Y * 300 / 60 / 10, 1);
         over.ResetToBeginning();
         over.PlayForward();

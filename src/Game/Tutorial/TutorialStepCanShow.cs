@@ -5,6 +5,7 @@ namespace QProject;
 /// <summary>When its control is clicked, sends the signal that a talk waits for.</summary>
 public sealed class TutorialStepCanShow : Component
 {
+    /// <summary>The signal to send.</summary>
     public int idControlNPCNext;
 
     [Message]

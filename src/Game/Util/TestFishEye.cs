@@ -6,8 +6,10 @@ namespace QProject;
 /// <summary>Distorts the picture with a fisheye effect for a moment.</summary>
 public sealed class TestFishEye : Component
 {
-    /// <summary>Duration in seconds, and the strength of the effect over the fraction of it that has passed.</summary>
+    /// <summary>Duration in seconds.</summary>
     public float timing = 0.3f;
+
+    /// <summary>Strength of the effect, by the fraction of the duration that has passed.</summary>
     public Curve CurAnimation = new(new(0, 0), new(0.3f, 0.12f), new(1, 0));
 
     /// <summary>Set it to start the effect.</summary>

@@ -20,9 +20,9 @@ public sealed partial class GunController
 
     void PreloadLastShot()
     {
-        EffectPoolManager.instance.InitOneTime(strBulletSniper, 1);
-        EffectPoolManager.instance.InitOneTime(strHeadshotSniper, 2);
-        EffectPoolManager.instance.InitOneTime(strBloodPool, 2);
+        EffectPoolManager.instance.InitOneTime(strBulletSniper, num: 1);
+        EffectPoolManager.instance.InitOneTime(strHeadshotSniper, num: 2);
+        EffectPoolManager.instance.InitOneTime(strBloodPool, num: 2);
         effectBlood = Resources.Template(strBloodSniper)?.Create();
         effectBlood.OrNull()?.SetActive(false);
     }
@@ -32,7 +32,7 @@ public sealed partial class GunController
     public void SpawnSniperBullet(Vector3 target, ZombieBase zombie)
     {
         handAnimation.OrNull()?.Enabled = false;
-        Battle.playingLastShotSniperStep = 1;
+        Battle.playingLastShotSniperStep = Gameplay.LastShotFlying;
         Battle.PauseAllZombie();
         if (SpawnSniper(MuzzlePosition) is not { } bullet)
             return;
@@ -54,8 +54,8 @@ public sealed partial class GunController
         camera.SceneObject.GetOrAddComponent<GD_IE_RadialBlurFilter>().Enabled = true;
         var flight = camera.SceneObject.GetOrAddComponent<CameraMoveLastShot>();
         flight.Enabled = true;
-        flight.SetupRange(-20, 20, -5, 10, -225, -175);
-        flight.SetupSpeed(250, 100, 1500, 750, 600, 10000);
+        flight.SetupRange(minx: -20, maxx: 20, miny: -5, maxy: 10, minz: -225, maxz: -175);
+        flight.SetupSpeed(speedx: 250, speedy: 100, speedz: 1500, accx: 750, accy: 600, accz: 10000);
         flight.StartMoving();
     }
 

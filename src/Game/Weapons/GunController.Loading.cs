@@ -24,8 +24,10 @@ public sealed partial class GunController
     /// <summary>Model of the gun in hand.</summary>
     [Runtime] public SceneObject? gunModelChild;
 
-    /// <summary>Whether the next gun has to be equipped, and since when.</summary>
+    /// <summary>Whether the next gun has to be equipped.</summary>
     [Runtime] public bool needLoadGun;
+
+    /// <summary>Real time at which the last gun was unequipped.</summary>
     [Runtime] public float timeDelayLoadGun;
 
     /// <summary>True until the first gun change of the battle.</summary>
@@ -113,7 +115,7 @@ public sealed partial class GunController
     void ApplyStats(UpgradeWeaponRecord row, bool isFirst)
     {
         (gunID, level, damage, fireRate) = (row.idItem, row.level, row.damage_, row.fire_Rate);
-        int baseFireRate = Tables.configUpgradeItem.GetConfigByIdLevel(gunID, 0)?.fireRate ?? 0;
+        int baseFireRate = Tables.configUpgradeItem.GetConfigByIdLevel(gunID, level: 0)?.fireRate ?? 0;
         gunAnimSpeed = baseFireRate > 0 ? 2 - (float)fireRate / baseFireRate : 1;
         (alphaUpRadius, alphaDownRadius) = (row.alphaUpRadius, row.alphaDownRadius);
         (fatalPercent, iceBulletPercent) = (row.riticalRate, row.iceBulletRate_);
@@ -194,7 +196,7 @@ public sealed partial class GunController
     void UpdateHeadShotRates()
     {
         var skin = SkinInUse;
-        headShotBonus = skin == null ? GetHeadShotRate(null, -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
+        headShotBonus = skin == null ? GetHeadShotRate(skin: null, skinIdx: -1) : GetHeadShotRate(new() { [skin.index] = skin }, skin.index);
         if (BattleScreen is not { } screen)
             return;
         screen.percentAutoAimHitHead = Math.Max(headShotBonus, AUTO_AIMHITHEAD_RATE);

@@ -93,7 +93,7 @@ public sealed partial class GunController
     {
         FillMagazine();
         if (handStatus == TwoHandStatus.Idle)
-            BattleScreen?.ShowTargetPanel(0);
+            BattleScreen?.ShowTargetPanel(delay: 0);
     }
 
     /// <summary>

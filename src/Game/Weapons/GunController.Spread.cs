@@ -22,8 +22,10 @@ public sealed partial class GunController
     [Runtime] public float curRadius, maxRadius;
     [Runtime] public Tween? accuracyTweener;
 
-    /// <summary>Whether the spread is waiting to shrink, and since when.</summary>
+    /// <summary>Whether the spread is waiting to shrink.</summary>
     [Runtime] public bool needUpdateAccuracy;
+
+    /// <summary>Real time at which the spread last grew.</summary>
     [Runtime] public float timeUpdateAccuracy;
 
     bool HasSpread => maxAccuracy - minAccuracy >= 1;

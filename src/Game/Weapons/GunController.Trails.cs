@@ -32,7 +32,7 @@ public sealed partial class GunController
     {
         if (SpawnPool.Named(TrailPool) is { } existing)
             return existing;
-        var poolObject = new SceneObject(TrailPool, null, active: false);
+        var poolObject = new SceneObject(TrailPool, parent: null, active: false);
         var pool = poolObject.AddComponent<SpawnPool>();
         pool.PoolName = TrailPool;
         poolObject.SetActive(true);

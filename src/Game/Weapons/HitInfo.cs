@@ -8,6 +8,9 @@ namespace QProject;
 /// </summary>
 public readonly record struct HitInfo
 {
+    /// <summary>Damage that kills any zombie.</summary>
+    internal const int DeadlyDamage = 10_000_000;
+
     public int Damage { get; init; }
 
     public ZombiePart Part { get; init; }

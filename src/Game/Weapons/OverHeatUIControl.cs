@@ -33,7 +33,11 @@ public sealed partial class OverHeatUIControl : Component
 
     /// <summary>Remaining cooldown in seconds, and the value that is displayed.</summary>
     [Runtime] public long timeRemainCoolDown, lastTimeRemain = -1;
+
+    /// <summary>Whether the cooldown is counting down.</summary>
     [Runtime] public bool isUpdateUI;
+
+    /// <summary>Seconds since the cooldown was last reduced.</summary>
     float timePast;
 
     // For a battle, by gun: heat from 0 to 1, and the factor on its damage
@@ -67,6 +71,7 @@ public sealed partial class OverHeatUIControl : Component
 
     static UpgradeWeaponRecord? FindRow(int gun) => Tables.configUpgradeItem.GetConfigByIdLevel(gun, QUtil.GetLevelItem(gun));
 
+    /// <summary>Returns the factor on a gun's damage, from 0 to 1.</summary>
     public float GetPercentDamageIngame(int id)
     {
         if (!dicPercentDamage.TryGetValue(id, out float factor))
@@ -98,7 +103,7 @@ public sealed partial class OverHeatUIControl : Component
         upgradeWeaponRecord = FindRow(idGun);
         long cooledTime = Game.GetTimeCool(idGun);
         (lastTimeRemain, isUpdateUI, timeRemainCoolDown) = (-1, true, cooledTime - Now);
-        Refresh(0);
+        Refresh(seconds: 0);
         if (picSprite == null)
             return;
         var gun = Tables.configItem.GetConfigByID(idGun);

@@ -80,7 +80,7 @@ public static partial class QUtil
         foreach (var hit in raycastHits)
             if (hit.Collider == null)
                 continue;
-            else if (hit.Collider.GetComponent<ZombieBase>()?.IsOnLine(lineStart, lineEnd, 0, out _) == true)
+            else if (hit.Collider.GetComponent<ZombieBase>()?.IsOnLine(lineStart, lineEnd, radius: 0, out _) == true)
                 return true;
             else if (hit.Collider.SceneObject.Layer == (int)QLayer.Ground)
                 return false;
@@ -137,9 +137,13 @@ public static partial class QUtil
         (intersectPt, behitFastCollider) = (Vector3.Zero, null);
         float nearest = float.PositiveInfinity;
         foreach (var collider in fastColliders)
-            if (collider != null && collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out var point, out _)
-                && Vector3.DistanceSquared(point, currentPos) is var distance && distance < nearest)
-                (nearest, intersectPt, behitFastCollider) = (distance, point, collider);
+        {
+            if (collider == null || !collider.IsCylindricalIntersect(lineStart, lineEnd, radius, out var point, out _))
+                continue;
+            float distanceSquared = Vector3.DistanceSquared(point, currentPos);
+            if (distanceSquared < nearest)
+                (nearest, intersectPt, behitFastCollider) = (distanceSquared, point, collider);
+        }
         return behitFastCollider != null;
     }
 

@@ -22,6 +22,7 @@ public sealed partial class UpgradeWeaponRecord
 
     public float radius_ => MathF.Truncate(Math.Max(0, radius - Bonus(skin => skin.accuracyRateBonus) * radius));
 
+    /// <summary>Radius of the shot itself, in metres. Thick shots hit what they touch.</summary>
     public float radius_Cast => radiusCast;
 
     public int damage_

@@ -11,10 +11,13 @@ public sealed partial class AutoPlay
     /// <summary>Seconds of real time before each step, so that spectators can follow.</summary>
     const float StepDelaySeconds = 1.5f;
 
+    /// <summary>Whether it fights the battles, and whether it presses the buttons between them.</summary>
     public bool isAutoPlayBattle, isAutoProcessMission;
 
-    /// <summary>Whether a step between battles is due, and the real time at which it runs.</summary>
+    /// <summary>Whether a step between battles is due.</summary>
     bool needchecknewaction;
+
+    /// <summary>Real time at which that step runs.</summary>
     float timenewaction;
 
     /// <summary>Called when something has changed. Schedules the next step.</summary>

@@ -21,11 +21,10 @@ public sealed class HumanAim
     /// <summary>Metres from the head down to the chest.</summary>
     const float HeadToChest = 0.45f;
 
-    /// <summary>
-    /// Distance in metres at which a zombie counts as next to a tank, and the number of such
-    /// zombies that makes the tank worth a shot.
-    /// </summary>
+    /// <summary>Distance in metres at which a zombie counts as next to a tank.</summary>
     const float TankRadius = 4;
+
+    /// <summary>Number of such zombies that makes the tank worth a shot.</summary>
     const int MinZombiesNextToTank = 2;
 
     readonly RandomSource random = RandomSource.Named("aim");

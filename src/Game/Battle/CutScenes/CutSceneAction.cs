@@ -45,12 +45,16 @@ public sealed class CutSceneAction : Component
     public float Speed = 1;
     public eActionType ActionType;
 
-    /// <summary>Seconds after <see cref="StartTime"/>, like the times of the sounds.</summary>
+    /// <summary>Seconds after <see cref="StartTime"/>.</summary>
     public float StartActionTime;
+
+    /// <summary>The object that is thrown.</summary>
     public SceneObject? ActionObject;
 
     /// <summary>Origin and direction of the throw.</summary>
     public Transform? ForceDir;
     public EffectID[] Sounds = [];
+
+    /// <summary>Seconds after <see cref="StartTime"/>, for each of the sounds.</summary>
     public float[] SoundTiming = [];
 }

@@ -11,6 +11,7 @@ public sealed class CutSceneUIEvent : Component
     const float FadeSeconds = 1, EndSeconds = 0.4f;
     const int LettersPerSecond = 20;
 
+    /// <summary>The black bars, the skip button, and the black cover for the fades.</summary>
     public SceneObject? Black, Skipbtn, Transparent;
     public Label? Discription, txtSkip;
 
@@ -38,7 +39,7 @@ public sealed class CutSceneUIEvent : Component
     public void StartTransparent()
     {
         if (CutSceneManager.isPlayingCutScene && Transparent != null)
-            OpenTransparent(0, 1);
+            OpenTransparent(from: 0, to: 1);
     }
 
     void OpenTransparent(float from, float to)
@@ -59,7 +60,7 @@ public sealed class CutSceneUIEvent : Component
     void TransparentDone()
     {
         if (tweenalpha!.To == 1)
-            OpenTransparent(1, 0);
+            OpenTransparent(from: 1, to: 0);
         else
             Transparent!.Transform.LocalScale = Vector3.Zero;
     }

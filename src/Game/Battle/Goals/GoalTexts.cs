@@ -10,6 +10,7 @@ public static class GoalTexts
         var type => DescribeSimpleGoal(type, goal.count, goal.victimenameid),
     };
 
+    /// <summary>Returns what is left of the goal during a battle.</summary>
     public static string Left(ChallengeChecker goal) => goal.challengeType switch
     {
         ChallengeType.Survive => QUtil.ParseString(TextId.SurviveLeft, QUtil.SecondToShortString((int)MathF.Ceiling(Math.Max(0, goal.SurviveTime)))),

@@ -24,7 +24,7 @@ public sealed class BullseyeMode : CrossbowMode
     public override void LoadGun(GunController gun)
     {
         gun.clipSize = 1;
-        gun.LendBullets(1, 0);
+        gun.LendBullets(magazine: 1, reserve: 0);
     }
 
     public override bool ShouldOfferVideo(bool isWon) => false;

@@ -31,7 +31,7 @@ public sealed class ChallengeMode : BattleMode
     {
         battle.UseChallenge = battle.UsePhysicObjects = true;
         battle.ChallengeBiasHealth = Game.GetCurChallengeBiasHealth();
-        battle.SetupChallengeChecker(0);
+        battle.SetupChallengeChecker(challengeid: 0);
     }
 
     public override float GetHealthFactor(Gameplay battle) => base.GetHealthFactor(battle) + battle.ChallengeBiasHealth;

@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>Base of the crossbow trial's mini games.</summary>
 public abstract class CrossbowMode : BattleMode
 {
-    const int Crossbow = 18, LentArrows = 1000;
+    const int Crossbow = (int)GunInfos.GUNID.Crossbow_001, LentArrows = 1000;
 
     /// <summary>Returns the mini game for a week of the trial; null if there is none.</summary>
     public static CrossbowMode? Of(MiniEventGameplay gameplay) =>
@@ -31,7 +31,7 @@ public abstract class CrossbowMode : BattleMode
 
     public override bool IntroducesZombies => false;
 
-    public override UpgradeWeaponRecord? GetGun(int slot) => QSystem.GetGunRow(Crossbow, 1);
+    public override UpgradeWeaponRecord? GetGun(int slot) => QSystem.GetGunRow(Crossbow, level: 1);
 
     public override bool HasOneGun => true;
 

@@ -27,7 +27,9 @@ public sealed class LentGunMode : BattleMode
 
     protected override int Title => TextId.GunTrial;
 
-    /// <summary>Offers the gun on the map, and restores a trial that was put off.</summary>
+    /// <summary>
+    /// Offers the gun on the map. If a developer has chosen this battle, the player's own trial is selected again.
+    /// </summary>
     public override void AdvanceProgress(BattleConfig battle)
     {
         bool isStarterSkin = Record.GunTrialSkin > 0 && battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack;

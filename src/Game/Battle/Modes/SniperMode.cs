@@ -3,7 +3,7 @@ namespace QProject;
 /// <summary>A lent rifle, and bystanders who must not be hit.</summary>
 public sealed class SniperMode : BattleMode
 {
-    const int Rifle = 17, Bullets = 40, LastMission = 10;
+    const int Rifle = (int)GunInfos.GUNID.Sniper_AWM, Bullets = 40, LastMission = 10;
 
     protected override MissionType Type => MissionType.Sniper;
 
@@ -31,7 +31,7 @@ public sealed class SniperMode : BattleMode
     public override UpgradeWeaponRecord? GetGun(int slot)
     {
         Record.ammoInventory.TryAdd(Rifle, Bullets);
-        return QSystem.GetGunRow(Rifle, 1);
+        return QSystem.GetGunRow(Rifle, level: 1);
     }
 
     public override bool HasOneGun => true;

@@ -42,10 +42,10 @@ public sealed partial class CameraAnim : Component
         [PosCamAnim.ButcherRun] = "Cam_XM1014_Shoot_0001",
     };
 
-    /// <summary>
-    /// Degrees that an ordinary attack turns the camera, and seconds until it is back, which is before the next attack.
-    /// </summary>
+    /// <summary>Degrees that an ordinary attack turns the camera.</summary>
     static readonly Vector3 hitAngles = new(0.8f, 1.8f, -1.4f);
+
+    /// <summary>Seconds until the camera is back, which is before the next attack.</summary>
     const float HitSeconds = 0.2f;
 
     ClipPlayer Clips => GetComponent<ClipPlayer>()!;

@@ -35,8 +35,10 @@ public sealed class InputManager : Component
     /// <summary>Whether the mouse holds the fire button, and whether the mouse button is down.</summary>
     bool isTriggerHeld, isButtonDown;
 
-    /// <summary>Whether a click has not reached the gun yet, and for how many more seconds it waits.</summary>
+    /// <summary>Whether a click has not reached the gun yet.</summary>
     bool isClickBuffered;
+
+    /// <summary>Seconds for which that click still waits.</summary>
     float clickBufferLeft;
 
     PlayerController? Player => player.OrNull()?.GetComponent<PlayerController>();

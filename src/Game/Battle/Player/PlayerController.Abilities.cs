@@ -21,6 +21,9 @@ public sealed partial class PlayerController
     /// <summary>Effect around the player that accompanies the lightning.</summary>
     public Effect? lightningShow;
 
+    /// <summary>
+    /// The abilities of the buttons (fire, ice, lightning), and the fires of bosses, fuel tanks and launched grenades.
+    /// </summary>
     [Runtime] public SpAb? spAbFire, spAbFireSpecal, spAbFireEnvir, spAbFireMiniGrenade, spAbIce, spAbLight;
 
     void InitAbilities()
@@ -51,6 +54,7 @@ public sealed partial class PlayerController
 
     public void UseFireSpAb() => UseSpAb(spAbFire);
 
+    /// <summary>Uses the ice ability.</summary>
     public void UseNovaSpAb() => UseSpAb(spAbIce);
 
     public void UseLightningSpAb() => UseSpAb(spAbLight);
@@ -62,7 +66,8 @@ public sealed partial class PlayerController
             return;
         spAb.status = SpAbStatus.Cooldown;
         if (spAb.skilltype == Skill_Type.Fire)
-            new SceneObject("aaaaaaaaaaaaa").AddComponent<ControlSkillBullet>().FireSpAb(spAb, this);
+            new SceneObject("aaaaaaaaaaaaa")        // the name has no meaning
+                .AddComponent<ControlSkillBullet>().FireSpAb(spAb, this);
         else if (spAb is not SpAbArea)
             spAb.OnFirstHit();
         SoundManager.instance.SkillShot(spAb.skilltype);
@@ -80,7 +85,7 @@ public sealed partial class PlayerController
             BattleScreen?.countFrameCheckSkill = Clock.Frame + FramesOfOneUse;
             Battle.CountZBDeadAtOneSkill = 0;
         }
-        spAb?.OnFirstHit(null, pos);
+        spAb?.OnFirstHit(zombie: null, pos);
     }
 
     public void UseFireSpAbForMiniGrenades(Vector3 pos) => UseSpAb(spAbFireMiniGrenade, pos);
@@ -93,6 +98,7 @@ public sealed partial class PlayerController
         UseSpAb(spAbFireEnvir, pos, OnfinishedFireEnvir);
     }
 
+    /// <summary>Freezes the zombies around a position, as a tank of liquid nitrogen does.</summary>
     public void UseNovaSpAb(Vector3 pos) => UseSpAb(spAbIce, pos, OnfinishedNova);
 
     public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
@@ -131,7 +137,7 @@ public sealed partial class PlayerController
         if (!Physics.Raycast(fromPoint, offset, out var hit, offset.Length(), GlobalLayersMask.GroundMask))
             return false;
         SpAb.ShowEffect(spAb.skilltype, StepSkill.Step3, hit.Point);
-        spAb.OnFirstHit(null, hit.Point);
+        spAb.OnFirstHit(zombie: null, hit.Point);
         return true;
     }
 

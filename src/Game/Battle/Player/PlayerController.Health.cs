@@ -20,6 +20,8 @@ public sealed partial class PlayerController
     const float ReviveGrenadeDistance = 4;
 
     int _maxHP, _curHP, _regHP;
+
+    /// <summary>Real time of the last regeneration.</summary>
     float regTimeCounter;
 
     /// <summary>Set when a value has changed. The battle screen displays the new value and resets the flag.</summary>
@@ -41,7 +43,10 @@ public sealed partial class PlayerController
     /// <summary>Whether the player is in a rage, and whether the rage has been used up.</summary>
     [Runtime] public bool pow, powed;
 
+    /// <summary>Seconds for which the player is invulnerable after a revive, a throw or the start of a rage.</summary>
     public float timeImmortal = 8;
+
+    /// <summary>Seconds for which the player has been invulnerable.</summary>
     [Runtime] public float currentTimeImmortal;
     [Runtime] public ePlayerState currentPlayerState;
 
@@ -88,6 +93,7 @@ public sealed partial class PlayerController
 
     public bool isDead() => curHP < 1;
 
+    /// <summary>Whether <see cref="PlayerDead"/> was called. The health can be used up before that.</summary>
     public bool AlreadyDead() => currentPlayerState == ePlayerState.Dead;
 
     public void PlayerDead()
@@ -126,6 +132,7 @@ public sealed partial class PlayerController
 
     public bool IsPow() => pow;
 
+    /// <summary>Starts the effects of a rage on the player.</summary>
     public void PlayerPow()
     {
         pow = powed = true;
@@ -142,6 +149,7 @@ public sealed partial class PlayerController
             ability.ClearReferences();
     }
 
+    /// <summary>Ends the effects of a rage on the player.</summary>
     public void PlayerUnPow()
     {
         pow = false;

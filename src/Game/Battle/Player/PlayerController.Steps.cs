@@ -14,13 +14,13 @@ public sealed partial class PlayerController
     [Runtime] public PointStandOnScene? pointStandOnScene;
     [Runtime] public Tween? tweener;
 
-    public void StepFoward() => Step(-1, 0);
+    public void StepFoward() => Step(lineStep: -1, columnStep: 0);
 
-    public void StepBack() => Step(1, 0);
+    public void StepBack() => Step(lineStep: 1, columnStep: 0);
 
-    public void StepLeft() => Step(0, -1);
+    public void StepLeft() => Step(lineStep: 0, columnStep: -1);
 
-    public void StepRight() => Step(0, 1);
+    public void StepRight() => Step(lineStep: 0, columnStep: 1);
 
     void Step(int lineStep, int columnStep)
     {

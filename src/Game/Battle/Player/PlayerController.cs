@@ -46,7 +46,7 @@ public sealed partial class PlayerController : Component
         EffectPoolManager.instance.InitEff(strExplosionMiniGrenades, ExplosionCount);
         ApplyPositionLimits();
         RefreshHpAndMp();
-        gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, true);
+        gun.OrNull()?.Init(DataPlayerDefault.Default_SlotEqui1, isFirst: true);
         armor.OrNull()?.Init();
         regTimeCounter = Clock.RealTime;
         pointStandOnScene = FindPointStandOnScene();

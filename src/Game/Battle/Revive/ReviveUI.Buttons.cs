@@ -6,7 +6,7 @@ namespace QProject;
 public sealed partial class ReviveUI
 {
     [Message]
-    public void OkClick() => ReSpawn(Server.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), false);
+    public void OkClick() => ReSpawn(Server.isReSpawnUsingGrenades && !Game.IsChinaTownMap(), isFree: false);
 
     /// <summary>
     /// Shows a video, which pays gold but does not revive. Restarts the countdown, so that the

@@ -35,7 +35,11 @@ public sealed partial class ReviveUI : Component
 
     /// <summary>How often the question was asked, and how often the player has given up.</summary>
     [Runtime] public int reviveCounter, deadCound;
+
+    /// <summary>Seconds left to decide.</summary>
     [Runtime] public float currTime;
+
+    /// <summary>Whether the countdown runs.</summary>
     [Runtime] public bool isCheckAutoDie;
 
     /// <summary>Number of seconds at the end in which a clock ticks.</summary>

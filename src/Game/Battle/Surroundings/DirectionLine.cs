@@ -10,6 +10,8 @@ public sealed class DirectionLine : Component
     /// Metres between two points, and total length, while the player is in a rage. Arrows then fly almost straight.
     /// </summary>
     const float StraightStep = 0.75f, StraightLength = 100;
+
+    /// <summary>Length of the path at other times, in seconds of flight.</summary>
     const float FlightSeconds = 5;
 
     /// <summary>Minimum seconds between two points, even at high frame rates.</summary>

@@ -40,7 +40,7 @@ public sealed class PlaneFinder : Component
         }
         endTime = -1;
         var direction = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, player.Transform.EulerAngles.Y + RandomSource.Engine.Range(-MaxAngle, MaxAngle), 0)));
-        if (NavigationGrid.FindNearest(player.Transform.Position with { Y = 0 } + direction * RandomSource.Engine.Range(MinDistance, MaxDistance), 1, out var position))
+        if (NavigationGrid.FindNearest(player.Transform.Position with { Y = 0 } + direction * RandomSource.Engine.Range(MinDistance, MaxDistance), maxDistance: 1, out var position))
             Battle.AddARPlane(CreatePlane(position));
     }
 
@@ -49,7 +49,7 @@ public sealed class PlaneFinder : Component
         if (percent == shownPercent)
             return;
         shownPercent = percent;
-        BattleScreen?.UpdateScanningProgress(percent / 100f, false);
+        BattleScreen?.UpdateScanningProgress(percent / 100f, forceUpdate: false);
     }
 
     static SceneObject CreatePlane(Vector3 position)

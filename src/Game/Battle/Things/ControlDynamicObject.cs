@@ -37,7 +37,11 @@ public sealed partial class ControlDynamicObject : Component
 
     [Runtime] public int currentHeath;
     [Runtime] public eState currentState;
+
+    /// <summary>Timer of the current state in seconds. For a gift that disappears, also its scale.</summary>
     [Runtime] public float t;
+
+    /// <summary>The scale of the complete object.</summary>
     [Runtime] public Vector3 lastLocalScale;
     [Runtime] public eDynamicObject type;
     [Runtime] public SceneObject? goEffCreate;

@@ -29,7 +29,7 @@ public sealed class ObjTube : SwayingObject
     {
         int next = curEffectIndex.Value, water = curWaterEffectIndex.Value;
         PlayNext(EffectRoot, ref next, Transform.Position, zombie.Rotation);
-        PlayNext(PoisonWaterEffect, ref water, Transform.Position, null);
+        PlayNext(PoisonWaterEffect, ref water, Transform.Position, rotation: null);
         (curEffectIndex.Value, curWaterEffectIndex.Value) = (next, water);
         SoundManager.instance.WindowBroken(Transform.Position);
         Obj.OrNull()?.SetActive(false);

@@ -8,6 +8,8 @@ public abstract class SwayingObject : Component
 {
     /// <summary>Metres per second, and metres after which it turns back.</summary>
     public float speed, distance;
+
+    /// <summary>Metres that it has moved since it last turned back.</summary>
     [Runtime] public float movedistance;
 
     /// <summary>Direction in local space.</summary>

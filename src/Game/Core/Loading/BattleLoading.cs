@@ -23,7 +23,7 @@ public abstract class BattleLoading(LoadingManager manager, SceneID scene, strin
         (87, null, static () => LoadIf(EventStatics.EVENT_EQUIP_FOR_ZOMBIE, BundleUtil.LoadZombieEventEquipData)),
         (88, null, static () => LoadIf(EventStatics.EVENT_SKIN_FOR_ZOMBIE, BundleUtil.LoadZombieSkinData)),
         (89, null, static () => LoadIf(Game.Mode is BossChallengeMode, BundleUtil.LoadFrankensteinSkinData)),
-        (90, null, static () => Game.zombilePool.OrNull()?.LoadZombiePrefabs(true)),
+        (90, null, static () => Game.zombilePool.OrNull()?.LoadZombiePrefabs(checkAvailable: true)),
         (91, "Start Init Battle", static () => Battle.StartInitBattle()),
         (92, "Cooling down...", Physics.WarmUp),            // otherwise the first ragdoll would delay a frame
         (95, "ColliderWallGroup Init", static () => FastColliderWallGroup.instance.InitMe()),

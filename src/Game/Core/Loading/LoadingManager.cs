@@ -27,8 +27,14 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     [Runtime] public int step = Idle;
     [Runtime] public SceneID loadScene;
     [Runtime] public string sceneName = "";
+
+    /// <summary>Whether the last step has run, or loading has failed.</summary>
     [Runtime] public bool endLoading;
+
+    /// <summary>Whether the player has clicked to start the battle, or does not have to.</summary>
     [Runtime] public bool isReady;
+
+    /// <summary>Whether the player has seen the new kinds of zombies, or there is nothing to show.</summary>
     [Runtime] public bool isReady2;
 
     public event Action? LoadingSceneStart;
@@ -236,7 +242,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             }
             else
             {
-                ShowTouchToPlay(default);
+                ShowTouchToPlay(rotation: default);
             }
         }
         if (isReady && !isReady2)
@@ -307,7 +313,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         currentLoading = null;
         Game.autoPlay.CheckNewAction();
         if (Trace.IsOn)
-            Trace.Event("loaded", $"{Game.curSceneID} objects={World.Current.FindAll<Transform>(true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");
+            Trace.Event("loaded", $"{Game.curSceneID} objects={World.Current.FindAll<Transform>(includeInactive: true).Count} memory={GC.GetTotalMemory(true) >> 10}kB");
     }
 
     public bool IsFinished() => loadScene == SceneID.End || endLoading;

@@ -15,7 +15,11 @@ public sealed partial class TransitionManager
 
     Slideshow slideshow;
     SlideStep slideStep;
+
+    /// <summary>Index of the current picture.</summary>
     int ssIndex;
+
+    /// <summary>Seconds of real time for which it has been fully visible.</summary>
     float waitCounter;
 
     /// <summary>How much of the screen is covered, 0 to 1.</summary>
@@ -51,7 +55,7 @@ public sealed partial class TransitionManager
         if (CoverAlpha < 1)
             return;
         fadeOutScene = false;
-        LoadScene(NextScene, false);
+        LoadScene(NextScene, fadeOutFirst: false);
     }
 
     void EndFinishedAction(TransitionActionDelegate action)
@@ -139,6 +143,6 @@ public sealed partial class TransitionManager
         if (continuesWithStory)
             ShowStory(NextScene);
         else
-            LoadScene(NextScene, false);
+            LoadScene(NextScene, fadeOutFirst: false);
     }
 }

@@ -8,6 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class TransitionManager : Component
 {
+    /// <summary>Ratio of width to height below which a screen counts as 4:3.</summary>
     const float NarrowScreen = 1.5802469f;
 
     static readonly PerRun<TransitionManager?> current = new(() => null);
@@ -15,10 +16,14 @@ public sealed partial class TransitionManager : Component
     public bool SplashScreenOnLoad = true;
     public bool ClearSlpashOnEnd = true;
     public bool StoryAfterSplash = true;
+
+    /// <summary>Whether the story continues by itself, like the pictures at the start.</summary>
     public bool TimedStory;
     public float SplashScreenFadingTime = 1.5f;
     public float SplashScreenWaitingTime = 3;
     public bool CanSkipSplashWaiting = true;
+
+    /// <summary>The scene to load when the screen is dark; empty for none.</summary>
     public string NextScene = "";
     public SceneObject? GameLogo;
 
@@ -50,7 +55,7 @@ public sealed partial class TransitionManager : Component
         if (SplashScreenOnLoad && SplashScreenContents.Count > 0)
             DoSplashScreens();
         else if (NextScene.Length > 0)
-            LoadScene(NextScene, false);
+            LoadScene(NextScene, fadeOutFirst: false);
     }
 
     public void DoAction(TransitionActionDelegate action, bool fadeOutFirst)

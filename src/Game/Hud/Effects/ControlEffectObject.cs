@@ -23,6 +23,8 @@ public sealed partial class ControlEffectObject : SingletonMono<ControlEffectObj
     public float llong = 15;
 
     Collider? surface;
+
+    /// <summary>The frame of the last hit, and the number of hits in that frame.</summary>
     int curFrameCount, numTrail;
 
     Collider? Surface => surface = surface.OrNull() ?? GetComponent<Collider>();

@@ -20,12 +20,16 @@ public sealed class EF_GunSoundRing_01 : Component
     /// <summary>The light of the gun's energy.</summary>
     public PointLight? Enagy;
 
-    /// <summary>
-    /// Seconds between two rings, their number, their distance, and the number of steps to skip before the first one.
-    /// </summary>
+    /// <summary>Seconds between two rings.</summary>
     public float speed = 0.1f;
+
+    /// <summary>Number of rings.</summary>
     public byte ParCount = 20;
+
+    /// <summary>Distance between two rings.</summary>
     public float ParDistance = 0.01f;
+
+    /// <summary>Number of steps to skip before the first ring.</summary>
     public byte delay = 5;
 
     /// <summary>Set to start the rings in the next frame.</summary>
@@ -84,7 +88,7 @@ public sealed class EF_GunSoundRing_01 : Component
             return;
         var colour = Skin switch { 1 => new Color(0, 1, 1), 3 => new Color(1, 0.92156863f, 0.015686275f), _ => new Color(1, 0, 0) };
         foreach (var point in Poss)
-            MainPar.OrNull()?.Emit(new Vector3(point.LocalPosition.X, point.LocalPosition.Y, ParDistance * tempCount), Vector3.Zero, 1, RingSeconds, colour);
+            MainPar.OrNull()?.Emit(new Vector3(point.LocalPosition.X, point.LocalPosition.Y, ParDistance * tempCount), Vector3.Zero, size: 1, RingSeconds, colour);
         Glow(tempCount / (float)ParCount * 0.5f);
     }
 

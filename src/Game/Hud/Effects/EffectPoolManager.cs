@@ -77,7 +77,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         foreach (var row in rows)
             foreach (string step in (ReadOnlySpan<string>)[row.Step1, row.Step2, row.Step3, row.Step4, row.Step5, row.Step6])
                 if (!string.IsNullOrEmpty(step))
-                    InitEff(row.Folder + step, 5);
+                    InitEff(row.Folder + step, num: 5);
     }
 
     /// <summary>Adds this number of copies of a template to the pool.</summary>
@@ -186,7 +186,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         hole.GetComponent<HoleBulletEff>()?.ShowMe(pos, distance, destroyTime);
     }
 
-    public void DeSpawnAllArrow() => Arrow.RemoveAllArrowInEnv(null, pool.OrNull()?.Transform);
+    public void DeSpawnAllArrow() => Arrow.RemoveAllArrowInEnv(root: null, pool.OrNull()?.Transform);
 
     void LoadingSceneEnd()
     {

@@ -60,8 +60,8 @@ public sealed class LighttingEffect : Component
     }
 
     /// <summary>
-    /// Displaces the midpoint, then subdivides both halves, until the bolt is jagged
-    /// enough. The end point itself is not added.
+    /// Displaces the midpoint, then subdivides both halves with half the displacement, until that is below 2. The end point
+    /// itself is not added.
     /// </summary>
     public void drawingLightning(Vector3 startPoint, Vector3 endPoint, int displace)
     {

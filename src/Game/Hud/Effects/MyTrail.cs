@@ -21,8 +21,10 @@ public sealed class MyTrail : Component, IFlyingShot
     /// <summary>Metres per second.</summary>
     public float speed = 40;
 
-    /// <summary>The height of the arc by the fraction of the flight, and the object that is lifted along it.</summary>
+    /// <summary>Height of the arc by the fraction of the flight.</summary>
     public Curve curve = new(new(0, 0), new(0.5f, 1), new(1, 0));
+
+    /// <summary>The object that is lifted along the arc.</summary>
     public Transform? child;
 
     [Runtime] public TrailState currentState;
@@ -79,7 +81,7 @@ public sealed class MyTrail : Component, IFlyingShot
         {
             (currentState, timeMove) = (TrailState.Stop, 0);
             bool hasKilled = part != null && BattleScreen?.BulletHitZombie(
-                GunType.AutoAim, part, part.Transform.Position, Vector3.Zero, Vector3.Zero, null, 0, 0, shot) == true;
+                GunType.AutoAim, part, part.Transform.Position, Vector3.Zero, Vector3.Zero, listZBOBHitted: null, trailSize: 0, order: 0, shot) == true;
             OnArrived(hasKilled);
         }
         child.OrNull()?.LocalPosition = new Vector3(0, curve.Evaluate(duration > 0 ? timeMove / duration : 0) * height, 0);

@@ -15,17 +15,25 @@ public sealed class SC_EF_LoadEF_01 : Component
     /// <summary>Set to start the steps once.</summary>
     [Runtime] public bool batAanim;
 
-    /// <summary>The object that plays the clip, the name of the clip, and its delay in seconds.</summary>
+    /// <summary>The object that plays the clip.</summary>
     public ClipPlayer? DoiTuongPlayAnimation;
+
+    /// <summary>Name of the clip.</summary>
     public string? TenAnimation;
+
+    /// <summary>Seconds until the clip starts.</summary>
     public float DelayAnimation;
 
-    /// <summary>
-    /// Paths of the effects, the objects at whose positions they play, and the maximum random offset of the first one.
-    /// </summary>
+    /// <summary>Paths of the effects.</summary>
     public string Effect1 = "", Effect2 = "";
+
+    /// <summary>The objects at whose positions the effects play.</summary>
     public Transform? PosEffect1, PosEffect2;
+
+    /// <summary>Maximum random offset of the first effect, along each axis.</summary>
     public Vector3 RandomPosEf;
+
+    /// <summary>Seconds until each effect plays.</summary>
     public float DelayEffect1, DelayEffect2;
 
     /// <summary>Whether the body vanishes with the first effect.</summary>
@@ -33,6 +41,8 @@ public sealed class SC_EF_LoadEF_01 : Component
 
     /// <summary>An object to hide; null for none.</summary>
     public SceneObject? DoiTuongDeactive;
+
+    /// <summary>Seconds until that object is hidden.</summary>
     public float DelayDeactive;
 
     protected override void OnFirstFrame() => batAanim = false;

@@ -68,9 +68,9 @@ public sealed partial class SoundManager
             PlayAudio2D((EffectID)id, delay);
     }
 
-    public SoundPlayer? GunReload(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundReload), false) : null;
+    public SoundPlayer? GunReload(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundReload), isExclusive: false) : null;
 
-    public SoundPlayer? GunLoad(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundLoad), false) : null;
+    public SoundPlayer? GunLoad(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundLoad), isExclusive: false) : null;
 
     static GunConfigRecord? GetGunSounds(GunController? gun) => gun == null ? null : Tables.configWeaponAnim.GetConfigGunByID(gun.gunID);
 

@@ -51,7 +51,8 @@ public sealed class ZombieVoices : Component
                 continue;
             var position = zombie.Transform.Position;
             var offset = position - player.Position;
-            float weight = offset.Length() * random.Range(0.3f, 1) * (Vector3.Dot(offset, player.Forward) < 0 ? 0.4f : 1);
+            bool isBehindPlayer = Vector3.Dot(offset, player.Forward) < 0;
+            float weight = offset.Length() * random.Range(0.3f, 1) * (isBehindPlayer ? 0.4f : 1);
             if (weight < minWeight)
                 (chosen, minWeight) = ((voice, position), weight);
         }
@@ -74,7 +75,7 @@ public sealed class ZombieVoices : Component
         ZombieToad => EffectID.Toad_Idle,
         ZombieDesmodus => EffectID.Bat,
         ZombieCrawlCeiling => EffectID.Crawler_Idle,
-        _ => zombie.curLLegHP < 1 || zombie.curRLegHP < 1 ? EffectID.Crawler_Idle : EffectID.Zombie_Idle,
+        _ => zombie.isCrawl() ? EffectID.Crawler_Idle : EffectID.Zombie_Idle,
     };
 
     void PlayFootstep(List<ZombieBase> zombies)
@@ -83,8 +84,13 @@ public sealed class ZombieVoices : Component
         ZombieBase? nearest = null;
         float minDistance = StepRange;
         foreach (var zombie in zombies)
-            if (CanMakeSounds(zombie) && !zombie.IsBoss && zombie.stateManager?.currentState == ZombieState.Move && Vector3.Distance(zombie.Transform.Position, player) is var distance && distance < minDistance)
+        {
+            if (!CanMakeSounds(zombie) || zombie.IsBoss || zombie.stateManager?.currentState != ZombieState.Move)
+                continue;
+            float distance = Vector3.Distance(zombie.Transform.Position, player);
+            if (distance < minDistance)
                 (nearest, minDistance) = (zombie, distance);
+        }
         if (nearest != null)
             SoundManager.instance.PlayVoice(GetFootstepSound(Game.curSceneID), nearest.Transform.Position, addPitch: random.Range(-0.15f, 0.1f));
     }

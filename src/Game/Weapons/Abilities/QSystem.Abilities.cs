@@ -21,7 +21,7 @@ public sealed partial class QSystem
     }
 
     public SkillSpAbConfig GetTotalSkill() => GetTotalSkillByBranch(AllBranches);
-    public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch(2);
+    public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch(branch: 2);
 
     /// <summary>Sums have the type of their column, so they wrap around on overflow.</summary>
     public void AddConfig(SkillSpAbConfig configTotal, SkillSpAbConfig config)

@@ -52,6 +52,6 @@ public sealed class SpAbArea : SpAb
     public override void OnFirstHit()
     {
         if (Player is { } player)
-            OnFirstHit(null, player.Transform.Position);
+            OnFirstHit(zombie: null, player.Transform.Position);
     }
 }

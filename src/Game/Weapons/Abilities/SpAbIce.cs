@@ -36,12 +36,12 @@ public sealed class SpAbIce : SpAb
 
     void Freeze(Vector3 pointHit, byte freezeTime)
     {
-        FindZombies(null, pointHit);
+        FindZombies(behitZombie: null, pointHit);
         foreach (var frozen in zombiesAffected!)
             Hit(frozen.zombie, pointHit, isRagdoll: true, freezeTime);
         onfinishedUserSpAb?.Invoke();
     }
 
     /// <summary>The button's blizzard hits the centre of the scene.</summary>
-    public override void OnFirstHit() => OnFirstHit(null, Vector3.Zero);
+    public override void OnFirstHit() => OnFirstHit(zombie: null, Vector3.Zero);
 }

@@ -26,13 +26,17 @@ public sealed class SpAbLightning : SpAb
             affected.Add(new ZombieSkillAffect(0, next));
     }
 
+    /// <summary>Removes the nearest zombie in reach from the list, and returns it; null if there is none.</summary>
     static ZombieBase? PopOneMinRang(List<ZombieBase> zombies, Vector3 from, float reach)
     {
         ZombieBase? nearest = null;
         float minDistanceSquared = reach * reach;
         foreach (var zombie in zombies)
-            if (Vector3.DistanceSquared(zombie.Transform.Position, from) is var distance && distance < minDistanceSquared)
-                (nearest, minDistanceSquared) = (zombie, distance);
+        {
+            float distanceSquared = Vector3.DistanceSquared(zombie.Transform.Position, from);
+            if (distanceSquared < minDistanceSquared)
+                (nearest, minDistanceSquared) = (zombie, distanceSquared);
+        }
         if (nearest != null)
             zombies.Remove(nearest);
         return nearest;
@@ -43,7 +47,7 @@ public sealed class SpAbLightning : SpAb
         if (Player is not { } player || fireSpABConfig is not { } config)
             return;
         var from = player.Transform.Position;
-        FindZombies(null, from);
+        FindZombies(behitZombie: null, from);
         SceneObject? last = null;
         foreach (var (_, target) in zombiesAffected!)
         {
@@ -57,7 +61,7 @@ public sealed class SpAbLightning : SpAb
 
     public override void OnFirstHit()
     {
-        OnFirstHit(null, Vector3.Zero);
+        OnFirstHit(zombie: null, Vector3.Zero);
         Player?.PlayLightingShow();
     }
 }

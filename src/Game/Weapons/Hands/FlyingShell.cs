@@ -27,7 +27,7 @@ public sealed class FlyingShell : Component
 
     static SpawnPool CreatePool()
     {
-        var poolObject = new SceneObject(Pool, null, active: false);
+        var poolObject = new SceneObject(Pool, parent: null, active: false);
         var pool = poolObject.AddComponent<SpawnPool>();
         pool.PoolName = Pool;
         poolObject.SetActive(true);

@@ -15,11 +15,13 @@ public sealed class GunExhaust : Component
     /// <summary>Template of the cartridge case; null for guns that eject none.</summary>
     public SceneObject? shell;
 
-    /// <summary>
-    /// The bone where cases are ejected, their velocity in metres per second, and the delay after the shot in seconds.
-    /// </summary>
+    /// <summary>Name of the bone where cases are ejected.</summary>
     public string port = "Bolt";
+
+    /// <summary>Velocity of the cases in metres per second, relative to the gun.</summary>
     public Vector3 way = new(1.6f, 1.1f, -0.3f);
+
+    /// <summary>Seconds from the shot until the case is ejected.</summary>
     public float after = 0.03f;
 
     /// <summary>Effect at the muzzle; empty for none.</summary>

@@ -88,8 +88,8 @@ public sealed partial class GunLoader
     /// </summary>
     void LoadPartialReload()
     {
-        handAnim["HandPartReload"] = LoadAnimData("Crossbow001/HandPartReload", GunAnimIdx.HandReload, false);
-        gunAnim["GunPartReload"] = LoadAnimData("Crossbow001/GunPartReload", GunAnimIdx.GunReload, false);
+        handAnim["HandPartReload"] = LoadAnimData("Crossbow001/HandPartReload", GunAnimIdx.HandReload, isUsedIncreaseFireSpeed30Boost: false);
+        gunAnim["GunPartReload"] = LoadAnimData("Crossbow001/GunPartReload", GunAnimIdx.GunReload, isUsedIncreaseFireSpeed30Boost: false);
     }
 
     void Load(Dictionary<string, GunAnimData> clips, string file, GunAnimIdx clip, bool isBoosted = false)

@@ -27,8 +27,10 @@ public sealed partial class Arrow : Component, IFlyingShot
     [Runtime] public bool isCrit, isHitCounted;
     HitInfo shot;
 
-    /// <summary>The points of its path, and the index of the current one.</summary>
+    /// <summary>The points of its path.</summary>
     [Runtime] public List<Vector3> pos = [];
+
+    /// <summary>Index of the current point of the path.</summary>
     [Runtime] public int c;
 
     /// <summary>Metres flown since the last physics step. Not every frame has one.</summary>
@@ -68,7 +70,7 @@ public sealed partial class Arrow : Component, IFlyingShot
         Transform.LocalScale = new Vector3(pos.Count > 0 ? MetresPerUnit * (gun?.arrowSize ?? 1) : 0);
         trail.OrNull()?.WidthFactor = (gun?.arrowTrailSize ?? 0) * 0.2f;
         trail.OrNull()?.Clear();
-        StretchCollider(0);
+        StretchCollider(step: 0);
         HitBox?.Enabled = !IsArrowEventMission() && pos.Count > 0;
     }
 
@@ -154,7 +156,7 @@ public sealed partial class Arrow : Component, IFlyingShot
         if (collider.GetComponent<TargetObject>() is { } target)
         {
             target.Behit(point);
-            CreateArrowInEnv(SceneObject, collider, point, target.Transform, false, new Vector3(MetresPerUnit), false);
+            CreateArrowInEnv(SceneObject, collider, point, target.Transform, showEffect: false, new Vector3(MetresPerUnit), isZombie: false);
         }
         else if (collider.GetComponent<ControlDynamicObject>() is { } dynamicObject)
         {
@@ -166,8 +168,8 @@ public sealed partial class Arrow : Component, IFlyingShot
         }
         else if (collider.GetComponent<ControlEffectObject>() is { effectType: not EffectType.None })
         {
-            BattleScreen?.BulletFreeHit(fromPoint, Transform.Position - fromPoint, GunType.Crossbow, BattleScreen.gunConfigCur?.trailSize ?? 0, 0);
-            CreateArrowInEnv(SceneObject, collider, point, null, true, new Vector3(MetresPerUnit), false);
+            BattleScreen?.BulletFreeHit(fromPoint, Transform.Position - fromPoint, GunType.Crossbow, BattleScreen.gunConfigCur?.trailSize ?? 0, order: 0);
+            CreateArrowInEnv(SceneObject, collider, point, parent: null, showEffect: true, new Vector3(MetresPerUnit), isZombie: false);
         }
         End();
     }

@@ -21,7 +21,11 @@ public sealed class ControlSkillBullet : Component
 
     /// <summary>The tweens of the target marker, whose steps drive the flight, and of the ball towards it.</summary>
     Tween? tweener2, tweener3;
+
+    /// <summary>Position of the ball at the last test for hits.</summary>
     Vector3 lastPos;
+
+    /// <summary>Number of steps since that test.</summary>
     int fame;
 
     /// <summary>The target marker. All balls share it.</summary>
@@ -60,8 +64,11 @@ public sealed class ControlSkillBullet : Component
         QUtil.GetColForShotGun(origin, origin + forward * SearchLength, colliders, player.radius, out _, out var candidates, player.angle, colliders.Length);
         float nearest = float.PositiveInfinity;
         foreach (var collider in candidates)
-            if (Vector3.Distance(collider.Transform.Position, position) is var distance && distance > player.rangeSkill && distance < nearest)
+        {
+            float distance = Vector3.Distance(collider.Transform.Position, position);
+            if (distance > player.rangeSkill && distance < nearest)
                 (fastTarget, nearest) = (collider, distance);
+        }
     }
 
     public void OnUpdateParam1()
@@ -87,7 +94,7 @@ public sealed class ControlSkillBullet : Component
     {
         if (bulletSkill == null || spAb == null)
             return;
-        spAb.OnFirstHit(null, bulletSkill.Transform.Position);
+        spAb.OnFirstHit(zombie: null, bulletSkill.Transform.Position);
         End();
     }
 

@@ -18,7 +18,7 @@ public sealed class FlyingVolume : Component
 
     CapsuleCollider? Capsule => field ??= GetComponent<CapsuleCollider>();
 
-    protected override void OnEnabled() => Stretch(0);
+    protected override void OnEnabled() => Stretch(length: 0);
 
     protected override void OnPhysicsStep() => untestedDistance = 0;
 

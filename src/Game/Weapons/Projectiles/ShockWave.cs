@@ -54,7 +54,7 @@ public sealed class ShockWave : Component, IFlyingShot
     public void CountKills()
     {
         BattleScreen?.CheckMultiKill(kills);
-        GetSocialManager.CaptureTriggerZombieDead(kills, 0, false);
+        GetSocialManager.CaptureTriggerZombieDead(kills, countZBHeadShotAtOneShot: 0, isLastShot: false);
         kills = 0;
     }
 

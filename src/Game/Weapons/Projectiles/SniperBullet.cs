@@ -92,8 +92,8 @@ public sealed class SniperBullet : Component
     {
         switch (Battle.playingLastShotSniperStep)
         {
-            case 1: Fly(); break;
-            case 2 or 3: TurnToBody(); break;
+            case Gameplay.LastShotFlying: Fly(); break;
+            case Gameplay.LastShotHitting or Gameplay.AfterLastShot: TurnToBody(); break;
         }
     }
 
@@ -101,10 +101,11 @@ public sealed class SniperBullet : Component
     {
         var player = Game.player.OrNull()?.Transform.Position ?? fromPoint;
         var position = Transform.Position;
-        if (Vector3.Distance(position, toPoint) < CameraDistance || Vector3.Distance(position, player) - Vector3.Distance(toPoint, player) > -1)
+        float distanceLeft = Vector3.Distance(toPoint, player) - Vector3.Distance(position, player);
+        if (Vector3.Distance(position, toPoint) < CameraDistance || distanceLeft < 1)
             OnTouchZombie();
         if (currentrotatespeed < bulletRotateSpeed)
-            currentrotatespeed += Clock.Time * bulletRotateAcc;
+            currentrotatespeed += Clock.Time * bulletRotateAcc;         // the game time, not the length of the frame: it spins fast at once
         if (Bullet.OrNull() is { } model)
             model.LocalRotation *= Angles.ToRotation(new Vector3(0, 0, Clock.Delta * currentrotatespeed));
         if (currentspeed < speed)
@@ -140,21 +141,21 @@ public sealed class SniperBullet : Component
         Bullet.OrNull()?.SceneObject.SetActive(false);
         timeActionState2 = Clock.Time + timeDelayActionState2;
         GetComponentInChildren<CameraMoveLastShot>()?.FollowZombie();
-        Battle.playingLastShotSniperStep = 2;
+        Battle.playingLastShotSniperStep = Gameplay.LastShotHitting;
         StartRoutine(TimeScaleProcess());
     }
 
     IEnumerator<Wait> TimeScaleProcess()
     {
-        Game.SlowGame(this, 1);
+        Game.SlowGame(this, speed: 1);
         yield return Wait.Seconds(ImpactSeconds);
-        Battle.playingLastShotSniperStep = 3;
+        Battle.playingLastShotSniperStep = Gameplay.AfterLastShot;
         Battle.ResumeAllZombie();
         Game.SlowGame(this, AftermathTimeScale);
         yield return Wait.Seconds(FallSeconds);
         Battle.EndIfWon();
         yield return Wait.Seconds(AftermathSeconds - FallSeconds);
-        Game.SlowGame(this, 1);
+        Game.SlowGame(this, speed: 1);
         yield return Wait.Until(static () => Game.isGameEnded || (Battle.IsVictoryCertain && Battle.EndIfWon()));   // if a zombie survives the shot, the battle ends later
     }
 }

@@ -146,7 +146,7 @@ public sealed partial class MainUIEvent
                 Unlock(listTarget[i]);
         var missPoint = RandomPoint(fromPoint, toPoint, gunConfigCur!.angle);
         if (listTarget.Count == 0)
-            BulletFreeHit(fromPoint, missPoint - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, 0);
+            BulletFreeHit(fromPoint, missPoint - fromPoint, GunType.AutoAim, gunConfigCur.trailSize, order: 0);
         var volley = new Volley();
         for (int firedShots = 0; listTarget.Count > 0 && firedShots < gunConfigCur.bulletCount; firedShots += listTarget.Count)
             foreach (var target in listTarget)
@@ -178,7 +178,7 @@ public sealed partial class MainUIEvent
     {
         if (zombieListWithTargetCrosshair.TryGetValue(uuid, out var existing))
         {
-            existing.SetTarget(target, 0);
+            existing.SetTarget(target, zOrder: 0);
             return;
         }
         if (targetCrosshairTemplate == null || targetCrosshairTemplate.Copy(targetCrosshairParent.OrNull()?.Transform) is not { } copy)
@@ -186,7 +186,7 @@ public sealed partial class MainUIEvent
         copy.SetActive(true);
         if (copy.GetComponent<AutoTargetCrosshair>() is not { } marker)
             return;
-        marker.SetTarget(target, 0);
+        marker.SetTarget(target, zOrder: 0);
         zombieListWithTargetCrosshair[uuid] = marker;
     }
 }

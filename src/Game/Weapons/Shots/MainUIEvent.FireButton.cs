@@ -13,8 +13,10 @@ public sealed partial class MainUIEvent
     /// <summary>Whether the button is firing, and whether it is held down, even if the gun is not ready yet.</summary>
     [Runtime] public bool isFireBtnPressed, isFireBtnHovered;
 
-    /// <summary>Seconds since the last shot was due, and whether the next may follow.</summary>
+    /// <summary>Seconds since the last shot was due.</summary>
     [Runtime] public float countFireRate;
+
+    /// <summary>Whether the next shot may follow.</summary>
     [Runtime] public eCountFireRate countFireRateState = eCountFireRate.End;
 
     /// <summary>
@@ -49,7 +51,7 @@ public sealed partial class MainUIEvent
         else if (CanFireAgain)
         {
             (isFireBtnPressed, pressFrame) = (true, Clock.Frame);
-            FireBtnOnClick(true);
+            FireBtnOnClick(isFirstTime: true);
         }
     }
 
@@ -120,7 +122,7 @@ public sealed partial class MainUIEvent
         else if (isFireBtnHovered)
         {
             isFireBtnPressed = true;
-            FireBtnOnClick(true);
+            FireBtnOnClick(isFirstTime: true);
         }
     }
 

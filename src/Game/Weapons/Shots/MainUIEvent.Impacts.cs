@@ -66,7 +66,7 @@ public sealed partial class MainUIEvent
     static void ShowProtection(ZombieBase zombie, Vector3 position)
     {
         ControlEffectObject.instance.HitProtectedZombie(zombie.Transform, position);
-        SoundManager.instance.PlayAudio2D(EffectID.TrollProtected, HitMark.SoundDelay, 2);
+        SoundManager.instance.PlayAudio2D(EffectID.TrollProtected, HitMark.SoundDelay, volume: 2);
     }
 
     void ShowHit(GunType gunType, ZombiePartDetectOnHit part, SceneObject root, Vector3 position)
@@ -126,7 +126,7 @@ public sealed partial class MainUIEvent
                 break;
             case GunType.AutoAim:
                 for (int i = 0; i < gunConfigCur!.bulletCount; i++)
-                    Gun!.AutoAimEffectMove(null, position, default);
+                    Gun!.AutoAimEffectMove(part: null, position, shot: default);
                 break;
             default:
                 DrawBullet(position, trailSize, order);

@@ -118,7 +118,7 @@ public sealed partial class MainUIEvent
             if (timeLastHit < LastHitSeconds)
                 return;
             (lastHit, timeLastHit) = (eLastHit.End, 0);
-            Game.SlowGame(this, 1);
+            Game.SlowGame(this, speed: 1);
         }
     }
 

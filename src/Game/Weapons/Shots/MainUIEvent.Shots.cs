@@ -15,6 +15,9 @@ public sealed partial class MainUIEvent
     /// <summary>Extra damage of shots with a held trigger: what the gun does in this many seconds.</summary>
     const float HeldBonusSeconds = 1 / 120f;
 
+    /// <summary>Distance in metres at which the radius of the spread is measured.</summary>
+    const float SpreadDistance = 100;
+
     /// <summary>Metres from the player. Zombies only come this close in a crowd.</summary>
     const float CrowdDistance = 2;
 
@@ -78,7 +81,7 @@ public sealed partial class MainUIEvent
     /// </summary>
     static bool IsZombieAtMuzzle(Vector3 cameraPosition) => Game.zombilePool.OrNull()?.zombiesSpawned.Exists(zombie =>
         zombie.livingState == ZombieLivingState.ZOMBIE_LIVING
-        && (zombie.Transform.Position - cameraPosition) with { Y = 0 } is var offset && offset.LengthSquared() < CrowdDistance * CrowdDistance) == true;
+        && ((zombie.Transform.Position - cameraPosition) with { Y = 0 }).LengthSquared() < CrowdDistance * CrowdDistance) == true;
 
     /// <summary>
     /// A held trigger fires at most once per frame. On a very slow computer a shot also
@@ -105,7 +108,7 @@ public sealed partial class MainUIEvent
         tweenerMin?.Kill();
         minRandRadius = randomRadius;
         tweenerMin = Tween.Value(randomRadius, 0, DeviationSeconds, radius => minRandRadius = radius).With(Ease.Linear).EndWith(this);
-        return player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, 100)));
+        return player.Transform.DirectionToWorld(Vector3.Normalize(new Vector3(randomRadius * sin, randomRadius * cos, SpreadDistance)));
     }
 
     /// <summary>Returns whether a zombie was hit.</summary>
@@ -151,11 +154,11 @@ public sealed partial class MainUIEvent
         {
             if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } part)
             {
-                BulletFreeHit(hit, gunType, gunConfigCur.trailSize, 0);
+                BulletFreeHit(hit, gunType, gunConfigCur.trailSize, order: 0);
                 continue;
             }
             isHitFastCollider = true;
-            if (!BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, shot))
+            if (!BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, order: 0, shot))
                 continue;
             var player = Player!.Transform.Position;
             if (killed.Count == 0 || Vector3.DistanceSquared(player, hit.hitPosition) < Vector3.DistanceSquared(player, nearest))
@@ -165,7 +168,7 @@ public sealed partial class MainUIEvent
         if (!Battle.ShouldActionLastShotSniper(killed.Count, killed, nearest))
             return;
         Gun!.SpawnSniperBullet(nearest, killed[^1]);
-        GetSocialManager.CaptureTriggerZombieDead(0, 0, true);
+        GetSocialManager.CaptureTriggerZombieDead(countZBDeadAtOneShot: 0, countZBHeadShotAtOneShot: 0, isLastShot: true);
     }
 
     /// <summary>Each pellet has its own direction, and may hit several parts of the same body.</summary>
@@ -176,13 +179,13 @@ public sealed partial class MainUIEvent
         {
             listPlayEff.Clear();
             var end = RandomPoint(fromPoint, toPoint, gunConfigCur.angle);
-            if (!FindHits(fromPoint, end, 0, PenetrateLimit, gunConfigCur.armorPiercing))
+            if (!FindHits(fromPoint, end, radius: 0, PenetrateLimit, gunConfigCur.armorPiercing))
                 continue;
             foreach (var hit in bulletHits!)
                 if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is { } part)
                 {
                     isHitFastCollider = true;
-                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, null, gunConfigCur.trailSize, pellet, shot);
+                    BulletHitZombie(GunType.ShotGun, part, hit.hitPosition, end, fromPoint, listZBOBHitted: null, gunConfigCur.trailSize, pellet, shot);
                 }
                 else
                 {

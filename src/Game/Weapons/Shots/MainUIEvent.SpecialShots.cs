@@ -12,7 +12,7 @@ public sealed partial class MainUIEvent
     public void FireDoneLighting(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireLighting;
-        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
+        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, limit: 1, isPiercing: false))
             return;
         var hit = bulletHits![0];
         frameDrawBullet = Clock.Frame + 1;
@@ -59,14 +59,14 @@ public sealed partial class MainUIEvent
     public void FireDoneMiniGrenades(Vector3 fromPoint, Vector3 toPoint, ref bool isHitFastCollider, in HitInfo shot)
     {
         Player!.lastAct = LastAction.FireMGL;
-        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, 1, false))
+        if (!FindHits(fromPoint, toPoint, gunConfigCur!.radius_Cast, limit: 1, isPiercing: false))
             return;
         var hit = bulletHits![0];
-        DrawBullet(hit.hitPosition, gunConfigCur.trailSize, 0);
+        DrawBullet(hit.hitPosition, gunConfigCur.trailSize, order: 0);
         if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is { } part)
         {
             isHitFastCollider = true;
-            BulletHitZombie(GunType.MiniGrenades, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, shot);
+            BulletHitZombie(GunType.MiniGrenades, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, order: 0, shot);
         }
         Player.UseMiniGrenades(hit.hitPosition - Player.Transform.Forward, shot);
         isHitFastCollider |= Player.spAbFireMiniGrenade?.GetListZombieAffected().Count > 0;
@@ -85,7 +85,7 @@ public sealed partial class MainUIEvent
             if (hit.hitObject.GetComponent<ZombiePartDetectOnHit>() is not { } part)
                 continue;
             isHitFastCollider = true;
-            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, 0, shot);
+            BulletHitZombie(gunType, part, hit.hitPosition, toPoint, fromPoint, listZBOBHitted, gunConfigCur.trailSize, order: 0, shot);
             if (arrow == null || part.zombieRoot.OrNull()?.GetComponent<ZombieBase>() is not { } zombie)
                 continue;
             if (zombie.isExplore(part.part))

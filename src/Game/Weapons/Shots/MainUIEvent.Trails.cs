@@ -9,9 +9,13 @@ public sealed partial class MainUIEvent
     /// <summary>Metres without a trail at the muzzle, and the length of the shortest trail that is drawn.</summary>
     public float lengthEff = 1, minLengthEff = 0.75f;
 
-    /// <summary>End points and width of the trails.</summary>
+    /// <summary>End points of the trails.</summary>
     [Runtime] public List<Vector3> listPointTrail = [];
+
+    /// <summary>Width of the trails.</summary>
     [Runtime] public float curSizeTrail;
+
+    /// <summary>Frame in which the trails are drawn.</summary>
     [Runtime] public int frameDrawBullet;
 
     /// <summary>Skips guns without a trail, and the heavy rifle, which draws its own.</summary>

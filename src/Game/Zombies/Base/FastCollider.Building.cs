@@ -40,7 +40,7 @@ public sealed partial class FastCollider
         countNode = 0;
 
         float headHeight = GetFloatDistance(BonePartName.Head, BonePartName.HeadTop, rootTran);
-        AddDetector(AddColliderNodesP2P(BonePartName.Head, rootTran, radiusHead, 0.0001f, headHeight / 2), ZombiePart.Head);
+        AddDetector(AddColliderNodesP2P(BonePartName.Head, rootTran, radiusHead, distance: 0.0001f, headHeight / 2), ZombiePart.Head);
         radiusBody = 0.01f + new[]
         {
             radiusBody,
@@ -50,9 +50,9 @@ public sealed partial class FastCollider
         }.Max();
         AddDetector(AddColliderNodesP2P(BonePartName.Pelvis, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
         AddDetector(AddColliderNodesP2P(BonePartName.AbdominalLowCenter, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
-        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalCenter, rootTran, radiusBody, TrunkWidth, -0.01f), ZombiePart.BodyBelow);
-        AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, -0.01f);
-        AddDetector(AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, 0.1f), ZombiePart.BodyUpper);
+        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalCenter, rootTran, radiusBody, TrunkWidth, height: -0.01f), ZombiePart.BodyBelow);
+        AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, height: -0.01f);
+        AddDetector(AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, height: 0.1f), ZombiePart.BodyUpper);
         foreach (var (from, to, part) in limbs)
             AddDetector(AddColliderNodesT2T(from, to, rootTran, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
     }

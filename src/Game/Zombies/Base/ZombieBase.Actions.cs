@@ -28,7 +28,7 @@ public abstract partial class ZombieBase
             zombieStartPos += new Vector3(RandomSource.Engine.Range(-0.5f, 0.5f), 0, RandomSource.Engine.Range(-0.5f, 0.5f));
         isStartedAction = true;
         OwnCollider?.Enabled = true;
-        ShowHeadPumpkin(true, true);
+        ShowHeadPumpkin(true, changesState: true);
         return true;
     }
 

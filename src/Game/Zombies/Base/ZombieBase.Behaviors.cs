@@ -18,9 +18,13 @@ public abstract partial class ZombieBase
     [Runtime] public ZombieBehavior curBehavior;
     [Runtime] public ConfigZombieBehaviorRecord? curBehaviorDetail;
 
-    /// <summary>Destination of the current walk, and the distance in metres that counts as arrival.</summary>
+    /// <summary>Destination of the current walk.</summary>
     [Runtime] public Vector3 CurTargetPos;
+
+    /// <summary>Distance in metres that counts as arrival.</summary>
     [Runtime] public float curTargetPosRadius;
+
+    /// <summary>The victim that the zombie attacks in this step; null for none.</summary>
     [Runtime] public Victim? curVictim;
 
     // Start of the step, and what has happened since

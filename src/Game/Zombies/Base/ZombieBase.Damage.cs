@@ -97,7 +97,7 @@ public abstract partial class ZombieBase
         switch (part)
         {
             case ZombiePart.Head:
-                if (SubHeadHP(damage, false))
+                if (SubHeadHP(damage, deadByHead: false))
                     StartRoutine(AtFrameEnd(static () => SoundManager.instance.PlayHeadShotSound()));
                 break;
             case ZombiePart.Shield:
@@ -238,7 +238,7 @@ public abstract partial class ZombieBase
     {
         if (_beHitPart.Count == 0)
             saveOldHPBulletHit = curTotalHP;        // flames and explosions queue no hits
-        if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0 && Battle.playingLastShotSniperStep is not (1 or 2)
+        if (Clock.Frame >= countFrameCheckDead && _beHitPart.Count > 0 && Battle.playingLastShotSniperStep is not (Gameplay.LastShotFlying or Gameplay.LastShotHitting)
             && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
             BeHitDelay(_pointHit, _dir, _showHpType, _beHitPart);
     }
@@ -339,7 +339,7 @@ public abstract partial class ZombieBase
     void AddShotEffectForSniper(ePopup popup)
     {
         if (Gun?.gunID == (int)GunInfos.GUNID.Sniper_AWM)
-            StartRoutine(AtFrameEnd(() => ShowPopup(popup, Screens.AimPoint, 0)));
+            StartRoutine(AtFrameEnd(() => ShowPopup(popup, Screens.AimPoint, number: 0)));
     }
 
     static void ShowPopup(ePopup popup, Vector3 position, int number) =>

@@ -14,9 +14,13 @@ public abstract partial class ZombieBase
 
     public bool giftDropEnabled = true;
 
-    /// <summary>The body was blown apart, and bursts at this position.</summary>
+    /// <summary>Whether the body was blown apart.</summary>
     [Runtime] public bool isDeadImmediate;
+
+    /// <summary>Position at which it bursts.</summary>
     [Runtime] public Vector3 posEffexplore;
+
+    /// <summary>The part whose loss has blown it apart.</summary>
     [Runtime] public ZombiePart partDead;
 
     bool isKillReported;
@@ -93,7 +97,7 @@ public abstract partial class ZombieBase
         if (zombieEquipment is { hasHat: true })
             zombieEquipment.Remove(EquipType.Hat);
         if (CanAttackByStick())
-            zombieEquipment!.EventEquip?.DropAndDeactive(false);
+            zombieEquipment!.EventEquip?.DropAndDeactive(force: false);
     }
 
     void CountKill(ZombiePart part, AnimSkill skill, Skill_Type skillType)

@@ -49,15 +49,15 @@ public abstract partial class ZombieBase
         switch ((EquipmentType)equipment.EventEquiptId)
         {
             case EquipmentType.EventHalloweenPumpkin:
-                ShowHeadPumpkin(false, false);
+                ShowHeadPumpkin(false, changesState: false);
                 ZombieEffect.instance.PlayEffectZombiePumpkin(gear.Transform.Position);
                 break;
             case EquipmentType.EventNoelHat:
-                ShowHeadPumpkin(false, false);
+                ShowHeadPumpkin(false, changesState: false);
                 ZombieEffect.instance.PlayEffectSnowHeadShot(gear.Transform.Position);
                 break;
             case EquipmentType.EventHat1 or EquipmentType.EventHat2 when gear.ActiveInHierarchy:
-                equipment.EventEquip?.DropAndDeactive(true);
+                equipment.EventEquip?.DropAndDeactive(force: true);
                 break;
         }
     }
@@ -84,7 +84,7 @@ public abstract partial class ZombieBase
         if ((misspart & ZombiePart.Head) != 0)
             challengeHead.OrNull()?.SetActive(false);
         if (CanAttackByStick() && (curRArmHP < 1 || isCrawl()))
-            zombieEquipment!.EventEquip?.DropAndDeactive(false);
+            zombieEquipment!.EventEquip?.DropAndDeactive(force: false);
         if ((misspart & (ZombiePart.RightArmUpper | ZombiePart.RightArmBelow)) != 0 && zombieEquipment is { hasShield: true })
             zombieEquipment.Remove(EquipType.Shield);
     }

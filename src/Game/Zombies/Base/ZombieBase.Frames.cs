@@ -59,7 +59,7 @@ public abstract partial class ZombieBase
         {
             Game.trackingManager.OrNull()?.LogFBForceKillZomebie();
             timeDead = Clock.Time;
-            DeadDone(0);
+            DeadDone(timeLength: 0);
         }
         UpdateChangeBehavior();
         if (beingFire)
@@ -113,7 +113,7 @@ public abstract partial class ZombieBase
         if (onFireTakeDamageDelay > 0)
             return;
         onFireTakeDamageDelay += BurnInterval;
-        Screens.ShowDamage(onFireDamage, false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
+        Screens.ShowDamage(onFireDamage, isCrit: false, headPart.OrNull()?.Transform.Position ?? Transform.Position);
         curTotalHP -= onFireDamage;
         if (curTotalHP > 0)
         {

@@ -115,7 +115,7 @@ public abstract partial class ZombieBase
         FastCollider? first = null;
         float nearest = float.MaxValue;
         foreach (var collider in fastColliders)
-            if (collider != null && IntersectsShot(collider, fromPoint, toPoint, 0, out _, out float distance) && distance < nearest)
+            if (collider != null && IntersectsShot(collider, fromPoint, toPoint, radius: 0, out _, out float distance) && distance < nearest)
                 (first, nearest) = (collider, distance);
         return first;
     }

@@ -74,7 +74,7 @@ public abstract partial class ZombieBase
         if (flame != null)
             Screens.ShowDamage(flame.damage, flame.isCrit, position);
         if ((flame?.isCrit ?? shockWave!.isCrit) && !isDead())
-            ShowPopup(ePopup.Fatal, Screens.AimPoint + fatalPopupOffset, 0);
+            ShowPopup(ePopup.Fatal, Screens.AimPoint + fatalPopupOffset, number: 0);
         return damage;
     }
 
@@ -138,7 +138,7 @@ public abstract partial class ZombieBase
         else if (hit.Flame != null || hit.ShockWave != null)
             StaggerBody(hit);
         else
-            stateManager?.BeHit(hit.Part, hit.Skill, false);
+            stateManager?.BeHit(hit.Part, hit.Skill, isExplode: false);
     }
 
     /// <summary>Applies damage over time. No number is shown, and a hat absorbs the damage to the head.</summary>

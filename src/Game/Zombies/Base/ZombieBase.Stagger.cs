@@ -19,8 +19,10 @@ public abstract partial class ZombieBase
     /// <summary>Game times at which the cooldowns end.</summary>
     float nextLightStagger, nextHeavyStagger, nextBodyStagger;
 
-    /// <summary>Horizontal unit vector of the push by the last heavy shot, and the seconds that it has lasted.</summary>
+    /// <summary>Horizontal unit vector of the push by the last heavy shot.</summary>
     protected Vector3 knockbackDirection;
+
+    /// <summary>Seconds that this push has lasted.</summary>
     protected float knockbackSeconds;
 
     bool IsHitHeavily => Gun?.gunConfig is { ragdollForce: >= HeavyForce } gun && Game.player.OrNull() is { } player
@@ -57,7 +59,7 @@ public abstract partial class ZombieBase
         if (hit.ShockWave != null)
             Stagger(GetRandomPart(), isHeavy: true, Transform.Position - hit.Point);
         else
-            stateManager?.BeHit(hit.Part, hit.Skill, false);
+            stateManager?.BeHit(hit.Part, hit.Skill, isExplode: false);
         if (stateManager?.IsLock(AnimLock.BeHitting) == true)
             nextBodyStagger = Clock.Time + (hit.Flame != null ? FlameCooldown : ShockWaveCooldown);
     }

@@ -79,6 +79,8 @@ public abstract partial class ZombieBase : Component
     [Runtime] public bool lighting { get; set; }
 
     public event Action? OnZombieDie;
+
+    /// <summary>Raised when the zombie despawns.</summary>
     public event Action? OnZombieDestroyed;
     public event Action? OnZombieInit;
     public event Action? OnMissPartChange;
@@ -131,7 +133,11 @@ public abstract partial class ZombieBase : Component
         (speedRegenArmor, rightAimBoss, moveSpeed) = (row.speedRegenArmor, row.rightAimBoss, 0);
     }
 
-    static int GetScaledHealth(int points, float bias) => (int)(points * bias) is >= 1 and var health ? health : int.MaxValue;
+    static int GetScaledHealth(int points, float bias)
+    {
+        int health = (int)(points * bias);
+        return health >= 1 ? health : int.MaxValue;     // 0 in the table means that the part cannot be lost
+    }
 
     /// <summary>Runs one step of the initialisation. Subclasses add their own after those of the base class.</summary>
     public virtual void UpdateInit()
@@ -142,7 +148,7 @@ public abstract partial class ZombieBase : Component
                 if (zombieEquipment.OrNull() is { } equipment)
                 {
                     equipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, PickEventGear());
-                    ShowHeadPumpkin(false, true);
+                    ShowHeadPumpkin(false, changesState: true);
                     DressForChallenge(equipment);
                 }
                 Transform.LocalScale = zombieConfig.localScale;
@@ -213,7 +219,7 @@ public abstract partial class ZombieBase : Component
     public void ZombieDisappear()
     {
         Despawn();
-        ShowHeadPumpkin(false, true);
+        ShowHeadPumpkin(false, changesState: true);
     }
 
     /// <summary>Removes the body after this many seconds, whatever was planned before.</summary>

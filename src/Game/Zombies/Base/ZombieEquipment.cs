@@ -17,6 +17,8 @@ public sealed class ZombieEquipment : Component
     [Runtime] public ushort EventEquiptId { get; set; }
     [Runtime] public bool hasHat { get; set; }
     [Runtime] public bool hasShield { get; set; }
+
+    /// <summary>Whether it has the equipment of a live event, on its head or in its hand.</summary>
     [Runtime] public bool hasEventHat { get; set; }
     [Runtime] public SceneObject? HatObject { get; set; }
     [Runtime] public SceneObject? ShieldObject { get; set; }
@@ -33,7 +35,10 @@ public sealed class ZombieEquipment : Component
         RightHand ??= Transform.Find(ZombieBone.GetNameByBonePartName(BonePartName.RightHand));
     }
 
-    /// <summary>Equips the zombie for a new spawn; 0 means none.</summary>
+    /// <summary>
+    /// Equips the zombie for a new spawn; 0 means none. The equipment of a live event is kept, because each body draws it
+    /// only once.
+    /// </summary>
     public void InitEquipment(ushort hatId, ushort shieldId, ushort eventEquipId)
     {
         // Equipment that survived the last spawn is still there.
@@ -159,7 +164,10 @@ public sealed class ZombieEquipment : Component
         _ => null,
     };
 
-    /// <summary>Knocks equipment off. If a launched grenade did it, quests and awards count it here.</summary>
+    /// <summary>
+    /// Knocks equipment off. Quests and awards only count this here after a launched grenade; <see cref="ZombieBase"/>
+    /// counts other shots.
+    /// </summary>
     public void Remove(EquipType eType)
     {
         if (GetPiece(eType) is not { } equipment)
@@ -175,6 +183,7 @@ public sealed class ZombieEquipment : Component
 
     public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNull()?.PlayShieldAnimation(anim, speed);
 
+    /// <summary>Called when the hat breaks.</summary>
     public void DestroyHat(SceneObject piece)
     {
         if (HatEquip is { } hat)
@@ -196,5 +205,6 @@ public sealed class ZombieEquipment : Component
         Game.zombilePool.OrNull()?.CacheActiveColliders();
     }
 
+    /// <summary>Called when the equipment of a live event breaks.</summary>
     public void DestroyEventHat(SceneObject piece) => (EventEquiptObject, EventEquip, hasEventHat) = (null, null, false);
 }

@@ -21,6 +21,7 @@ public static class ZombieMeshPartConfig
     /// </summary>
     public static ModelStatus? StatusOf(int lost) => Array.IndexOf(missingParts, lost) is > 0 and var status ? (ModelStatus)status : null;
 
+    /// <summary>Returns the missing parts as bits, in the order of <see cref="PartNames"/>.</summary>
     static int FindMissing(string status)
     {
         int lost = 0;

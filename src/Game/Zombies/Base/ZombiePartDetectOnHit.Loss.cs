@@ -17,6 +17,7 @@ public sealed partial class ZombiePartDetectOnHit
         (ZombiePart.Head, ZombiePart.None),
     ];
 
+    /// <summary>Removes the part if it was destroyed, as soon as all impacts of the shot have done their damage.</summary>
     IEnumerator<Wait> DoSomethingWithMyPart(Vector3 dir)
     {
         yield return Wait.FrameEnd;
@@ -33,7 +34,7 @@ public sealed partial class ZombiePartDetectOnHit
                 BlowApart(zombie, dir);
         }
         Game.zombilePool.OrNull()?.CacheActiveColliders();
-        if (Battle.playingLastShotSniperStep == 2)
+        if (Battle.playingLastShotSniperStep == Gameplay.LastShotHitting)
             ShowSniperBlood();
     }
 
@@ -114,7 +115,7 @@ public sealed partial class ZombiePartDetectOnHit
 
     /// <summary>Leaves an arrow stuck where it hit.</summary>
     public void CreateArrow(Transform arrow, BulletHit bulletHit) =>
-        Arrow.CreateArrowInEnv(arrow.SceneObject, null, bulletHit.hitPosition, Transform, false, new Vector3(0.00333f), true);
+        Arrow.CreateArrowInEnv(arrow.SceneObject, collider: null, bulletHit.hitPosition, Transform, showEffect: false, new Vector3(0.00333f), isZombie: true);
 
     public void RemoveAllArrow() => Arrow.RemoveAllArrowInEnv(Transform, EffectPoolManager.instance.pool.OrNull()?.Transform);
 }

@@ -107,6 +107,6 @@ public sealed partial class ZombiePartDetectOnHit : Component
         while (waitsForSniper && Battle.IsLastShotFlying)
             yield return Wait.Frame;
         if (Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-            Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, position, 0);
+            Screens.shotPopupController?.shotPopup?.CreateShotEffect(popup, position, number: 0);
     }
 }

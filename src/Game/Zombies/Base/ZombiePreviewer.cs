@@ -48,7 +48,7 @@ public sealed class ZombiePreviewer : Component
         infoLB.Text = Tables.configInfoZB.GetConfigByKeyFind(key) is { } text ? QUtil.GetString(text.IdString) : "";
         curRot = FacingPlayerYaw;
         Rot(0, 0);
-        clips.CrossFade("Attack", 0);
+        clips.CrossFade("Attack", seconds: 0);
         clips.CrossFadeQueued("Idle", FadeSeconds, afterOthers: true);
     }
 

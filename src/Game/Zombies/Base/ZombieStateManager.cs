@@ -71,7 +71,7 @@ public abstract partial class ZombieStateManager
     public virtual void Dead(ZombiePart beDeadPart, AnimSkill beHitSkill, AnimStrength beHitStrength) =>
         RequestDeath(beDeadPart, beHitSkill, beHitStrength, blockingLocks: PostureLocks & ~AnimLock.ChangingState);
 
-    // What only some kinds can do.
+    // What only some kinds can do. Increase prepares the troll's charged attack, PowHit lands it, and PowFail interrupts it.
     public virtual void Throw(AnimAttackType atType) { }
     public virtual void Buff(AnimAttackType atType) { }
     public virtual void Howl() { }

@@ -136,7 +136,7 @@ public sealed partial class OBThrowByZombie : Component
     void ReachPlayer()
     {
         reach = true;
-        Game.player.OrNull()?.BeHit(damage, model, null);
+        Game.player.OrNull()?.BeHit(damage, model, attacker: null);
         if (cankill)
             DeadImmediate();
     }

@@ -19,6 +19,8 @@ public class ZombieBoss1 : ZombieWalkingKind
     /// <summary>The stones that it holds and throws.</summary>
     [Runtime] public List<SceneObject> stones = [];
     [Runtime] public int indexStone;
+
+    /// <summary>Current speed of that push, in metres per second.</summary>
     [Runtime] public float deltaDrewBack;
 
     /// <summary>The direction in which the player pushes it.</summary>
@@ -127,7 +129,7 @@ public class ZombieBoss1 : ZombieWalkingKind
                 break;
             case ZombieState.Throw:
                 GrabStone();
-                RotateTowardsPlayer(seconds, true);
+                RotateTowardsPlayer(seconds, useRigidbody: true);
                 PauseNavigation();
                 break;
             default:
@@ -143,7 +145,7 @@ public class ZombieBoss1 : ZombieWalkingKind
             UpdateArmor(seconds);
             return;
         }
-        manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        manager.BeHit(ZombiePart.None, AnimSkill.Fire, isExplode: false);
         drewBack = (PlayerObject?.Transform.Forward ?? Vector3.Zero) with { Y = 0 };
         Armour.Recover(regenerates: true);
     }
@@ -154,7 +156,7 @@ public class ZombieBoss1 : ZombieWalkingKind
         if (explorer.OrNull() is not { } currentExplorer || !NavigationGrid.FindNearest(currentExplorer.Position + drewBack * (deltaDrewBack * seconds), MaxOffMesh, out var position))
             return;                                 // off the floor it would find no path back
         currentExplorer.Position = position;
-        UpdateNavigation(true, seconds, true);
+        UpdateNavigation(forceUpdate: true, seconds, useRigidbody: true);
     }
 
     void GrabStone()

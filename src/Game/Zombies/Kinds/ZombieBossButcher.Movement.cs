@@ -9,7 +9,8 @@ namespace QProject;
 /// </summary>
 public partial class ZombieBossButcher
 {
-    const int PlayerTarget = ButcherPositionManager.PlayerPositionIndex, FirstCheckPoint = 10, CenterCheckPoint = 11, CenterStall = 2;
+    const int PlayerTarget = ButcherPositionManager.PlayerPositionIndex, CenterStall = 2;
+    const int LeftCheckPoint = 10, CenterCheckPoint = 11, RightCheckPoint = 12;
 
     /// <summary>Distance to the player in metres below which it steps back before it runs again.</summary>
     const float SAFE_DISTANCE = 17;
@@ -49,7 +50,7 @@ public partial class ZombieBossButcher
     Vector3 TargetPos => CurTargetIndex switch
     {
         PlayerTarget => Target.Transform.Position,
-        >= FirstCheckPoint => Arena.MovingCheckPoint[CurTargetIndex - FirstCheckPoint].Position,
+        >= LeftCheckPoint => Arena.MovingCheckPoint[CurTargetIndex - LeftCheckPoint].Position,
         _ => Arena.GunAttackPos[CurTargetIndex].Position,
     };
 
@@ -118,7 +119,7 @@ public partial class ZombieBossButcher
         else if (moveDelay > 0)
         {
             moveDelay -= seconds;
-            RotateTowardsPlayer(seconds, true);
+            RotateTowardsPlayer(seconds, useRigidbody: true);
         }
         else if (IsSafeToChangeState() && animManager?.GetInteger("CurrentStatus") != (int)ZombieState.Howl)
         {
@@ -153,7 +154,7 @@ public partial class ZombieBossButcher
         else
         {
             UpdateMovingEffect();
-            UpdateNavigation(false, seconds, true);
+            UpdateNavigation(forceUpdate: false, seconds, useRigidbody: true);
         }
     }
 
@@ -215,7 +216,8 @@ public partial class ZombieBossButcher
             return;
         }
         forceMid = true;
-        ChooseTarget(Arena.IsAtPos(Transform.Position, 0) || Arena.IsAtPos(Transform.Position, 1) ? FirstCheckPoint : FirstCheckPoint + 2);
+        bool isOnLeft = Arena.IsAtPos(Transform.Position, 0) || Arena.IsAtPos(Transform.Position, 1);
+        ChooseTarget(isOnLeft ? LeftCheckPoint : RightCheckPoint);
     }
 
     public void DamageStepBackDone()
@@ -239,7 +241,7 @@ public partial class ZombieBossButcher
         isMoveBack = false;
         Manager!.SetMoveType(AnimMoveType.MoveRun1);
         ResumeNavigation();
-        ChooseTarget(FlipCoin() ? 1 : 3);
+        ChooseTarget(FlipCoin() ? CenterStall - 1 : CenterStall + 1);
         Move();
     }
 

@@ -42,11 +42,14 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     /// <summary>The flasks of poison that it throws.</summary>
     [Runtime] public List<SceneObject> goPoisons = [];
 
+    /// <summary>Index of the next flask, and number of throws in the current series of three.</summary>
     int indexPoison, shootNormalCount;
     AnimAttackType curAttackType = AnimAttackType.Gun1;
 
     /// <summary>Direction in which it is pushed back by a hit (isDrewBack), or steps back by itself (isMoveBack).</summary>
     Vector3 drewBack;
+
+    /// <summary>Current speeds at which it is pushed back and at which it runs, and game time of its next step.</summary>
     float deltaDrewBack, curSpeed, nexttimeruneffect;
     bool hasPoison, isDrewBack, isMoveBack, willHowl, isSpeedUp, playedAnimDead;
 
@@ -159,13 +162,11 @@ public partial class ZombieBossButcher : ZombieWalkingKind
             return;
         UpdateBossState(manager, seconds);
         ChargeAfterTimeout(manager, seconds);
-        TracePhase(isMoveBack ? "retreat" : manager.currentState == ZombieState.Howl ? "howl"
-            : manager.currentState == ZombieState.Move && !isProtected() ? "charge" : isProtected() ? "protected"
-            : Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken");
+        TracePhase(GetPhase(manager));
         switch (manager.currentState)
         {
             case ZombieState.Attack or ZombieState.Howl:
-                RotateTowardsPlayer(seconds, true);
+                RotateTowardsPlayer(seconds, useRigidbody: true);
                 break;
             case ZombieState.BeHit when isDrewBack:
                 deltaDrewBack = Math.Max(0, deltaDrewBack - DrewBackDrag * seconds);
@@ -178,6 +179,19 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         }
     }
 
+    string GetPhase(ZombieStateManager manager)
+    {
+        if (isMoveBack)
+            return "retreat";
+        if (manager.currentState == ZombieState.Howl)
+            return "howl";
+        if (isProtected())
+            return "protected";
+        if (manager.currentState == ZombieState.Move)
+            return "charge";
+        return Armour.State == eBossState.HaveArmor ? "armour" : "armour-broken";
+    }
+
     void UpdateBossState(ZombieStateManager manager, float seconds)
     {
         if (Armour.State != eBossState.NoneArmor)
@@ -188,7 +202,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         bool isFar = DistanceToPlayer > MinKnockDownDistance;
         if (!isFar)
             (deltaDrewBack, isDrewBack, drewBack) = (DREW_BACK_SPEED, true, AwayFromPlayer);
-        manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, false);
+        manager.BeHit(ZombiePart.None, isFar ? AnimSkill.Butcher1 : AnimSkill.Butcher2, isExplode: false);
         Armour.Recover(regenerates: true);
         damageCount++;
     }
@@ -202,7 +216,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         StopNavigation();
         if (!IsSafeToChangeState())
             return;
-        RotateTowardsPlayer(seconds, false);
+        RotateTowardsPlayer(seconds, useRigidbody: false);
         explorer.OrNull()?.SetPose(Transform.Position, Transform.Rotation);
         curAttackType = type;
         manager.Attack(type);
@@ -269,7 +283,7 @@ public partial class ZombieBossButcher : ZombieWalkingKind
         if (zombie != this && CanKillZombieCreep(zombie))
             zombie.BeHitSkill(new HitInfo
             {
-                Damage = 10_000_000, Point = Transform.Position, Direction = zombie.Transform.Position + Vector3.UnitY - Transform.Position,
+                Damage = HitInfo.DeadlyDamage, Point = Transform.Position, Direction = zombie.Transform.Position + Vector3.UnitY - Transform.Position,
                 Skill = AnimSkill.Fire, IsRagdoll = true, IsByBoss = true,
             });
     }

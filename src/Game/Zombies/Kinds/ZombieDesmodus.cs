@@ -32,6 +32,7 @@ public class ZombieDesmodus : ZombieOnRoute
     /// <summary>Index into <see cref="bitePositions"/>; -1 until it has chosen one.</summary>
     int place;
 
+    /// <summary>Seconds until it follows the player.</summary>
     [Runtime] public float idleDelayCounter;
     [Runtime] public MOVE_SUBSTATE moveSubstate;
 

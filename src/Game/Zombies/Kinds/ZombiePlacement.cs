@@ -20,8 +20,10 @@ public sealed class ZombiePlacement : Component
     /// <summary>Whether zombies that can throw do so at once, from any distance.</summary>
     public bool longRangeAttack;
 
-    /// <summary>How often each ledge was assigned, and the current round.</summary>
+    /// <summary>How often each ledge was assigned.</summary>
     [Runtime] public int[] TargetCheckedList = [];
+
+    /// <summary>How often each ledge has to be assigned until the end of the current round.</summary>
     [Runtime] public int CurrentCheck;
 
     public void InitCheckList() => TargetCheckedList = new int[Target.Length];

@@ -16,7 +16,7 @@ public sealed partial class ZombiePoolManager
             var position = zombie.Transform.Position;
             var requiredState = zombie.Flies ? ZombieLivingState.ZOMBIE_INITIALIZED : ZombieLivingState.ZOMBIE_LIVING;
             if (zombie.livingState == requiredState)
-                zombie.BeHitSkill(new HitInfo { Damage = 10_000_000, Point = position, Direction = position, Skill = AnimSkill.Fire });
+                zombie.BeHitSkill(new HitInfo { Damage = HitInfo.DeadlyDamage, Point = position, Direction = position, Skill = AnimSkill.Fire });
         }
     }
 
@@ -29,8 +29,9 @@ public sealed partial class ZombiePoolManager
         hitLighting.Clear();
         foreach (var zombie in zombiesSpawned)
             zombie.lighting = false;
-        var firstZombie = firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone ? null : firstHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
-        if (firstZombie != null || firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone)
+        bool isObject = firstHit.part is ZombiePart.Enviroment or ZombiePart.Stone;
+        var firstZombie = isObject ? null : firstHit.zombieRoot.OrNull()?.GetComponent<ZombieBase>();
+        if (firstZombie != null || isObject)
             hitLighting.Add(firstHit);
         firstZombie?.lighting = true;
         var origin = firstHit.Transform.Position;
@@ -61,8 +62,13 @@ public sealed partial class ZombiePoolManager
     {
         ZombieBase? nearest = null;
         foreach (var zombie in zombiesSpawned)
-            if (!zombie.lighting && zombie.bodyPart != null && Vector3.Distance(zombie.Transform.Position, origin) is var distance && distance < maxDistance)
+        {
+            if (zombie.lighting || zombie.bodyPart == null)
+                continue;
+            float distance = Vector3.Distance(zombie.Transform.Position, origin);
+            if (distance < maxDistance)
                 (nearest, maxDistance) = (zombie, distance);
+        }
         return nearest;
     }
 

@@ -109,7 +109,7 @@ public class ZombieScientist : ZombieWalkingKind
         if (!IsSafeToChangeState() || !CanThrow())
             return false;
         ThrowPoison();
-        UpdateNavigation(true, seconds, true);
+        UpdateNavigation(forceUpdate: true, seconds, useRigidbody: true);
         PauseNavigation();
         return true;
     }
@@ -194,7 +194,7 @@ public class ZombieScientist : ZombieWalkingKind
     }
 
     public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
-        TurnTo(Target.Transform.Position - Transform.Position, 5, deltaTime, useRigidbody);
+        TurnTo(Target.Transform.Position - Transform.Position, tolerance: 5, deltaTime, useRigidbody);
 
     /// <summary>Makes the body explode a moment after its death.</summary>
     public void Explose() => StartRoutine(ExploseDelay(BlastDelay));

@@ -77,7 +77,7 @@ public class ZombieToad : ZombieExplodingKind
             OnPlayerReached(seconds);
             return;
         }
-        UpdateNavigation(false, seconds, true);
+        UpdateNavigation(forceUpdate: false, seconds, useRigidbody: true);
         float hopSeconds = Math.Max(curve.Keys[^1].X, seconds);
         timeJump = beingFrozen ? Math.Min(timeJump + seconds, hopSeconds) : (timeJump + seconds * animManager!.PlaybackSpeed) % hopSeconds;
         float lift = height * curve.Evaluate(timeJump);

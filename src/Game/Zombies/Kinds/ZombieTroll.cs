@@ -30,7 +30,11 @@ public partial class ZombieTroll : ZombieOnRoute
     public SceneObject? effectIncrease, effectIncreaseEnd;
 
     SoundPlayer? trollIncrease;
+
+    /// <summary>Whether its death has been handled, and whether it has called servants while it flees.</summary>
     bool playedAnimDead, howlBack;
+
+    /// <summary>Seconds for which it has stayed away.</summary>
     float timeResetRoute;
 
     [Runtime] public int currentRoute;
@@ -62,7 +66,7 @@ public partial class ZombieTroll : ZombieOnRoute
         (playedAnimDead, damageAimTake, timeIncrease, timeResetRoute) = (false, 0, 0, 0);
         StopEffectIncrease();
         effectIncreaseEnd.OrNull()?.SetActive(false);
-        StartApproach(0);
+        StartApproach(routeIndex: 0);
     }
 
     void StartApproach(int routeIndex)
@@ -148,7 +152,7 @@ public partial class ZombieTroll : ZombieOnRoute
         Armour.WearDown(seconds);
         if (Armour.State != eBossState.NoneArmor)
             return;
-        manager.BeHit(ZombiePart.None, AnimSkill.Fire, false);
+        manager.BeHit(ZombiePart.None, AnimSkill.Fire, isExplode: false);
         SoundManager.instance.PlayBossSound(EffectID.TrollBehit, Transform.Position);
         Armour.Recover(regenerates: false);
         TracePhase("armour-broken");
@@ -156,7 +160,7 @@ public partial class ZombieTroll : ZombieOnRoute
 
     void UpdateCharge(ZombieStateManager manager, float seconds)
     {
-        trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), true);
+        trollIncrease ??= SoundManager.instance.PlayAudio2DHaveControl(QUtil.GetPathEffByID(EffectID.TrollIncrease), isExclusive: true);
         TracePhase("gathers-strength");
         timeIncrease += seconds * SpeedFactor;
         if (damageAimTake >= rightAimBoss)

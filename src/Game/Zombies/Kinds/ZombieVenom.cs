@@ -45,7 +45,7 @@ public class ZombieVenom : ZombieWalkingKind
     {
         base.ResetForSpawn();
         if (effectVenom != "")
-            EffectPoolManager.instance.InitOneTime(effectVenom, 1);
+            EffectPoolManager.instance.InitOneTime(effectVenom, num: 1);
     }
 
     protected override void Enter(AppearanceType appType)
@@ -69,7 +69,7 @@ public class ZombieVenom : ZombieWalkingKind
     {
         if (manager.currentState == ZombieState.Throw)
         {
-            RotateTowardsPlayer(seconds, true);
+            RotateTowardsPlayer(seconds, useRigidbody: true);
             StopNavigation();
         }
         else if (manager is { currentState: ZombieState.ChangeState, currentStateManager: StateManagerID.Crawl })
@@ -92,7 +92,7 @@ public class ZombieVenom : ZombieWalkingKind
         if (!IsSafeToChangeState() || !CanThrow())
             return false;
         Throw();
-        UpdateNavigation(true, seconds, true);
+        UpdateNavigation(forceUpdate: true, seconds, useRigidbody: true);
         PauseNavigation();
         return true;
     }
@@ -103,7 +103,7 @@ public class ZombieVenom : ZombieWalkingKind
         var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;
         if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } spit)
             return;
-        spit.Create(this, 0);
+        spit.Create(this, health: 0);
         spit.Transform.Forward = player.Transform.Position - Transform.Position;
         spit.damage = damage;
         spit.ZombieThrow(from, Target.Transform.Position + Vector3.UnitY);

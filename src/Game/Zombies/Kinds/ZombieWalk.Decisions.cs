@@ -6,9 +6,10 @@ namespace QProject;
 /// <summary>What the common zombie does in each step: ledges and changes of posture.</summary>
 public partial class ZombieWalk
 {
+    /// <summary>Distance in metres at which it has reached a ledge.</summary>
     const float WayPointDistance = 0.2f;
 
-    /// <summary>Metres that a jump leads down and ahead in its clips.</summary>
+    /// <summary>Metres that the jump clips move the body down and forwards.</summary>
     const float JumpDepth = 2.5f, JumpReach = 1.7f;
 
     /// <summary>
@@ -17,8 +18,10 @@ public partial class ZombieWalk
     /// </summary>
     const float SecondsToEdge = 0.7f, MaxFallTilt = 70;
 
-    /// <summary>Where it began to slip over an edge, and the seconds since then; null if it does not slip.</summary>
+    /// <summary>Where it began to slip over an edge.</summary>
     Vector3 edgePosition;
+
+    /// <summary>Seconds since then; null if it does not slip.</summary>
     float? slipSeconds;
 
     /// <summary>Height of the ledge that it has left, and metres that it has to fall in addition to those in its clip.</summary>
@@ -42,6 +45,7 @@ public partial class ZombieWalk
         switch (manager.currentState)
         {
             case ZombieState.StepUpFenceAndJump:
+                // While the clip lowers the feet by JumpDepth, the object sinks by the rest of the height.
                 SetHeight(ledgeHeight - extraDepth * Math.Clamp(-Transform.ToLocal(FeetPosition).Y / JumpDepth, 0, 1));
                 MoveBoxToFeet();
                 return;
@@ -84,6 +88,7 @@ public partial class ZombieWalk
         if (stateManager is not { } manager)
             return;
         StartJump(manager);
+        // The action of a ledge is the type of jump, counted from 0.
         if (wp.GetComponent<ZombieWayPoint>()?.ActionType is >= 0 and <= 1 and var action)
             animManager?.SetInteger("JumpType", (int)JumpType.JumpNow + action);
         ledgeHeight = Transform.Position.Y;
@@ -129,7 +134,8 @@ public partial class ZombieWalk
         float fallSeconds = Math.Max(0, seconds - SecondsToEdge);
         var targetOffset = (CurTargetPos - edgePosition) with { Y = 0 };
         var slideOffset = Vector3.Normalize(targetOffset) * Math.Min(seconds, targetOffset.Length());
-        SetRotation(Angles.LookRotation(targetOffset) * Angles.ToRotation(new Vector3(MaxFallTilt * MathfEx.Smooth(seconds / SecondsToEdge / 2), 0, 0)), useRigidbody: true);
+        float tilt = MaxFallTilt * MathfEx.Smooth(seconds / SecondsToEdge / 2);         // half of it at the edge
+        SetRotation(Angles.LookRotation(targetOffset) * Angles.ToRotation(new Vector3(tilt, 0, 0)), useRigidbody: true);
         SetPosition(edgePosition + slideOffset + Physics.Gravity * (fallSeconds * fallSeconds / 2), useRigidbody: true);
         if (edgePosition.Y - Transform.Position.Y > JumpDepth)
             FinishEscape();

@@ -49,16 +49,16 @@ public abstract partial class ZombieWalkingBase
     static Vector3 GetDirection(float degrees) => Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new Vector3(0, degrees, 0)));
 
     public virtual void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
-        TurnTo(Target.Transform.Position - Transform.Position, 15, deltaTime, useRigidbody);
+        TurnTo(Target.Transform.Position - Transform.Position, tolerance: 15, deltaTime, useRigidbody);
 
     public virtual void RotateTowardsVictim(float deltatime, bool userigidbody)
     {
         if (curVictim != null)
-            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, 10, deltatime, userigidbody);
+            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, tolerance: 10, deltatime, userigidbody);
     }
 
     /// <summary>Turns it to the direction of the ledge. Returns true while it is still turning.</summary>
-    public bool CheckAndRotateToWayPoint(Transform dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, 30, deltaTime, useRigidbody);
+    public bool CheckAndRotateToWayPoint(Transform dir, float deltaTime, bool useRigidbody) => TurnTo(dir.Forward, tolerance: 30, deltaTime, useRigidbody);
 
     protected bool TurnTo(Vector3 direction, float tolerance, float seconds, bool useRigidbody)
     {
@@ -80,7 +80,7 @@ public abstract partial class ZombieWalkingBase
                 window.Broken(Transform);
                 break;
             case WindowTag:
-                other.GetComponent<ObjTube>()?.Broken(Transform, 0.5f);
+                other.GetComponent<ObjTube>()?.Broken(Transform, delay: 0.5f);
                 break;
         }
     }

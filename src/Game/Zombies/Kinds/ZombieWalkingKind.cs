@@ -117,7 +117,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             || !NavigationGrid.FindNearest(Transform.Position + direction * UnstuckDistance, UnstuckDistance, out var position))
             return;
         currentExplorer.Position = position;
-        UpdateNavigation(true, seconds, true);
+        UpdateNavigation(forceUpdate: true, seconds, useRigidbody: true);
         ChooseDestination();
     }
 
@@ -148,9 +148,9 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                 break;
             case ZombieState.Attack:
                 if (HasVictim)
-                    RotateTowardsVictim(seconds, true);
+                    RotateTowardsVictim(seconds, userigidbody: true);
                 else if (!IsBlockedByObstacle)
-                    RotateTowardsPlayer(seconds, true);
+                    RotateTowardsPlayer(seconds, useRigidbody: true);
                 break;
             case ZombieState.BeHit:
                 Stand();
@@ -211,7 +211,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         if (moveDelay > 0)
         {
             moveDelay -= seconds;
-            RotateTowardsPlayer(seconds, true);
+            RotateTowardsPlayer(seconds, useRigidbody: true);
         }
         else if (IsSafeToChangeState() && stateManager?.IsLock() == false)     // otherwise its explorer would walk on without the body
         {
@@ -238,7 +238,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
             moveDelay = MOVE_DELAY_PERIOD;
         }
         else
-            UpdateNavigation(false, seconds, true);
+            UpdateNavigation(forceUpdate: false, seconds, useRigidbody: true);
     }
 
     /// <summary>Whether it is near enough to throw something, and sees the player.</summary>
@@ -274,8 +274,8 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
         StopNavigation();
         if (!IsSafeToChangeState())
             return false;
-        UpdateNavigation(true, seconds, false);
-        RotateTowardsPlayer(seconds, false);
+        UpdateNavigation(forceUpdate: true, seconds, useRigidbody: false);
+        RotateTowardsPlayer(seconds, useRigidbody: false);
         explorer.OrNull()?.Rotation = Transform.Rotation;
         return true;
     }

@@ -6,10 +6,10 @@ public sealed partial class AnimationManager
 {
     const float InitialFadeSeconds = 0.1f;
 
-    /// <summary>
-    /// A twitch that plays on top of the current animation: its layer, its weight, and the seconds of its fade-in.
-    /// </summary>
+    /// <summary>Layer of the twitch that plays on top of the current animation.</summary>
     const int TwitchLayer = 2;
+
+    /// <summary>Weight of the twitch, and seconds of its fade-in.</summary>
     const float TwitchWeight = 0.6f, TwitchFadeSeconds = 0.06f;
 
     /// <summary>Setting it enters the state and restarts its time.</summary>
@@ -130,7 +130,7 @@ public sealed partial class AnimationManager
     {
         switch (transition.playMode)
         {
-            case AnimPlayMode.Blend: player!.Blend(clip, 1, transition.fadeLength); break;
+            case AnimPlayMode.Blend: player!.Blend(clip, weight: 1, transition.fadeLength); break;
             case AnimPlayMode.Play: player!.Play(clip, stopAll: true); break;
             default: player!.CrossFadeQueued(clip, transition.fadeLength); break;
         }

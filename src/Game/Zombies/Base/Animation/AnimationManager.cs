@@ -133,7 +133,11 @@ public sealed partial class AnimationManager
             }
     }
 
-    AnimationMapData? EntryOf(int stateID) => AnimOf(stateID) is >= 0 and var id && id < animMap!.count ? animMap.animData[id] : null;
+    AnimationMapData? EntryOf(int stateID)
+    {
+        int id = AnimOf(stateID);
+        return id >= 0 && id < animMap!.count ? animMap.animData[id] : null;
+    }
 
     /// <summary>Returns this zombie's clip for a state; null if the clip is missing.</summary>
     ClipState? ClipOf(int stateID) => EntryOf(stateID) is { } entry ? player?[entry.name] : null;
