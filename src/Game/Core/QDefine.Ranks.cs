@@ -1,4 +1,5 @@
 using Morvane.Engine;
+using static QProject.GunInfos;
 
 namespace QProject;
 
@@ -19,7 +20,11 @@ public static partial class QDefine
     public static int LEVEL_UNLOCK_CHALLENGE_MODE => ranks.Value.ChallengeRank;
 
     /// <summary>Guns whose skins can be won in challenges.</summary>
-    public static IReadOnlyList<int> GunChallengModeUnlocked { get; } = [2, 1, 9, 4, 3, 7, 10, 5, 15, 11, 14, 8, 13, 12, 16];
+    public static IReadOnlyList<int> GunChallengModeUnlocked { get; } = Array.ConvertAll(
+    [
+        GUNID.M1911, GUNID.MP5, GUNID.M3S90, GUNID.P90, GUNID.Magnum, GUNID.XM1014, GUNID.AK47, GUNID.FlameThrower,
+        GUNID.McMilanCS5, GUNID.M249, GUNID.Laser, GUNID.Minigun, GUNID.MGL, GUNID.AC12, GUNID.SoundBreaker,
+    ], static (GUNID gun) => (int)gun);
 
     /// <summary>The rank that unlocks daily quests.</summary>
     public static int MAX_DAILY_MISSION_SHOW => ranks.Value.DailyQuestRank;

@@ -8,12 +8,17 @@ public static partial class QUtil
     public static string TrimAppleStorePurchaseId(string purchaseId) =>
         purchaseId.Contains(StoreSuffix) ? purchaseId[..^StoreSuffix.Length] : purchaseId;
 
-    public static string GetFBTrackingItemGroup(int itemID) => itemID switch { 20 => "Grenades", 21 => "AIDKits", _ => "Boost" };
+    public static string GetFBTrackingItemGroup(int itemID) => itemID switch
+    {
+        QSystem.GrenadesShopId => "Grenades",
+        QSystem.AidKitsShopId => "AIDKits",
+        _ => "Boost",
+    };
 
     public static string GetFBTrackingItemName(int itemID, string itemName, int itemAmout) => itemID switch
     {
-        20 => $"GrenadesPack{itemAmout}",
-        21 => $"AIDKitsPack{itemAmout}",
+        QSystem.GrenadesShopId => $"GrenadesPack{itemAmout}",
+        QSystem.AidKitsShopId => $"AIDKitsPack{itemAmout}",
         _ => itemName,
     };
 }
