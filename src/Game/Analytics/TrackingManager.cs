@@ -18,17 +18,17 @@ public sealed partial class TrackingManager : Component
         PAYMONEY_OVER_50K = 4,
     }
 
-    /// <summary>The first values in reports of quests.</summary>
+    /// <summary>Keys of the player's values at the start of reports about quests.</summary>
     static readonly string[] customer =
         ["UserId", "UserRank", "UserValue", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "PaidTimes", "UserType"];
 
-    /// <summary>The first values in reports of the player's progress.</summary>
+    /// <summary>Keys of the values at the start of reports about the player's progress.</summary>
     static readonly string[] progress =
     [
         "UserRank", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash", "PaidTimes", "Playing Minutes",
     ];
 
-    /// <summary>The first values in reports of the player's progress, the battles on the map and the equipped guns.</summary>
+    /// <summary>The same keys, and those of the battles on the map and the equipped guns.</summary>
     static readonly string[] equipment = [.. progress, "CurBattleIDs", PlayerValues.FirstGun, PlayerValues.SecondGun];
 
     string? userId;

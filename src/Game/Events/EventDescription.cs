@@ -37,8 +37,11 @@ sealed class EventDescription(JsonObject source)
 
     public List<int> GetInts(string key) => [.. GetArray(key).Select(ToInt)];
 
-    public Vector3 GetVector(string key) =>
-        GetArray(key) is var parts ? new(ToFloat(parts.ElementAtOrDefault(0)), ToFloat(parts.ElementAtOrDefault(1)), ToFloat(parts.ElementAtOrDefault(2))) : default;
+    public Vector3 GetVector(string key)
+    {
+        var parts = GetArray(key);
+        return new Vector3(ToFloat(parts.ElementAtOrDefault(0)), ToFloat(parts.ElementAtOrDefault(1)), ToFloat(parts.ElementAtOrDefault(2)));
+    }
 
     public Color GetNamedColour(string key) => EventStatics.GetColorFromName(GetText(key));
 

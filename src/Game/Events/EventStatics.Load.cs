@@ -155,6 +155,6 @@ public static partial class EventStatics
     static void Fetch(string? imageName)
     {
         if (imageName != null && !Game.IsSkinInCache(imageName))
-            Game.RequestDownloadSkinFromCDN(imageName, static () => { }, null, true);
+            Game.RequestDownloadSkinFromCDN(imageName, static () => { }, failCallback: null, silentDownload: true);
     }
 }

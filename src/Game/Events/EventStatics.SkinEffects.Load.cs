@@ -15,7 +15,7 @@ public static partial class EventStatics
         string path = Game.GetAsbAssetPath<string>(AffectResource);
         if (Resources.Text(path != QSystem.noFindPath ? path : "DataEvents/" + AffectResource) is { Length: > 0 } text)
             DoLoadAffectResourceConfig(text);
-        BundleUtil.LoadSkinConfig(true);
+        BundleUtil.LoadSkinConfig(isReload: true);
         BundleUtil.LoadResourceString();
     }
 

@@ -56,13 +56,16 @@ public sealed partial class LazyEventController
         Game.trackingManager.OrNull()?.LogGA_Received(reward, TrackingManager.GAGameLocation.EVENT);
     }
 
-    /// <summary>Returns the rank that pays a kind of reward; -1 if there is none.</summary>
+    /// <summary>
+    /// Returns the rank that pays a kind of reward; -1 if there is none. Reads the field, because the property is null if the
+    /// event has no boss challenge.
+    /// </summary>
     int GetIndexFrankensteinRewardId(LazyEventRewardEnum reward) =>
         _bossChallengeReward?.records.Find(rank => rank.RewardId == (int)reward)?.RankId ?? -1;
 
     /// <summary>Loads the rewards, even if the event has no boss challenge.</summary>
     void InitHalloweenFrankRewards() =>
-        GetOrLoad(ref _bossChallengeReward, true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
+        GetOrLoad(ref _bossChallengeReward, isUsed: true, "DataEvents/Frankenstein/" + EventStatics.currentFileNameDataEvent_BossChallengeReward);
 
     /// <summary>Pays the rank with a kind of reward, regardless of the score.</summary>
     public void ForceGetRewardFromFrankEvent(LazyEventRewardEnum reward)

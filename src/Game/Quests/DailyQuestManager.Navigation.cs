@@ -48,8 +48,11 @@ public sealed partial class DailyQuestManager
     };
 
     /// <summary>Returns what to open for a quest, and whether to skip the mission window.</summary>
-    public static (DailyQuestAction Action, bool SkipAccept) GetQuestAction(DailyQuestType questType) =>
-        GetAction(questType) is var requested ? (FindAvailableAction(requested), requested == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT) : default;
+    public static (DailyQuestAction Action, bool SkipAccept) GetQuestAction(DailyQuestType questType)
+    {
+        var requested = GetAction(questType);
+        return (FindAvailableAction(requested), requested == DailyQuestAction.ENTER_ANY_MISSION_SKIP_ACCEPT);
+    }
 
     /// <summary>
     /// Returns the easiest available mission if any mission is accepted, otherwise the

@@ -5,8 +5,10 @@ namespace QProject;
 /// <summary>A quest that was drawn from a table, with everything that lists display.</summary>
 public abstract class DrawnQuestData
 {
-    /// <summary>Text ids of the description and of the object that it names.</summary>
+    /// <summary>Text id of the description.</summary>
     public int descriptionId;
+
+    /// <summary>Text id of the object that the description names.</summary>
     public int objectId;
     /// <summary>The required count.</summary>
     public int counterObjective;

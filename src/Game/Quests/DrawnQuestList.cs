@@ -7,8 +7,10 @@ namespace QProject;
 /// <summary>A tab of the quest screen that lists the quests drawn for a day or an event. Its rows are reused.</summary>
 public abstract class DrawnQuestList : Component
 {
-    /// <summary>Distance between rows in units, and number of visible rows.</summary>
+    /// <summary>Distance between rows in units.</summary>
     const float RowHeight = 117;
+
+    /// <summary>Number of visible rows.</summary>
     const int VisibleRows = 4;
 
     public string TemplateItem = "";

@@ -5,6 +5,7 @@ namespace QProject;
 /// <summary>The window with a hint for a quest: which zombie to shoot, or how to do it.</summary>
 public sealed partial class GuiQuestEvent
 {
+    /// <summary>Sprite name of hints without a picture. An empty name means that there is no hint.</summary>
     const string NoSprite = "123";
 
     const float FullHintWidth = 364, HintWidthBesideSprite = 180;

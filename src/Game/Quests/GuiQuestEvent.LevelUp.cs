@@ -46,7 +46,7 @@ public sealed partial class GuiQuestEvent
             var skull = template.SceneObject.Copy(step3);
             skull.Transform.SetLocal(template.LocalPosition, Quaternion.Identity, Vector3.One);
             skull.SetActiveWithChildren(true);
-            bool isLast = i == 0;
+            bool isLast = i == 0;                   // the first copy has the longest delay
             float delay = (skulls - i) * SkullIntervalSeconds;
             Tween.Scale(skull.Transform, new Vector3(0.5f), FlySeconds).After(delay);
             Tween.MoveLocal(skull.Transform, target.LocalPosition, FlySeconds).After(delay).Then(() => DestroyIcon1(skull, isLast));

@@ -16,8 +16,10 @@ public sealed partial class GuiQuestItem
 
     const float SlideSeconds = 0.3f, SlideDistance = 1000;
 
-    /// <summary>The background and the stamp of a finished quest.</summary>
+    /// <summary>The background of a finished quest.</summary>
     public SceneObject bkgFinish;
+
+    /// <summary>The stamp on a finished quest.</summary>
     public Stamp iconCheck;
 
     /// <summary>The row, which slides away, and the parent of the flying skull.</summary>
@@ -63,7 +65,7 @@ public sealed partial class GuiQuestItem
         Fly(skullSource, skullTarget1, 1);
         ScaleSkull(1, 2.5f, 0.5f, STEP.MOVE_SKULL_1, nameof(MoveSkull1));
         if (!Record.skippedQuest.Contains(row.questId))
-            Game.trackingManager.OrNull()?.QuestCompleted(row, false, 0, PriceType.PriceTypePay);
+            Game.trackingManager.OrNull()?.QuestCompleted(row, isSkipped: false, cost: 0, PriceType.PriceTypePay);
     }
 
     /// <summary>Fires one shot into the stamp for each skull of the reward.</summary>

@@ -38,7 +38,7 @@ public sealed class GuiSkipQuestEvent : Component
         if (Game.isSpentGoldSuccess)
             Game.trackingManager.OrNull()?.SpentGold("AutoCompleteQuest", $"Quest_{quest.questId}", quest.costSkip);
         Game.questManager.OrNull()?.SetCompletedQuest(quest.questId);
-        Game.trackingManager.OrNull()?.QuestCompleted(quest, true, quest.costSkip, PriceType.PriceTypePay);
+        Game.trackingManager.OrNull()?.QuestCompleted(quest, isSkipped: true, quest.costSkip, PriceType.PriceTypePay);
         Game.ReportPurchase(DNATransactionBuy.QUEST, new(DNAPackageType.VIRTUAL_ITEM, "AutoCompleteQuest", "GRIND", 1),
             DNAPackageReward.FromPrice(PriceType.PriceTypePay, quest.costSkip));
         Game.IncreaseTrackingTotalSkipQuest(1);

@@ -6,7 +6,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class QAchievementManager
 {
-    const int FullPercent = 100;                          // percent
+    const int FullPercent = 100;
 
     /// <summary>Minimum length of the service's ids. A shorter one in the table means that there is none.</summary>
     const int MinIdLength = 2;

@@ -15,8 +15,10 @@ public sealed class QNofitication : SingletonMono<QNofitication>
     /// <summary>Prefix of each title: a colour with six hex digits, and a separator.</summary>
     const string TitleColor = "E7701E|";
 
-    /// <summary>The board, and its positions: visible on the map, visible in a battle, and hidden.</summary>
+    /// <summary>The board.</summary>
     public SceneObject? group;
+
+    /// <summary>Positions of the board: visible on the map, visible in a battle, and hidden.</summary>
     public Transform? positionIn, positionInBattle, positionOut;
     public TouchArea boardCollider;
     public Panel thisPanel;
@@ -106,14 +108,14 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         timeToHide = ShowSeconds;
         bool isInBattle = Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE;
         boardCollider.Enabled = !isInBattle;
-        MoveBoard((isInBattle ? positionInBattle : positionIn)!, true);
+        MoveBoard((isInBattle ? positionInBattle : positionIn)!, isActive: true);
         SoundManager.instance.PlayAudio2D(EffectID.GetGift);
     }
 
     public void MoveOut()
     {
         thisPanel.Enabled = isShow = false;
-        MoveBoard(positionOut!, false);
+        MoveBoard(positionOut!, isActive: false);
     }
 
     void MoveBoard(Transform target, bool isActive)
@@ -130,6 +132,6 @@ public sealed class QNofitication : SingletonMono<QNofitication>
         if (CurType != NotifycationType.DailyQuest || Game.gameCurState != GameState.GAME_STATE_MAP || MustWait)
             return;
         Screens.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Daily);
-        Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", false);
+        Game.trackingManager.OrNull()?.LogFBUIQuestClick("Notification", isMainQuest: false);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class ControlResult
         {
             Log.Error($"The mission {Game.curMissionSelect} has no battle");
         }
-        StartRoutine(CreateTotalReward(2, false));
+        StartRoutine(CreateTotalReward(2, isEndlessMission: false));
         StartRoutine(ShowBtnQuit(2.5f));
         ShowTargets();
         CleanUpBattlefield();

@@ -34,7 +34,7 @@ public sealed partial class ControlResult
         CountUp(score);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateWaveBonus(hasDrops ? 2.5f : 2));
-        StartRoutine(CreateTotalReward(total, true));
+        StartRoutine(CreateTotalReward(total, isEndlessMission: true));
         StartRoutine(ShowBtnQuit(total + QuitDelay));
         CleanUpBattlefield();
         return total;

@@ -12,8 +12,10 @@ public sealed partial class ControlResult
     /// <summary>Larger amounts count up, others appear at once.</summary>
     const int LargestStaticAmount = 9;
 
-    /// <summary>The number that is counting up, and its current value. Starting another one completes it.</summary>
+    /// <summary>The number that is counting up. Starting another one completes it.</summary>
     [Runtime] public Tween? tweenNum;
+
+    /// <summary>Current value of the number that is counting up.</summary>
     [Runtime] public float tempNum;
 
     /// <summary>Counts up a label after a delay in seconds.</summary>

@@ -25,9 +25,13 @@ public sealed partial class ControlResult
         if (Game.Mode.HasTargets)
             CountTargetsOnly();
         CountUp(Game.Mode.HasTargets ? TargetObject.destroyobject.Values.Sum() : zombieKilled, settlement.MissionCash);
+        // Seconds until each part appears: the total after the collected items, the exit button after everything else.
+        float totalDelay = hasDrops ? 3 : 2;
+        float offerDelay = hasDrops && Game.IsWin ? 3.5f : 2.5f;
+        float exitDelay = Game.IsWin ? 3.5f : 2.5f;
         StartRoutine(CreateItemDrop(2));
-        StartRoutine(CreateTotalReward(hasDrops ? 3 : 2, false));
-        StartRoutine(ShowBtnQuit(ScheduleVideoOffer(battle, hasDrops && Game.IsWin ? 3.5f : 2.5f) ?? (Game.IsWin ? 3.5f : 2.5f)));
+        StartRoutine(CreateTotalReward(totalDelay, isEndlessMission: false));
+        StartRoutine(ShowBtnQuit(ScheduleVideoOffer(battle, offerDelay) ?? exitDelay));
         CleanUpBattlefield();
     }
 

@@ -20,7 +20,14 @@ public sealed partial class ControlResult : Component
 
     /// <summary>The title with the result.</summary>
     public Stamp lbtitle;
-    public Label lbLevel, lbMission, lbPlace, lbXp, lbZBKillTitle, lbZBKillTitle_New, lbZBKill, lbHS, lbCKB, lbMissionPay, lbMissionGold;
+    public Label lbLevel, lbMission, lbPlace, lbXp;
+
+    /// <summary>The number of kills or the score, its caption, and the marker of a new record.</summary>
+    public Label lbZBKill, lbZBKillTitle, lbZBKillTitle_New;
+
+    /// <summary>Cash for headshots, cash for combos, and the pay of the mission in cash and in gold.</summary>
+    public Label lbHS, lbCKB, lbMissionPay, lbMissionGold;
+
 
     /// <summary>Shows which percentage of the money remains after a defeat.</summary>
     public Label lbShare;

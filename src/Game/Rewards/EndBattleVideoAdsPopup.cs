@@ -13,7 +13,15 @@ public sealed class EndBattleVideoAdsPopup : Component
     /// <summary>The check mark for no more offers today.</summary>
     public SceneObject goCheckIconDoNotShowToday;
 
-    static int Today => Clock.LocalNow is var now ? now.Month * 100 + now.Day : 0;
+    /// <summary>Month and day as one number, such as 1231.</summary>
+    static int Today
+    {
+        get
+        {
+            var now = Clock.LocalNow;
+            return now.Month * 100 + now.Day;
+        }
+    }
 
     public static bool IsEnabledToday => Preferences.GetInt(notShowToday, -1) != Today;
 

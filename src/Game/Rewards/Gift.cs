@@ -16,8 +16,10 @@ public sealed partial class Gift : Component
     /// <summary>Indices of the pictures beside a text.</summary>
     const int BossScoreIcon = 5, FirstCrossbowIcon = 9, CrossbowForms = 4;
 
-    /// <summary>The object pool of widgets and texts, and their templates, indexed by <see cref="eGift"/>.</summary>
+    /// <summary>The object pool of widgets and texts.</summary>
     public SpawnPool? giftPool;
+
+    /// <summary>Templates of the widgets and texts, indexed by <see cref="eGift"/>.</summary>
     public SceneObject?[] itemPrefabs = [];
 
     /// <summary>Effect at the position of a gift, in the colour of its contents.</summary>

@@ -8,10 +8,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class GiftCodeEvent : Component
 {
-    /// <summary>
-    /// Number of codes without a reward after which no more are accepted for a while, and that time in seconds.
-    /// </summary>
+    /// <summary>Number of codes without a reward after which no more are accepted for a while.</summary>
     const int MAX_ENTERING_GIFT_CODE = 5;
+
+    /// <summary>Seconds for which no more codes are accepted.</summary>
     const float LOCK_GIFT_CODE_TIME = 1800;
 
     /// <summary>Timeout for the server in seconds.</summary>

@@ -14,8 +14,10 @@ public sealed partial class QSystem
 
     const float PopupDelaySeconds = 0.1f, RetryPopupSeconds = 1;
 
-    /// <summary>The pop-up, and the widget for its image.</summary>
+    /// <summary>The pop-up.</summary>
     public SceneObject goPopup;
+
+    /// <summary>Shows the image of the pop-up.</summary>
     public PictureWidget popupTex;
 
     /// <summary>Number of the latest build.</summary>

@@ -15,8 +15,10 @@ public sealed partial class QSystem
     /// <summary>Timeouts for the time service: seconds of game time, and of real time in case the game is paused.</summary>
     const float TimeServiceTimeOut = 60, TimeServiceRealTimeOut = 120;
 
-    /// <summary>Time of the last request to the time service, and the reason for it.</summary>
+    /// <summary>Time of the last request to the time service.</summary>
     [Runtime] public float beginTimeToAsk3rdService;
+
+    /// <summary>Reason for the last request to the time service.</summary>
     [Runtime] public string placeToAsk3rdService = "";
 
     /// <summary>Requests the offers and events of the day from the game's server. The response also contains the time.</summary>

@@ -23,8 +23,10 @@ public sealed partial class ServerConfigManager
     public bool hasStaticSellingFromServer;
     public string countries4StaticSelling = "";
 
-    /// <summary>When each kind of offer was opened, by the device's clock, and its duration in milliseconds.</summary>
+    /// <summary>When each kind of offer was opened, by the device's clock.</summary>
     public DateTime beginSpecialOfferTimer, beginSpecialOfferForm2Timer, beginStaticSellingTimer, beginSpecEventSkinPackSaleOffTimer;
+
+    /// <summary>Duration of each kind of offer in milliseconds.</summary>
     public long specialOfferRemainTimeInMilliseconds, specialOfferForm2RemainTimeInMilliseconds, staticSellingRemainTimeInMilliseconds,
         specEventSkinPackSaleOffRemainTimeInMilliseconds;
 

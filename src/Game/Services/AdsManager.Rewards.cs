@@ -69,9 +69,9 @@ public sealed partial class AdsManager
         double worth = Screens.uiResultControl.OrNull()?.controlResult.OrNull()?.convertRewardToRealMoney ?? 0;
         var tracking = Game.trackingManager.OrNull();
         if (state == MEDIATION_STATE.RESPAWN)
-            tracking?.TrackingAds("RewardVideo", "ReSpawn", "Battle", "ReSpawn", 1, 10, trackingAdProvider, -1);
+            tracking?.TrackingAds("RewardVideo", "ReSpawn", "Battle", "ReSpawn", realAmount: 1, divValue: 10, trackingAdProvider, forceConvertedValue: -1);
         else if (state is MEDIATION_STATE.WINGAME or MEDIATION_STATE.FAILEDBATTLE)
-            tracking?.TrackingAds("RewardVideo", state == MEDIATION_STATE.WINGAME ? "WinGame" : "FailedBattle", "Battle", "DoubleRewards", 0, 1,
+            tracking?.TrackingAds("RewardVideo", state == MEDIATION_STATE.WINGAME ? "WinGame" : "FailedBattle", "Battle", "DoubleRewards", realAmount: 0, divValue: 1,
                 trackingAdProvider, worth);
     }
 

@@ -14,12 +14,16 @@ public sealed partial class AdsManager
 
     const int FirstMission = 3, MinuteSeconds = 60;
 
-    /// <summary>Seconds since the last video that paid for a spin, and the number of these videos in this run.</summary>
+    /// <summary>Seconds since the last video that paid for a spin.</summary>
     [Runtime] public float timeSpin;
+
+    /// <summary>Number of videos that paid for a spin in this run.</summary>
     [Runtime] public int numOfDelaySpinTime;
 
-    /// <summary>Normal battles lost since a video was last offered after a defeat, and the time of that offer.</summary>
+    /// <summary>Number of normal battles lost since a video was last offered after a defeat.</summary>
     [Runtime] public int timeoflosebattle;
+
+    /// <summary>Time at which a video was last offered after a defeat.</summary>
     [Runtime] public float timefromlastlosebattle;
 
     /// <summary>Whether the first missions are over, in which no videos are offered.</summary>

@@ -83,7 +83,7 @@ public sealed partial class GPGSHelper : Component
         {
             QMessageBox.instance.Hide();
             Game.isConfirmedLoadData = true;
-            Game.QuickEnterGameByLoadDataFromCloud(false, null);
+            Game.QuickEnterGameByLoadDataFromCloud(callFromIG: false, null);
         }, () =>
         {
             Preferences.SetInt(KEY_IGNORE_ASK_SYNC_DATA, 1);

@@ -16,11 +16,10 @@ public sealed partial class GPGSManager
 
     public delegate void GPGSReportScoreCallback(GPGSResult retCode);
 
-    /// <summary>
-    /// The leaderboard of battles won, and the value that a sign-out saves to disable the
-    /// automatic sign-in of <see cref="GPGSHelper"/>.
-    /// </summary>
+    /// <summary>The leaderboard of battles won.</summary>
     public const string MissionBoard = "missions";
+
+    /// <summary>Saved by a sign-out to disable the automatic sign-in of <see cref="GPGSHelper"/>.</summary>
     const int NoMoreAutoLogin = 10;
 
     static LocalGameService Service => LocalGameService.Current;

@@ -51,13 +51,13 @@ public sealed partial class QSystem
 
     public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
 
-    public void FBGetFriendClick() => FBAddFriendClick(true);
+    public void FBGetFriendClick() => FBAddFriendClick(autologin: true);
 
     [Message]
     public void FBAddFriendBtnClick()
     {
         CallNewFriendNotifications();
-        FBAddFriendClick(false);
+        FBAddFriendClick(autologin: false);
     }
 
     [Message] public void ActivityBtnClick() => ExecuteFunctionWithNetworkStatus(GetSocialManager.ShowActivities);

@@ -8,8 +8,10 @@ namespace QProject;
 /// </summary>
 public sealed partial class BattleEquip
 {
-    /// <summary>The boosts, indexed by number, and the marker that covers each one while it is picked.</summary>
+    /// <summary>The boosts, indexed by number.</summary>
     public List<InventoryBoostControl> arrIBoostCtrl = [];
+
+    /// <summary>The marker that covers each boost while it is picked, with the same index.</summary>
     public List<EquippedBoostControl> arrEBoostCtrl = [];
 
     public Label lbNameBoost, lbDetailBoost;
@@ -77,7 +79,7 @@ public sealed partial class BattleEquip
         Game.curBoostItemUsed[(int)boost] = false;
         if (!boost.IsLendable())
         {
-            Game.AddBoostItems(boost, 1, true);
+            Game.AddBoostItems(boost, 1, isSilent: true);
         }
         else if (Game.GetRemainBoostItemValue(boost) < 1)
         {

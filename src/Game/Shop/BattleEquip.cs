@@ -15,8 +15,10 @@ public sealed partial class BattleEquip : Component, IRefreshable
     public PictureWidget picScene;
     public EnterBattleWarning battleWarning;
 
-    /// <summary>Everything except the gloves, and the view of the gloves that replaces it.</summary>
+    /// <summary>Everything except the view of the gloves.</summary>
     public SceneObject posShowItem;
+
+    /// <summary>The view of the gloves, which replaces everything else.</summary>
     public ControlGloveSkin controlGloveSkin;
 
     /// <summary>The kind of battle for which the screen was opened.</summary>

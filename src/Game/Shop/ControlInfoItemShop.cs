@@ -60,7 +60,7 @@ public sealed partial class ControlInfoItemShop : Component
         gunName.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
         description.Text = QUtil.GetString(gun.idDes);
         glint.StopEF();
-        stars.ShowLevel(GetLevelItem(false));
+        stars.ShowLevel(GetLevelItem(buffStar: false));
         if (isUpgraded)
             stars.GetComponent<TweenScale>()?.Replay();
         isUpgraded = false;
@@ -118,20 +118,20 @@ public sealed partial class ControlInfoItemShop : Component
 
     void ShowNextLevel(ItemConfig gun)
     {
-        int next = GetLevelItem(false) + 1;
+        int next = GetLevelItem(buffStar: false) + 1;
         (btnRight.Icon, btnRight.Price) = ("", "");
         if (next > GetMaxLevelItem(gun))
         {
-            SetButton(btnRight, QUtil.GetString(TextId.Max), false);
+            SetButton(btnRight, QUtil.GetString(TextId.Max), isEnabled: false);
             return;
         }
         if (!IsCanUpgradeByRank(gun, next, out int rank))
         {
             btnRight.Icon = "lock";
-            SetButton(btnRight, string.Format(QUtil.GetString(TextId.RankNumber), rank), false);
+            SetButton(btnRight, string.Format(QUtil.GetString(TextId.RankNumber), rank), isEnabled: false);
             return;
         }
-        SetButton(btnRight, QUtil.GetString(TextId.Upgrade), true);
+        SetButton(btnRight, QUtil.GetString(TextId.Upgrade), isEnabled: true);
         if (IsMadeOfPieces(gun))
             ShowPieces(btnRight, gun, GetCurPrice(gun).Amount);
         else
@@ -149,7 +149,7 @@ public sealed partial class ControlInfoItemShop : Component
             return;
         }
         buttonBuyWithGold.Icon = "";
-        SetButton(buttonBuyWithGold, QUtil.GetString(TextId.Buy), true);
+        SetButton(buttonBuyWithGold, QUtil.GetString(TextId.Buy), isEnabled: true);
         SetPrice(buttonBuyWithGold, GetUnlockPrice(gun));
         bool isUnlocked = Game.IsItemUnlockWithCash(gun);
         SetButton(buttonBuyWithCash, isUnlocked ? QUtil.GetString(TextId.Buy) : string.Format(QUtil.GetString(TextId.RankNumber), gun.levelUnlock), isUnlocked);
@@ -182,7 +182,7 @@ public sealed partial class ControlInfoItemShop : Component
     {
         if (itemConfig is not { } gun || GetRequiredPieces(gun) is not { } needed || IsPlayerHaveThis(gun.idItem))
             return;
-        SetButton(buttonBuyWithGold, QUtil.GetString(TextId.Craft), true);
+        SetButton(buttonBuyWithGold, QUtil.GetString(TextId.Craft), isEnabled: true);
         ShowPieces(buttonBuyWithGold, gun, needed);
     }
 

@@ -148,7 +148,7 @@ public sealed partial class ControlItemSkin : Component
     {
         if (DownloadingStatus.SceneObject.ActiveSelf)
         {
-            DownloadingStatus.SetFValueOnly(DownloadManager.instance.ProgressOfBundles([currentSkindownloading], false));
+            DownloadingStatus.SetFValueOnly(DownloadManager.instance.ProgressOfBundles([currentSkindownloading], resumeSupport: false));
             DownloadingStatus.SetDes(DownloadManager.instance.GetDownloadBundleDetail());
         }
         UpdateCountdown();

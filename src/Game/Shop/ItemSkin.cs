@@ -42,6 +42,6 @@ public sealed class ItemSkin : Component
         if (index != skins.CurrentShopIndex)
             skins.SetSkinInfo(index);
         else
-            Screens.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, false);
+            Screens.controlShop.goSkinDetail.SetData(ItemConfig, SkinRecord, viewOnly: false);
     }
 }

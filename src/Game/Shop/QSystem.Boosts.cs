@@ -43,9 +43,9 @@ public sealed partial class QSystem
     public void AddBoostItems(int itemID, int amount, bool isSilent)
     {
         if (itemID == GrenadesShopId)
-            UpdateGrenades(amount, false);
+            UpdateGrenades(amount, isSilent: false);
         else if (itemID == AidKitsShopId)
-            UpdateAidKit(amount, false);
+            UpdateAidKit(amount, isSilent: false);
         else if (GetEnumName((BoostItems)(itemID - FirstBoostShopId)) != null)
             AddBoostItems((BoostItems)(itemID - FirstBoostShopId), amount, isSilent);
     }

@@ -30,8 +30,10 @@ public sealed class UnlockItemUI : Component
     public RankIconControl rankControl;
     public Label lbRank, lbNameRank;
 
-    /// <summary>The panel, whose height depends on the number of rewards, and the grid with one line for each.</summary>
+    /// <summary>The panel, whose height depends on the number of rewards.</summary>
     public Tag sheet;
+
+    /// <summary>One line for each reward.</summary>
     public Grid rewards;
     public TweenCount numlb1, numlb2, numlb3;
     public Sprite picsp3;

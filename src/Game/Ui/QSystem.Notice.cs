@@ -4,8 +4,10 @@ namespace QProject;
 
 public sealed partial class QSystem
 {
-    /// <summary>The label for notices, and the tween that fades it out.</summary>
+    /// <summary>The label for notices.</summary>
     public Label? lbNotify;
+
+    /// <summary>Fades the label out.</summary>
     public TweenAlpha? tweenAlpha;
 
     /// <summary>Shows a text for a moment.</summary>

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Animation clips of a kind of zombie.</summary>
 public sealed partial class AnimationData : GConfigDataTable<AnimationDataRecord>
 {
     protected override void OnDataLoaded()

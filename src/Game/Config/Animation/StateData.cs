@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Animation states of a kind of zombie.</summary>
 public sealed partial class StateData : GConfigDataTable<StateDataRecord>
 {
     protected override void OnDataLoaded()

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The goals of battles.</summary>
 public sealed class ConfigChallengeMission : GConfigDataTable<ConfigChallengeMissionRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigChallengeMissionRecord.ID));

@@ -18,8 +18,8 @@ public sealed class ConfigChallengeMissionRecord
     public int victimenameid;
 
     /// <summary>
-    /// Another way to lose, a <see cref="ChallengeFailedCondtion"/>: 1 if as many zombies escape as
-    /// the parameter says. 2 is not implemented.
+    /// An additional way to lose, a <see cref="ChallengeFailedCondtion"/>, and its parameter. With 1, the parameter is the
+    /// number of zombies that have to escape. 2 is not implemented.
     /// </summary>
     public int failedcondition, failedconditionparam;
 }

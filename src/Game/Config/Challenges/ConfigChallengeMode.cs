@@ -2,6 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
+/// <summary>Challenges that are rewarded with pieces of a gun's skin.</summary>
 public sealed class ConfigChallengeMode : GConfigDataTable<ConfigChallengeModeRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigChallengeModeRecord.ID));

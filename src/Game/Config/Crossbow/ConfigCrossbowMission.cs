@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The targets of the crossbow trials.</summary>
 public sealed class ConfigCrossbowMission() : GConfigDataTable<ConfigCrossbowMissionRecord>("ConfigTargetObjectOnMap")
 {
     protected override void OnDataLoaded() => ForEachRow(target => target.ParseData());

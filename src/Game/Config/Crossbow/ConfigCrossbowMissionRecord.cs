@@ -23,8 +23,10 @@ public sealed class ConfigCrossbowMissionRecord
     public float StartFrom, Duration;
     public float Speed;
 
-    /// <summary>Whether a small extra view shows it, and the position and angles of the camera for that.</summary>
+    /// <summary>Whether a small extra view shows it.</summary>
     public bool MiniCamera;
+
+    /// <summary>Position and angles of the camera for the extra view.</summary>
     public float CPosX, CPosY, CPosZ, CRotX, CRotY, CRotZ;
 
     public void ParseData()

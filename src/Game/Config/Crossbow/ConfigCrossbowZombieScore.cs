@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Points for each kind of zombie in a crossbow trial.</summary>
 public sealed class ConfigCrossbowZombieScore : GConfigDataTable<ConfigCrossbowZombieScoreRecord>
 {
     public ConfigCrossbowZombieScoreRecord? GetRecordsById(int id) => records.Find(score => score.ZombieType == id);

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Sound and visual effects, and their files.</summary>
 public sealed class ConfigEff : GConfigDataTable<EffConfig>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(EffConfig.id));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The ranks of the crossbow trial.</summary>
 public sealed partial class ConfigEventGunTrialItemRequired : GConfigDataTable<ConfigEventGunTrialItemRequiredRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigEventGunTrialItemRequiredRecord.RandId));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Possible rewards in the crates of the crossbow trial.</summary>
 public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm3GachaRewardRecord>
 {
     const int GunPiecesRewardId = 400;

@@ -2,6 +2,7 @@ using Morvane.Engine;
 
 namespace QProject;
 
+/// <summary>The trial battles of each gun.</summary>
 public sealed class ConfigGunTrainMissionDetail : GConfigDataTable<GunTrainMissionDetailConfig>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(GunTrainMissionDetailConfig.gunId));

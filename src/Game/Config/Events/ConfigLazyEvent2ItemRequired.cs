@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The ranks of an event.</summary>
 public sealed partial class ConfigLazyEvent2ItemRequired : GConfigDataTable<ConfigLazyEvent2ItemRequiredRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEvent2ItemRequiredRecord.RandId));

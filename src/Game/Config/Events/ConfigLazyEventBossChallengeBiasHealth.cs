@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Factors on zombie health in the boss challenge, one for each gun of the player.</summary>
 public sealed class ConfigLazyEventBossChallengeBiasHealth : GConfigDataTable<ConfigLazyEventBossChallengeBiasHealthRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigLazyEventBossChallengeBiasHealthRecord.idItem));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The ranks of the boss challenge and their rewards, sorted by score.</summary>
 public sealed class ConfigLazyEventBossChallengeReward : GConfigDataTable<ConfigLazyEventBossChallengeRewardRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEventBossChallengeRewardRecord.RankId));

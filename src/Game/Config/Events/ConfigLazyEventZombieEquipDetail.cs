@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Position, rotation and scale of event equipment on each kind of zombie.</summary>
 public sealed class ConfigLazyEventZombieEquipDetail : GConfigDataTable<ConfigLazyEventZombieEquipDetailRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigLazyEventZombieEquipDetailRecord.Id));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Icons that are always on the world map.</summary>
 public sealed class ConfigDefaultIcon : GConfigDataTable<DefaultIconConfig>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(DefaultIconConfig.id));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Kinds of icons on the world map.</summary>
 public sealed class ConfigIconOnMapUI() : GConfigDataTable<IconOnMapUIConfig>("ConfigPointOnMap")
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(IconOnMapUIConfig.iconID));

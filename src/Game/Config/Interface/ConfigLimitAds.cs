@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Limits on advertising.</summary>
 public sealed class ConfigLimitAds : GConfigDataTable<LimitAdsRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(LimitAdsRecord.adsLimitID));

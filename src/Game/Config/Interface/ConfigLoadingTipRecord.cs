@@ -6,9 +6,9 @@ public sealed class ConfigLoadingTipRecord
     /// <summary>The number of its image, from 1.</summary>
     [Unique] public byte ID;
 
-    /// <summary>Its weight in the draw, after all tips have been shown.</summary>
+    /// <summary>Weight in the random draws that start when all tips have been shown; 0 for a tip that belongs to one kind of battle.</summary>
     public byte Percent;
 
-    /// <summary>The gun whose trial shows it.</summary>
+    /// <summary>Id of the gun whose trial battle shows the tip.</summary>
     public byte GunId;
 }

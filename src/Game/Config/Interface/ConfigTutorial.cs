@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Steps of the tutorials.</summary>
 public sealed partial class ConfigTutorial : GConfigDataTable<TutorialConfig>
 {
     int stepEndPhase1;

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Zombie health factors of an open-ended mode.</summary>
 public abstract class BiasHealthTable<TRecord> : GConfigDataTable<TRecord> where TRecord : BiasHealthRecord, new()
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(BiasHealthRecord.ID));

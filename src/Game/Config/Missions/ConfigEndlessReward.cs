@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Rewards for reaching a wave of the endless mode for the first time.</summary>
 public sealed class ConfigEndlessReward : GConfigDataTable<ConfigEndlessRewardRecord>
 {
     const int LastWave = 45;

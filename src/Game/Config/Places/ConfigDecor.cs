@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Decorations of scenes during an event.</summary>
 public sealed partial class ConfigDecor : GConfigDataTable<DecorRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(DecorRecord.decorID));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Positions of the player in the scenes, and the limits of the view there.</summary>
 public sealed partial class ConfigPlayerPosition : GConfigDataTable<ConfigPlayerPositionRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigPlayerPositionRecord.PlayerPosId));

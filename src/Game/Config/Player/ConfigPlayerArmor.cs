@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Armour that the player can wear.</summary>
 public sealed class ConfigPlayerArmor : GConfigDataTable<ConfigPlayerArmorRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigPlayerArmorRecord.ID));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The effects of the player's abilities.</summary>
 public sealed class ConfigSkillSpAbEff : GConfigDataTable<SkillSpAbEffConfig>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(SkillSpAbEffConfig.Type));

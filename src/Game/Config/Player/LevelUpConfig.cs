@@ -10,8 +10,10 @@ public sealed class LevelUpConfig
     /// <summary>Text id of the rank's name.</summary>
     public byte idNameRank;
 
-    /// <summary>Cash and gold.</summary>
+    /// <summary>Cash.</summary>
     public int gameMoney;
+
+    /// <summary>Gold.</summary>
     public byte payMoney;
 
     /// <summary>A boost, grenades or aid kits, by <see cref="PackConfig.typeA"/>.</summary>

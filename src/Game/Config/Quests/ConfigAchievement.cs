@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The tiers of all achievements.</summary>
 public sealed partial class ConfigAchievement : GConfigDataTable<AchievementRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(AchievementRecord.achievementId));

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The badges of the ranks.</summary>
 public sealed class ConfigRankIcon : GConfigDataTable<RankIconConfig>
 {
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(RankIconConfig.ID));

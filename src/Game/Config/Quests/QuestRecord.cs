@@ -26,8 +26,10 @@ public sealed class QuestRecord
     /// <summary>Increase of the goal with each repetition; 0 if the quest does not repeat.</summary>
     [Blank(0)] public int loop;
 
-    /// <summary>Number of battles after which the game offers to skip it, and the price in gold.</summary>
+    /// <summary>Number of battles after which the game offers to skip the quest.</summary>
     public int battleSkip;
+
+    /// <summary>Price for skipping the quest, in gold.</summary>
     public ushort costSkip;
 
     /// <summary>An additional reward, by <see cref="PackConfig.typeA"/>; 0 for none.</summary>

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Possible rewards for shooting a gift that crosses the scene.</summary>
 public sealed partial class ConfigGiftRouteReward : GConfigDataTable<ConfigGiftRouteRewardRecord>
 {
     public float sumPercent { get; private set; }

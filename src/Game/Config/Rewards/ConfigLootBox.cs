@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Types of crates that can be opened after some time.</summary>
 public sealed class ConfigLootBox : GConfigDataTable<ConfigLootBoxRecord>
 {
     protected override void OnDataLoaded()

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Extra rewards at the end of a battle.</summary>
 public sealed class ConfigLuckyMissionGift : GConfigDataTable<ConfigLuckyMissionGiftRecord>
 {
     const int MaxGifts = 4;

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Skins for sale.</summary>
 public sealed class ConfigSkinForSale : GConfigDataTable<SkinForSaleRecord>
 {
     protected override void OnDataLoaded() => ForEachRow(offer => offer.ParseData());

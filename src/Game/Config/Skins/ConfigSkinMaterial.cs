@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The surfaces of guns and gloves with a skin.</summary>
 public sealed class ConfigSkinMaterial : GConfigDataTable<SkinMaterialRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<string>(nameof(SkinMaterialRecord.colours));

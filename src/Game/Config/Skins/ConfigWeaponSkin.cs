@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The skins of guns.</summary>
 public sealed class ConfigWeaponSkin : GConfigDataTable<WeaponSkinRecord>
 {
     /// <summary>For fast access, because it is needed at every shot.</summary>

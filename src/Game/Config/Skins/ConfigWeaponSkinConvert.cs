@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The gold that replaces a skin in a reward if the player already owns it.</summary>
 public sealed class ConfigWeaponSkinConvert : GConfigDataTable<WeaponSkinConvertRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<string>(nameof(WeaponSkinConvertRecord.picName));

@@ -5,15 +5,19 @@ namespace QProject;
 /// <summary>The surface of a gun or glove with a skin.</summary>
 public sealed class SkinMaterialRecord
 {
-    /// <summary>The gun, by <see cref="ItemConfig.picName"/>, and the skin's number.</summary>
+    /// <summary>The gun, by <see cref="ItemConfig.picName"/>.</summary>
     public string picName;
+
+    /// <summary>Number of the skin.</summary>
     public int skin;
 
     /// <summary>Name of the finish in the scripts that paint it.</summary>
     public string finish;
 
-    /// <summary>Textures of the colour and of the glow.</summary>
+    /// <summary>Texture with the colours.</summary>
     [Unique] public string colours;
+
+    /// <summary>Texture with the parts that glow.</summary>
     public string glow;
 
     /// <summary>Factor on the gun's own gloss, because paint shines less than steel.</summary>

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The simple packs of the store: an amount of one item for a price.</summary>
 public sealed partial class ConfigBasicGamePack : GConfigDataTable<PackConfig>
 {
     protected override void OnDataLoaded()

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The piggy banks, which fill with gold until the player buys them.</summary>
 public sealed class ConfigPiggyBankInfo : GConfigDataTable<ConfigPiggyBankRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigPiggyBankRecord.PigLevel));

@@ -38,8 +38,10 @@ public sealed class RecommendPackRecord
     public string color2;
     public int size2;
 
-    /// <summary>Whether there is a ribbon, and its text.</summary>
+    /// <summary>Whether there is a ribbon.</summary>
     public bool hasOffer;
+
+    /// <summary>Text of the ribbon.</summary>
     public string offerStr;
 
     /// <summary>How often it can be bought.</summary>

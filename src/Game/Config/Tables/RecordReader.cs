@@ -6,7 +6,7 @@ namespace GFramework;
 /// <summary>
 /// Reads records from tab-separated text. The columns are the fields of the record type in the order of their
 /// declaration, its own before those of its base class. The code that fills a record is generated once per type, so that
-/// cells need no reflection, and numbers no strings.
+/// reading a cell needs no reflection.
 /// </summary>
 public static class RecordReader<TRecord> where TRecord : class, new()
 {
@@ -71,7 +71,8 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     static string? FindMissingColumn(string text)
     {
         string[] missing = [.. ColumnNames.Except(GetHeader(text))];
-        return missing.Length > 0 && missing.Length <= columns.Length / 2 ? missing[0] : null;
+        bool hasHeader = missing.Length <= columns.Length / 2;     // otherwise the first line probably contains no column names
+        return hasHeader && missing.Length > 0 ? missing[0] : null;
     }
 
     static string[] GetHeader(string text)

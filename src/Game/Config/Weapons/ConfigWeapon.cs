@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The guns in the shop.</summary>
 public sealed class ConfigWeapon() : WeaponTable<ItemConfig>("ConfigItem")
 {
     /// <summary>

@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Animations that the shop plays while a gun is upgraded.</summary>
 public sealed class ConfigWeaponUpgradeEffect : GConfigDataTable<ConfigWeaponUpgradeEffectRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigWeaponUpgradeEffectRecord.idItem));

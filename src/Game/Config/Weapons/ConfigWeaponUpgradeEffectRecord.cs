@@ -9,7 +9,9 @@ public sealed class ConfigWeaponUpgradeEffectRecord
     public string picName;
     public ushort timeprocess;
 
-    /// <summary>Position and scale of the final effect, then of the smoke.</summary>
+    /// <summary>Position and scale of the final effect.</summary>
     public int finaleffectx, finaleffecty, finaleffectscalex, finaleffectscaley, finaleffectscalez;
+
+    /// <summary>Position and scale of the smoke.</summary>
     public int smokeeffectx, smokeeffecty, smokeeffectscalex, smokeeffectscaley, smokeeffectscalez;
 }

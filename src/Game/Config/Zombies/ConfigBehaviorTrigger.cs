@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Conditions that end a step of a zombie's script.</summary>
 public sealed class ConfigBehaviorTrigger : GConfigDataTable<ConfigBehaviorTriggerRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigBehaviorTriggerRecord.Id));

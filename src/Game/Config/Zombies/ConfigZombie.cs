@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>The zombies that missions can spawn, with their stats and equipment.</summary>
 public sealed class ConfigZombie : GConfigDataTable<ZombieRecord>
 {
     protected override void OnDataLoaded()

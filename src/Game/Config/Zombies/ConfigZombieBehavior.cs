@@ -1,5 +1,6 @@
 namespace QProject;
 
+/// <summary>Steps of the scripts that some zombies follow.</summary>
 public sealed class ConfigZombieBehavior : GConfigDataTable<ConfigZombieBehaviorRecord>
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigZombieBehaviorRecord.Id));

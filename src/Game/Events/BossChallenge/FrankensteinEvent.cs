@@ -11,8 +11,10 @@ public sealed class FrankensteinEvent : Component
 {
     const string CellTemplate = "Prefab/UI/Event/BossReward";
 
-    /// <summary>Width of the list of rewards in units, and points that the button for developers adds.</summary>
+    /// <summary>Width of the list of rewards in units.</summary>
     const float ListWidth = 955;
+
+    /// <summary>Points that the button for developers adds.</summary>
     const int CheatPoints = 1000;
 
     public SceneObject goContent, goDeveloper;

@@ -8,8 +8,10 @@ public sealed partial class EventGunTrial
     public SceneObject goCheat, goUseCheat;
     public Label lbcurmission;
 
-    /// <summary>Whether a developer has chosen the battle, and its row.</summary>
+    /// <summary>Whether a developer has chosen the battle.</summary>
     bool forcemission;
+
+    /// <summary>Row of the battle that the developer has chosen.</summary>
     int curforcemission;
 
     static CrossbowMode? ModeOf(MiniEventInfo settings) => CrossbowMode.Of((MiniEventGameplay)settings.gameplay);

@@ -5,8 +5,10 @@ namespace QProject;
 /// <summary>Shows the reward for a ring of the target: one of several items, or several at once.</summary>
 public sealed class EventGunTrialRing : Component
 {
-    /// <summary>The items, and the signs between them.</summary>
+    /// <summary>The items.</summary>
     public Sprite[] drops = [];
+
+    /// <summary>The signs between the items.</summary>
     public Label[] signs = [];
 
     public void SetUp(CrossbowBullseyeRewardInfoRecord? ring)

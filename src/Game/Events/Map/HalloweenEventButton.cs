@@ -154,7 +154,7 @@ public sealed class HalloweenEventButton : Component
 
     void StopDownload()
     {
-        Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, true, "GameManualStopDownload");
+        Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, isError: true, "GameManualStopDownload");
         DownloadManager.instance.StopDownload(BundleName);
         ShowPopupUnstableNetwork();
         NeedDownloadEvent();
@@ -166,7 +166,7 @@ public sealed class HalloweenEventButton : Component
 
     void UpdateDownloadDone()
     {
-        Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, false, "");
+        Game.trackingManager.OrNull()?.LogFBGameTimeEndDownloadCDN(ReportedName, isError: false, errorMsg: "");
         DownloadEventDone();
         EventReady();
         if (IsLiveEvent && LiveEvents.isValidEventTimeAndDownloadDone() && !Record.hadGetLoginReward)

@@ -34,5 +34,5 @@ public static class LAdsAPI
     /// <param name="position">Negative for a rewarded video, otherwise the place of a video that starts by itself.</param>
     /// <param name="callback">Called once with whether the video was watched to its end.</param>
     public static AdStatus ShowAd(int position, Action<bool> callback) =>
-        __InternalHelper.showAd(position, position < 0 ? AdType.Video : AdType.AD, false, "", callback);
+        __InternalHelper.showAd(position, position < 0 ? AdType.Video : AdType.AD, bottom: false, bgColor: "", callback);
 }

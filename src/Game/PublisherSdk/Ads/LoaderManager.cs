@@ -61,7 +61,7 @@ public static class LoaderManager
             state.Value.LoadTimeouts[video.mAdUnitID] = GHandler.WaitForMillSeconds(MinuteMilliseconds, () =>
             {
                 state.Value.LoadTimeouts.Remove(video.mAdUnitID);
-                mLoader.loadResult(false, poolType, video);
+                mLoader.loadResult(result: false, poolType, video);
                 startLoad(poolType, "timeout");
             });
         }

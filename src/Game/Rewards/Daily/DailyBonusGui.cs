@@ -79,9 +79,9 @@ public sealed class DailyBonusGui : Component
     static void StartDay()
     {
         if (!Game.isFirstDailyQuest || Record.dailyQuestData.Count == 0)
-            Game.dailyQuestManager.OrNull()?.Init(true);
+            Game.dailyQuestManager.OrNull()?.Init(force: true);
         if (Game.lazyEventController.OrNull()?.isValidEventTime() == true)       // quests of a past event must still be paid
-            Game.eventQuestManager.OrNull()?.Init(true);
+            Game.eventQuestManager.OrNull()?.Init(force: true);
         EventGunTrial.StartDay();
         Game.SetFreeSpinInNewDay(Game.isFirstDailyQuest);
         Game.SetFreeVideoWatched(0);

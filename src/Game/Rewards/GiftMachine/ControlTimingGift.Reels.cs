@@ -123,6 +123,7 @@ public sealed partial class ControlTimingGift
         float height = grid.Cell.Y, y = MathF.Round(grid.Transform.LocalPosition.Y / height) * height;
         grid.Transform.LocalPosition = new Vector3(0, y > height * spin.nOfItems ? 0 : y, 0);
         (spin.curSpeed, spin.isActive, spin.curstate) = (0, false, SpinState.None);
+        // The first gift can only stop between the notches at the end of the reel, where it is repeated.
         var won = spin.giftItems[spin.curItemID == 0 ? spin.nOfItems : spin.curItemID];
         won.OnGettingItem();
         ShowLight(sprLight[reel]);

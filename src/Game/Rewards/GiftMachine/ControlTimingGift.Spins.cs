@@ -96,7 +96,7 @@ public sealed partial class ControlTimingGift
         Record.playFreeSpinTime++;
         UpdateWaitingTimeIndex();
         Game.UseFreeSpin(reel, TGConst.timeToReSpin[timeIdx]);
-        SetSpin(reel, true);
+        SetSpin(reel, freeSpin: true);
         UpdateFreeSpinLabel();
     }
 
@@ -111,7 +111,7 @@ public sealed partial class ControlTimingGift
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.GOLD, price);
         trackObjects[reel]!.goldSpent = price;
         Game.AddPayMoney(-price);
-        SetSpin(reel, false);
+        SetSpin(reel, freeSpin: false);
         if (Game.isSpentGoldSuccess)
             Game.trackingManager.OrNull()?.SpentGold("Casino", $"{(TGItemPanel)reel}", price);
     }

@@ -118,7 +118,7 @@ public sealed partial class ControlTimingGift
     {
         int reel = (int)itemCurrentVideo;
         trackObjects[reel] ??= new DNAObjectTrackTimeSpin((int)DNATimeSpinType.VIDEO_ADS, 0);
-        SetSpin(reel, true);
+        SetSpin(reel, freeSpin: true);
     }
 
     protected override void OnApplicationPause(bool paused)

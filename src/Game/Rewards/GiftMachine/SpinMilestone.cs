@@ -23,7 +23,7 @@ public sealed class SpinMilestone : Component
         SetClaim(isReached && !isClaimed, isReached ? QUtil.GetString(isClaimed ? TextId.Claimed : TextId.Claim) : $"{spins}/{rule.numSpin}");
     }
 
-    public void ShowClaimed() => SetClaim(false, QUtil.GetString(TextId.Claimed));
+    public void ShowClaimed() => SetClaim(canClaim: false, QUtil.GetString(TextId.Claimed));
 
     void SetClaim(bool canClaim, string text)
     {

@@ -37,7 +37,8 @@ public abstract class GameComparison : Component
 
     protected static void ShowValue(Label label, int value, int line, int comparison)
     {
-        label.Text = line is 1 or 2 ? QUtil.GetStringFormatNum(value) : value.ToString(CultureInfo.InvariantCulture);
+        bool isMoney = line is 1 or 2;
+        label.Text = isMoney ? QUtil.GetStringFormatNum(value) : value.ToString(CultureInfo.InvariantCulture);
         label.Color = comparison switch { > 0 => Palette.Cash, < 0 => Palette.Blood, _ => Palette.Bone };
     }
 

@@ -72,7 +72,7 @@ public sealed class SyncDataGui : Component
             Game.DetectDataOnCloudAndAskUser(() =>
             {
                 Begin(SyncType.Download);
-                Game.QuickEnterGameByLoadDataFromCloud(true, HideMe);
+                Game.QuickEnterGameByLoadDataFromCloud(callFromIG: true, HideMe);
             }, QMessageBox.instance.Hide);
     }
 

@@ -122,7 +122,7 @@ public sealed partial class GuiFBEvent : Component
     }
 
     /// <summary>The friends who can be invited are listed in the network's own window.</summary>
-    [Message] public void TabInvitableFriend_Click() => Game.facebookEventManager.OrNull()?.OpenAppRequest(true);
+    [Message] public void TabInvitableFriend_Click() => Game.facebookEventManager.OrNull()?.OpenAppRequest(autoLogin: true);
 
     public void Hide()
     {

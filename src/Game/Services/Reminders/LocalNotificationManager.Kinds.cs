@@ -68,7 +68,7 @@ public sealed partial class LocalNotificationManager
         string[] plan = NOTIFY_RECALLDAILY05_INFOS.Split(';');
         int[] time = Array.ConvertAll(plan[0].Split(':'), ParseNumber);
         PushTracked(NotificationID.DAILY_NOTIFICATION_BY_TIME_V01, QUtil.GetString(ParseNumber(plan[1])),
-            getMillisecondsFromNowTo(time[0], time[1], time[2], false), ParseNumber(plan[2]) * Second, ParseNumber(plan[3]) * Second);
+            getMillisecondsFromNowTo(time[0], time[1], time[2], forceTomorrow: false), ParseNumber(plan[2]) * Second, ParseNumber(plan[3]) * Second);
 
         static int ParseNumber(string text) => int.Parse(text, CultureInfo.InvariantCulture);
     }

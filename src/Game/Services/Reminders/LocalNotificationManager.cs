@@ -47,11 +47,13 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
     }
 
     /// <param name="triggerIn">Milliseconds from now.</param>
+    /// <param name="interval">Milliseconds between repetitions.</param>
+    /// <param name="intervalRange">Milliseconds for which it is repeated.</param>
     public void PushNotification(NotificationID id, string content, long triggerIn, int notificationStyle, long interval = NoRepeat,
         long intervalRange = NoRepeat)
     {
         Trace.Event("reminder", $"id={id} in={triggerIn / Second} text=\"{content.Replace('\n', ' ')}\"");
-        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, false), triggerIn, interval, intervalRange);
+        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, _sticky: false), triggerIn, interval, intervalRange);
     }
 
     public Notification PrepareNotification(int notificationStyle, string _contentText, bool _sticky)
@@ -91,7 +93,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     public void CheckToIgnoreNotificationFires(NotificationID id)
     {
-        int margin = id == NotificationID.CASINO_NOTIFICATION ? 20 : 60;
+        int margin = id == NotificationID.CASINO_NOTIFICATION ? 20 : 60;      // seconds
         if (!mapIntervals.TryGetValue(id, out var due) || Clock.LocalNow.AddSeconds(margin) <= due)
             return;
         CancelNotify(id);

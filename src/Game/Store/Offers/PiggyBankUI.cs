@@ -22,8 +22,10 @@ public sealed class PiggyBankUI : Component
     /// <summary>Shines while coins fly.</summary>
     public SceneObject PiggyIcon_TransBG;
 
-    /// <summary>The coin from which the others are copied, and the start and end of their flight.</summary>
+    /// <summary>The coin from which the others are copied.</summary>
     public SceneObject PiggyIcon_GoldIcon;
+
+    /// <summary>Start and end of the flight of the coins.</summary>
     public Transform PiggyIcon_PosSource, PiggyIcon_PosTarget;
 
     readonly List<SceneObject> coins = [];

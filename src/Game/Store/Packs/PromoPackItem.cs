@@ -45,7 +45,7 @@ public sealed class PromoPackItem : Component
         if (QUtil.CheckAtlatHaveSprite(promoItemImg))
             SetImageSize(row);
         else
-            Game.RequestDownloadSkinFromCDN(promoItemImg.SpriteName, () => SetImageSize(row), null, false);
+            Game.RequestDownloadSkinFromCDN(promoItemImg.SpriteName, () => SetImageSize(row), failCallback: null, silentDownload: false);
     }
 
     void SetImageSize(RecommendPackItemRecord row)

@@ -41,8 +41,10 @@ public sealed partial class PromoPackObject : Component
 
     [Runtime] public RecommendPackMng.TYPE crtType;
 
-    /// <summary>The displayed pack and its contents.</summary>
+    /// <summary>The displayed pack.</summary>
     RecommendPackRecord cofPack_temp;
+
+    /// <summary>The contents of the displayed pack.</summary>
     List<RecommendPackItemRecord> cofItemPack_temp = [];
 
     bool IsForGold => purchaseIdOfBtn < 0 && purchaseIdOfBtn != (int)PurchaseItems.RestorePurchase;

@@ -22,7 +22,7 @@ public sealed partial class PaymentController
         Record.boughtMoneyCount.Add(GetRealCurrencies(purchase.Id));
         if (GrantContents(purchase))
             Record.lifeIAPCounter++;
-        LogFirstPurchase(purchase.Id, true, "");
+        LogFirstPurchase(purchase.Id, isSuccess: true, failReason: "");
         lastpackPurchase = lastpackSameDay = purchase.Id;
         SaveValueForTracking();
         Game.isGameResourceChanged = true;

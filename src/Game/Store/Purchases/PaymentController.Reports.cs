@@ -35,7 +35,7 @@ public sealed partial class PaymentController
                     break;
                 case RewardKind.Grenades: Game.IncreaseTrackingTotalGrenadesReceive(amount); break;
                 case RewardKind.AidKits: Game.IncreaseTrackingTotalAidKitReceive(amount); break;
-                case RewardKind.StockedGun: Tracking?.LogFBBuyGun(GetGunName(id), offer, "MONEYS", 0, false); break;
+                case RewardKind.StockedGun: Tracking?.LogFBBuyGun(GetGunName(id), offer, "MONEYS", price: 0, isTrialGun: false); break;
             }
     }
 

@@ -10,8 +10,10 @@ public sealed class PaymentWindow : Component
 {
     public Label lbProduct, lbPrice, lbNote;
 
-    /// <summary>The buttons to decide, those only for developers, and the one that remains after a payment has failed.</summary>
+    /// <summary>The buttons to decide, and those that only developers see.</summary>
     public List<SceneObject> choices = [], trials = [];
+
+    /// <summary>The only button after a payment has failed.</summary>
     public SceneObject btnClose;
 
     Action<bool>? answer;
@@ -20,7 +22,7 @@ public sealed class PaymentWindow : Component
     public void RequestPayment(string product, Action<bool> onClosed)
     {
         OnCancel();
-        this.answer = onClosed;
+        answer = onClosed;
         (lbProduct.Text, lbPrice.Text) = PaymentController.Describe(product);
         ShowMessage(TextId.TestPurchase, canPay: true);
         SceneObject.SetActive(true);

@@ -72,7 +72,7 @@ public sealed partial class QMessageBox
         if (isGlove ? QUtil.CheckAtlasGloveHaveSprite(skinItem) : QUtil.CheckAtlatHaveSprite(skinItem))
             skinItem.ResetToNaturalSize();
         else if (!isGlove)
-            Game.RequestDownloadSkinFromCDN(sprite, skinItem.ResetToNaturalSize, null, false);
+            Game.RequestDownloadSkinFromCDN(sprite, skinItem.ResetToNaturalSize, failCallback: null, silentDownload: false);
         skinItem.Transform.LocalScale = new Vector3(isGlove ? 0.75f : 0.5f);
     }
 

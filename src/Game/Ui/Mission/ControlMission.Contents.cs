@@ -17,8 +17,10 @@ public sealed partial class ControlMission
 
     public SceneObject goReward;
     public TagButton btnStart;
-    /// <summary>Covers the content of a locked mode, and shows what unlocks it and how to get there.</summary>
+    /// <summary>Covers the content of a locked mode.</summary>
     public SceneObject unlockEndLess;
+
+    /// <summary>Show what unlocks the mode, and how to get there.</summary>
     public Label lockEndLessTxt1, lockEndLessTxt2;
 
     /// <summary>Shows the panels of an ordinary battle, or those of the endless mode.</summary>

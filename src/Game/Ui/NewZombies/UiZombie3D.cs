@@ -72,7 +72,7 @@ public sealed class UiZombie3D : Component
                 listView[i].HideModel();
         listView[index].ShowModel(info, nameZB);
         (timeWait, isCompleteTextEff) = (ContinueDelaySeconds, false);
-        tweenTextMatrix.PlayEffText(false);
+        tweenTextMatrix.PlayEffText(isForTutorial: false);
         lbTouchToReady.SceneObject.SetActive(false);
         goNew.SetActive(areNew[index]);
         goBack.SetActive(index > 0);

@@ -19,12 +19,16 @@ public sealed partial class ControlMap2D
     /// <summary>The current starter offer.</summary>
     public RecommendRecord? promosCof;
 
-    /// <summary>The offer that comes next, and the time from which it may start; -1 for none.</summary>
+    /// <summary>The next starter offer; -1 for none.</summary>
     int nextPromo_Temp = -1;
+
+    /// <summary>Time from which the next offer may start.</summary>
     float nextPromoTime;
 
-    /// <summary>Which starter offer was shown last, and when.</summary>
+    /// <summary>The starter offer that was shown last; -1 for none.</summary>
     int lastpromo = -1;
+
+    /// <summary>Time at which it was shown.</summary>
     float lasttimepromoopen;
 
     /// <summary>Whether the starter offer has been handled in this run.</summary>
@@ -78,7 +82,7 @@ public sealed partial class ControlMap2D
                 IgnoreUnboughtPacks(offer.id);
         }
         // Also if there is no offer: the next one may have been waiting when the game was closed.
-        FindNextPromo(true);
+        FindNextPromo(needToShowOnWM: true);
     }
 
     void StartPromo(int promo)
@@ -111,11 +115,11 @@ public sealed partial class ControlMap2D
         else
         {
             Record.curPromoRepeat = 0;
-            next = CheckNextPromo(true);
+            next = CheckNextPromo(isCrtPackExpired: true);
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
             // Paying players have other offers, so the first choice may not exist.
             if (next >= 0 && Tables.configRecommend_Starter.GetConfigById(next) == null)
-                next = CheckNextPromo(true);
+                next = CheckNextPromo(isCrtPackExpired: true);
         }
         if (next < 0)
             (Record.curPromo, firstTimeShow, promosCof) = (-1, false, null);
@@ -149,9 +153,9 @@ public sealed partial class ControlMap2D
     public void EndStarterOffer()
     {
         if (QSystem.recommendSystemType == RecommendSytem.TYPE1 && promosCof is { } offer && Record.curPromoRepeat < offer.repeat)
-            FindNextPromo(false);
+            FindNextPromo(needToShowOnWM: false);
         else if (QSystem.recommendSystemType == RecommendSytem.TYPE2 && Record.curPromo == 0 && nextPromo_Temp == -1)
-            ActiveTriggerPromo(true);
+            ActiveTriggerPromo(isCrtPackExpired: true);
     }
 
     /// <summary>
@@ -170,7 +174,7 @@ public sealed partial class ControlMap2D
             IgnoreUnboughtPacks(offer.id);
             Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.lifeTime + offer.delayTime) * TimeSpan.TicksPerSecond;
         }
-        FindNextPromo(true, PauseBeforeNext);
+        FindNextPromo(needToShowOnWM: true, PauseBeforeNext);
     }
 
     /// <summary>Returns the offer that should follow; -1 if there is none.</summary>

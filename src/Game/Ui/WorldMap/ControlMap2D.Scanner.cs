@@ -5,8 +5,10 @@ namespace QProject;
 /// <summary>A line that sweeps over the map from time to time, and outlines the points that can be clicked.</summary>
 public sealed partial class ControlMap2D
 {
-    /// <summary>Passes of the line in one sweep, and seconds of pause after it.</summary>
+    /// <summary>Number of times that the line crosses the map before a pause.</summary>
     const int NUM_SCAN_PER_SECTION = 2;
+
+    /// <summary>Length of the pause in seconds.</summary>
     const float SCAN_SECTION_TIME = 10;
 
     public TweenPosition scanner_line;

@@ -75,7 +75,7 @@ public sealed partial class ControlMap2D : Component
         GunTrainManager.instance.CheckCreateMissionByCampaign();
         InitIconTrialMission();
         ShowSniperIcon();
-        Endlesshandler(false);
+        Endlesshandler(isForceActive: false);
         mapTags.Arrange(immediately: true);
     }
 
