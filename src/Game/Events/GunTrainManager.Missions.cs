@@ -23,6 +23,7 @@ public sealed partial class GunTrainManager
     /// <summary>Lowest balance version in which the first trial is announced.</summary>
     const int FirstVersionWithAnnouncement = 6;
 
+    /// <summary><see cref="Clock.RealTime"/> from which the playing time counts.</summary>
     float TimeStartGame;
 
     /// <summary>Starts to count the playing time.</summary>

@@ -5,7 +5,7 @@ namespace QProject;
 /// <summary>The event's boss challenge: its battles, its score and the rewards.</summary>
 public sealed partial class LazyEventController
 {
-    const int ChallengeBossId = 32609, FirstGunId = 1;
+    const int ChallengeBossId = 32609, FirstGunId = (int)GunInfos.GUNID.MP5;
 
     List<BattleConfig> Battles => configBattleFrankenstein?.records ?? [];
 

@@ -29,6 +29,8 @@ public sealed partial class Gift : Component
 
     /// <summary>Gifts whose widget has faded, and which are about to be paid.</summary>
     readonly List<ConfigGiftRewardRecord> unpaidGifts = [];
+
+    /// <summary>Seconds until the next gift is shown.</summary>
     float timeStack;
 
     public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>

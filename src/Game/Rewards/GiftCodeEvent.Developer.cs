@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed partial class GiftCodeEvent
 {
-    const int Crossbow = 18;
+    const int Crossbow = (int)GunInfos.GUNID.Crossbow_001;
 
     static readonly Dictionary<string, (string Gun, int Skin)> skins = new()
     {

@@ -34,7 +34,11 @@ public sealed class GunStand : Component
     Figure gun = null!;
     Camera camera = null!;
     PictureWidget picture = null!;
+
+    /// <summary>Centre of the gun, which the camera looks at.</summary>
     Vector3 middle;
+
+    /// <summary>Distance of the camera from the gun in metres, and seconds since the gun was shown.</summary>
     float distance, time;
 
     protected override void OnCreated()
@@ -42,7 +46,7 @@ public sealed class GunStand : Component
         picture = GetComponent<PictureWidget>() ?? throw new InvalidOperationException($"{this} needs a picture on its object.");
         root = new SceneObject("GunStand") { KeepAcrossScenes = true };
         gun = new SceneObject("Gun", root.Transform) { Layer = Layer }.AddComponent<Figure>();
-        camera = new SceneObject("Eye", root.Transform).AddComponent<Camera>();
+        camera = new SceneObject("Camera", root.Transform).AddComponent<Camera>();
         (camera.Mask, camera.Atmosphere, camera.BackgroundColor, camera.FieldOfView, camera.Near, camera.Far) = (1 << Layer, lighting, Color.Clear, FieldOfView, 0.1f, 20);
     }
 

@@ -3,7 +3,7 @@ namespace QProject;
 // The guns that the player owns, the two that are equipped, and the one that is used in each kind of battle.
 public sealed partial class QSystem
 {
-    const int DefaultGun = 1, FirstSlotDefaultGun = 2;
+    const int DefaultGun = (int)GunInfos.GUNID.MP5, FirstSlotDefaultGun = (int)GunInfos.GUNID.M1911;
 
     /// <summary>Adds a gun, or changes the level of an owned one.</summary>
     public void InventoryUpdate(int itemID, int level)

@@ -3,10 +3,11 @@ namespace QProject;
 public sealed partial class ShopDriver
 {
     /// <summary>
-    /// Number of attempts at a mission with the same guns. After that it earns money in other missions, until
-    /// its best gun is stronger by this factor.
+    /// Number of attempts at a mission with the same guns. After that, the automatic player earns money in other missions.
     /// </summary>
     const int MaxTries = 2;
+
+    /// <summary>Factor by which the best gun has to be stronger before another attempt at such a mission.</summary>
     const float RetryPowerFactor = 1.1f;
 
     /// <summary>

@@ -29,7 +29,9 @@ public sealed partial class QSystem
     /// <summary>The day whose prizes the crossbow hunt shows and pays.</summary>
     public int dayOfHuntPrizes;
 
-    /// <summary>Number of endless battles in a row, each at most a day after the last. Saved when a battle starts, not with the record.</summary>
+    /// <summary>
+    /// Number of endless battles in a row, each at most a day after the last. Saved when a battle starts, not with the record.
+    /// </summary>
     public int battleEndlessPlayedPerDay = -1;
 
     /// <summary>Time of the last endless battle. Saved when a battle starts, not with the record.</summary>

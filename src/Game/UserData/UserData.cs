@@ -32,9 +32,12 @@ public sealed partial class UserData
     public int payMoney;
     public int tapjoyMoney;
     public int level;
+
+    /// <summary>Experience points. Nothing depends on them; skulls raise the rank.</summary>
     public int XP;
     public int grenadesCount;
     public int aidKitCount;
+    /// <summary>Number of boss missions won, plus 1.</summary>
     public int curLevelBossMission;
     /// <summary>The main mission placed last on the world map.</summary>
     public int curIndexMission;
@@ -109,13 +112,17 @@ public sealed partial class UserData
     public Dictionary<AchievementType, int>? currAchievementData;
     /// <summary>Whether progress waits to be submitted.</summary>
     public Dictionary<AchievementType, bool>? currAchievementActive;
+    /// <summary>The player's rank, like <see cref="level"/>, which is set together with it.</summary>
     public int levelQuestMission;
     /// <summary>The running rank quests by quest id.</summary>
     public Dictionary<int, QuestData>? questMissionData;
     public List<int> skippedQuest = [];
     /// <summary>Skulls collected towards the next rank.</summary>
     public int currSkull;
+    /// <summary>Rank quest id to whether the player has ever received the quest.</summary>
     public Dictionary<int, bool> questReceivedStatus = [];
+
+    /// <summary>Rank quest id to the number of its repetitions.</summary>
     public Dictionary<int, int> questLoopCount = [];
     public Dictionary<int, int> achievementLoopCount = [];
     public List<DailyQuestData> dailyQuestData = [];
@@ -137,14 +144,20 @@ public sealed partial class UserData
     public int idGunSale;
     /// <summary>The boost on sale, -1 for none. Only callers outside the game start such a sale.</summary>
     public int idBoostSale = -1;
+    /// <summary>1 if the gun trial of the day has been created.</summary>
     public int HaveTrialMissionInDay;
     /// <summary>Main missions that have already led to a gun trial.</summary>
     public List<int> MissionTriggerTrial = [];
     /// <summary>The battle of the current gun trial, 0 for none.</summary>
     public int MissionTrialId;
+    /// <summary>Skin of the lent gun; 0 for its default look.</summary>
     public int GunTrialSkin;
+
+    /// <summary>When the current gun trial was created.</summary>
     public long DateTriggerMission;
     public bool FirstTimeGunTrial = true;
+
+    /// <summary>Whether the starter pack's gun has never been lent.</summary>
     public bool TrialAK47 = true;
     public bool FirstTimeEndlessMission = true;
     public bool FirstTimeChallengeMission = true;
@@ -157,7 +170,11 @@ public sealed partial class UserData
     public int CurrentEndlessZombieKilled;
     /// <summary>The highest wave whose bonus was paid in this reward period.</summary>
     public int CurrentBonusEndlessWave;
+
+    /// <summary>The highest wave of this reward period for which a prize was drawn. Repeated waves have worse prizes.</summary>
     public int CurrentBoxBonusEndlessWave;
+
+    /// <summary>End of the reward period by the local clock.</summary>
     public long TimeRefreshRewardEndless;
     /// <summary>End of the reward period by the server's clock, 0 while it is not set.</summary>
     public long TimeServerRefreshRewardEndless;
@@ -204,9 +221,14 @@ public sealed partial class UserData
     public Dictionary<RecommendPackMng.TYPE, Dictionary<int, List<int>>> ignoredRecommendPack = [];
     /// <summary>Store product to the number of times it was bought.</summary>
     public Dictionary<int, int> boughtLimitedPacks = [];
-    // Daily packs by store product, as file times
+    // Daily packs by store product
+    /// <summary>File time of the purchase, by the server's clock.</summary>
     public Dictionary<int, long> serverTimeStartDailyPacks = [];
+
+    /// <summary>Number of payments that are left. Some saves contain the file time of the purchase instead.</summary>
     public Dictionary<int, long> localTimeStartDailyPacks = [];
+
+    /// <summary>File time of the last payment.</summary>
     public Dictionary<int, long> localTimeLastDailyPacks = [];
 
     // Skins and live events
@@ -217,9 +239,15 @@ public sealed partial class UserData
     /// <summary>By <see cref="ItemConfig.picName"/>.</summary>
     public Dictionary<string, SkinData> gunSkinData = [];
     public int lazyEventTokens;
+
+    /// <summary>Number of openings of the event's cheap and of its epic crate.</summary>
     public int SilverBoxOpened;
     public int GoldenBoxOpened;
+
+    /// <summary>Whether the player has paid during the live event.</summary>
     public bool isLazyEventPaidUser;
+
+    /// <summary>Whether the player has bought the pass that doubles the tokens of event quests.</summary>
     public bool havex2Token;
     public List<int> claimRankRewardEvent2 = [];
     public int lazyEventFrankensteinScore;
@@ -241,6 +269,8 @@ public sealed partial class UserData
     /// <summary>Day number of the last daily gift, 0 for none.</summary>
     public int countLastDayGift;
     public bool isRate5OK;
+
+    /// <summary>The kinds of zombies that were introduced to the player, such as "[1][4]".</summary>
     public string? dataPreviewZombie = "";
     /// <summary>Added to <see cref="dataPreviewZombie"/> when the mission ends. Never saved.</summary>
     public string? dataPreviewZombieTemp = "";
@@ -248,6 +278,8 @@ public sealed partial class UserData
     public bool isFirstInvited;
     public bool isReceiveGoldInvited;
     public int numPeopleInvited;
+
+    /// <summary>Day number on which the invitations of the day were last reset.</summary>
     public int dayGetFreeFB;
     public List<string> usedGiftCode = [];
     public int sessionId;
@@ -289,17 +321,25 @@ public sealed partial class UserData
     public bool isBoughtCurrentSpeicalOfferForm2Pack1;
     public bool isBoughtCurrentSpeicalOfferForm2Pack2;
     public bool isFlaggedCheatUser;
+
+    /// <summary>Number of purchases with real money that have granted something.</summary>
     public int lifeIAPCounter;
     public bool isFeedBackSniper;
     public float highScoreAR;
     public bool firstTimePlayAR = true;
+
+    /// <summary>Number of clicks on the guide to the fight at home, which decide what the guide says next.</summary>
     public int countClickAR;
     /// <summary>The slots in their order; an empty one is null.</summary>
     public List<LootBox?> lootboxs = [];
     public int piggyBank_PigLevel = 1;
     public int piggyBank_CurStep;
     public long piggyBank_BuyingTime;
+
+    /// <summary>Code number of the crossbow trial in which the player takes part; -1 for none.</summary>
     public int crtMonkeyCode = -1;
+
+    /// <summary>The mini games of this trial that accept the player, each as "form,suffix;".</summary>
     public string? crtMonkeyFormIdAndSuffix = "";
 
     public float purchasedMoney { get => purchasedmoney; set => purchasedmoney = value; }

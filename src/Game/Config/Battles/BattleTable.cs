@@ -14,8 +14,13 @@ public abstract partial class BattleTable(string name, string errorPrefix, bool 
     /// </summary>
     const int BattlesPerGunLevel = 5;
 
+    /// <summary>The generated battles by number.</summary>
     readonly Dictionary<int, BattleConfig> dicBattleInfoIDConfigEx = [];
+
+    /// <summary>The templates for generated battles. Their numbers are negative.</summary>
     readonly List<BattleConfig> listRanBattleInfinity = [];
+
+    /// <summary>Number of battles in the table, without the templates; 0 until they are needed.</summary>
     int tempCountMap;
 
     /// <summary>The highest rank that has battles of its own.</summary>

@@ -3,6 +3,7 @@ namespace QProject;
 /// <summary>A rank of an event.</summary>
 public sealed class ConfigLazyEvent2ItemRequiredRecord
 {
+    /// <summary>Id and name of the rank.</summary>
     [Unique] public ushort RandId;
     public string RandName;
 

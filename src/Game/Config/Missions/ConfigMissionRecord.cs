@@ -36,6 +36,7 @@ public sealed class ConfigMissionRecord
 
     /// <summary>The colour of their outline, empty for none.</summary>
     public string highlightColor;
+    /// <summary>Points for a kill in the fight at home.</summary>
     [Blank(0)] public int baseScore;
 
     /// <summary>1 for bonus zombies, which make their wave a bonus wave.</summary>

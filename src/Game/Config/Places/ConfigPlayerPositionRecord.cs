@@ -15,6 +15,7 @@ public sealed class ConfigPlayerPositionRecord
 
     public bool IsOpenAllAround => RotateMaxX - RotateMinX >= 360;
 
+    /// <summary>The direction in which the player looks at first, in degrees.</summary>
     public float PlayerY;
 
     /// <summary>

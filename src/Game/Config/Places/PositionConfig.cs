@@ -4,6 +4,7 @@ namespace QProject;
 public sealed class PositionConfig
 {
     [Unique] public byte idPosition;
+    /// <summary>Number of the place on the map. Without its last digit it is the number of the area.</summary>
     public byte Pos;
     public string type;
 
@@ -12,6 +13,7 @@ public sealed class PositionConfig
 
     /// <summary>Text id of the place's name.</summary>
     public ushort nameIDAtPos;
+    /// <summary>Picture of the place, and the background that marks it on the map.</summary>
     public string picAtPos, highlight;
     [Blank(0)] public float highlightPosX, highlightPosY;
 }

@@ -4,5 +4,6 @@ namespace QProject;
 public sealed class SwitchDirectionConfig
 {
     [Unique] public int IDMap;
+    /// <summary>The left and the right angle, and between them the one that separates the two sides.</summary>
     public float L, M, R;
 }

@@ -7,6 +7,7 @@ public sealed class ConfigWeaponUpgradeEffectRecord
 
     /// <summary>Name of the paths that the sparks follow.</summary>
     public string picName;
+    /// <summary>Seconds for which the sparks move.</summary>
     public ushort timeprocess;
 
     /// <summary>Position and scale of the final effect.</summary>

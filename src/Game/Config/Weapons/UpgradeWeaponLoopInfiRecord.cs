@@ -11,5 +11,6 @@ public sealed class UpgradeWeaponLoopInfiRecord
 
     /// <summary>If not 0, the required rank does not increase for the first <see cref="param4"/> levels past the table.</summary>
     public byte param3, param4;
+    /// <summary>Added to the fields of <see cref="UpgradeWeaponRecord"/> with the same names.</summary>
     public int SoLuongDanTangOH100, GiaSuaSungOH100;
 }

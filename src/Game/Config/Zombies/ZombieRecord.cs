@@ -20,6 +20,7 @@ public sealed class ZombieRecord
 
     /// <summary>Its hat and shield, by <see cref="EquipmentItem.EquipmentId"/>; 0 for none.</summary>
     public ushort hatId, shieldId;
+    /// <summary><see cref="localScale"/> as three numbers, separated by ";"; empty for 1.</summary>
     public string strLocalScale;
 
     /// <summary>Scale of the model.</summary>
@@ -31,6 +32,7 @@ public sealed class ZombieRecord
     /// <summary>The higher it is, the slower severed parts fly away.</summary>
     public float endurance;
     public int armor;
+    /// <summary>Armour points that grow back per second.</summary>
     public float speedRegenArmor;
 
     /// <summary>Damage to the right arm that interrupts the troll's charged attack.</summary>

@@ -29,8 +29,11 @@ public static class VideoEvents
     static void Report(string name, int watched, int[] steps)
     {
         foreach (int step in steps)
-            if (watched >= step && name + step.ToString(CultureInfo.InvariantCulture) is var key && AdHelper.TrySetFlag(key))
+        {
+            string key = name + step.ToString(CultureInfo.InvariantCulture);
+            if (watched >= step && AdHelper.TrySetFlag(key))
                 Send(key);
+        }
     }
 
     static void Send(string name)

@@ -22,6 +22,7 @@ public sealed partial class ControlTimingGift : Component
     /// <summary>The countdown to the next free spin, with the child "Time".</summary>
     public SceneObject NextFree_Timer;
 
+    /// <summary>The state of each reel.</summary>
     [Runtime] public List<SpinItem> curPinItem = [];
     [Runtime] public TGSpinType currentSpintType;
 

@@ -94,7 +94,8 @@ public sealed class UILootBoxDetail : Component
                 break;
             case CrateSlotStatus.Locked or CrateSlotStatus.WaitingOpen when box.Type != LootBoxType.Free:
                 // In the last minute there is no price, because the crate is about to open by itself.
-                if (LootBoxManager.GetGoldForceOpenBox(box) is var price && (price == 0 || !Game.Pay(price, PriceType.PriceTypePay)))
+                int price = LootBoxManager.GetGoldForceOpenBox(box);
+                if (price == 0 || !Game.Pay(price, PriceType.PriceTypePay))
                     return;
                 OpenBox(box);
                 break;

@@ -8,7 +8,7 @@ namespace QProject;
 /// </summary>
 public sealed class DialogDailyPack : Component
 {
-    /// <summary>Larger numbers are days.</summary>
+    /// <summary>Maximum number of payments. Larger numbers in the record are file times of the purchase instead.</summary>
     const long MaxPayments = 99;
 
     public Label lbReceived, lbDayItem, lbAmount;

@@ -96,6 +96,7 @@ public sealed partial class ControlMap2D
     [Message]
     public void Shop(int idMark)
     {
+        // These steps lead to the shop.
         bool isTutorialStep = Record.tutorialStep is 12 or 35 || Record.tutorialStep2 == 3;
         if (IsInputBlocked || (QTutorialManager.isTutorialPlay && !isTutorialStep))
             return;

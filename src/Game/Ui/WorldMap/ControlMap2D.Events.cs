@@ -104,7 +104,8 @@ public sealed partial class ControlMap2D
         if (IsInputBlocked || !LiveEvents.isValidMonkeyEventTimeAndDownloadDone())
             return;
         Screens.eventGunTrial.ShowEvent();
-        if (LiveEvents.GetOnly1WeekActive() is var week && week != MiniEventWeek.None)
+        var week = LiveEvents.GetOnly1WeekActive();
+        if (week != MiniEventWeek.None)
             Screens.eventGunTrial.MiniGameClick((int)week);
     }
 

@@ -164,8 +164,10 @@ public sealed partial class ControlMap2D
     /// </summary>
     public void ActiveTriggerPromo(bool isCrtPackExpired)
     {
-        if (QSystem.recommendSystemType != RecommendSytem.TYPE2 || !Record.isShowingPromoPack
-            || CheckNextPromo(isCrtPackExpired) is var next && (next == -1 || next == Record.curPromo))
+        if (QSystem.recommendSystemType != RecommendSytem.TYPE2 || !Record.isShowingPromoPack)
+            return;
+        int next = CheckNextPromo(isCrtPackExpired);
+        if (next == -1 || next == Record.curPromo)
             return;
         if (Record.curPromo >= 0 && promosCof is { } offer)
         {

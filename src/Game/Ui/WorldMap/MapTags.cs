@@ -115,7 +115,8 @@ public sealed class MapTags : Component
                 candidate[i] = NoSide;
             for (int i = 0; i < markers.Count * 2; i++)
                 FindSide((first + i) % markers.Count, 0);
-            if (GetTotalCost() is var cost && cost >= lowestCost)
+            float cost = GetTotalCost();
+            if (cost >= lowestCost)
                 continue;
             lowestCost = cost;
             SaveBest();
@@ -217,8 +218,11 @@ public sealed class MapTags : Component
         float lowestCost = float.MaxValue;
         int found = NoSide;
         for (int side = 0; side < sides.Length; side++)
-            if (GetCost(index, side) + (side == now[index] ? 0 : moveCost) is var cost && cost < lowestCost)
+        {
+            float cost = GetCost(index, side) + (side == now[index] ? 0 : moveCost);
+            if (cost < lowestCost)
                 (found, lowestCost) = (side, cost);
+        }
         candidate[index] = found;
     }
 

@@ -21,6 +21,8 @@ public sealed partial class QSystem
 
     /// <summary>Whether wins or losses have triggered an offer.</summary>
     public bool _triggered;
+
+    /// <summary>Number of wins in a row since the last offer.</summary>
     public int _winInRow;
 
     static readonly PerRun<List<int>> lostBattles = new(() => [-1]);
