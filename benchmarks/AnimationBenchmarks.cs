@@ -18,14 +18,14 @@ public class AnimationBenchmarks
     public int ClipsBlended { get; set; }
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         for (int i = 0; i < Zombies; i++)
         {
             var figure = new SceneObject("Zombie").AddComponent<Figure>();
             figure.Model = "Zombies/policeman";
             foreach (string bone in figure.File.Skeleton.Names.Take(20))
-                figure.Bone(bone);                  // creates an object for the bone, as the game does for hit boxes
+                figure.GetBone(bone);                  // creates an object for the bone, as the game does for hit boxes
             var player = figure.AddComponent<ClipPlayer>();
             foreach (string clip in new[] { "Move.MoveRun1", "Normal.Idle" }.Take(ClipsBlended))
             {

@@ -18,7 +18,7 @@ public class CrowdBenchmarks
     int frame;
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         HospitalCourt.Build();
         for (int i = 0; i < Walkers; i++)
@@ -27,7 +27,7 @@ public class CrowdBenchmarks
             figure.Model = "Zombies/policeman";
             figure.Transform.Position = new Vector3(i % 8 - 4, 0, 2 + i / 8);
             foreach (string bone in figure.File.Skeleton.Names.Take(20))
-                figure.Bone(bone);                  // creates an object for the bone, as the game does for hit boxes
+                figure.GetBone(bone);                  // creates an object for the bone, as the game does for hit boxes
             var player = figure.AddComponent<ClipPlayer>();
             player.Add(Resources.Clip("Zombies/Animation/Walk/Move.MoveRun1")!).Wrap = WrapMode.Loop;
             player.Play("Move.MoveRun1");

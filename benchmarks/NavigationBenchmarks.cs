@@ -15,7 +15,7 @@ public class NavigationBenchmarks
     public int Agents { get; set; }
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         grid = HospitalCourt.Build();
         for (int i = 0; i < Agents; i++)

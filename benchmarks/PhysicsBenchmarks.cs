@@ -18,7 +18,7 @@ public class PhysicsBenchmarks
     int counter;
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         foreach (string node in new[] { "walk", "wall" })
         {
@@ -35,7 +35,7 @@ public class PhysicsBenchmarks
             figure.AddComponent<Listener>();
             foreach (string bone in figure.File.Skeleton.Names.Skip(3).Take(HitBoxes))
             {
-                var hitBox = figure.Bone(bone)!.SceneObject.AddComponent<CapsuleCollider>();
+                var hitBox = figure.GetBone(bone)!.SceneObject.AddComponent<CapsuleCollider>();
                 (hitBox.Radius, hitBox.Height, hitBox.IsTrigger) = (0.1f, 0.3f, true);
                 hitBox.SceneObject.Layer = ZombieLayer;
             }
@@ -61,7 +61,7 @@ public class PhysicsBenchmarks
     }
 
     [Benchmark]
-    public bool ThrowASphere() => Physics.SphereCast(new Vector3(0, 1.7f, 0), 0.5f, Vector3.UnitZ, out _, 45, 1 << ZombieLayer);
+    public bool CastSphere() => Physics.SphereCast(new Vector3(0, 1.7f, 0), 0.5f, Vector3.UnitZ, out _, 45, 1 << ZombieLayer);
 
     /// <summary>A physics step in which all zombies have moved, including the search for contacts.</summary>
     [Benchmark]

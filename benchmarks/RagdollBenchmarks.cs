@@ -17,7 +17,7 @@ public class RagdollBenchmarks
     public int Deaths { get; set; }
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         var ground = new SceneObject("Ground").AddComponent<BoxCollider>();
         (ground.Size, ground.Center) = (new Vector3(100, 1, 100), new Vector3(0, -0.5f, 0));

@@ -21,7 +21,7 @@ public class RenderingBenchmarks
     public Quality Quality { get; set; }
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         Gl.LoadEmpty();
         Graphics.Quality = Quality;

@@ -85,7 +85,7 @@ public class ScreenBenchmarks
         Console.WriteLine($"// {Screen} opened for the {time} time in {Stopwatch.GetElapsedTime(start.Clock).TotalMilliseconds:F0} ms, "
             + $"{(JitInfo.GetCompilationTime(true) - start.Compiling).TotalMilliseconds:F0} of them compiling; "
             + $"{(Environment.CpuUsage.TotalTime - start.Processor).TotalMilliseconds:F0} ms of processor time on all threads; "
-            + $"slowest frame after that: {Fill():F0} ms");
+            + $"slowest frame after that: {MeasureSlowestFrame():F0} ms");
     }
 
     static void WaitFor(GameState state)
@@ -105,7 +105,7 @@ public class ScreenBenchmarks
 
     /// <summary>Runs until the screen has shown everything that appears gradually.</summary>
     /// <returns>Milliseconds of the slowest frame.</returns>
-    double Fill()
+    double MeasureSlowestFrame()
     {
         double slowest = 0;
         for (int frame = 0; frame < FillFrames; frame++)

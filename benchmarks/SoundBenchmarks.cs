@@ -11,7 +11,7 @@ public class SoundBenchmarks
     Mixer mixer = null!;
 
     [GlobalSetup]
-    public void Start()
+    public void StartSounds()
     {
         mixer = new Mixer(_ => new short[96000]);
         for (int i = 0; i < 64; i++)

@@ -15,7 +15,7 @@ public class WidgetBenchmarks
     int count;
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         Gl.LoadEmpty();
         painter = new WidgetPainter(new ScenePainter());
@@ -35,7 +35,7 @@ public class WidgetBenchmarks
             name.AddComponent<Anchor>().Top = 4;
         }
         for (int i = 0; i < 5; i++)
-            Rest();
+            DrawUnchanged();
     }
 
     static T AddWidget<T>(Widget parent, Vector2 at) where T : Widget, new()
@@ -48,7 +48,7 @@ public class WidgetBenchmarks
 
     /// <summary>Nothing changes.</summary>
     [Benchmark]
-    public void Rest()
+    public void DrawUnchanged()
     {
         GameLoop.Frame(1 / 60f);
         painter.Draw(1280, 720);
@@ -59,7 +59,7 @@ public class WidgetBenchmarks
     public void Scroll()
     {
         list.LocalPosition = new Vector3(count++ % 100, 0, 0);
-        Rest();
+        DrawUnchanged();
     }
 
     /// <summary>Ten numbers change.</summary>
@@ -68,6 +68,6 @@ public class WidgetBenchmarks
     {
         for (int i = 0; i < 10; i++)
             labels[i].Text = (count++).ToString();
-        Rest();
+        DrawUnchanged();
     }
 }

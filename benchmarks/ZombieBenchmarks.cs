@@ -26,7 +26,7 @@ public class ZombieBenchmarks
     int frame;
 
     [GlobalSetup]
-    public void Fill()
+    public void BuildScene()
     {
         new SceneObject("System").AddComponent<QSystem>().InitDataPlayerDefault();
         var walk = new SceneObject("walk").AddComponent<MeshCollider>();

@@ -49,21 +49,21 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// Whether the game runs in real time. Runs with a fixed frame length are scripted: they
     /// ignore the window's focus, and make no sound.
     /// </summary>
-    bool IsPlayed => Options.FrameSeconds == 0;
+    bool IsRealTime => Options.FrameSeconds == 0;
 
     protected override void Open()
     {
-        if (IsPlayed)
+        if (IsRealTime)
             Log.WriteTo(Path.Combine(Device.Folder, "log.txt"));
         ThrowIfIncomplete();
         NativeLog.Listen(Options.IsInteractive);
-        if (IsPlayed)
+        if (IsRealTime)
             DiscreteGpu.Request();
         ReadAhead?.Invoke();
         _ = Task.Run(static () => Fonts.FindTypeface(Face.Body, ' '));         // loads all typefaces in the background
-        window = new Window(Options, IsPlayed);
+        window = new Window(Options, IsRealTime);
         input = new InputReader(window);
-        if (IsPlayed)
+        if (IsRealTime)
         {
             sound = new SoundDevice(Sounds.Mixer = new Mixer(SoundDevice.Decode));
             content = new ContentWatch();
@@ -135,7 +135,7 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
             return elapsed;
         if (Raylib.WindowShouldClose() && !ShouldCancelClose())
             Quit();
-        if (IsPlayed)
+        if (IsRealTime)
             UpdateFocus();
         content?.ReloadChangedFiles();
         window!.Update();
@@ -179,13 +179,13 @@ public sealed class DesktopHost(HostOptions options) : Host(options)
     /// Whether frames are drawn that are not saved. Runs that only take screenshots skip them, because without a
     /// graphics card drawing takes most of the time.
     /// </summary>
-    bool DrawsUnsavedFrames => IsPlayed || (Options.ScreenshotFile == null && Options.ScreenshotFolder == null);
+    bool DrawsUnsavedFrames => IsRealTime || (Options.ScreenshotFile == null && Options.ScreenshotFolder == null);
 
     protected override void Show(ScreenshotRequest? screenshot)
     {
         if (screenshot == null && !DrawsUnsavedFrames)
             return;
-        wasDrawn = !IsFrameRateUncapped || !IsPlayed || screenshot != null || Stopwatch.GetElapsedTime(drawEnd) >= drawPause;
+        wasDrawn = !IsFrameRateUncapped || !IsRealTime || screenshot != null || Stopwatch.GetElapsedTime(drawEnd) >= drawPause;
         if (!wasDrawn)
             return;
         long drawStart = Stopwatch.GetTimestamp();

@@ -29,8 +29,8 @@ sealed class KeyReader(SystemInput? system)
                 ReleaseKey(key);
         UpdateAltKey(KeyboardKey.LeftAlt);
         UpdateAltKey(KeyboardKey.RightAlt);
-        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            Input.ReportTyped(char.ConvertFromUtf32(letter));
+        for (int character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            Input.ReportTyped(char.ConvertFromUtf32(character));
         if (isPasting && InputField.IsTyping)
             Input.ReportTyped(Raylib.GetClipboardText_());
     }

@@ -14,7 +14,7 @@ sealed unsafe partial class ScreenSaver
     const uint Continuous = 0x80000000, NeedsDisplay = 2;
 
     /// <summary>The session bus, the type code of a string, and enough bytes for a message iterator.</summary>
-    const int SessionBus = 0, Text = 's', IteratorSize = 128;
+    const int SessionBus = 0, StringType = 's', IteratorSize = 128;
 
     bool isInhibited;
     nint bus;
@@ -64,7 +64,7 @@ sealed unsafe partial class ScreenSaver
     static void Append(byte* iterator, ReadOnlySpan<byte> text)
     {
         fixed (byte* start = text)                  // UTF-8 literals end with a zero
-            dbus_message_iter_append_basic(iterator, Text, &start);
+            dbus_message_iter_append_basic(iterator, StringType, &start);
     }
 
     void CloseDBusConnection()

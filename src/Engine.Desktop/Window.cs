@@ -24,17 +24,17 @@ sealed unsafe class Window
     Vector2 size, windowedSize, windowedPosition;
     Task<SKBitmap?>? icon = Task.Run(ReadIcon);
 
-    /// <param name="isPlayed">Whether the game runs in real time. If not, the frame rate is not limited.</param>
-    public Window(HostOptions options, bool isPlayed)
+    /// <param name="isRealTime">Whether the game runs in real time. If not, the frame rate is not limited.</param>
+    public Window(HostOptions options, bool isRealTime)
     {
         ThrowWithoutDisplay();
-        (limitsFrameRate, savesState) = (isPlayed, isPlayed && options is { WindowSize: null, FullScreen: false });
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isPlayed ? ConfigFlags.VSyncHint : 0));
+        (limitsFrameRate, savesState) = (isRealTime, isRealTime && options is { WindowSize: null, FullScreen: false });
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow | (isRealTime ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow((int)options.Size.X, (int)options.Size.Y, "Morvane");
         NativeLog.OnWindowOpened();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(MinWidth, MinHeight);
-        if (options.WindowSize == null && isPlayed)
+        if (options.WindowSize == null && isRealTime)
             FitToMonitor();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         // Shows a black window until the first frame is ready, instead of random memory.
@@ -46,7 +46,7 @@ sealed unsafe class Window
             Raylib.MaximizeWindow();
         if (options.FullScreen || savedState == WindowState.FullScreen)
             SwitchFullScreen();                     // works only after the window has received its size
-        if (isPlayed)
+        if (isRealTime)
             LimitFrameRate();
     }
 

@@ -13,5 +13,5 @@ sealed class BattlesPerRank
         battles[rank] = battles.GetValueOrDefault(rank) + 1;
     }
 
-    public void Print(TextWriter output) => output.WriteLine($"battles at each rank: {string.Join("  ", battles.Select(static rank => $"{rank.Key}:{rank.Value}"))}");
+    public void Print(TextWriter output) => output.WriteLine($"battles at each rank: {string.Join("  ", battles.Select(static entry => $"{entry.Key}:{entry.Value}"))}");
 }

@@ -31,7 +31,7 @@ sealed class DaySimulation : Component
     [Runtime] public int day;
     [Runtime] public Habits habits = new(20, 0, false, false, 0);
     [Runtime] public TextWriter output = Console.Out;
-    [Runtime] public QuestCounters ledger = new();
+    [Runtime] public CurrencyLedger ledger = new();
     [Runtime] public BattlesPerRank battlesPerRank = new();
 
     readonly EventPlayer eventPlayer = new();
@@ -43,7 +43,7 @@ sealed class DaySimulation : Component
     public static void Play(int days, DateTime start, Habits habits, int seed, string? player)
     {
         string profile = player ?? Directory.CreateTempSubdirectory("balance").FullName;
-        var (output, ledger, battlesPerRank) = (Console.Out, new QuestCounters(), new BattlesPerRank());
+        var (output, ledger, battlesPerRank) = (Console.Out, new CurrencyLedger(), new BattlesPerRank());
         output.WriteLine("day\tbattles\twon\tlost\trank\tmission\tgun\tlevel\tcash\tgold\tgold earned\tbought\tevent");
         Console.SetOut(ledger);
         int day = 0;

@@ -16,7 +16,7 @@ public abstract class EngineTest
         RandomSource.SetSeed(1);
     }
 
-    protected static void Frames(int count = 1, float seconds = Step)
+    protected static void AdvanceFrames(int count = 1, float seconds = Step)
     {
         for (int i = 0; i < count; i++)
             GameLoop.Frame(seconds);

@@ -46,7 +46,7 @@ public sealed class ClipFades : Exhibit
     {
         foreach (var (player, _) in zombies)
         {
-            var hand = player.GetComponent<Figure>()!.Bone("Bip001 R Hand")!.Position;
+            var hand = player.GetComponent<Figure>()!.GetBone("Bip001 R Hand")!.Position;
             if (Clock.Frame > 40)
                 maxHandMovement = Math.Max(maxHandMovement, Vector3.Distance(hand, hands[player]));
             hands[player] = hand;

@@ -35,7 +35,7 @@ public sealed class GunInHand : Exhibit
         handsRoot.LocalPosition = new Vector3(0.03f, -0.045f, 0);
         AddFigure("Guns/hands", "Guns/AK47/HandShootStart", handsRoot);
         var gun = AddFigure("Guns/AK47/AK47", "Guns/AK47/GunShootStart", handsRoot);
-        var flash = new SceneObject("Flash", gun.Bone("PosEffOnGun")) { Layer = GunLayer }.AddComponent<Effect>();
+        var flash = new SceneObject("Flash", gun.GetBone("PosEffOnGun")) { Layer = GunLayer }.AddComponent<Effect>();
         flash.Transform.Rotation = camera.Transform.Rotation;
         flash.Path = "Effects/Muzzle/ef1";
     }

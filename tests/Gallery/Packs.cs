@@ -116,8 +116,8 @@ public sealed class Packs : Exhibit
     /// </summary>
     static (Vector2 Low, Vector2 High) GetTextArea(Transform panel, Label label)
     {
-        const float InkOfLine = 0.75f;
-        return GetArea(panel, label, label.TextSize * new Vector2(1, InkOfLine));
+        const float LetterHeightFraction = 0.75f;
+        return GetArea(panel, label, label.TextSize * new Vector2(1, LetterHeightFraction));
     }
 
     static (Vector2 Low, Vector2 High) GetArea(Transform panel, Widget widget, Vector2 size)

@@ -15,16 +15,16 @@ sealed class ButtonTest(RunLog log, string[] options)
     /// <summary>Maximum number of buttons to press one after the other in one game.</summary>
     const int MaxPathLength = 5;
 
-    readonly Queue<ButtonPath> paths = new();
+    readonly Queue<ButtonPath> pathsToVisit = new();
     readonly Dictionary<string, int> nameCounts = [];
 
-    string? Event => options.FirstOrDefault(static option => option is not ("poor" or "new"));
+    string? EventName => options.FirstOrDefault(static option => option is not ("poor" or "new"));
 
     /// <summary>
     /// The screens to start from. Those of events are not among them, because they are reached from the map while
     /// their event is running.
     /// </summary>
-    IEnumerable<string> StartScreens => Event != null ? ["Map"]
+    IEnumerable<string> StartScreens => EventName != null ? ["Map"]
         : GameDriver.ScreenNames.Where(static name => !name.StartsWith("Event", StringComparison.Ordinal) && !name.StartsWith("Trial", StringComparison.Ordinal)
             && name is not ("BossChallenge" or "Developer" or "CloudCompare"));
 
@@ -32,14 +32,14 @@ sealed class ButtonTest(RunLog log, string[] options)
     public bool Run()
     {
         foreach (string screen in StartScreens)
-            paths.Enqueue(new ButtonPath(screen, []));
-        int screens = paths.Count, pressed = 0;
-        while (paths.TryDequeue(out var path))
+            pathsToVisit.Enqueue(new ButtonPath(screen, []));
+        int screens = pathsToVisit.Count, pressed = 0;
+        while (pathsToVisit.TryDequeue(out var path))
         {
             pressed += path.Buttons.Length > 0 ? 1 : 0;         // the other buttons of the path were counted before
             foreach (string next in VisitPath(path))
-                if (path.Buttons.Length < MaxPathLength && IsNew(path, next))
-                    paths.Enqueue(path with { Buttons = [.. path.Buttons, next] });
+                if (path.Buttons.Length < MaxPathLength && ShouldPress(path, next))
+                    pathsToVisit.Enqueue(path with { Buttons = [.. path.Buttons, next] });
         }
         log.PrintLine($"{pressed} buttons pressed in {screens} screens and those that they open");
         return log.PrintSummary();
@@ -55,7 +55,7 @@ sealed class ButtonTest(RunLog log, string[] options)
         };
         log.WriteLine($"0 visit {path}");
         log.Balances.Reset();
-        session.Run(() => GameStart.Open(new GameOptions { Screen = path.Screen, Events = Event }));
+        session.Run(() => GameStart.Open(new GameOptions { Screen = path.Screen, Events = EventName }));
         Directory.Delete(profile, recursive: true);
         return session.FoundButtons;
     }
@@ -64,10 +64,10 @@ sealed class ButtonTest(RunLog log, string[] options)
     /// Counts a button that was found, and returns whether to press it. Message boxes are used for many questions, so
     /// the button that opened one is part of the name.
     /// </summary>
-    bool IsNew(ButtonPath path, string button)
+    bool ShouldPress(ButtonPath path, string button)
     {
         string name = button.Contains("QMessageBox") || button.Contains("PaymentWindow") ? $"{path.Buttons.LastOrDefault()}{button}" : button;
-        string kind = string.Concat(name.Where(static letter => !char.IsAsciiDigit(letter)));
-        return (nameCounts[kind] = nameCounts.GetValueOrDefault(kind) + 1) <= MaxSameName;
+        string nameWithoutDigits = string.Concat(name.Where(static character => !char.IsAsciiDigit(character)));
+        return (nameCounts[nameWithoutDigits] = nameCounts.GetValueOrDefault(nameWithoutDigits) + 1) <= MaxSameName;
     }
 }

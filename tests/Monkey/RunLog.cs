@@ -60,7 +60,7 @@ sealed class RunLog : TextWriter
     public void ReportFault(string text)
     {
         // Faults that differ only in the object or in numbers count as the same fault.
-        string kind = string.Concat(string.Join('\n', text.Split('\n').Take(3)).Where(static letter => !char.IsAsciiDigit(letter)));
+        string kind = string.Concat(string.Join('\n', text.Split('\n').Take(3)).Where(static character => !char.IsAsciiDigit(character)));
         faults[kind] = faults.GetValueOrDefault(kind) + 1;
         if (faults[kind] > 1)
             return;

@@ -8,7 +8,7 @@ static class ScreenReader
 {
     public readonly record struct Target(SceneObject SceneObject, Vector2 Pixel)
     {
-        public string Name => SceneObject.Transform.Parent?.Parent is { } above ? $"{above.SceneObject.Name}/{SceneObject}" : $"{SceneObject}";
+        public string Name => SceneObject.Transform.Parent?.Parent is { } grandparent ? $"{grandparent.SceneObject.Name}/{SceneObject}" : $"{SceneObject}";
 
         public bool IsButton => SceneObject.GetComponent<Button>() is { Enabled: true };
     }
@@ -17,7 +17,7 @@ static class ScreenReader
     /// Positions at which a widget can be clicked, as fractions of its size from its centre. If another widget
     /// covers the centre, the corners are tried.
     /// </summary>
-    static readonly Vector2[] clickPositions = [new(0, 0), new(-0.45f, -0.45f), new(0.45f, 0.45f), new(-0.45f, 0.45f), new(0.45f, -0.45f)];
+    static readonly Vector2[] clickOffsets = [new(0, 0), new(-0.45f, -0.45f), new(0.45f, 0.45f), new(-0.45f, 0.45f), new(0.45f, -0.45f)];
 
     public static List<Target> FindClickable()
     {
@@ -25,8 +25,8 @@ static class ScreenReader
         list.Rebuild();
         List<Target> found = [];
         foreach (var area in SceneObject.FindAll<TouchArea>())
-            foreach (var position in clickPositions)
-                if (GetPixel(area, position) is var pixel && list.FindAt(pixel) == area)
+            foreach (var offset in clickOffsets)
+                if (GetPixel(area, offset) is var pixel && list.FindAt(pixel) == area)
                 {
                     found.Add(new Target(area.SceneObject, pixel));
                     break;
@@ -34,9 +34,9 @@ static class ScreenReader
         return found;
     }
 
-    static Vector2 GetPixel(TouchArea area, Vector2 position)
+    static Vector2 GetPixel(TouchArea area, Vector2 offset)
     {
-        var worldPosition = area.Transform.ToWorld(new Vector3(area.Center + area.Size * position, 0));
+        var worldPosition = area.Transform.ToWorld(new Vector3(area.Center + area.Size * offset, 0));
         return new Vector2(worldPosition.X, worldPosition.Y) * UiRoot.WindowSize.Y / 2 + UiRoot.WindowSize / 2;
     }
 

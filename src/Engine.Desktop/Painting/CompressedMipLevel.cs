@@ -36,8 +36,8 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
                         pixel = (pixel & 0x00FFFF00) | pixel << 24;
                 var block = blocks.AsSpan(offset, size);
                 if (size == 16)
-                    PackAlpha(pixels, block);
-                PackColour(pixels, block[^8..]);
+                    CompressAlpha(pixels, block);
+                CompressColour(pixels, block[^8..]);
             }
         return new CompressedMipLevel(level.Width, level.Height, blocks);
     }
@@ -55,7 +55,7 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void PackColour(ReadOnlySpan<uint> pixels, Span<byte> block)
+    static void CompressColour(ReadOnlySpan<uint> pixels, Span<byte> block)
     {
         int red = 0, green = 0, blue = 0, minRed = 255, minGreen = 255, minBlue = 255, maxRed = 0, maxGreen = 0, maxBlue = 0;
         foreach (uint pixel in pixels)
@@ -67,17 +67,17 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
         }
         // The two colours are opposite corners of the bounding box of all colours. Whether red and blue rise
         // or fall with green decides which corners.
-        int redWithGreen = 0, blueWithGreen = 0, redWithBlue = 0;
+        int redGreenCovariance = 0, blueGreenCovariance = 0, redBlueCovariance = 0;
         foreach (uint pixel in pixels)
         {
             int r = (byte)pixel * PixelsPerBlock - red, g = (byte)(pixel >> 8) * PixelsPerBlock - green, b = (byte)(pixel >> 16) * PixelsPerBlock - blue;
-            redWithGreen += r * g >> 8;
-            blueWithGreen += b * g >> 8;
-            redWithBlue += r * b >> 8;
+            redGreenCovariance += r * g >> 8;
+            blueGreenCovariance += b * g >> 8;
+            redBlueCovariance += r * b >> 8;
         }
-        if (redWithGreen < 0)
+        if (redGreenCovariance < 0)
             (minRed, maxRed) = (maxRed, minRed);
-        if (maxGreen == minGreen ? redWithBlue < 0 : blueWithGreen < 0)
+        if (maxGreen == minGreen ? redBlueCovariance < 0 : blueGreenCovariance < 0)
             (minBlue, maxBlue) = (maxBlue, minBlue);
         // Moves both colours inwards a little, because more pixels are there than at the corners.
         Inset(ref minRed, ref maxRed);
@@ -118,7 +118,7 @@ readonly record struct CompressedMipLevel(int Width, int Height, byte[] Blocks)
 
     /// <summary>Writes alpha with three bits per pixel, between the minimum and the maximum of the block.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void PackAlpha(ReadOnlySpan<uint> pixels, Span<byte> block)
+    static void CompressAlpha(ReadOnlySpan<uint> pixels, Span<byte> block)
     {
         int min = 255, max = 0;
         foreach (uint pixel in pixels)

@@ -11,7 +11,7 @@ static unsafe partial class Gl
         DepthBit = 0x0100, ColorBit = 0x4000,
         UnsignedByte = 0x1401, UnsignedShort = 0x1403, UnsignedInt = 0x1405, Float = 0x1406,
         Renderer = 0x1F01,
-        Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, PackedRgb = 0x83F0, PackedRgba = 0x83F3, DepthComponent = 0x1902, DepthComponent24 = 0x81A6,
+        Texture2D = 0x0DE1, Texture0 = 0x84C0, Rgba = 0x1908, Rgba8 = 0x8058, CompressedRgb = 0x83F0, CompressedRgba = 0x83F3, DepthComponent = 0x1902, DepthComponent24 = 0x81A6,
         MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, SwizzleR = 0x8E42, SwizzleA = 0x8E45,
         CompareMode = 0x884C, CompareFunc = 0x884D,
         UnpackAlignment = 0x0CF5,
@@ -22,7 +22,7 @@ static unsafe partial class Gl
 
     public const int
         Nearest = 0x2600, Linear = 0x2601, LinearMipmapNearest = 0x2701, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, Repeat = 0x2901,
-        CompareRefToTexture = 0x884E, Alpha = 0x1906, Full = 1;
+        CompareRefToTexture = 0x884E, Alpha = 0x1906, SwizzleOne = 1;
 
     /// <summary>Whether a graphics card draws, and not a software renderer.</summary>
     public static bool HasGpu
@@ -54,7 +54,7 @@ static unsafe partial class Gl
             uint probe = GenTexture();
             BindForUpload(probe);
             ulong block = 0;
-            CompressedTexImage2D(Texture2D, 0, PackedRgb, 4, 4, 0, sizeof(ulong), &block);
+            CompressedTexImage2D(Texture2D, 0, CompressedRgb, 4, 4, 0, sizeof(ulong), &block);
             DeleteTexture(probe);
             return GetError() == 0;
         }

@@ -61,7 +61,7 @@ sealed class GpuTexture(string name, TextureKind kind, bool usesFastFilter, Func
         {
             // The compression has moved red to the alpha channel.
             Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleR, Gl.Alpha);
-            Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleA, Gl.Full);
+            Gl.TexParameteri(Gl.Texture2D, Gl.SwizzleA, Gl.SwizzleOne);
         }
         int wrap = kind is TextureKind.Surface or TextureKind.NormalMap ? Gl.Repeat : Gl.ClampToEdge;
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Linear);
@@ -78,7 +78,7 @@ sealed class GpuTexture(string name, TextureKind kind, bool usesFastFilter, Func
         {
             var (width, height, blocks) = image.CompressedLevels[level];
             fixed (byte* first = blocks)
-                Gl.CompressedTexImage2D(Gl.Texture2D, level, image.HasFourChannels ? Gl.PackedRgba : Gl.PackedRgb, width, height, 0, blocks.Length, first);
+                Gl.CompressedTexImage2D(Gl.Texture2D, level, image.HasFourChannels ? Gl.CompressedRgba : Gl.CompressedRgb, width, height, 0, blocks.Length, first);
         }
     }
 

@@ -27,7 +27,7 @@ sealed unsafe class ParticleBatch
     readonly uint array = Gl.GenVertexArray(), buffer = Gl.GenBuffer();
 
     /// <summary>Number of quads so far.</summary>
-    public int Count { get; private set; }
+    public int QuadCount { get; private set; }
 
     public ParticleBatch()
     {
@@ -48,40 +48,40 @@ sealed unsafe class ParticleBatch
         Gl.BindVertexArray(0);
     }
 
-    public void Clear() => Count = 0;
+    public void Clear() => QuadCount = 0;
 
     /// <summary>
     /// Adds a quad by its centre and two half edges. The frames are left, top, width and height on the texture.
     /// </summary>
     public void Add(Vector3 center, Vector3 right, Vector3 up, Vector4 frame, Vector4 next, float blend, float glow, Vector4 colour)
     {
-        if (Count == MaxQuads)
+        if (QuadCount == MaxQuads)
             return;
         for (int corner = 0; corner < 4; corner++)
         {
             float x = corner is 1 or 2 ? 1 : 0, y = corner is 2 or 3 ? 1 : 0;
-            corners[Count * 4 + corner] = new ParticleVertex
+            corners[QuadCount * 4 + corner] = new ParticleVertex
             {
                 Position = center + right * (2 * x - 1) + up * (2 * y - 1),
                 Frames = new Vector4(frame.X + x * frame.Z, frame.Y + (1 - y) * frame.W, next.X + x * next.Z, next.Y + (1 - y) * next.W),
                 Blend = new Vector2(blend, glow), Colour = colour,
             };
         }
-        Count++;
+        QuadCount++;
     }
 
     /// <summary>Adds a quad by its four corners.</summary>
     public void Add(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector2> textureCoordinates, ReadOnlySpan<Vector4> colours, float glow)
     {
-        if (Count == MaxQuads)
+        if (QuadCount == MaxQuads)
             return;
         for (int corner = 0; corner < 4; corner++)
-            corners[Count * 4 + corner] = new ParticleVertex
+            corners[QuadCount * 4 + corner] = new ParticleVertex
             {
                 Position = positions[corner], Frames = new Vector4(textureCoordinates[corner], textureCoordinates[corner].X, textureCoordinates[corner].Y),
                 Blend = new Vector2(0, glow), Colour = colours[corner],
             };
-        Count++;
+        QuadCount++;
     }
 
     /// <summary>Uploads all quads and binds them for drawing.</summary>
@@ -90,7 +90,7 @@ sealed unsafe class ParticleBatch
         Gl.BindVertexArray(array);
         Gl.BindBuffer(Gl.ArrayBuffer, buffer);
         fixed (ParticleVertex* first = corners)
-            Gl.BufferData(Gl.ArrayBuffer, Count * 4 * sizeof(ParticleVertex), first, Gl.StreamDraw);
+            Gl.BufferData(Gl.ArrayBuffer, QuadCount * 4 * sizeof(ParticleVertex), first, Gl.StreamDraw);
     }
 
     public void Draw(int first, int count, DrawCounter counter)

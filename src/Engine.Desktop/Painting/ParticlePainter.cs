@@ -12,18 +12,18 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     const float RibbonLayer = 3;
 
     /// <summary>Quads that are drawn in one call, and the settings that they share.</summary>
-    /// <param name="Key">Lower keys are drawn first: by order, then by layer, then the farthest first.</param>
+    /// <param name="SortKey">Lower keys are drawn first: by order, then by layer, then the farthest first.</param>
     /// <param name="Light">Light of the scene at their position.</param>
     /// <param name="LitFraction">0 is unlit, 1 is fully lit by the scene.</param>
     /// <param name="SoftDistance">Metres over which they fade out in front of a surface; 0 for no fading.</param>
     /// <param name="DepthBias">Moves decals in front of their surface, as a fraction of their distance.</param>
-    record struct Layer(float Key, uint Texture, Vector3 Light, float LitFraction, float SoftDistance, float DepthBias)
+    record struct DrawCall(float SortKey, uint Texture, Vector3 Light, float LitFraction, float SoftDistance, float DepthBias)
     {
-        public int First, Count;
+        public int FirstQuad, QuadCount;
     }
 
     readonly ParticleBatch batch = new();
-    readonly List<Layer> layers = new(256);
+    readonly List<DrawCall> drawCalls = new(256);
 
     /// <summary>
     /// Call it with a framebuffer bound to which the texture
@@ -36,7 +36,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     public void Draw(CameraView view, uint depth, bool hasPlace)
     {
         batch.Clear();
-        layers.Clear();
+        drawCalls.Clear();
         camera = new CameraAxes(view.Position, view.Right, view.Up);
         if (hasPlace)
             foreach (var stream in SurfaceDecals.Streams)
@@ -47,9 +47,9 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         foreach (var ribbon in RibbonRenderer.Active)
             if (view.Camera.Sees(ribbon.SceneObject.Layer) && UiRoot.Of(ribbon.Transform) == null)
                 Add(view, ribbon);
-        if (layers.Count == 0)
+        if (drawCalls.Count == 0)
             return;
-        layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        drawCalls.Sort(static (a, b) => a.SortKey.CompareTo(b.SortKey));
 
         view.SetUniforms(shaders.Particle);
         shaders.Particle.Set(Uniform.NearPlane, view.Near);
@@ -57,7 +57,7 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         shaders.Particle.Set(Uniform.ViewportSize, new Vector2(view.Width, view.Height));
         shaders.Particle.Bind(Uniform.DepthTexture, 1, depth);
         Gl.Disable(Gl.DepthTest);
-        DrawLayers();
+        ExecuteDrawCalls();
         Gl.Enable(Gl.DepthTest);
     }
 
@@ -68,26 +68,26 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     public void DrawInInterface(Component component, in Matrix4x4 toWindow)
     {
         batch.Clear();
-        layers.Clear();
+        drawCalls.Clear();
         camera = new CameraAxes(component.Transform.Position - Vector3.UnitZ * 100, Vector3.UnitX, Vector3.UnitY);
         switch (component)
         {
             case Effect effect: Add(null, effect); break;
             case RibbonRenderer ribbon: Add(null, ribbon); break;
         }
-        if (layers.Count == 0)
+        if (drawCalls.Count == 0)
             return;
-        layers.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        drawCalls.Sort(static (a, b) => a.SortKey.CompareTo(b.SortKey));
         var program = shaders.Particle;
         program.Use();
         program.Set(Uniform.ViewProjection, toWindow);
         program.Set(Uniform.CameraPosition, camera.Position);
         program.Set(Uniform.FogDensity, 0f);
         program.Set(Uniform.Exposure, 1f);
-        DrawLayers();
+        ExecuteDrawCalls();
     }
 
-    void DrawLayers()
+    void ExecuteDrawCalls()
     {
         Gl.Disable(Gl.CullFaces);
         Gl.DepthMask(0);
@@ -95,25 +95,25 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
         batch.Upload();
         var program = shaders.Particle;
-        for (int i = 0; i < layers.Count; i++)
+        for (int i = 0; i < drawCalls.Count; i++)
         {
-            var layer = layers[i];
-            program.Set(Uniform.Light, layer.Light);
-            program.Set(Uniform.LitFraction, layer.LitFraction);
-            program.Set(Uniform.SoftDistance, layer.SoftDistance);
-            program.Set(Uniform.DepthBias, layer.DepthBias);
-            program.Bind(Uniform.SourceTexture, 0, layer.Texture);
-            batch.Draw(layer.First, layer.Count, counter);
+            var drawCall = drawCalls[i];
+            program.Set(Uniform.Light, drawCall.Light);
+            program.Set(Uniform.LitFraction, drawCall.LitFraction);
+            program.Set(Uniform.SoftDistance, drawCall.SoftDistance);
+            program.Set(Uniform.DepthBias, drawCall.DepthBias);
+            program.Bind(Uniform.SourceTexture, 0, drawCall.Texture);
+            batch.Draw(drawCall.FirstQuad, drawCall.QuadCount, counter);
         }
         Gl.Disable(Gl.Blend);
         Gl.DepthMask(1);
         Gl.Enable(Gl.CullFaces);
     }
 
-    void EndLayer(Layer layer, int first)
+    void EndDrawCall(DrawCall drawCall, int firstQuad)
     {
-        if (batch.Count > first)
-            layers.Add(layer with { First = first, Count = batch.Count - first });
+        if (batch.QuadCount > firstQuad)
+            drawCalls.Add(drawCall with { FirstQuad = firstQuad, QuadCount = batch.QuadCount - firstQuad });
     }
 
     Vector3 GetLight(CameraView? view, Vector3 position) => view == null
@@ -124,12 +124,12 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
     {
         // The visible surface can be slightly above or below the collider on which the decals are.
         const float SoftDistance = 0.005f, DepthBias = 0.02f;
-        int first = batch.Count;
+        int firstQuad = batch.QuadCount;
         foreach (ref readonly var decal in decals.Particles)
             if (decal.Age < decal.Lifetime)
                 AddQuad(decals.Data, decal, decal.Position, decal.Size, Angles.LookRotation(decal.Velocity), null);
-        if (batch.Count > first)
-            EndLayer(new Layer(-1e6f, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, SoftDistance, DepthBias), first);
+        if (batch.QuadCount > firstQuad)
+            EndDrawCall(new DrawCall(-1e6f, GetTexture(decals.Data.Sprite), GetLight(view, decals.Particles[0].Position), decals.Data.LitFraction, SoftDistance, DepthBias), firstQuad);
     }
 
     void Add(CameraView? view, Effect effect)
@@ -138,21 +138,21 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         var rotation = effect.Transform.Rotation;
         float scale = effect.Transform.LossyScale.X;
         var light = GetLight(view, position);
-        float key = effect.Order * 10_000 - Vector3.Distance(position, camera.Position);
+        float sortKey = effect.Order * 10_000 - Vector3.Distance(position, camera.Position);
         for (int i = 0; i < effect.Streams.Count; i++)
         {
             var stream = effect.Streams[i];
             var data = stream.Data;
             if (stream.Count == 0)
                 continue;
-            int first = batch.Count;
+            int firstQuad = batch.QuadCount;
             foreach (ref readonly var particle in stream.Particles)
                 if (data.IsAttached)
                     AddQuad(data, particle, position + Vector3.Transform(particle.Position, rotation) * scale, particle.Size * scale, rotation, effect);
                 else
                     AddQuad(data, particle, particle.Position, particle.Size, rotation, effect);
             uint texture = i == 0 && effect.Texture != "" ? textures.Find(effect.Texture, TextureKind.SpriteSheet).Id : GetTexture(data.Sprite);
-            EndLayer(new Layer(key + data.Layer * 1000, texture, light, data.LitFraction, view == null ? 0 : MathF.Max(data.SoftDistance * scale, 0.001f), 0), first);
+            EndDrawCall(new DrawCall(sortKey + data.Layer * 1000, texture, light, data.LitFraction, view == null ? 0 : MathF.Max(data.SoftDistance * scale, 0.001f), 0), firstQuad);
         }
     }
 
@@ -163,10 +163,10 @@ sealed unsafe partial class ParticlePainter(Shaders shaders, TextureStore textur
         var points = ribbon.WorldPoints;
         if (points.Length < 2)
             return;
-        int first = batch.Count;
+        int firstQuad = batch.QuadCount;
         AddRibbon(ribbon, points);
         uint texture = ribbon.Texture == "" ? textures.SoftBand : textures.Find(ribbon.Texture, TextureKind.SpriteSheet).Id;
-        float key = ribbon.Order * 10_000 + RibbonLayer * 1000 - Vector3.Distance(points[0], camera.Position);
-        EndLayer(new Layer(key, texture, Vector3.One, 0, view == null ? 0 : 0.02f, 0), first);
+        float sortKey = ribbon.Order * 10_000 + RibbonLayer * 1000 - Vector3.Distance(points[0], camera.Position);
+        EndDrawCall(new DrawCall(sortKey, texture, Vector3.One, 0, view == null ? 0 : 0.02f, 0), firstQuad);
     }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Desktop.Painting;
 /// </summary>
 sealed unsafe class RenderTarget : IDisposable
 {
-    readonly uint depth, resolvedFramebuffer, multisampledFramebuffer, multisampledColours, multisampledDepth;
+    readonly uint depthTexture, resolvedFramebuffer, multisampledFramebuffer, multisampledColours, multisampledDepth;
 
     /// <summary>
     /// Owns the colour texture. Transparent objects are drawn into it if there is only one sample per pixel. It has no depth
@@ -17,7 +17,7 @@ sealed unsafe class RenderTarget : IDisposable
     public int Width { get; }
     public int Height { get; }
     public int Samples { get; }
-    public uint Colours => colourFramebuffer.Texture;
+    public uint ColourTexture => colourFramebuffer.Texture;
 
     /// <summary>The frame in which a camera last drew into it.</summary>
     public int LastUsedFrame { get; set; }
@@ -26,11 +26,11 @@ sealed unsafe class RenderTarget : IDisposable
     {
         (Width, Height, Samples) = (width, height, samples);
         colourFramebuffer = new ColourFramebuffer(width, height);
-        depth = CreateTexture(width, height, Gl.DepthComponent24, Gl.DepthComponent, Gl.UnsignedInt, Gl.Nearest);
+        depthTexture = CreateTexture(width, height, Gl.DepthComponent24, Gl.DepthComponent, Gl.UnsignedInt, Gl.Nearest);
         resolvedFramebuffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(Gl.Framebuffer, resolvedFramebuffer);
-        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, Colours, 0);
-        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, depth, 0);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.ColorAttachment0, Gl.Texture2D, ColourTexture, 0);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, depthTexture, 0);
         if (samples <= 1)
             return;
         (multisampledColours, multisampledDepth, multisampledFramebuffer) = (Gl.GenRenderbuffer(), Gl.GenRenderbuffer(), Gl.GenFramebuffer());
@@ -70,7 +70,7 @@ sealed unsafe class RenderTarget : IDisposable
         if (Samples > 1)
             Copy(multisampledFramebuffer, resolvedFramebuffer, Gl.DepthBit);
         RebindForTransparent();
-        return depth;
+        return depthTexture;
     }
 
     /// <summary>Binds it for transparent objects again, after another framebuffer was bound.</summary>
@@ -82,7 +82,7 @@ sealed unsafe class RenderTarget : IDisposable
             colourFramebuffer.Bind();
     }
 
-    /// <summary>Resolves the samples, so that <see cref="Colours"/> can be read.</summary>
+    /// <summary>Resolves the samples, so that <see cref="ColourTexture"/> can be read.</summary>
     public void Resolve()
     {
         if (Samples > 1)
@@ -104,7 +104,7 @@ sealed unsafe class RenderTarget : IDisposable
         colourFramebuffer.Dispose();
         Gl.DeleteFramebuffer(resolvedFramebuffer);
         Gl.DeleteFramebuffer(multisampledFramebuffer);
-        Gl.DeleteTexture(depth);
+        Gl.DeleteTexture(depthTexture);
         Gl.DeleteRenderbuffer(multisampledColours);
         Gl.DeleteRenderbuffer(multisampledDepth);
     }

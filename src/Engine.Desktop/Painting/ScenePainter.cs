@@ -8,7 +8,7 @@ sealed unsafe class ScenePainter
     static readonly Vector4 FullArea = new(0, 0, 1, 1);
 
     readonly TextureStore textures = new();
-    readonly LightList lamps = new();
+    readonly LightList lights = new();
     readonly DrawCounter counter = new();
     readonly MeshStore meshes;
     readonly PreloadPainter preload;
@@ -46,9 +46,9 @@ sealed unsafe class ScenePainter
         }
         shaders = new Shaders(quality);
         textures.LoadHalfSize = quality == Quality.Low;
-        place = new PlacePainter(shaders, meshes, lamps, counter);
-        figures = new FigurePainter(shaders, meshes, lamps, counter);
-        particles = new ParticlePainter(shaders, textures, lamps, counter);
+        place = new PlacePainter(shaders, meshes, lights, counter);
+        figures = new FigurePainter(shaders, meshes, lights, counter);
+        particles = new ParticlePainter(shaders, textures, lights, counter);
         screen = new ScreenPainter(shaders);
         if (quality != Quality.Low)
             shadows = new ShadowMap(quality == Quality.High ? 2048 : 1024);
@@ -60,7 +60,7 @@ sealed unsafe class ScenePainter
         if (shaders.Quality != Graphics.Quality)
             Build(Graphics.Quality);
         figures.StartFrame();
-        lamps.Collect(BattlePlace.Current);
+        lights.Collect(BattlePlace.Current);
         if (BattlePlace.Current is { } current)
             place.UploadIfChanged(current);
         Gl.Enable(Gl.DepthTest);
@@ -208,7 +208,7 @@ sealed unsafe class ScenePainter
     }
 
     /// <summary>Returns the texture into which a camera renders, upside down; 0 if there is none.</summary>
-    public uint GetTexture(RenderTexture texture) => renderTargets.TryGetValue(texture, out var target) ? target.Colours : 0;
+    public uint GetTexture(RenderTexture texture) => renderTargets.TryGetValue(texture, out var target) ? target.ColourTexture : 0;
 
     /// <summary>
     /// Draws an effect or ribbon below a <see cref="UiRoot"/>, when its turn comes in the draw order of the widgets.

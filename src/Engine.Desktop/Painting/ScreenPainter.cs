@@ -53,7 +53,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
         StartPass();
         Gl.Disable(Gl.ScissorTest);
         target.Resolve();
-        uint occlusion = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Compute(shaders, depth, target.Colours, view);
+        uint occlusion = (ambientOcclusion ??= new AmbientOcclusion(width, height)).Compute(shaders, depth, target.ColourTexture, view);
         target.RebindForTransparent();
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.Zero, Gl.SrcColor);
@@ -76,7 +76,7 @@ sealed unsafe class ScreenPainter(Shaders shaders) : IDisposable
     {
         var program = shaders.Screen;
         program.Use();
-        program.Bind(Uniform.SourceTexture, 0, source.Colours);
+        program.Bind(Uniform.SourceTexture, 0, source.ColourTexture);
         program.Set(Uniform.Greyness, ScreenEffects.Grey);
         program.Set(Uniform.RadialBlur, new Vector2(ScreenEffects.RadialBlurLength, ScreenEffects.RadialBlur));
         program.Set(Uniform.FishEye, ScreenEffects.FishEye);

@@ -28,8 +28,8 @@ sealed unsafe class ShaderProgram : IDisposable
         if (id == 0)
             id = Link(name, definitions + Read(vertex), MagentaShader);
         for (int i = 0; i < locations.Length; i++)
-            fixed (byte* letters = Encoding.ASCII.GetBytes(names[i] + '\0'))
-                locations[i] = Gl.GetUniformLocation(id, letters);
+            fixed (byte* nameBytes = Encoding.ASCII.GetBytes(names[i] + '\0'))
+                locations[i] = Gl.GetUniformLocation(id, nameBytes);
     }
 
     static string Read(string file)
@@ -40,35 +40,35 @@ sealed unsafe class ShaderProgram : IDisposable
         return reader.ReadToEnd();
     }
 
-    static uint Link(string name, string vertex, string fragment)
+    static uint Link(string name, string vertexCode, string fragmentCode)
     {
-        uint first = Compile(Gl.VertexShader, vertex, name), second = Compile(Gl.FragmentShader, fragment, name);
-        if (first == 0 || second == 0)
+        uint vertexShader = Compile(Gl.VertexShader, vertexCode, name), fragmentShader = Compile(Gl.FragmentShader, fragmentCode, name);
+        if (vertexShader == 0 || fragmentShader == 0)
             return 0;
         uint program = Gl.CreateProgram();
-        Gl.AttachShader(program, first);
-        Gl.AttachShader(program, second);
+        Gl.AttachShader(program, vertexShader);
+        Gl.AttachShader(program, fragmentShader);
         Gl.LinkProgram(program);
         int linked = 1;
         Gl.GetProgramiv(program, Gl.LinkStatus, &linked);
-        Gl.DeleteShader(first);
-        Gl.DeleteShader(second);
+        Gl.DeleteShader(vertexShader);
+        Gl.DeleteShader(fragmentShader);
         if (linked != 0)
             return program;
-        byte* letters = stackalloc byte[400];
-        *letters = 0;
-        Gl.GetProgramInfoLog(program, 400, null, letters);
-        Log.Error($"Shader {name} cannot be used: {FirstLine(letters)}");
+        byte* log = stackalloc byte[400];
+        *log = 0;
+        Gl.GetProgramInfoLog(program, 400, null, log);
+        Log.Error($"Shader {name} cannot be used: {GetFirstLine(log)}");
         Gl.DeleteProgram(program);
         return 0;
     }
 
-    static uint Compile(uint kind, string text, string name)
+    static uint Compile(uint kind, string code, string name)
     {
         uint shader = Gl.CreateShader(kind);
-        fixed (byte* letters = Encoding.UTF8.GetBytes(text + '\0'))
+        fixed (byte* codeBytes = Encoding.UTF8.GetBytes(code + '\0'))
         {
-            byte* start = letters;
+            byte* start = codeBytes;
             Gl.ShaderSource(shader, 1, &start, null);
         }
         Gl.CompileShader(shader);
@@ -79,13 +79,13 @@ sealed unsafe class ShaderProgram : IDisposable
         byte* log = stackalloc byte[400];
         *log = 0;
         Gl.GetShaderInfoLog(shader, 400, null, log);
-        Log.Error($"Shader {name} does not compile: {FirstLine(log)}");
+        Log.Error($"Shader {name} does not compile: {GetFirstLine(log)}");
         Gl.DeleteShader(shader);
         return 0;
     }
 
-    static string FirstLine(byte* letters) =>
-        Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(letters)).Split('\n')[0];
+    static string GetFirstLine(byte* text) =>
+        Encoding.UTF8.GetString(System.Runtime.InteropServices.MemoryMarshal.CreateReadOnlySpanFromNullTerminated(text)).Split('\n')[0];
 
     public void Use() => Gl.UseProgram(id);
 

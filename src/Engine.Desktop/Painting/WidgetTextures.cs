@@ -77,14 +77,14 @@ sealed unsafe class WidgetTextures(ScenePainter scene)
     {
         // Runs with a fixed frame length take screenshots, which must not depend on the speed of
         // the machine, so they wait for the pixels.
-        bool isPlayed = Host.Current?.Options.FrameSeconds == 0;
-        if (!texture.MipLevels.IsCompleted && isPlayed)
+        bool isRealTime = Host.Current?.Options.FrameSeconds == 0;
+        if (!texture.MipLevels.IsCompleted && isRealTime)
             return;
         entry.Id = CreateTexture(Gl.LinearMipmapLinear);
         var mipLevels = texture.ConsumeMipLevels();
         foreach (var (level, pixels) in mipLevels.Index())
             UploadLevel(level, pixels.Width, pixels.Height, (void*)pixels.GetPixels());
-        if (isCompressing && isPlayed && texture.Width * texture.Height > MinCompressedPixels)
+        if (isCompressing && isRealTime && texture.Width * texture.Height > MinCompressedPixels)
             entry.Compression = Task.Run(() => Compress(mipLevels));
         else
             Dispose(mipLevels);

@@ -15,8 +15,8 @@ public sealed partial class ClipPlayer
     Figure? figure;
 
     /// <summary>Without a figure, the skeleton consists of this object and its children.</summary>
-    (Pose Pose, PosedObjects Objects)? tree;
-    Pose? sampled;
+    (Pose Pose, PosedObjects Objects)? targetWithoutFigure;
+    Pose? sampledPose;
 
     /// <summary>
     /// A fade stores the difference between the pose that was shown and the new one, and reduces it to 0. This
@@ -164,10 +164,10 @@ public sealed partial class ClipPlayer
             pose.Sample(state.Clip, state.Time);
             return;
         }
-        if (sampled?.Skeleton != pose.Skeleton)
-            sampled = new Pose(pose.Skeleton);
-        sampled.Sample(state.Clip, state.Time);
-        pose.Blend(sampled, fraction);
+        if (sampledPose?.Skeleton != pose.Skeleton)
+            sampledPose = new Pose(pose.Skeleton);
+        sampledPose.Sample(state.Clip, state.Time);
+        pose.Blend(sampledPose, fraction);
     }
 
     /// <summary>Sorts the highest layer first, and keeps the order within a layer. There are rarely over three clips.</summary>
@@ -201,14 +201,14 @@ public sealed partial class ClipPlayer
     (Pose Pose, PosedObjects Objects) GetPoseTarget()
     {
         figure = figure.OrNull() ?? GetComponent<Figure>();
-        return figure != null ? (figure.Pose, figure.Objects) : tree ??= FindTree();
+        return figure != null ? (figure.Pose, figure.Objects) : targetWithoutFigure ??= CreateTargetWithoutFigure();
     }
 
     /// <summary>Uses this object and its children as a skeleton. Only the objects that the clips name are moved.</summary>
-    (Pose, PosedObjects) FindTree()
+    (Pose, PosedObjects) CreateTargetWithoutFigure()
     {
         var transforms = new List<Transform>();
-        Collect(Transform, transforms);
+        CollectTransforms(Transform, transforms);
         var skeleton = new Skeleton([.. transforms.Select(transform => transform.Name)],
             [.. transforms.Select(transform => transform == Transform ? -1 : transforms.IndexOf(transform.Parent!))],
             new Vector3[transforms.Count], [.. transforms.Select(_ => Quaternion.Identity)]);
@@ -220,10 +220,10 @@ public sealed partial class ClipPlayer
         return (new Pose(skeleton), objects);
     }
 
-    static void Collect(Transform transform, List<Transform> transforms)
+    static void CollectTransforms(Transform transform, List<Transform> transforms)
     {
         transforms.Add(transform);
         foreach (var child in transform)
-            Collect(child, transforms);
+            CollectTransforms(child, transforms);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class ClipPlayer : Component, ICopyCallback
         var state = new ClipState(this, name, clip);
         statesByName[name] = state;
         states.Add(state);
-        tree = null;
+        targetWithoutFigure = null;
         return state;
     }
 

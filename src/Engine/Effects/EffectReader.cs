@@ -10,7 +10,7 @@ sealed class EffectReader
 {
     readonly string folder = Path.Combine(Resources.Folder, "Effects");
     readonly EffectBlock textures, emitters;
-    readonly Lock reading = new();                              // effects are also preloaded on other threads
+    readonly Lock readLock = new();                              // effects are also preloaded on other threads
 
     public EffectReader()
     {
@@ -20,7 +20,7 @@ sealed class EffectReader
 
     public EffectData Read(string path)
     {
-        lock (reading)
+        lock (readLock)
         {
             var block = Open(path, 0);
             var effect = Read(path, block);

@@ -13,7 +13,7 @@ public static class SurfaceDecals
 
     sealed class State
     {
-        public readonly Dictionary<EmitterData, ParticleStream> Kinds = [];
+        public readonly Dictionary<EmitterData, ParticleStream> StreamsByEmitter = [];
         public readonly List<ParticleStream> Streams = [];
         public int Mask = ~0;
         public float AgeUpdateTime;
@@ -69,8 +69,8 @@ public static class SurfaceDecals
     static void Add(EmitterData data, in Particle decal)
     {
         var current = state.Value;
-        if (!current.Kinds.TryGetValue(data, out var stream))
-            current.Streams.Add(current.Kinds[data] = stream = new ParticleStream(data with { MaxParticles = MaxPerKind }));
+        if (!current.StreamsByEmitter.TryGetValue(data, out var stream))
+            current.Streams.Add(current.StreamsByEmitter[data] = stream = new ParticleStream(data with { MaxParticles = MaxPerKind }));
         if (stream.Count < MaxPerKind)
             stream.Add(decal);
         else                                        // replaces the oldest: PendingParticles counts these replacements here

@@ -84,13 +84,13 @@ public static class Input
         current.Typed.Clear();
         (current.Motion, current.Wheel, current.PreviousPointer) = (default, 0, current.Pointer);
         // If a key is pressed and released within one frame, the release moves to the next, so that the press is not missed.
-        while (current.PendingReports.TryPeek(out var report) && !IsRelease(current, report))
+        while (current.PendingReports.TryPeek(out var report) && !IsReleaseOfNewPress(current, report))
             Apply(current, current.PendingReports.Dequeue());
         UpdateTouches(current);
     }
 
     /// <summary>Whether it releases a key or button that was pressed in this frame.</summary>
-    static bool IsRelease(State current, Report report) => !report.Down && report.Kind switch
+    static bool IsReleaseOfNewPress(State current, Report report) => !report.Down && report.Kind switch
     {
         Kind.Key => current.Pressed.Contains((Key)report.Code),
         Kind.Button => current.ButtonPressed[report.Code],

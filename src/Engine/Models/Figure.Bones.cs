@@ -20,7 +20,7 @@ public sealed partial class Figure : ILazyChildren
     /// </summary>
     public Figure? PosedBy { get; set; }
 
-    /// <summary>The pose set by clips. Use <see cref="Bone(string)"/> for the current position of a bone.</summary>
+    /// <summary>The pose set by clips. Use <see cref="GetBone(string)"/> for the current position of a bone.</summary>
     public Pose Pose => pose ??= new Pose(File.Skeleton);
 
     /// <summary>From model to world space. Thick bodies are raised as they go down, or they would sink into the floor.</summary>
@@ -96,7 +96,7 @@ public sealed partial class Figure : ILazyChildren
     }
 
     /// <summary>Returns the object of a bone or marker with this name; null if the model has none.</summary>
-    public Transform? Bone(string name) => File.Skeleton.Find(name) is >= 0 and var node ? Bone(node) : null;
+    public Transform? GetBone(string name) => File.Skeleton.Find(name) is >= 0 and var node ? GetBone(node) : null;
 
     /// <summary>Copies the current pose of another figure, bone by bone: a severed limb takes the pose of its body.</summary>
     public void CopyPose(Figure other)
@@ -111,7 +111,7 @@ public sealed partial class Figure : ILazyChildren
     public void AttachToBone(Figure attachment)
     {
         string bone = attachment.File.AttachmentBone ?? "";
-        var boneTransform = Bone(bone);
+        var boneTransform = GetBone(bone);
         if (boneTransform is null)
             Log.ErrorOnce(bone == "" ? $"{attachment.Model} does not name the bone that it is attached to" : $"{Model} has no bone {bone}, which {attachment.Model} is attached to");
         attachment.Transform.SetParent(boneTransform ?? Transform, keepWorld: false);
@@ -131,16 +131,16 @@ public sealed partial class Figure : ILazyChildren
             return null;
         for (int node = parent + 1; node < skeleton.Count; node++)
             if ((isRoot || skeleton.Parents[node] == parent) && name.SequenceEqual(skeleton.Names[node]))
-                return Bone(node);
+                return GetBone(node);
         return null;
     }
 
-    Transform Bone(int node)
+    Transform GetBone(int node)
     {
         if (Objects[node] is { } existing)
             return existing;
         int parent = File.Skeleton.Parents[node];
-        var bone = new SceneObject(File.Skeleton.Names[node], parent < 0 ? Transform : Bone(parent)) { Layer = SceneObject.Layer }.Transform;
+        var bone = new SceneObject(File.Skeleton.Names[node], parent < 0 ? Transform : GetBone(parent)) { Layer = SceneObject.Layer }.Transform;
         bone.SetLocal(File.Skeleton.RestPositions[node] + Pose.Offsets[node], Pose.Rotations[node]);
         return Objects[node] = bone;
     }

@@ -16,7 +16,7 @@ sealed class GltfFile
 
     readonly record struct View(int Offset, int Length);
 
-    readonly record struct Accessor(int View, int Offset, int Count, int Kind, int Width, float MaxValue);
+    readonly record struct Accessor(int View, int Offset, int Count, int ComponentType, int ComponentCount, float MaxValue);
 
     readonly byte[] file;
     readonly View[] views;
@@ -34,24 +34,24 @@ sealed class GltfFile
         Path = path;
         file = File.ReadAllBytes(path);
         // The file starts with a magic number, the version and its length. Each chunk starts with its length and its type.
-        if (file.Length < 20 || Number(0) != Magic)
+        if (file.Length < 20 || ReadUInt32(0) != Magic)
             throw new InvalidDataException("it is no .glb file");
-        if (Number(8) > file.Length)
-            throw new InvalidDataException($"it is truncated: only {file.Length} of {Number(8)} bytes are there");
-        int length = (int)Number(12);
-        if (Number(16) != JsonChunk || 20L + length > file.Length)
+        if (ReadUInt32(8) > file.Length)
+            throw new InvalidDataException($"it is truncated: only {file.Length} of {ReadUInt32(8)} bytes are there");
+        int length = (int)ReadUInt32(12);
+        if (ReadUInt32(16) != JsonChunk || 20L + length > file.Length)
             throw new InvalidDataException("its JSON chunk is damaged at byte 12");
         description = JsonDocument.Parse(file.AsMemory(20, length)).RootElement;
 
         int binaryStart = 28 + length;
-        if (binaryStart <= file.Length && Number(binaryStart - 4) != BinaryChunk)
+        if (binaryStart <= file.Length && ReadUInt32(binaryStart - 4) != BinaryChunk)
             throw new InvalidDataException($"its binary chunk is damaged at byte {binaryStart - 4}");
         views = [.. this["bufferViews"].Select(view =>
             new View(binaryStart + GetInt(view, "byteOffset"), view.GetProperty("byteLength").GetInt32()))];
         accessors = [.. this["accessors"].Select(ReadAccessor)];
     }
 
-    uint Number(int offset) => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(offset));
+    uint ReadUInt32(int offset) => BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(offset));
 
     static Accessor ReadAccessor(JsonElement accessor) => new(
         accessor.GetProperty("bufferView").GetInt32(), GetInt(accessor, "byteOffset"), accessor.GetProperty("count").GetInt32(),
@@ -76,7 +76,7 @@ sealed class GltfFile
     public ReadOnlySpan<T> Values<T>(int accessor) where T : unmanaged
     {
         var info = accessors[accessor];
-        int size = info.Width * GetSize(info.Kind);
+        int size = info.ComponentCount * GetComponentSize(info.ComponentType);
         if (size != Marshal.SizeOf<T>())
             throw new InvalidDataException($"accessor {accessor} has values of {size} bytes instead of {Marshal.SizeOf<T>()}");
         return MemoryMarshal.Cast<byte, T>(GetBytes(info, accessor));
@@ -86,12 +86,12 @@ sealed class GltfFile
     public ReadOnlySpan<T> ReadNormalized<T>(int accessor) where T : unmanaged
     {
         var info = accessors[accessor];
-        if (info.Kind == Floats)
+        if (info.ComponentType == Floats)
             return Values<T>(accessor);
-        var fractions = new float[info.Count * info.Width];
+        var fractions = new float[info.Count * info.ComponentCount];
         var bytes = GetBytes(info, accessor);
         for (int i = 0; i < fractions.Length; i++)
-            fractions[i] = info.Kind switch
+            fractions[i] = info.ComponentType switch
             {
                 Bytes => bytes[i] / 255f,
                 Shorts => Math.Max(BinaryPrimitives.ReadInt16LittleEndian(bytes[(i * 2)..]) / 32767f, -1),
@@ -106,7 +106,7 @@ sealed class GltfFile
     {
         var info = accessors[accessor];
         var bytes = GetBytes(info, accessor);
-        if (info.Kind == UnsignedShorts)
+        if (info.ComponentType == UnsignedShorts)
             indices.AddRange(MemoryMarshal.Cast<byte, ushort>(bytes));
         else
             foreach (uint index in MemoryMarshal.Cast<byte, uint>(bytes))
@@ -114,17 +114,17 @@ sealed class GltfFile
     }
 
     ReadOnlySpan<byte> GetBytes(Accessor info, int number) =>
-        Slice(views[info.View].Offset + info.Offset, info.Count * info.Width * GetSize(info.Kind), $"accessor {number}");
+        Slice(views[info.View].Offset + info.Offset, info.Count * info.ComponentCount * GetComponentSize(info.ComponentType), $"accessor {number}");
 
     ReadOnlySpan<byte> Slice(int offset, int length, string what) => offset >= 0 && length >= 0 && offset <= file.Length - length
         ? file.AsSpan(offset, length)
         : throw new InvalidDataException($"{what} reaches beyond the end of the file");
 
-    static int GetSize(int kind) => kind switch
+    static int GetComponentSize(int componentType) => componentType switch
     {
         Bytes => 1,
         Shorts or UnsignedShorts => 2,
         UnsignedInts or Floats => 4,
-        _ => throw new InvalidDataException($"unknown component type {kind}"),
+        _ => throw new InvalidDataException($"unknown component type {componentType}"),
     };
 }

@@ -19,12 +19,12 @@ static class Crowd
     const float MinSpeedFraction = 0.15f;
 
     /// <summary>An agent or obstacle nearby, with the values that are the same for every velocity that is tried.</summary>
-    /// <param name="Gap">Squared distance between the two, minus the square of the sum of their radii.</param>
+    /// <param name="SquaredGap">Squared distance between the two, minus the square of the sum of their radii.</param>
     /// <param name="AvoidanceFraction">
     /// Fraction of the avoidance that this agent does: half if it relies on the other one to turn aside, too.
     /// </param>
     /// <param name="CompensatedVelocity">The part of the current velocity that the other one's turn compensates.</param>
-    readonly record struct Neighbour(Vector2 Offset, Vector2 Velocity, float Gap, float AvoidanceFraction, Vector2 CompensatedVelocity);
+    readonly record struct Neighbour(Vector2 Offset, Vector2 Velocity, float SquaredGap, float AvoidanceFraction, Vector2 CompensatedVelocity);
 
     /// <summary>
     /// Velocities to try: sine and cosine of the turn away from the wanted direction, and a fraction of the speed. Turns to
@@ -100,10 +100,10 @@ static class Crowd
         float approach = Vector2.Dot(neighbour.Offset, relativeVelocity);
         if (approach <= 0)
             return float.PositiveInfinity;
-        if (neighbour.Gap <= 0)
+        if (neighbour.SquaredGap <= 0)
             return 0;
-        float square = relativeVelocity.LengthSquared(), inside = approach * approach - square * neighbour.Gap;
-        return inside < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(inside)) / square;
+        float squaredSpeed = relativeVelocity.LengthSquared(), discriminant = approach * approach - squaredSpeed * neighbour.SquaredGap;
+        return discriminant < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(discriminant)) / squaredSpeed;
     }
 
     static void FindNeighbours(NavigationAgent agent, float speed, List<Neighbour> nearby)

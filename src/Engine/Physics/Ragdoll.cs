@@ -42,14 +42,14 @@ public sealed class Ragdoll : Component
         float totalWeight = Parts.Sum(part => part.Weight);
         foreach (var part in Parts)
         {
-            if (figure.Bone(part.Bone) is not { } bone)
+            if (figure.GetBone(part.Bone) is not { } bone)
                 continue;
             var limbDirection = CreateCollider(figure, part);
             var body = bone.SceneObject.AddComponent<RigidBody>();
             body.Mass = Mass * part.Weight / totalWeight;
             (body.AngularDrag, body.Velocity) = (AngularDrag, velocity);
             bodies.Add(body);
-            if (part.ParentBone != null && figure.Bone(part.ParentBone)?.SceneObject.Body is { } parent)
+            if (part.ParentBone != null && figure.GetBone(part.ParentBone)?.SceneObject.Body is { } parent)
                 AddJoint(bone.SceneObject, part, part.Axis ?? limbDirection, parent);
         }
     }
@@ -94,7 +94,7 @@ public sealed class Ragdoll : Component
         var direction = to - from;
 
         // Bones are not oriented along their limbs, so the collider needs an object of its own.
-        var shape = new SceneObject("Limb", figure.Bone(part.Bone)) { Layer = figure.Bone(part.Bone)!.SceneObject.Layer };
+        var shape = new SceneObject("Limb", figure.GetBone(part.Bone)) { Layer = figure.GetBone(part.Bone)!.SceneObject.Layer };
         shapes.Add(shape);
         shape.Transform.LocalPosition = (from + to) / 2 - bone;
         shape.Transform.LocalRotation = Angles.LookRotation(direction);

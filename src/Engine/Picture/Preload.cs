@@ -10,7 +10,7 @@ public sealed class Preload : IAsyncWork
     static readonly PerRun<List<Preload>> running = new(() => []);
     static readonly PerRun<bool> hasPainter = new(() => false);
 
-    readonly Background reading;
+    readonly BackgroundWork reading;
     readonly List<(TextureSource Source, TextureKind Kind)> textures = [];
     readonly List<Surface> placeSurfaces = [];
     readonly List<ModelFile> models = [];
@@ -20,13 +20,13 @@ public sealed class Preload : IAsyncWork
     public Preload(params IEnumerable<string> paths)
     {
         string[] requested = [.. paths];
-        reading = new Background(() => Read(requested));
+        reading = new BackgroundWork(() => Read(requested));
         Register();
     }
 
     Preload(string scene)
     {
-        reading = new Background(() =>
+        reading = new BackgroundWork(() =>
         {
             if (Resources.Template("Scenes/" + scene) is { } template)
                 Read(template.VisibleResources);

@@ -3,7 +3,7 @@ namespace Morvane.Engine;
 /// <summary>A scene that is being loaded. Its progress stays at 0.9 while it is ready and waits to be activated.</summary>
 public sealed class SceneLoading : IAsyncWork
 {
-    Background? reading;
+    BackgroundWork? reading;
 
     public string Name { get; }
 
@@ -19,5 +19,5 @@ public sealed class SceneLoading : IAsyncWork
 
     internal SceneLoading(string name) => Name = name;
 
-    internal void Start() => reading = new Background(() => Resources.Template("Scenes/" + Name));
+    internal void Start() => reading = new BackgroundWork(() => Resources.Template("Scenes/" + Name));
 }

@@ -15,7 +15,7 @@ sealed class MixerChannel
 
 
     /// <summary>The volumes that have been reached, on the way to <see cref="Left"/> and <see cref="Right"/>.</summary>
-    float left, right;
+    float currentLeft, currentRight;
     double position;
     bool isSounding;
 
@@ -43,10 +43,10 @@ sealed class MixerChannel
         }
         var (leftTarget, rightTarget) = isSilent ? (0, 0) : (Left, Right);
         if (!isSounding && position < 1)
-            (left, right) = (leftTarget, rightTarget);  // a shot starts at full volume
+            (currentLeft, currentRight) = (leftTarget, rightTarget);  // a shot starts at full volume
         isSounding = true;
-        bool hasMore = Add(samples, output[(frame * 2)..], pitch, (leftTarget - left) / (frames - frame), (rightTarget - right) / (frames - frame));
-        (left, right) = (leftTarget, rightTarget);
+        bool hasMore = Add(samples, output[(frame * 2)..], pitch, (leftTarget - currentLeft) / (frames - frame), (rightTarget - currentRight) / (frames - frame));
+        (currentLeft, currentRight) = (leftTarget, rightTarget);
         isSounding = !isSilent;
         return hasMore && !IsStopped;
     }
@@ -67,10 +67,10 @@ sealed class MixerChannel
             }
             int index = (int)position, next = index + 1 < count ? index + 1 : loops ? 0 : index;
             float fraction = (float)(position - index);
-            left += leftStep;
-            right += rightStep;
-            output[i] += (data[index * 2] + (data[next * 2] - data[index * 2]) * fraction) * toUnit * left;
-            output[i + 1] += (data[index * 2 + 1] + (data[next * 2 + 1] - data[index * 2 + 1]) * fraction) * toUnit * right;
+            currentLeft += leftStep;
+            currentRight += rightStep;
+            output[i] += (data[index * 2] + (data[next * 2] - data[index * 2]) * fraction) * toUnit * currentLeft;
+            output[i + 1] += (data[index * 2 + 1] + (data[next * 2 + 1] - data[index * 2 + 1]) * fraction) * toUnit * currentRight;
             position += pitch;
         }
         return true;

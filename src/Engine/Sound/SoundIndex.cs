@@ -28,8 +28,8 @@ sealed class SoundIndex
             return;
         }
         // "Shot~2" is the second take of the sound "Shot".
-        int mark = path.LastIndexOf('~');
-        string name = mark < 0 ? path : path[..mark];
+        int suffixStart = path.LastIndexOf('~');
+        string name = suffixStart < 0 ? path : path[..suffixStart];
         if (!rows.TryGetValue(name, out var known))
             rows[name] = known = (loops, []);
         known.Takes.Add(new Sound.Take(path, seconds));

@@ -10,7 +10,7 @@ public static class Sounds
     sealed class State
     {
         public readonly List<Voice> Voices = [];
-        public readonly float[] Groups = [1, 1, 1, 1];
+        public readonly float[] GroupVolumes = [1, 1, 1, 1];
         public float Volume = 0.8f;
         public bool IsPaused;
         public Transform? Listener;
@@ -73,9 +73,9 @@ public static class Sounds
         set => state.Value.Mixer = value;
     }
 
-    public static float GetVolume(SoundGroup group) => state.Value.Groups[(int)group];
+    public static float GetVolume(SoundGroup group) => state.Value.GroupVolumes[(int)group];
 
-    public static void SetVolume(SoundGroup group, float volume) => state.Value.Groups[(int)group] = Math.Clamp(volume, 0, 1);
+    public static void SetVolume(SoundGroup group, float volume) => state.Value.GroupVolumes[(int)group] = Math.Clamp(volume, 0, 1);
 
     /// <summary>Plays a sound once. Returns its length in seconds, or 0 if there is no such sound.</summary>
     public static float Play(string path, float delay = 0, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Effects) =>

@@ -66,13 +66,13 @@ sealed class Voice(Sound.Take take, float delay)
     /// <summary>The volume on each side. Halves when the distance doubles, and is higher on the side of the sound.</summary>
     (float Left, float Right) GetStereoVolumes(Vector3 position)
     {
-        if (Sounds.ListenerTransform is not { } ears)
+        if (Sounds.ListenerTransform is not { } listener)
             return (1, 1);
-        var offset = position - ears.Position;
+        var offset = position - listener.Position;
         float distance = offset.Length();
         float volume = FullVolumeDistance / Math.Max(distance, FullVolumeDistance);
         // Within a metre the panning fades to the centre. Even a sound far to one side is heard a little on the other.
-        float side = distance < 0.01f ? 0 : Vector3.Dot(offset / distance, ears.Right) * Math.Min(1, distance) * 0.8f;
+        float side = distance < 0.01f ? 0 : Vector3.Dot(offset / distance, listener.Right) * Math.Min(1, distance) * 0.8f;
         return (volume * MathF.Sqrt(1 - side), volume * MathF.Sqrt(1 + side));
     }
 }

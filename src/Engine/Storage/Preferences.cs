@@ -9,7 +9,7 @@ public static class Preferences
     sealed class Entries
     {
         public readonly PreferencesFile File = new(Path.Combine(Device.Folder, "preferences"), new SaveDisk());
-        public readonly bool IsLockedByOtherProcess = !writer.TryAcquire(Path.Combine(Device.Folder, "preferences.lock"));
+        public readonly bool IsLockedByOtherProcess = !profileLock.TryAcquire(Path.Combine(Device.Folder, "preferences.lock"));
         public Dictionary<string, object> Values;
         public PreferencesState State;
         public readonly HashSet<string> Changed = [];
@@ -26,7 +26,7 @@ public static class Preferences
 
     static readonly PerRun<Entries> entries = new(() => new Entries());
     static readonly PerRun<Action?> written = new(() => null);
-    static readonly ProfileLock writer = new();
+    static readonly ProfileLock profileLock = new();
 
     /// <summary>How the entries were loaded at the start of this run.</summary>
     public static PreferencesState State => entries.Value.State;
@@ -111,7 +111,7 @@ public static class Preferences
     }
 
     /// <summary>Called at the end of the run. Another copy of the game may then write here.</summary>
-    internal static void Release() => writer.Release();
+    internal static void Release() => profileLock.Release();
 
     static T Get<T>(string key, T fallback) => entries.Value.Values.GetValueOrDefault(key) is T value ? value : fallback;
 }

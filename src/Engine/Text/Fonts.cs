@@ -8,7 +8,7 @@ namespace Morvane.Engine;
 /// </summary>
 static class Fonts
 {
-    static readonly Lock gate = new();
+    static readonly Lock cacheLock = new();
     static readonly Typeface[] gameTypefaces = [Load(Face.Head), Load(Face.Label), Load(Face.Body)];
     static readonly Dictionary<(Face, int Character, string Language), Typeface> typefaceCache = [];
     static readonly Dictionary<(string, int), Typeface> systemTypefaces = [];
@@ -25,7 +25,7 @@ static class Fonts
         if (character < 0x250)
             return gameTypefaces[(int)face];                  // Latin, including accented letters
         var key = (face, character, Language.Code);
-        lock (gate)
+        lock (cacheLock)
         {
             if (!typefaceCache.TryGetValue(key, out var typeface))
                 typefaceCache[key] = typeface = gameTypefaces[(int)face].HasGlyph(character)

@@ -26,5 +26,5 @@ static class JapanesePhrases
         return !IsHiragana(next) && (!isSingle || Particles.Contains(last));
     }
 
-    static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
+    static bool IsHiragana(char character) => character is >= '\u3041' and <= '\u309F';
 }

@@ -34,6 +34,6 @@ static class LineBreaks
         return (IsIdeograph(last) || IsIdeograph(next)) && !NeverFirst.Contains(next) && !NeverLast.Contains(last);
     }
 
-    static bool IsIdeograph(char letter) =>
-        letter is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFF0';
+    static bool IsIdeograph(char character) =>
+        character is >= '\u2E80' and < '\uA000' or >= '\uF900' and < '\uFB00' or >= '\uFF00' and < '\uFFF0';
 }

@@ -7,7 +7,7 @@ static class Markup
     /// Adds the characters without the tags, and for each one the number of its colour: 0
     /// for the label's own, else counted from 1.
     /// </summary>
-    public static void Read(string text, bool caps, bool plain, List<char> letters, List<byte> colourNumbers, List<Color> colours)
+    public static void Read(string text, bool caps, bool plain, List<char> characters, List<byte> colourNumbers, List<Color> colours)
     {
         if (caps)
             text = Language.ToUpper(text);
@@ -31,7 +31,7 @@ static class Markup
                 i += length - 1;
                 continue;
             }
-            letters.Add(text[i]);
+            characters.Add(text[i]);
             colourNumbers.Add(colourNumber);
         }
     }

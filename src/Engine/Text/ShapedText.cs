@@ -4,11 +4,11 @@ using Buffer = HarfBuzzSharp.Buffer;
 namespace Morvane.Engine;
 
 /// <summary>A single glyph. Lengths are fractions of the font size.</summary>
-/// <param name="LetterIndex">Index of its character in the plain text.</param>
+/// <param name="CharacterIndex">Index of its character in the plain text.</param>
 /// <param name="Colour">0 for the text's own colour, else the number of a tagged one, counted from 1.</param>
 /// <param name="CanStartLine">Whether a new line may start with it.</param>
 /// <param name="SplitsPhrase">Whether a line break before it would split a phrase.</param>
-readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int LetterIndex,
+readonly record struct ShapedGlyph(Typeface Typeface, ushort Id, float Advance, float OffsetX, float OffsetY, int CharacterIndex,
     byte Colour, bool CanStartLine, bool SplitsPhrase, GlyphKind Kind);
 
 enum GlyphKind : byte { Ink, Space, LineEnd }
@@ -49,7 +49,7 @@ sealed class ShapedText
     public bool HasPhrases { get; }
 
     /// <summary>Number of characters without markup.</summary>
-    public int LetterCount { get; private set; }
+    public int CharacterCount { get; private set; }
 
     public ShapedGlyph this[int index] => glyphs[index];
 
@@ -69,11 +69,11 @@ sealed class ShapedText
 
     ShapedText(string text, Face face, bool caps, bool plain)
     {
-        var letters = new List<char>(text.Length);
+        var characters = new List<char>(text.Length);
         var colourNumbers = new List<byte>(text.Length);
-        Markup.Read(text, caps, plain, letters, colourNumbers, colours);
-        LetterCount = letters.Count;
-        var plainText = CollectionsMarshal.AsSpan(letters);
+        Markup.Read(text, caps, plain, characters, colourNumbers, colours);
+        CharacterCount = characters.Count;
+        var plainText = CollectionsMarshal.AsSpan(characters);
         Span<bool> canStartLine = plainText.Length <= 256 ? stackalloc bool[plainText.Length] : new bool[plainText.Length];
         canStartLine.Clear();
         LineBreaks.MarkLineStarts(plainText, canStartLine);
@@ -84,7 +84,7 @@ sealed class ShapedText
         {
             if (plainText[start] == '\n')
             {
-                glyphs.Add(default(ShapedGlyph) with { LetterIndex = start++, Kind = GlyphKind.LineEnd });
+                glyphs.Add(default(ShapedGlyph) with { CharacterIndex = start++, Kind = GlyphKind.LineEnd });
                 continue;
             }
             var typeface = Fonts.FindTypeface(face, CharacterAt(plainText, start));
@@ -114,12 +114,12 @@ sealed class ShapedText
         var positions = buffer.GetGlyphPositionSpan();
         for (int i = 0; i < infos.Length; i++)
         {
-            int letter = start + (int)infos[i].Cluster;
+            int characterIndex = start + (int)infos[i].Cluster;
             bool isFirst = i == 0 || infos[i].Cluster != infos[i - 1].Cluster;
-            var kind = text[letter] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
+            var kind = text[characterIndex] is ' ' or '\u200B' ? GlyphKind.Space : GlyphKind.Ink;
             glyphs.Add(new ShapedGlyph(typeface, (ushort)infos[i].Codepoint, positions[i].XAdvance / Typeface.Em,
-                positions[i].XOffset / Typeface.Em, positions[i].YOffset / Typeface.Em, letter, colourNumbers[letter],
-                isFirst && canStartLine[letter], HasPhrases && canStartLine[letter] && !JapanesePhrases.CanStartAt(text, letter), kind));
+                positions[i].XOffset / Typeface.Em, positions[i].YOffset / Typeface.Em, characterIndex, colourNumbers[characterIndex],
+                isFirst && canStartLine[characterIndex], HasPhrases && canStartLine[characterIndex] && !JapanesePhrases.CanStartAt(text, characterIndex), kind));
         }
     }
 

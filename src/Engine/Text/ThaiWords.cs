@@ -13,7 +13,7 @@ static class ThaiWords
     static readonly HashSet<string>.AlternateLookup<ReadOnlySpan<char>> lookup = words.GetAlternateLookup<ReadOnlySpan<char>>();
     static readonly int maxWordLength = words.Max(word => word.Length);
 
-    public static bool IsThai(char letter) => letter is >= '\u0E01' and <= '\u0E5B';
+    public static bool IsThai(char character) => character is >= '\u0E01' and <= '\u0E5B';
 
     /// <summary>Marks the characters that start a word. The run must be all Thai.</summary>
     public static void MarkWordStarts(ReadOnlySpan<char> run, Span<bool> startsWord)
@@ -45,7 +45,7 @@ static class ThaiWords
         || (!IsMark(run[index]) && !ClosingLetters.Contains(run[index]) && !LeadingVowels.Contains(run[index - 1]));
 
     /// <summary>Whether it is a vowel or tone mark that is written above or below the preceding letter.</summary>
-    static bool IsMark(char letter) => letter is '\u0E31' or >= '\u0E34' and <= '\u0E3A' or >= '\u0E47' and <= '\u0E4E';
+    static bool IsMark(char character) => character is '\u0E31' or >= '\u0E34' and <= '\u0E3A' or >= '\u0E47' and <= '\u0E4E';
 
     static HashSet<string> Load()
     {

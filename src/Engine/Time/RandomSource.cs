@@ -20,7 +20,7 @@ public sealed class RandomSource
     public static RandomSource Named(string name)
     {
         if (!sources.Value.TryGetValue(name, out var source))
-            sources.Value[name] = source = new RandomSource(HashCode(name) ^ seed.Value);
+            sources.Value[name] = source = new RandomSource(GetStableHash(name) ^ seed.Value);
         return source;
     }
 
@@ -49,11 +49,11 @@ public sealed class RandomSource
     public float Range(float from, float to) => Math.Clamp(from + (to - from) * (float)NextDouble(), Math.Min(from, to), Math.Max(from, to));
 
     // string.GetHashCode differs from one start of the program to the next.
-    static int HashCode(string name)
+    static int GetStableHash(string name)
     {
         int hash = 17;
-        foreach (char letter in name)
-            hash = hash * 31 + letter;
+        foreach (char character in name)
+            hash = hash * 31 + character;
         return hash;
     }
 }

@@ -5,11 +5,11 @@ public sealed class TweenLetters : Tweener
 {
     public float LettersPerSecond = 20;
 
-    protected override float Length => (GetComponent<Label>()?.LetterCount ?? 0) / Math.Max(0.01f, LettersPerSecond);
+    protected override float Length => (GetComponent<Label>()?.CharacterCount ?? 0) / Math.Max(0.01f, LettersPerSecond);
 
     protected override void Apply(float fraction)
     {
         if (GetComponent<Label>() is { } label)
-            label.VisibleLetters = fraction >= 1 ? -1 : (int)(fraction * label.LetterCount);
+            label.VisibleCharacters = fraction >= 1 ? -1 : (int)(fraction * label.CharacterCount);
     }
 }

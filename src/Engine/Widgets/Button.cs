@@ -87,8 +87,8 @@ public sealed class Button : Component
         return pause > WheelPauseSeconds;
     }
 
-    static float Approach(float fraction, bool on, float secondsOn, float secondsOff) =>
-        on ? Math.Min(1, fraction + Clock.RealDelta / secondsOn) : Math.Max(0, fraction - Clock.RealDelta / secondsOff);
+    static float Approach(float fraction, bool isOn, float secondsOn, float secondsOff) =>
+        isOn ? Math.Min(1, fraction + Clock.RealDelta / secondsOn) : Math.Max(0, fraction - Clock.RealDelta / secondsOff);
 
     /// <summary>Whether a click on its centre would reach it: it is visible, and nothing covers it.</summary>
     bool IsReachable()
@@ -98,16 +98,16 @@ public sealed class Button : Component
     }
 
     [Message]
-    void OnHover(bool on)
+    void OnHover(bool entered)
     {
-        isHovered = on;
+        isHovered = entered;
         ShowState();
     }
 
     [Message]
-    void OnPress(bool on)
+    void OnPress(bool pressed)
     {
-        isPressed = on;
+        isPressed = pressed;
         ShowState();
     }
 

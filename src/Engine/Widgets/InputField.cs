@@ -93,9 +93,9 @@ public sealed class InputField : Component
     protected internal override void OnDisabled() => IsFocused = false;
 
     [Message]
-    void OnPress(bool on)
+    void OnPress(bool pressed)
     {
-        if (on && IsActive)
+        if (pressed && IsActive)
             IsFocused = true;
     }
 
@@ -115,10 +115,10 @@ public sealed class InputField : Component
             Remove(PreviousCaret, caret);
         if (IsPressedOrRepeated(Key.Delete))
             Remove(caret, NextCaret);
-        int moved = IsPressedOrRepeated(Key.Left) ? PreviousCaret : IsPressedOrRepeated(Key.Right) ? NextCaret
+        int newCaret = IsPressedOrRepeated(Key.Left) ? PreviousCaret : IsPressedOrRepeated(Key.Right) ? NextCaret
             : Input.WasPressed(Key.Home) ? 0 : Input.WasPressed(Key.End) ? text.Length : caret;
-        if (moved != caret)
-            (caret, caretChangeTime) = (moved, Clock.RealTime);
+        if (newCaret != caret)
+            (caret, caretChangeTime) = (newCaret, Clock.RealTime);
         UpdateCaret();
         if (Input.WasPressed(Key.Enter) && !Input.IsAltHeld)        // Alt+Enter toggles full screen
         {
@@ -150,11 +150,11 @@ public sealed class InputField : Component
     {
         for (var letters = StringInfo.GetTextElementEnumerator(typed); letters.MoveNext();)
         {
-            string letter = letters.GetTextElement();
-            if (char.IsControl(letter[0]) || (DigitsOnly && !letter.All(char.IsAsciiDigit)) || (MaxLength > 0 && text.Length + letter.Length > MaxLength))
+            string character = letters.GetTextElement();
+            if (char.IsControl(character[0]) || (DigitsOnly && !character.All(char.IsAsciiDigit)) || (MaxLength > 0 && text.Length + character.Length > MaxLength))
                 continue;
-            caret += letter.Length;
-            Text = text.Insert(caret - letter.Length, letter);
+            caret += character.Length;
+            Text = text.Insert(caret - character.Length, character);
         }
     }
 

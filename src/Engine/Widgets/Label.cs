@@ -50,13 +50,13 @@ public sealed class Label : Widget, IChecked
 
     /// <summary>Number of characters to show, from the start; -1 shows all. The visible ones keep their positions.</summary>
     [Runtime]
-    public int VisibleLetters { get; set => Set(ref field, value); } = -1;
+    public int VisibleCharacters { get; set => Set(ref field, value); } = -1;
 
     /// <summary>Size of the lines. It exceeds the widget's size if the text is too long for it.</summary>
     public Vector2 TextSize => GetLayout(RequestedSize).Size;
 
     /// <summary>Number of characters without markup.</summary>
-    public int LetterCount => GetLayout(RequestedSize).Text.LetterCount;
+    public int CharacterCount => GetLayout(RequestedSize).Text.CharacterCount;
 
     /// <summary>
     /// Returns the text with a line break wherever it wraps, so that words do not jump to the next line
@@ -67,10 +67,10 @@ public sealed class Label : Widget, IChecked
         var wrapped = GetLayout(RequestedSize);
         string fullText = Text;
         // Indices match only without colour tags, and if capitals have not changed the length.
-        if (wrapped.Text.LetterCount != fullText.Length)
+        if (wrapped.Text.CharacterCount != fullText.Length)
             return fullText;
         foreach (var line in wrapped.Lines.Skip(1).Reverse())
-            if (line.First < wrapped.Text.Count && wrapped.Text[line.First].LetterIndex is var start && fullText[start - 1] != '\n')
+            if (line.First < wrapped.Text.Count && wrapped.Text[line.First].CharacterIndex is var start && fullText[start - 1] != '\n')
                 fullText = fullText[start - 1] == ' ' ? $"{fullText[..(start - 1)]}\n{fullText[start..]}" : fullText.Insert(start, "\n");
         return fullText;
     }
@@ -86,15 +86,15 @@ public sealed class Label : Widget, IChecked
     /// Returns the position after this many characters, in the vertical centre of their
     /// line: from the top left corner, with y down.
     /// </summary>
-    internal Vector2 GetPositionAfter(int letters)
+    internal Vector2 GetPositionAfter(int characterCount)
     {
         var layout = GetLayout(RequestedSize);
         var (text, lines, font) = (layout.Text, layout.Lines, layout.Font);
         int line = lines.Count - 1;
-        while (line > 0 && letters < (lines[line].First < text.Count ? text[lines[line].First].LetterIndex : text.LetterCount))
+        while (line > 0 && characterCount < (lines[line].First < text.Count ? text[lines[line].First].CharacterIndex : text.CharacterCount))
             line--;
         float length = 0;
-        for (int i = lines[line].First; i < text.Count && text[i].LetterIndex < letters; i++)
+        for (int i = lines[line].First; i < text.Count && text[i].CharacterIndex < characterCount; i++)
             length += text[i].Advance + layout.LetterSpacing;
         float space = Width - lines[line].Width * font.Size;
         float left = EffectiveAlign switch { Align.Center => space / 2, Align.Right => space, _ => 0 };
@@ -130,7 +130,7 @@ public sealed class Label : Widget, IChecked
     protected internal override void Paint(Brush brush)
     {
         var text = GetLayout(RequestedSize);
-        brush.Text(text, brush.Area, Color, EffectiveAlign, 1 - Pivot.ToFraction().Y, VisibleLetters < 0 ? int.MaxValue : VisibleLetters,
+        brush.Text(text, brush.Area, Color, EffectiveAlign, 1 - Pivot.ToFraction().Y, VisibleCharacters < 0 ? int.MaxValue : VisibleCharacters,
             Shadow ? Math.Max(1.5f, text.Font.Size * 0.06f) : 0);
         if (Struck)
             brush.Fill(new Box(-3, Height / 2, Width + 6, 1.6f), Palette.Blood);

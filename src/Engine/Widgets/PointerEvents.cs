@@ -149,8 +149,8 @@ public static class PointerEvents
         if (before == target)
             return;
         current.Hovered = target;
-        Notify(before, "OnHover", false, static (area, on) => area.NotifyHovered(on));
-        Notify(target, "OnHover", true, static (area, on) => area.NotifyHovered(on));
+        Notify(before, "OnHover", false, static (area, entered) => area.NotifyHovered(entered));
+        Notify(target, "OnHover", true, static (area, entered) => area.NotifyHovered(entered));
     }
 
     static void Press(State current, SceneObject? target)
@@ -161,7 +161,7 @@ public static class PointerEvents
         current.LastTouched = target;
         current.View = ScrollView.FindFor(target);
         current.View?.Hold();
-        Notify(target, "OnPress", true, static (area, on) => area.NotifyPressed(on));
+        Notify(target, "OnPress", true, static (area, isDown) => area.NotifyPressed(isDown));
     }
 
     /// <summary>Turns a press whose click was suppressed into a drag, once the pointer has moved far enough.</summary>
@@ -184,7 +184,7 @@ public static class PointerEvents
             if (current.IsDragging)
                 view.Drag(delta);
         }
-        Notify(pressed, "OnDrag", delta, static (area, by) => area.NotifyDragged(by));
+        Notify(pressed, "OnDrag", delta, static (area, movement) => area.NotifyDragged(movement));
     }
 
     static void Release(State current, SceneObject? target)
@@ -194,7 +194,7 @@ public static class PointerEvents
             return;
         current.Pressed = null;
         current.View.OrNull()?.Release();
-        Notify(pressed, "OnPress", false, static (area, on) => area.NotifyPressed(on));
+        Notify(pressed, "OnPress", false, static (area, isDown) => area.NotifyPressed(isDown));
         if (pressed == target && !current.IsDragging && !pressed.IsDestroyed)
             Click(pressed);
     }

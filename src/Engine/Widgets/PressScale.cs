@@ -37,10 +37,10 @@ public sealed class PressScale : Component
     }
 
     [Message]
-    void OnHover(bool on) => StartTransition((isHovered = on) ? Hover : Normal);
+    void OnHover(bool entered) => StartTransition((isHovered = entered) ? Hover : Normal);
 
     [Message]
-    void OnPress(bool on) => StartTransition(on ? Pressed : isHovered ? Hover : Normal);
+    void OnPress(bool pressed) => StartTransition(pressed ? Pressed : isHovered ? Hover : Normal);
 
     void StartTransition(Vector3 scale)
     {

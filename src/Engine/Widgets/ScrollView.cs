@@ -111,10 +111,10 @@ public sealed class ScrollView : Component
     public void ResetPosition() => ScrollPosition = Vector2.Zero;
 
     /// <summary>Moves the content by some units, without limits.</summary>
-    public void Move(Vector2 by)
+    public void Move(Vector2 offset)
     {
-        Transform.LocalPosition += new Vector3(by, 0) * Transform.LocalScale;
-        Panel.ClipOffset -= by;
+        Transform.LocalPosition += new Vector3(offset, 0) * Transform.LocalScale;
+        Panel.ClipOffset -= offset;
     }
 
     /// <summary>
@@ -133,13 +133,13 @@ public sealed class ScrollView : Component
         Stop();
     }
 
-    internal void Drag(Vector2 by)
+    internal void Drag(Vector2 delta)
     {
-        by = KeepOverflowingAxes(by);
+        delta = KeepOverflowingAxes(delta);
         // Beyond an end the content follows at a third of the speed.
         var correction = GetCorrection(Vector2.Zero);
-        Move(new Vector2(correction.X * by.X < 0 ? by.X / 3 : by.X, correction.Y * by.Y < 0 ? by.Y / 3 : by.Y));
-        frameDrag += by;
+        Move(new Vector2(correction.X * delta.X < 0 ? delta.X / 3 : delta.X, correction.Y * delta.Y < 0 ? delta.Y / 3 : delta.Y));
+        frameDrag += delta;
     }
 
     internal void Release() => isHeld = false;
@@ -209,10 +209,10 @@ public sealed class ScrollView : Component
     }
 
     /// <summary>Returns the movement back into the limits, after the content has moved by some units.</summary>
-    Vector2 GetCorrection(Vector2 by)
+    Vector2 GetCorrection(Vector2 offset)
     {
         var (content, view) = (GetContentArea(), VisibleArea);
-        var (low, high) = (content.Low + by, content.High + by);
+        var (low, high) = (content.Low + offset, content.High + offset);
         var correction = KeepScrollableAxes(new Vector2(GetCorrection(low.X, high.X, view.Low.X, view.High.X), GetCorrection(low.Y, high.Y, view.Low.Y, view.High.Y)));
         return correction.Length() < 0.01f ? Vector2.Zero : correction;
     }

@@ -23,14 +23,14 @@ public sealed class Slider : ProgressBar
     }
 
     [Message]
-    void OnPress(bool on)
+    void OnPress(bool pressed)
     {
-        if (on)
+        if (pressed)
             MoveToPointer();
     }
 
     [Message]
-    void OnDrag(Vector2 by) => MoveToPointer();
+    void OnDrag(Vector2 delta) => MoveToPointer();
 
     void MoveToPointer()
     {

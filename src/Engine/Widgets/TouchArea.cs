@@ -65,11 +65,11 @@ public sealed class TouchArea : Component
         return offset.X <= size.X && offset.Y <= size.Y;
     }
 
-    internal void NotifyHovered(bool on) => InvokeSafely(Hovered, on);
+    internal void NotifyHovered(bool entered) => InvokeSafely(Hovered, entered);
 
-    internal void NotifyPressed(bool on) => InvokeSafely(Pressed, on);
+    internal void NotifyPressed(bool pressed) => InvokeSafely(Pressed, pressed);
 
-    internal void NotifyDragged(Vector2 by) => InvokeSafely(Dragged, by);
+    internal void NotifyDragged(Vector2 delta) => InvokeSafely(Dragged, delta);
 
     internal void NotifyClicked() => InvokeSafely(static area => area.Clicked?.Invoke(), this);
 

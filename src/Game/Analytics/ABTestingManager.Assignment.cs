@@ -61,8 +61,8 @@ public sealed partial class ABTestingManager
     public ABTestingType GetTypeRandom(ABTestingRandomType type)
     {
         int roll = RandomSource.Named("ab-tests").Next(1, 101);
-        bool isA = type == ABTestingRandomType.TYPE_10_90 ? roll <= PercentOfNewMissions : roll % 2 == 0;
-        return isA ? ABTestingType.A : ABTestingType.B;
+        bool isInGroupA = type == ABTestingRandomType.TYPE_10_90 ? roll <= PercentOfNewMissions : roll % 2 == 0;
+        return isInGroupA ? ABTestingType.A : ABTestingType.B;
     }
 
     public void SaveABType(bool isLoadFromCloud)

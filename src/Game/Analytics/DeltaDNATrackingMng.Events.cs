@@ -5,17 +5,17 @@ public sealed partial class DeltaDNATrackingMng
 {
     public void LazyEventViewUI(string currentEventName, int currentEventCode) { }
 
-    public void LazyEventGotoMiniGame(string currentEventName, int currentEventCode, int minigameid) { }
+    public void LazyEventGotoMiniGame(string currentEventName, int currentEventCode, int miniGameId) { }
 
-    public void LazyEventStartMiniBattle(string currentEventName, int currentEventCode, int minigameid) { }
+    public void LazyEventStartMiniBattle(string currentEventName, int currentEventCode, int miniGameId) { }
 
-    public void LazyEventEndMiniBattle(string currentEventName, int currentEventCode, int minigameid, int totalPointReceive) { }
+    public void LazyEventEndMiniBattle(string currentEventName, int currentEventCode, int miniGameId, int totalPointReceive) { }
 
-    public void LazyEventBuyTickets(string currentEventName, int currentEventCode, int minigameid, int goldSpent, int ticketReceive,
+    public void LazyEventBuyTickets(string currentEventName, int currentEventCode, int miniGameId, int goldSpent, int ticketReceive,
         bool buyTicketSuccess, string failureReason) { }
 
-    public void LazyEventOpenLootbox(string currentEventName, int currentEventCode, int minigameid, string lootboxtype,
+    public void LazyEventOpenLootbox(string currentEventName, int currentEventCode, int miniGameId, string lootBoxType,
         int zombieRequired) { }
 
-    public void LazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int minigameid, string colorOfTarget) { }
+    public void LazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int miniGameId, string targetColour) { }
 }

@@ -19,9 +19,9 @@ public sealed partial class TrackingManager
     static int TicketCount => EventGunTrial.curuserData?.ticket ?? 0;
 
     public void LazyEvent_ClaimMileStones(int milestoneLevel, string rewardName, string rewardNumber, string currentEventName,
-        int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_CLAIM_MILESTONE, new()
+        int currentEventCode, int currentEventForm, int currentEventMiniGameId) => Send(FBEvent.LAZY_EVENT_CLAIM_MILESTONE, new()
     {
-        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId),
         "UserID", "UserLevel", "NRUABType", "NRUNewMissionBalanceABType", "UserVersion", "UserGolds", "UserCash",
         { "TokensRemain", Record.lazyEventTokens },
         { "IsPayingUserEvent", Record.isLazyEventPaidUser },
@@ -33,9 +33,9 @@ public sealed partial class TrackingManager
 
     /// <param name="realPrice">US dollars.</param>
     public void LogFBLazyEventPurchase(LazyEventPackage package, int pumpkinReceive, float realPrice, string currentEventName,
-        int currentEventCode, int currentEventForm, int currentEventMinigameId) => Send(FBEvent.LAZY_EVENT_PURCHASE, new()
+        int currentEventCode, int currentEventForm, int currentEventMiniGameId) => Send(FBEvent.LAZY_EVENT_PURCHASE, new()
     {
-        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+        CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId),
         "UserID",
         progress,
         { "LazyPackage", package.ToString() },
@@ -44,32 +44,32 @@ public sealed partial class TrackingManager
         { "CurrentEventSkinPiece", SkinPieceCount },
     }, realPrice);
 
-    public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
-        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
+    public void LogFBLazyEventViewUI(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId) =>
+        SendStep(FBEvent.LAZY_EVENT_VIEW_UI, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId));
 
-    public void LogFBLazyEventGotoMiniGame(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
-        SendStep(FBEvent.LAZY_EVENT_GOTO_MINIGAME, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
+    public void LogFBLazyEventGotoMiniGame(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId) =>
+        SendStep(FBEvent.LAZY_EVENT_GOTO_MINIGAME, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId));
 
-    public void LogFBLazyEventStartMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId) =>
-        SendStep(FBEvent.LAZY_EVENT_START_MINIGAME_BATTLE, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId));
+    public void LogFBLazyEventStartMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId) =>
+        SendStep(FBEvent.LAZY_EVENT_START_MINIGAME_BATTLE, CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId));
 
     public void LogFBLazyEventEndMiniGameBattle(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMinigameId, int totalPointReceive)
+        int currentEventMiniGameId, int totalPointReceive)
     {
-        string key = string.Join('_', currentEventName, SavedText.Format(currentEventCode), SavedText.Format(currentEventMinigameId));
+        string key = string.Join('_', currentEventName, SavedText.Format(currentEventCode), SavedText.Format(currentEventMiniGameId));
         int battles = Preferences.GetInt(key) + 1;
         Preferences.SetInt(key, battles);
         SendStep(FBEvent.LAZY_EVENT_END_MINIGAME_BATTLE, new()
         {
-            CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId),
+            CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId),
             { "EventBattleCounter", battles },
         }, new() { { "TotalEventPointReceive", totalPointReceive } });
     }
 
-    public void LogFBLazyEventBuyTicket(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId,
+    public void LogFBLazyEventBuyTicket(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId,
         int spentGolds, int ticketReceive, bool buyTicketSuccess, string failReason) => Send(FBEvent.LAZY_EVENT_BUY_TICKET, new()
     {
-        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId)),
         CreateInventoryValues(),
         { "SpentGolds", spentGolds },
         { "TicketReceive", ticketReceive },
@@ -77,21 +77,21 @@ public sealed partial class TrackingManager
         { "BuyFailReason", failReason },
     });
 
-    public void LogFBLazyEventOpenLootbox(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMinigameId,
-        string lootboxType, int zombieRequired) => Send(FBEvent.LAZY_EVENT_OPEN_LOOT_BOX, new()
+    public void LogFBLazyEventOpenLootbox(string currentEventName, int currentEventCode, int currentEventForm, int currentEventMiniGameId,
+        string lootBoxType, int zombieRequired) => Send(FBEvent.LAZY_EVENT_OPEN_LOOT_BOX, new()
     {
-        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
-        { "LootboxType", lootboxType },
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId)),
+        { "LootboxType", lootBoxType },
         { "ZombieRequired", zombieRequired },
         { "CurrentEventSkinPiece", SkinPieceCount },
         { "CurrentTicket", TicketCount },
     });
 
     public void LogFBLazyEventBulleyesShotTarget(string currentEventName, int currentEventCode, int currentEventForm,
-        int currentEventMinigameId, string colorOfTargetToShot) => Send(FBEvent.LAZY_EVENT_SHOT_TARGET, new()
+        int currentEventMiniGameId, string targetColour) => Send(FBEvent.LAZY_EVENT_SHOT_TARGET, new()
     {
-        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMinigameId)),
-        { "ColorOfTargetCircle", colorOfTargetToShot },
+        CreateStepValues(CreateEventValues(currentEventName, currentEventCode, currentEventForm, currentEventMiniGameId)),
+        { "ColorOfTargetCircle", targetColour },
         { "CurrentTicket", TicketCount },
     });
 

@@ -86,7 +86,7 @@ public sealed partial class Gameplay
         goal.failedParam--;
         totalZombie--;
         string left = goal.failedParam > 0 ? "\n" + GoalTexts.DescribeEscapesLeft(goal) : "";
-        BattleScreen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.OneGotAway) + left, AlertSize, AlertColor, AlertHeight);
+        BattleScreen?.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.ZombieEscaped) + left, AlertSize, AlertColor, AlertHeight);
         if (goal.failedParam > 0)
         {
             EndIfAllZombiesAreDead();
@@ -95,9 +95,9 @@ public sealed partial class Gameplay
         Lose();
     }
 
-    public void InitVictimData(int missionid)
+    public void InitVictimData(int missionId)
     {
-        var rows = Tables.configVictimOnMap.GetRecordByMission(missionid);
+        var rows = Tables.configVictimOnMap.GetRecordByMission(missionId);
         victims = rows is { Count: > 0 } ? [.. rows.Select(CreateVictim)] : [];
     }
 

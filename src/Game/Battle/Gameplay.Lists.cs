@@ -76,11 +76,11 @@ public sealed partial class Gameplay
     {
         wave.alert = row.Alert == 1;
         wave.maxZombies = Math.Min((int)row.maxZombies, IsWeakDevice ? MaxOnWeakDevice : MaxOnField);
-        for (int k = 0; k < row.Number; k++, zombieIndex++)
+        for (int i = 0; i < row.Number; i++, zombieIndex++)
         {
             // For bats this is the number of their route. A scene may have more routes than entrances.
             bool exists = row.Position < zombieSpawnPoints.Length || ZombieBase.Of(GetKind(zombieIndex)).Flies;
-            wave.Add(new WaveZombie(zombieIndex, exists ? row.Position : 0, row.timeWaitingSpawn + k * row.timeDelay));
+            wave.Add(new WaveZombie(zombieIndex, exists ? row.Position : 0, row.timeWaitingSpawn + i * row.timeDelay));
             wave.timeWaitingSpawn[wave.zombies[^1].spawnPoint] = row.timeWaitingSpawn;
         }
     }

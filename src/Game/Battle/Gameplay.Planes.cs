@@ -23,9 +23,9 @@ public sealed partial class Gameplay
         StartRoutine(AddARPlaneDelay(PlaneConfirmSeconds, plane));
     }
 
-    IEnumerator<Wait> AddARPlaneDelay(float delay, SceneObject plane)
+    IEnumerator<Wait> AddARPlaneDelay(float delaySeconds, SceneObject plane)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         ARPlanes.Add(plane);
         BattleScreen?.StopDetectPlane();
         BattleScreen?.ResetScanningProgressBar();
@@ -44,7 +44,7 @@ public sealed partial class Gameplay
         if (BattleScreen is not { detectPlane_Overtime: true } screen)
             return;
         screen.detectPlane_Overtime = false;
-        screen.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.BonusZombiesGotAway), EscapeAlertSize, AlertColor, AlertHeight);
+        screen.ActiveAlert(AlertSeconds, QUtil.GetString(TextId.BonusZombiesEscaped), EscapeAlertSize, AlertColor, AlertHeight);
         StartRoutine(EndWaveNormalByTime(EscapeSeconds));
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class Gameplay
     /// <summary>Reports the result to the offers, which react to wins and losses.</summary>
     void ReportResult(TrackingManager.BattleResult result)
     {
-        int won = result == TrackingManager.BattleResult.WON ? 1 : 0;
+        int winCount = result == TrackingManager.BattleResult.WON ? 1 : 0;
         if (Game.Mode is LentGunMode)
         {
             if (Tables.configGunTrainBattle.GetConfigByID(Record.MissionTrialId) is not { } trial)
@@ -75,11 +75,11 @@ public sealed partial class Gameplay
             string gun = Tables.configItem.GetConfigByID(trial.suggestGun)?.picName ?? "";
             if (Game.trackingManager.OrNull() is { } tracking && tracking.isMissionGunTrain())
                 tracking.LogFBEndGuntrialBattle(result, Record.MissionTrialId, gun);
-            Game.UpdateBattleResultForPromoTrigger(trial.missionID, won);
+            Game.UpdateBattleResultForPromoTrigger(trial.missionID, winCount);
         }
         else if (!Game.Mode.IsOpenEnded)
         {
-            Game.UpdateBattleResultForPromoTrigger(currBattle!.missionID, won);
+            Game.UpdateBattleResultForPromoTrigger(currBattle!.missionID, winCount);
         }
     }
 

@@ -31,8 +31,8 @@ public sealed partial class Gameplay
 
     static void Add(List<ConfigLuckyMissionGiftRecord>? rewards, ConfigLuckyMissionGiftRecord record)
     {
-        if (rewards?.Find(existing => existing.typeGift == record.typeGift && existing.value == record.value) is { } same)
-            same.number += record.number;
+        if (rewards?.Find(existing => existing.typeGift == record.typeGift && existing.value == record.value) is { } existing)
+            existing.number += record.number;
         else
             rewards?.Add(record);
     }

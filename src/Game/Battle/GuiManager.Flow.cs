@@ -33,7 +33,7 @@ public sealed partial class GuiManager
     public void PreloadMapWindows()
     {
         if (optionControllerController.OrNull() is { } options)
-            _ = new Background(options.Preload);
+            _ = new BackgroundWork(options.Preload);
     }
 
     void ShowIfPresent(GuiController? controller)

@@ -18,19 +18,19 @@ public sealed partial class TargetObject
     public float[] marks = [];
 
     /// <summary>Returns the ring at a point. Everything outside the radii is white.</summary>
-    public ColorIndex GetRing(Vector3 hitpoint)
+    public ColorIndex GetRing(Vector3 hitPoint)
     {
-        var localPosition = Transform.ToLocal(hitpoint);
+        var localPosition = Transform.ToLocal(hitPoint);
         float distance = new Vector2(localPosition.X, localPosition.Y).Length();
         int ring = Array.FindIndex(marks, radius => radius > distance);
         return ring < 0 ? ColorIndex.White : (ColorIndex)ring;
     }
 
-    void DropReward(Vector3 hitpoint)
+    void DropReward(Vector3 hitPoint)
     {
-        var ring = GetRing(hitpoint);
+        var ring = GetRing(hitPoint);
         hitEffect?.Tint = ColorValue[(int)ring];
-        PlayHit(hitpoint);
+        PlayHit(hitPoint);
         AddToDestroyList(id);
         Gameplay.ReportBullseye($"{ring}");
         Trace.Event("bullseye", $"ring={ring}");

@@ -169,17 +169,17 @@ public sealed partial class TargetObject : Component
     }
 
     /// <summary>Called when an arrow has hit it.</summary>
-    public void Behit(Vector3 hitpoint)
+    public void Behit(Vector3 hitPoint)
     {
         if (marks.Length > 0)
         {
-            DropReward(hitpoint);
+            DropReward(hitPoint);
             return;
         }
         if (destroytype == DestroyState.Physic)
-            PlayHit(hitpoint);
+            PlayHit(hitPoint);
         if (hp > 0 && --hp == 0)
-            BeDestroy(hitpoint);
+            BeDestroy(hitPoint);
     }
 
     void PlayHit(Vector3 position)
@@ -192,7 +192,7 @@ public sealed partial class TargetObject : Component
             SoundManager.instance.PlayBlast(hitSound, position);
     }
 
-    void BeDestroy(Vector3 hitpoint)
+    void BeDestroy(Vector3 hitPoint)
     {
         AddToDestroyList(id);
         if (score > 0)
@@ -202,13 +202,13 @@ public sealed partial class TargetObject : Component
         if (destroytype == DestroyState.None)
         {
             hitEffect?.Transform.SetParent(Transform.Parent);
-            PlayHit(hitpoint);
+            PlayHit(hitPoint);
             Remove();
         }
         else if (destroytype == DestroyState.Physic && GetComponent<RigidBody>() is { } body && Game.player.OrNull() is { } player)
         {
             body.IsKinematic = false;
-            body.AddForce(KnockbackForce * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitpoint);
+            body.AddForce(KnockbackForce * (Transform.Position - (player.Transform.Position - new Vector3(0, 10, 0))), hitPoint);
         }
         Battle.CheckSpawnNextObject();
     }

@@ -9,7 +9,7 @@ public sealed class GlobalData : Component
 
     protected override void OnCreated()
     {
-        if (cache.Value.TryGetValue(Name, out var known) && known != null)
+        if (cache.Value.TryGetValue(Name, out var existing) && existing != null)
         {
             Log.Warning($"Object [{Name}] exists. Destroy new one");
             SceneObject.DestroyNow();

@@ -16,14 +16,14 @@ public sealed class InitGame : Component
     protected override void OnCreated()
     {
         var camera = Transform.Find("Camera")?.SceneObject;
-        var counter = Transform.Find("MAPHUDFPS")?.SceneObject;
+        var frameRateDisplay = Transform.Find("MAPHUDFPS")?.SceneObject;
         if (QSystem.after_initscene)
         {
-            counter?.SetActive(true);
+            frameRateDisplay?.SetActive(true);
             camera?.Destroy();
             return;
         }
-        counter?.Destroy();
+        frameRateDisplay?.Destroy();
         camera?.SetActive(true);
     }
 

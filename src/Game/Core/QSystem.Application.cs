@@ -70,7 +70,7 @@ public sealed partial class QSystem
         if (isQuitting)
             return;                     // another click would restart the delay
         SaveBeforeQuit();
-        ApplicationQuitWithoutSaveData(delay: 1);
+        ApplicationQuitWithoutSaveData(delaySeconds: 1);
     }
 
     void SaveBeforeQuit()
@@ -101,26 +101,26 @@ public sealed partial class QSystem
 
     bool isQuitting;
 
-    public void ApplicationQuitWithoutSaveData(float delay)
+    public void ApplicationQuitWithoutSaveData(float delaySeconds)
     {
         isQuitting = true;
         StopAllRoutines();
-        StartRoutine(WaitForApplicationQuit(delay));
+        StartRoutine(WaitForApplicationQuit(delaySeconds));
     }
 
     /// <summary>Waits in real time, so that a paused game can end, too.</summary>
-    static IEnumerator<Wait> WaitForApplicationQuit(float delay)
+    static IEnumerator<Wait> WaitForApplicationQuit(float delaySeconds)
     {
-        yield return Wait.RealSeconds(delay);
+        yield return Wait.RealSeconds(delaySeconds);
         Host.Current?.Quit();
     }
 
     /// <summary>Starts the whole game again from its first scene.</summary>
-    public void RestartGame(float waitingTime) => StartRoutine(DestroyedGame(waitingTime));
+    public void RestartGame(float delaySeconds) => StartRoutine(DestroyedGame(delaySeconds));
 
-    static IEnumerator<Wait> DestroyedGame(float waitingTime)
+    static IEnumerator<Wait> DestroyedGame(float delaySeconds)
     {
-        yield return Wait.RealSeconds(waitingTime);
+        yield return Wait.RealSeconds(delaySeconds);
         GlobalData.Clear();
         // The publisher's SDK starts once per run, so it is kept.
         after_initscene = false;

@@ -88,9 +88,9 @@ public sealed partial class QSystem
     }
 
     /// <summary>Called when the dialog that compares the local game with the one in the cloud has closed.</summary>
-    public void OnCheckSaveGameComplete(CheckSaveLoadResult ret)
+    public void OnCheckSaveGameComplete(CheckSaveLoadResult result)
     {
-        switch (ret)
+        switch (result)
         {
             case CheckSaveLoadResult.SUCCESS:
                 LeaveStartScreen(DNAStatusSaveLoadWhenEntered.LOAD_SUCCESS);

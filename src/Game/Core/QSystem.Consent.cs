@@ -33,11 +33,11 @@ public sealed partial class QSystem
             callback();
             return;
         }
-        string text = string.Join("\n\n", QUtil.GetString(TextId.PrivacyHere), QUtil.GetString(TextId.PrivacyNetwork),
-            QUtil.ParseString(TextId.PrivacyAds, QUtil.GetString(TextId.Accept)), QUtil.GetString(TextId.PrivacyDeletion));
+        string text = string.Join("\n\n", QUtil.GetString(TextId.DataConsentLocalData), QUtil.GetString(TextId.DataConsentNetwork),
+            QUtil.ParseString(TextId.DataConsentAds, QUtil.GetString(TextId.Accept)), QUtil.GetString(TextId.DataConsentDeletion));
         bool canDecline = counter < MAX_DELAY_ACCEPT_POLICY;
         QMessageBox.instance.ShowGDPR(canDecline ? QMessageType.GDPRQuestion : QMessageType.GDPROKOnly,
-            QUtil.GetString(TextId.YourData), text, () => SaveAnswer(newCounter: 0),
+            QUtil.GetString(TextId.DataConsentTitle), text, () => SaveAnswer(newCounter: 0),
             canDecline ? () => SaveAnswer(counter + 1) : null, () => OpenPrivacyPage(() => ShowGDPRPolicy(callback)), zoomWidth: 1.4f, zoomHeight: 1.3f);
 
         void SaveAnswer(int newCounter)
@@ -58,9 +58,9 @@ public sealed partial class QSystem
             Device.OpenLink(string.Create(CultureInfo.InvariantCulture, $"{privacyPage}?lang={langUseByCountry}"));
             return;
         }
-        string text = string.Join("\n\n", QUtil.GetString(TextId.PolicyWhat), QUtil.GetString(TextId.PolicyWho),
-            QUtil.ParseString(TextId.PolicyWhere, Device.Folder), QUtil.GetString(TextId.PrivacyDeletionHere));
-        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog, noAction: null, triAction: null, boxZoomWidth: 1.4f);
+        string text = string.Join("\n\n", QUtil.GetString(TextId.PrivacyPolicyStoredData), QUtil.GetString(TextId.PrivacyPolicyAccess),
+            QUtil.ParseString(TextId.PrivacyPolicyFolder, Device.Folder), QUtil.GetString(TextId.PrivacyPolicyDeletion));
+        QMessageBox.instance.Show(QMessageType.Information, QUtil.GetString(TextId.PrivacyPolicy), text, showPreviousDialog, noAction: null, thirdAction: null, boxZoomWidth: 1.4f);
     }
 
     /// <summary>Starts the session, once after the start screen was left. The tables are loaded by then.</summary>

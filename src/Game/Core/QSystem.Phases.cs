@@ -105,7 +105,7 @@ public sealed partial class QSystem
         if (gameCurState != GameState.GAME_STATE_ACTION_PHRASE
             && (QTutorialManager.isTutorialPlay || QTutorialManager.isActiveTutorial2 || QTutorialManager.isActiveTutorial3))
         {
-            ShowNotify(TextId.LessonsHoldYou);
+            ShowNotify(TextId.FinishTutorialFirst);
             return false;
         }
         if (gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME

@@ -103,14 +103,14 @@ public sealed partial class QSystem
     }
 
     /// <summary>Id of the text that says what would be lost, or that nothing would be.</summary>
-    int LeaveWarningTextId => isSaveFailing ? TextId.LeaveUnsaved
-        : WouldLoseTutorialProgress ? TextId.LeaveLessons
-        : TextId.NothingIsLost;
+    int LeaveWarningTextId => isSaveFailing ? TextId.LeaveWithoutSaving
+        : WouldLoseTutorialProgress ? TextId.LeaveDuringTutorial
+        : TextId.LeaveGameMessage;
 
     public void AskToExitGame()
     {
         TrySaveLocal();
-        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.LeaveGame), QUtil.GetString(LeaveWarningTextId), DoPreApplicationQuit,
+        QMessageBox.instance.ConfirmLoss(QUtil.GetString(TextId.LeaveGameTitle), QUtil.GetString(LeaveWarningTextId), DoPreApplicationQuit,
             QUtil.GetString(TextId.Exit), QUtil.GetString(TextId.Stay));
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class EventQuestData : SavedQuestData<EventQuestType, Even
 
     internal static EventQuestData From(int[] values) => new() { Values = values };
 
-    public override bool IsDone => status == EventQuestStatus.DONE;
+    public override bool IsClaimable => status == EventQuestStatus.DONE;
 
     public override bool IsClaimed => status == EventQuestStatus.CLAIMED;
 }

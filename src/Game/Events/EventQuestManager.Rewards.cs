@@ -15,9 +15,9 @@ public sealed partial class EventQuestManager
 
     public static List<EventQuestData> GetIncompleteQuest() => Quests.FindAll(static quest => quest.status == EventQuestStatus.NEW);
 
-    public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
+    public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsClaimable || quest.IsClaimed);
 
-    public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
+    public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsClaimable);
 
     /// <summary>Returns the tokens that a quest pays. An item of the event doubles them.</summary>
     public static int TokensFor(EventQuestData quest) => quest.rewardMoney * (Record.havex2Token ? 2 : 1);
@@ -25,7 +25,7 @@ public sealed partial class EventQuestManager
     /// <summary>Pays a quest's tokens and its gold.</summary>
     public void Claim(EventQuestData quest)
     {
-        if (!quest.IsDone)
+        if (!quest.IsClaimable)
             return;
         quest.status = EventQuestStatus.CLAIMED;
         QNofitication.instance.RemoveWaiting(NotifycationType.EventQuest);

@@ -46,8 +46,8 @@ public abstract class EventRankRow : Component
     /// </summary>
     public void UpdateReward()
     {
-        foreach (var reward in rewards)
-            reward.SetActive(false);
+        foreach (var card in rewards)
+            card.SetActive(false);
         foreach (var prize in IsClaimed ? prizes : ReplaceOwnedWithGold(prizes))
             Show(prize);
         UpdateBtnClaim();
@@ -68,41 +68,41 @@ public abstract class EventRankRow : Component
     static int GetRewardIndex(LazyEventRewardEnum reward) => Array.IndexOf(rewardKinds, reward);
 
     /// <summary>Returns the amount; empty for skins, gloves, and boosts that last for whole battles.</summary>
-    static string GetRewardNumber(EventReward reward) =>
-        reward.type is <= LazyEventRewardEnum.ITEM_AIDKIT or LazyEventRewardEnum.GUN_PIECE ? QUtil.GetStringFormatNum(reward.number) : "";
+    static string GetRewardNumber(EventReward prize) =>
+        prize.type is <= LazyEventRewardEnum.ITEM_AIDKIT or LazyEventRewardEnum.GUN_PIECE ? QUtil.GetStringFormatNum(prize.number) : "";
 
-    void Show(EventReward reward)
+    void Show(EventReward prize)
     {
-        if (GetRewardIndex(reward.type) is not (>= 0 and var slot))
+        if (GetRewardIndex(prize.type) is not (>= 0 and var slot))
             return;
-        var prize = rewards[slot];
-        prize.SetActive(true);
-        prize.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = GetRewardNumber(reward);
-        switch (reward.type)
+        var card = rewards[slot];
+        card.SetActive(true);
+        card.Transform.Find("Number")?.SceneObject.GetComponent<Label>()!.Text = GetRewardNumber(prize);
+        switch (prize.type)
         {
             case LazyEventRewardEnum.FARM_SKIN or LazyEventRewardEnum.PAY_SKIN:
-                bool isSold = reward.type == LazyEventRewardEnum.PAY_SKIN;
-                var (gun, skin) = reward.itemId != 0 ? (Tables.configItem.GetPicNameFromID(reward.itemId), reward.itemValue)
+                bool isSold = prize.type == LazyEventRewardEnum.PAY_SKIN;
+                var (gun, skin) = prize.itemId != 0 ? (Tables.configItem.GetPicNameFromID(prize.itemId), prize.itemValue)
                     : isSold ? (EventStatics.eventPayGun, EventStatics.eventPaySkinId) : (EventStatics.eventFarmGun, EventStatics.eventFarmSkinId);
-                shownSkins[prize] = (Tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
-                prize.SetActive(gun != "");
-                ShowIcon(prize, $"{gun}_{SavedText.Format(skin)}", isSold && reward.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
+                shownSkins[card] = (Tables.configItem.GetConfigByName(gun ?? "")?.idItem ?? 0, skin);
+                card.SetActive(gun != "");
+                ShowIcon(card, $"{gun}_{SavedText.Format(skin)}", isSold && prize.itemId == 0 ? EventStatics.eventPaySkinScale : EventStatics.eventFarmSkinScale);
                 break;
             case LazyEventRewardEnum.GLOVE:
-                shownGlove = reward.itemId != 0 ? reward.itemId : Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
-                ShowIcon(prize, Tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
-                prize.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(Tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
+                shownGlove = prize.itemId != 0 ? prize.itemId : Tables.configHandSkin.GetConfigByName(EventStatics.eventGlove)?.handID ?? 0;
+                ShowIcon(card, Tables.configHandSkin.GetHandSkinNameById(shownGlove) ?? "", new Vector3(GloveScale));
+                card.Transform.Find("Name")?.SceneObject.GetComponent<Label>()!.Text = QUtil.GetString(Tables.configHandSkin.GetIDSkinRecords(shownGlove)?.nameID ?? 0);
                 break;
             case LazyEventRewardEnum.GUN_PIECE:
-                ShowIcon(prize, Tables.configItem.GetPicNameFromID(reward.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
+                ShowIcon(card, Tables.configItem.GetPicNameFromID(prize.itemId) ?? EventStatics.monkeyEventGunName, new Vector3(GunScale));
                 break;
         }
     }
 
     /// <summary>Rewards that always have the same picture have no child called Picture.</summary>
-    static void ShowIcon(SceneObject prize, string name, Vector3 scale)
+    static void ShowIcon(SceneObject card, string name, Vector3 scale)
     {
-        if (prize.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is { } icon)
+        if (card.Transform.Find("Picture/Icon")?.SceneObject.GetComponent<Sprite>() is { } icon)
             QUtil.ShowSprite(icon, name, scale);
     }
 

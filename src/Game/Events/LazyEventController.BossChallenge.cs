@@ -12,25 +12,25 @@ public sealed partial class LazyEventController
     /// <summary>Returns 0 if there is no battle.</summary>
     public int GetRandomBattleFrankenstein() => Battles is { Count: > 0 } battles ? battles[QSystem.random.Next(0, battles.Count)].battleInfoID : 0;
 
-    public int GetNextBattleFrankenstein(int battleid) => Neighbour(battleid, 1);
+    public int GetNextBattleFrankenstein(int battleId) => GetNeighbour(battleId, 1);
 
-    public int GetPreBattleFrankenstein(int battleid) => Neighbour(battleid, -1);
+    public int GetPreBattleFrankenstein(int battleId) => GetNeighbour(battleId, -1);
 
-    int Neighbour(int battleid, int step)
+    int GetNeighbour(int battleId, int offset)
     {
-        int index = Battles.FindIndex(battle => battle.battleInfoID == battleid);
-        return index < 0 ? 0 : Battles[(index + step + Battles.Count) % Battles.Count].battleInfoID;
+        int index = Battles.FindIndex(battle => battle.battleInfoID == battleId);
+        return index < 0 ? 0 : Battles[(index + offset + Battles.Count) % Battles.Count].battleInfoID;
     }
 
     /// <summary>Returns the zombies' health factor, which depends on the better of the player's two guns.</summary>
     public int GetZombieBiasHealthBattleFrankenstein()
     {
-        int gun = FirstGunId, level = 1;
-        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui1, out int first))
-            (gun, level) = (first, GetUnlockLevel(first));
-        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int second) && GetUnlockLevel(second) > level)
-            gun = second;
-        return configBattleFrankensteinBiasHealth?.GetConfigById(gun)?.BiasHealth ?? 1;
+        int bestGun = FirstGunId, bestUnlockLevel = 1;
+        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui1, out int firstGun))
+            (bestGun, bestUnlockLevel) = (firstGun, GetUnlockLevel(firstGun));
+        if (Record.equipedItems.TryGetValue(DataPlayerDefault.Default_SlotEqui2, out int secondGun) && GetUnlockLevel(secondGun) > bestUnlockLevel)
+            bestGun = secondGun;
+        return configBattleFrankensteinBiasHealth?.GetConfigById(bestGun)?.BiasHealth ?? 1;
     }
 
     static int GetUnlockLevel(int gun) => Tables.configItem.GetConfigByID(gun)?.levelUnlock ?? 0;
@@ -42,7 +42,7 @@ public sealed partial class LazyEventController
 
     public bool IsClaimFrankensteinAtRank(int rank) => Record.claimRewardFrankensteinEvent.Contains(rank);
 
-    public void SetClaimFrankensteinRewardRank(int rankid) => Record.claimRewardFrankensteinEvent.Add(rankid);
+    public void SetClaimFrankensteinRewardRank(int rankId) => Record.claimRewardFrankensteinEvent.Add(rankId);
 
     /// <summary>Pays a rank, but only once.</summary>
     public void GiveRewardFrankenstein(ConfigLazyEventBossChallengeRewardRecord rank)

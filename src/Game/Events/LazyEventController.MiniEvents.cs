@@ -18,8 +18,8 @@ public sealed partial class LazyEventController
             game.isVisible = game.IsOpenAt(now);
     }
 
-    public MiniEventStatus GetMiniEventStatus(MiniEventWeek eventweek) =>
-        eventweek != MiniEventWeek.None && Server.GetMiniGame(eventweek).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
+    public MiniEventStatus GetMiniEventStatus(MiniEventWeek week) =>
+        week != MiniEventWeek.None && Server.GetMiniGame(week).isVisible ? MiniEventStatus.Active : MiniEventStatus.Finished;
 
     /// <summary>Returns the settings of a week's mini game; null if there is none.</summary>
     public MiniEventInfo? GetMiniEventInfo(MiniEventWeek week) => EventStatics.miniEventInfos.Find(settings => settings.week == (int)week);
@@ -34,7 +34,7 @@ public sealed partial class LazyEventController
 
     /// <summary>Returns the text ids of a game's name and rules. One week has crates instead of a game.</summary>
     internal static (int Name, int Rules) TextsOf(MiniEventGameplay gameplay) =>
-        CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (TextId.LuckyCrates, TextId.LuckyCratesTold);
+        CrossbowMode.Of((MiniEventGameplay)NumberOf(gameplay))?.Texts ?? (TextId.LuckyCrates, TextId.LuckyCratesDescription);
 
     /// <summary>Returns the caption above the player's score.</summary>
     public string GetScoreDesByForm(MiniEventForm formEvent) => QUtil.GetString(formEvent switch

@@ -16,8 +16,8 @@ public sealed partial class LazyEventController
 
     public bool IsUnlockTop3Rank() => Record.isLazyEventPaidUser && IsClaimRewardRank(LowestFreeRank);
 
-    public bool isReachButNotClaim(int rankid) =>
-        !IsClaimRewardRank(rankid) && dataEvent2Rank?.GetRecordByIndex((ushort)rankid) is { } rank && Record.lazyEventTokens >= rank.ItemRequired;
+    public bool isReachButNotClaim(int rankId) =>
+        !IsClaimRewardRank(rankId) && dataEvent2Rank?.GetRecordByIndex((ushort)rankId) is { } rank && Record.lazyEventTokens >= rank.ItemRequired;
 
     public int NumOfRewardAvailable()
     {
@@ -82,10 +82,10 @@ public sealed partial class LazyEventController
             Show(glove.nameID, TextId.OK, glove.picName, "glove", null);
 
         static void Show(int name, int button, string spriteName, string kind, Action? onClose) => QMessageBox.instance.Show(QMessageType.GetReward,
-            QUtil.GetString(TextId.Congratulations), QUtil.ParseString(TextId.YouNowOwn, QUtil.GetString(name)), () =>
+            QUtil.GetString(TextId.Congratulations), QUtil.ParseString(TextId.SkinOrGlovesWon, QUtil.GetString(name)), () =>
             {
                 QMessageBox.instance.Hide();
                 onClose?.Invoke();
-            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: spriteName, itemtype: kind);
+            }, QMessageBox.instance.Hide, null, txtOk: QUtil.GetString(button), spriteNameItem: spriteName, itemType: kind);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class LazyEventController
 
     static void ClaimQuests(List<Reward> rewards)
     {
-        foreach (var quest in Record.eventQuestData.Where(static quest => quest.IsDone))
+        foreach (var quest in Record.eventQuestData.Where(static quest => quest.IsClaimable))
         {
             quest.status = EventQuestStatus.CLAIMED;
             Record.lazyEventTokens += EventQuestManager.TokensFor(quest);

@@ -40,9 +40,9 @@ public sealed class OpenBoxScreen : Component
     public bool IsOnCooldown => Clock.Time < cooldownEnd;
 
     /// <param name="rewards">The rewards in the order in which they appear.</param>
-    /// <param name="boxclose">Sprites of the box before and after it bursts.</param>
+    /// <param name="closedSprite">Sprites of the box before and after it bursts.</param>
     /// <param name="callback">Called when the player has seen everything.</param>
-    public void StartOpenBox(IReadOnlyList<EventReward> rewards, string boxclose, string boxopen, Action? callback)
+    public void StartOpenBox(IReadOnlyList<EventReward> rewards, string closedSprite, string openSprite, Action? callback)
     {
         if (rewards.Count == 0)
         {
@@ -50,7 +50,7 @@ public sealed class OpenBoxScreen : Component
             return;
         }
         (curRewards, curRewardIndex, OpenDoneCallback) = (rewards, 0, callback);
-        (boxClosed.SpriteName, boxOpened.SpriteName) = (boxclose, boxopen);
+        (boxClosed.SpriteName, boxOpened.SpriteName) = (closedSprite, openSprite);
         ItemRoot.Alpha = 0;
         SoundManager.instance.SetBackSoundVolume(0);
         Screens.ShowShow(goContent);

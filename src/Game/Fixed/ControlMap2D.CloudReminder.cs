@@ -26,7 +26,7 @@ public sealed partial class ControlMap2D
         if (Game.gPGSManager.isSignedIn())
             QueueUploadQuestion();
         else if (Game.gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.ShowNotice(QUtil.GetString(TextId.SignInElsewhere)));
+            Queue(PopupController.POPUP_NAME.ASKTOLOGINGAME, static box => box.ShowNotice(QUtil.GetString(TextId.LeaderboardNeedsSignIn)));
         else if (!Record.isSynchonized)
             Game.gPGSManager.SignIn(static result =>
             {

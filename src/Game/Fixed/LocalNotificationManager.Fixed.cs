@@ -30,7 +30,7 @@ public sealed partial class LocalNotificationManager
         CancelEventHalloween16FirstNotification();
         long wait = (long)(EventStatics.s_mStartEventTime + eventMorning - Clock.LocalNow).TotalMilliseconds;
         if (Record.isUseNotification && wait > 0)
-            PushTracked(NotificationID.EVENT_HALLOWEEN_FIRST_NOTIFY, QUtil.ParseString(TextId.EventHasBegun, EventStatics.eventNameForNotificaion), wait);
+            PushTracked(NotificationID.EVENT_HALLOWEEN_FIRST_NOTIFY, QUtil.ParseString(TextId.EventHasStarted, EventStatics.eventNameForNotificaion), wait);
     }
 
     public void PushEventHalloween16LoopNotifications()
@@ -43,7 +43,7 @@ public sealed partial class LocalNotificationManager
             return;
         long wait = isRunning ? getMillisecondsFromNowTo(9, 1, 1, false)
             : (long)(EventStatics.s_mStartEventTime + eventMorning + TimeSpan.FromSeconds(1) - now).TotalMilliseconds;
-        PushTracked(NotificationID.EVENT_HALLOWEEN_LOOP_NOTIFY, QUtil.ParseString(TextId.EventIsStillOn, EventStatics.eventNameForNotificaion), wait, Day,
+        PushTracked(NotificationID.EVENT_HALLOWEEN_LOOP_NOTIFY, QUtil.ParseString(TextId.EventIsStillRunning, EventStatics.eventNameForNotificaion), wait, Day,
             (long)left.TotalMilliseconds);
     }
 

@@ -89,7 +89,7 @@ public sealed partial class QSystem
     public IEnumerator<Wait> OpenPopupAskRestartGameWhenCompleteLoadBundle(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.NewDataHasArrived), DoPreApplicationQuit),
+        PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.NewDataNeedsRestart), DoPreApplicationQuit),
             PopupController.POPUP_NAME.RESTART_WHEN_COMPLETE_CDN, PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.ANYWHERE, [], 0);
     }
 
@@ -126,7 +126,7 @@ public sealed partial class QSystem
         int answered = Preferences.GetInt(RemindersKey);
         if (userData.isSynchonized || answered > 0 || NetworkInfos.CLOUD_SERVER == "")
             return;
-        QMessageBox.instance.ShowCustom(QMessageType.Question, QUtil.GetString(TextId.KeepACopy), QUtil.GetString(text), () =>
+        QMessageBox.instance.ShowCustom(QMessageType.Question, QUtil.GetString(TextId.KeepCopyTitle), QUtil.GetString(text), () =>
         {
             QMessageBox.instance.Hide();
             Preferences.SetInt(RemindersKey, answered + 1);
@@ -143,8 +143,8 @@ public sealed partial class QSystem
     public IEnumerator<Wait> ShowManualSyncDataGuide(float delay)
     {
         yield return Wait.Seconds(delay);
-        string way = QUtil.ParseString(TextId.WayThrough, QUtil.GetString(TextId.Settings), QUtil.GetString(TextId.SaveToCloudButton));
-        QMessageBox.instance.ShowNotice(QUtil.ParseString(TextId.CanDoThisAnyTime, way));
+        string way = QUtil.ParseString(TextId.MenuPath, QUtil.GetString(TextId.Settings), QUtil.GetString(TextId.SaveToCloudButton));
+        QMessageBox.instance.ShowNotice(QUtil.ParseString(TextId.HowToSaveToCloudLater, way));
     }
 
     public static void LoginFBSuccessCB() => AppsflyerEventTracking.TrackEventLoginFB();

@@ -58,7 +58,7 @@ public sealed partial class UserData
         record.Field("TimeServerRefreshRewardEndless", ref TimeServerRefreshRewardEndless);
         record.Field("TimeDetectUserViewAds", ref TimeDetectUserViewAds);
         record.Pairs("EndlessGunUsed", ref EndlessGunUsed);
-        MigrateEndlessGuns(haveNewForm: record.Has("EndlessGunUsed_v2"));
+        MigrateEndlessGuns(hasNewForm: record.Has("EndlessGunUsed_v2"));
         if (record.Has("EndlessGunUsed_v2"))
             EndlessGunUsed_v2 = [];
         foreach (var entry in record.GetObjects("EndlessGunUsed_v2"))

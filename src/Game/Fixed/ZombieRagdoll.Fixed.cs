@@ -19,5 +19,5 @@ public sealed partial class ZombieRagdoll
     /// <summary>Returns the bone of a limb by its name in the skeleton.</summary>
     public Transform? FindBone(string text) => ragdoll.Parts.FirstOrDefault(part => part.Bone == text) is { } limb ? BoneOf(limb) : null;
 
-    Transform? BoneOf(RagdollPart part) => owner.GetComponent<Figure>()?.Bone(part.Bone);
+    Transform? BoneOf(RagdollPart part) => owner.GetComponent<Figure>()?.GetBone(part.Bone);
 }

@@ -53,20 +53,20 @@ public sealed partial class MainUIEvent
     public void UpdateScanningProgress(float value, bool forceUpdate)
     {
         if (canUpdateScanningProgressBar || forceUpdate)
-            ShowScanProgress(TextId.DiggingUpFloor, value);
+            ShowScanProgress(TextId.FloorScanProgress, value);
     }
 
     /// <summary>Called when a floor has been found.</summary>
     public void HighlightScanningProgressBar()
     {
         canUpdateScanningProgressBar = false;
-        ShowScanProgress(TextId.HoleInFloor, fraction: 1);
+        ShowScanProgress(TextId.FloorScanComplete, fraction: 1);
     }
 
     public void ResetScanningProgressBar()
     {
         canUpdateScanningProgressBar = true;
-        ShowScanProgress(TextId.DiggingUpFloor, fraction: 0);
+        ShowScanProgress(TextId.FloorScanProgress, fraction: 0);
     }
 
     void ShowScanProgress(int text, float fraction)

@@ -65,7 +65,7 @@ public sealed partial class MainUIEvent
         isSwitchHintShown = true;
         // A new gun is often put into the second slot, and is not used until the player changes guns.
         bool isBetter = GetPower(other) > MinPowerRatio * GetPower(Gun?.gunID ?? other);
-        ShowHint(isBetter ? TextId.OtherGunIsStronger : TextId.OtherGun, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
+        ShowHint(isBetter ? TextId.SwitchToStrongerGunHint : TextId.SwitchGunHint, "F0E8D4", isBetter ? BattlesWithNewGuns : FirstBattles);
     }
 
     static float GetPower(int gun) => BattleEquip.GetPower(gun, QUtil.GetLevelItem(gun));
@@ -79,7 +79,7 @@ public sealed partial class MainUIEvent
         if (isAutoBuyHintShown || hint != 0 || IsOver)
             return;
         isAutoBuyHintShown = true;
-        ShowHint(TextId.BulletsBuyThemselves, "F0E8D4");
+        ShowHint(TextId.AutoBuyHint, "F0E8D4");
     }
 
     /// <summary>Hides a hint that the player has followed.</summary>

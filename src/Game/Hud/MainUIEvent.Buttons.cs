@@ -118,8 +118,8 @@ public sealed partial class MainUIEvent
     {
         Gun?.ChangeGun();
         isSwitchHintShown = true;
-        EndHint(TextId.OtherGun);
-        EndHint(TextId.OtherGunIsStronger);
+        EndHint(TextId.SwitchGunHint);
+        EndHint(TextId.SwitchToStrongerGunHint);
         bool isSniper = Record.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1) == (int)GunInfos.GUNID.Sniper_AWM;
         powBar.OrNull()?.SceneObject.SetActive(!isSniper && Game.Mode.HasRage);
     }

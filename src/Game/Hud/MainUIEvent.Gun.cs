@@ -80,14 +80,14 @@ public sealed partial class MainUIEvent
         overHeat.OrNull()?.RefreshInGame(idGun);
     }
 
-    public void ShowTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, visible: true));
+    public void ShowTargetPanel(float delaySeconds) => StartRoutine(ShowPanelAfter(delaySeconds, visible: true));
 
-    public void HideTargetPanel(float delay) => StartRoutine(ShowPanelAfter(delay, visible: false));
+    public void HideTargetPanel(float delaySeconds) => StartRoutine(ShowPanelAfter(delaySeconds, visible: false));
 
-    IEnumerator<Wait> ShowPanelAfter(float delay, bool visible)
+    IEnumerator<Wait> ShowPanelAfter(float delaySeconds, bool visible)
     {
-        if (delay > 0)
-            yield return Wait.Seconds(delay);
+        if (delaySeconds > 0)
+            yield return Wait.Seconds(delaySeconds);
         if (visible)
         {
             UpdateGunType();

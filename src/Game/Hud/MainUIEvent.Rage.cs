@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
         goPow.OrNull()?.SetActive(true);
         powEffect.OrNull()?.SceneObject.SetActive(true);
         thumbEffect.OrNull()?.SceneObject.SetActive(false);
-        ShowHint(TextId.RageIsFull, "FF8A2B");
+        ShowHint(TextId.RageHint, "FF8A2B");
         if (!DailyQuestManager.ShootBeforeRage)
             PlayerActions.RageFilledWithoutShot();
         if (!Game.IsWin)
@@ -114,7 +114,7 @@ public sealed partial class MainUIEvent
     {
         powBar.OrNull()?.setCircleAngle(0);
         bonusRage = bonusRageTemp = 0;
-        EndHint(TextId.RageIsFull);
+        EndHint(TextId.RageHint);
         Battle.SlowMotionZombies();
         startPow = true;
         ShowTimeLeft(Battle.timePow);

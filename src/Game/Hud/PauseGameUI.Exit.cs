@@ -9,13 +9,13 @@ public sealed partial class PauseGameUI
     public void OnExitClick()
     {
         if (QTutorialManager.isTutorialPlay)
-            QMessageBox.instance.Refuse(QUtil.GetString(TextId.LessonsHoldYouInBattle));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.FinishTutorialFirstInBattle));
         else if (Game.isGameEnded)
             OnResumeClick();                        // the battle ended in the frame of the pause, and the player leaves through its result screen
         else if (Battle.IsVictoryCertain)
             EndWon();
         else if (Game.Mode.IsOpenEnded)
-            Confirm(TextId.EndThisRun, EndWithResult);
+            Confirm(TextId.ConfirmEndOfRun, EndWithResult);
         else
         {
             if (Game.Mode is ChallengeMode)

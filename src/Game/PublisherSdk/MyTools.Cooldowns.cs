@@ -25,12 +25,12 @@ public sealed partial class MyTools
     public static long Now => (long)Math.Round((Clock.UtcNow - epoch).TotalMilliseconds);
 
     /// <summary>Returns the remaining milliseconds of a cooldown; 0 or less if it has ended.</summary>
-    /// <param name="tp">When it started.</param>
-    /// <param name="cdTime">Its duration.</param>
-    public static long checkCDTime(long tp, long cdTime) => tp + cdTime - Now;
+    /// <param name="startTime">When it started.</param>
+    /// <param name="duration">Its duration.</param>
+    public static long checkCDTime(long startTime, long duration) => startTime + duration - Now;
 
     /// <summary>Remaining milliseconds of a cooldown for a display, never negative.</summary>
-    public static long GetRemainingCooldown(long tp, long cdTime) => Math.Max(0, checkCDTime(QUtil.CorrectStartTime(tp, Now, cdTime), cdTime));
+    public static long GetRemainingCooldown(long startTime, long duration) => Math.Max(0, checkCDTime(QUtil.CorrectStartTime(startTime, Now, duration), duration));
 
     /// <summary>
     /// Milliseconds until a video pays gold again: a short cooldown, or the rest of the

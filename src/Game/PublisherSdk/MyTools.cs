@@ -53,30 +53,30 @@ public sealed partial class MyTools : Component
     public static bool HasRemovedAds => Preferences.Has(RemovedAdsKey);
 
     /// <summary>Shows a video, or pays its reward immediately if the player can skip it.</summary>
-    public static void ShowAdAndVideo(int position, Action sucessCallback, Action? failCallback)
+    public static void ShowAdAndVideo(int position, Action successCallback, Action? failCallback)
     {
         if (!HasRemovedAds)
         {
-            LAdsAPI.ShowAd(position, isWatched => (isWatched ? sucessCallback : failCallback)?.Invoke());
+            LAdsAPI.ShowAd(position, isWatched => (isWatched ? successCallback : failCallback)?.Invoke());
             return;
         }
         AdHelper.AddAdPlayedTimesToDayAtPosition(position);
-        sucessCallback();
+        successCallback();
     }
 
     /// <summary>Sends an event every time.</summary>
-    public static void CommLog(string s, string? num)
+    public static void CommLog(string eventName, string? value)
     {
-        XQAPI.SendFirsebaseEvent(s, num);
-        XQAPI.sendFBEvent(s);
+        XQAPI.SendFirsebaseEvent(eventName, value);
+        XQAPI.sendFBEvent(eventName);
     }
 
     /// <summary>Sends an event the first time only.</summary>
-    public static void CheckLog(string s, string? num)
+    public static void CheckLog(string eventName, string? value)
     {
-        if (Preferences.Has(s + num))
+        if (Preferences.Has(eventName + value))
             return;
-        CommLog(s, num);
-        Preferences.SetInt(s + num, 1);
+        CommLog(eventName, value);
+        Preferences.SetInt(eventName + value, 1);
     }
 }

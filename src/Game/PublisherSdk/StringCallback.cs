@@ -34,7 +34,7 @@ public sealed class StringCallback : Component
     }
 
     [Message]
-    public void OnResult(string msg)
+    public void OnResult(string message)
     {
         var callback = mCallback;
         if (needDestory)
@@ -43,6 +43,6 @@ public sealed class StringCallback : Component
             mCallback = null;
             SceneObject.Destroy();
         }
-        callback?.Invoke(msg);
+        callback?.Invoke(message);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class DailyQuestData : SavedQuestData<DailyQuestType, Dail
 
     internal static DailyQuestData From(int[] values) => new() { Values = values };
 
-    public override bool IsDone => status == DailyQuestStatus.DONE;
+    public override bool IsClaimable => status == DailyQuestStatus.DONE;
 
     public override bool IsClaimed => status == DailyQuestStatus.CLAIMED;
 }

@@ -15,18 +15,18 @@ public sealed partial class DailyQuestManager
     /// <summary>Number of finished quests that the big reward requires. Event quests follow the same rule.</summary>
     internal static int GetRequiredCount(int drawn) => drawn == 0 ? MaxQuestsForBigReward : Math.Min(drawn, MaxQuestsForBigReward);
 
-    public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsDone || quest.IsClaimed);
+    public static int CountFinishedQuest() => Quests.Count(static quest => quest.IsClaimable || quest.IsClaimed);
 
-    public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsDone);
+    public static int CountFinishedQuestButNotClaimed() => Quests.Count(static quest => quest.IsClaimable);
 
     /// <summary>Index of the first quest that can be claimed; -1 if there is none.</summary>
-    public static int GetIndexQuestCompleteButNotClaimed() => Quests.FindIndex(static quest => quest.IsDone);
+    public static int GetIndexQuestCompleteButNotClaimed() => Quests.FindIndex(static quest => quest.IsClaimable);
 
     public static List<DailyQuestData> GetIncompleteQuest() => Quests.FindAll(static quest => quest.status == DailyQuestStatus.NEW);
 
     public void Claim(DailyQuestData questData)
     {
-        if (!questData.IsDone)
+        if (!questData.IsClaimable)
             return;
         questData.status = DailyQuestStatus.CLAIMED;
         QNofitication.instance.RemoveWaiting(NotifycationType.DailyQuest);

@@ -55,7 +55,7 @@ public sealed partial class DailyQuestManager : Component
             Trace.Event("daily-quests", $"drawn={string.Join(',', Quests.Select(static quest => quest.questType))}");
         }
         foreach (var quest in Quests)
-            if (quest is { IsDone: true, rewardMoney: 0, rewardGold: 0 })
+            if (quest is { IsClaimable: true, rewardMoney: 0, rewardGold: 0 })
                 quest.status = DailyQuestStatus.CLAIMED;
         // Today's playing time from earlier runs counts, too.
         minutesCounted = Quests.Find(static quest => quest.questType == DailyQuestType.PlayGame)?.curCounter ?? 0;
@@ -111,10 +111,10 @@ public sealed partial class DailyQuestManager : Component
         ShowNotifySuccess(quest);
     }
 
-    static void ShowNotifySuccess(DailyQuestData dailyquest)
+    static void ShowNotifySuccess(DailyQuestData quest)
     {
         if (!QTutorialManager.isTutorialPlay)
-            QNofitication.instance.ShowDailyQuest(QUtil.GetString(TextId.DailyQuest), dailyquest.Description);
+            QNofitication.instance.ShowDailyQuest(QUtil.GetString(TextId.DailyQuest), quest.Description);
     }
 
     protected override void OnFrame()

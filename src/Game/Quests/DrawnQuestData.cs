@@ -19,7 +19,7 @@ public abstract class DrawnQuestData
     public int rewardGold;
 
     /// <summary>Whether the quest is finished, but its reward has not been claimed.</summary>
-    public abstract bool IsDone { get; }
+    public abstract bool IsClaimable { get; }
 
     public abstract bool IsClaimed { get; }
 
@@ -41,5 +41,5 @@ public abstract class DrawnQuestData
         : first.Percent != second.Percent ? second.Percent - first.Percent
         : first.SortKey.CompareTo(second.SortKey);
 
-    int SortGroup => IsDone ? 0 : IsClaimed ? 2 : 1;
+    int SortGroup => IsClaimable ? 0 : IsClaimed ? 2 : 1;
 }

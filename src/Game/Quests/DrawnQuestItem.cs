@@ -26,19 +26,19 @@ public sealed class DrawnQuestItem : Component
     [Runtime] public DrawnQuestList? list;
     [Runtime] public DrawnQuestData? data;
 
-    public void Show(DrawnQuestData quest, bool canOpen, string money)
+    public void Show(DrawnQuestData quest, bool canOpen, string moneyText)
     {
         data = quest;
         lbDesc.Text = quest.DescriptionWithProgress;
         bool isFinished = quest.curCounter >= quest.counterObjective;
         lbRewardGold.Text = quest.rewardGold.ToString(CultureInfo.InvariantCulture);
-        lbRewardNumber.Text = money;
+        lbRewardNumber.Text = moneyText;
         goldIcon.SetActive(quest.rewardGold != 0);
         moneyIcon.SetActive(quest.rewardMoney != 0);
         groupReward.Reposition();
         groupProcess.SetActive(!isFinished);
         groupCompleted.SetActive(isFinished);
-        goLight.SetActive(quest.IsDone);
+        goLight.SetActive(quest.IsClaimable);
         progress.Value = (float)quest.curCounter / Math.Max(1, quest.counterObjective);
         btnGo.SetActive(!isFinished && canOpen);
         btnClaim.SceneObject.SetActive(isFinished);
@@ -49,7 +49,7 @@ public sealed class DrawnQuestItem : Component
     [Message]
     public void ClaimRewardClick()
     {
-        if (data is not { IsDone: true } quest)
+        if (data is not { IsClaimable: true } quest)
             return;
         list.OrNull()?.Claim(quest);
         // If another quest has moved into this row, the second click of a double click must not press its button.

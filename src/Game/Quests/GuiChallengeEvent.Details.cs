@@ -77,18 +77,18 @@ public sealed partial class GuiChallengeEvent
     static int LevelOf(ItemConfig? gun) => gun != null && Game.CheckHaveGun(gun.idItem) ? QUtil.GetLevelItem(gun.idItem) : -1;
 
     /// <summary>Stars that the player's gun still lacks are red.</summary>
-    void UpdateStarDiff(int numofstars)
+    void UpdateStarDiff(int starCount)
     {
         int level = skinRecord is { } skin ? LevelOf(GunOf(skin)) : -1;
         for (int i = 0; i < stars.Length; i++)
             stars[i].GetComponent<Icon>()!.Color = i < level ? Palette.Gold : Palette.Blood;
-        otherStar.Color = numofstars <= level ? Palette.Gold : Palette.Blood;
-        bool isMany = numofstars > MaxStars;
+        otherStar.Color = starCount <= level ? Palette.Gold : Palette.Blood;
+        bool isMany = starCount > MaxStars;
         for (int i = 0; i < stars.Length; i++)
-            stars[i].SetActive(!isMany && i < numofstars);
+            stars[i].SetActive(!isMany && i < starCount);
         otherStar.SceneObject.SetActive(isMany);
         lbnumofstars.SceneObject.SetActive(isMany);
-        lbnumofstars.Text = string.Create(CultureInfo.InvariantCulture, $"{numofstars} x");
+        lbnumofstars.Text = string.Create(CultureInfo.InvariantCulture, $"{starCount} x");
         otherStar.Transform.LocalPosition = new Vector3(lbnumofstars.Transform.LocalPosition.X + lbnumofstars.Width + StarGap + otherStar.Width / 2, 0, 0);
     }
 

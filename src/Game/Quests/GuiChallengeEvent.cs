@@ -42,8 +42,8 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
     void Init_Screen_Unlock()
     {
         ShowView(Screen_UnlockInfo);
-        UnlockInfo1.Text = QUtil.ParseString(TextId.OpensAtRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
-        UnlockInfo2.TextId = TextId.WayToRank;
+        UnlockInfo1.Text = QUtil.ParseString(TextId.UnlocksAtRank, QDefine.LEVEL_UNLOCK_CHALLENGE_MODE);
+        UnlockInfo2.TextId = TextId.HowToReachRank;
     }
 
     void ShowView(SceneObject view)
@@ -68,7 +68,7 @@ public sealed partial class GuiChallengeEvent : Component, IRefreshable
 
     /// <summary>Shows why the challenge was lost or cannot start, and offers to open the shop.</summary>
     static void OfferShop(int question, int yes, WeaponSkinRecord skin) => QMessageBox.instance.ShowCustom(QMessageType.Question,
-        QUtil.GetString(TextId.WarningAlarm), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
+        QUtil.GetString(TextId.ChallengeWarning), QUtil.GetString(question), () => OpenShop(skin), QMessageBox.instance.Hide,
         QUtil.GetString(yes), QUtil.GetString(TextId.Cancel));
 
     static void OpenShop(WeaponSkinRecord skin)

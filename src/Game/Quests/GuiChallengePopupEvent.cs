@@ -40,7 +40,7 @@ public sealed class GuiChallengePopupEvent : Component
         bool isComplete = Game.HasSkin(skin.picName, skin.index);
         string name = QUtil.GetString(skin.nameID);
         Title.Text = isComplete ? QUtil.GetString(TextId.Congratulations) : name;
-        Note.Text = isComplete ? QUtil.ParseString(TextId.YouNowOwn, name) : "";
+        Note.Text = isComplete ? QUtil.ParseString(TextId.SkinOrGlovesWon, name) : "";
         QUtil.ShowSprite(Image, $"{skin.picName}_{skin.index}", new Vector3(SkinScale));
         Progress.Value = (float)pieces / skin.numOfPart;
         Amount.Text = $"{pieces}/{skin.numOfPart}";

@@ -69,8 +69,8 @@ public sealed partial class GuiQuestEvent
         dailyQuestReward.SetActive(isOpen);
         dailyQuestTemp.SetActive(isOpen);
         lockDailyQuest.SetActive(!isOpen);
-        lockDailyQuestTxt1.Text = QUtil.ParseString(TextId.OpensAtRank, QDefine.MAX_DAILY_MISSION_SHOW);
-        lockDailyQuestTxt2.TextId = TextId.WayToRank;
+        lockDailyQuestTxt1.Text = QUtil.ParseString(TextId.UnlocksAtRank, QDefine.MAX_DAILY_MISSION_SHOW);
+        lockDailyQuestTxt2.TextId = TextId.HowToReachRank;
         if (isOpen)
             dailytask.Show();
         else

@@ -104,12 +104,12 @@ public sealed partial class QAchievementManager : Component
             CompleteAchi(type, reached);
     }
 
-    void CompleteAchi(AchievementType type, AchievementRecord achieRecord)
+    void CompleteAchi(AchievementType type, AchievementRecord achievement)
     {
-        achieveComplete.Add(achieRecord.achievementId);
-        QNofitication.instance.ShowAchi(QUtil.GetString(TextId.Award), achieRecord.Name);
+        achieveComplete.Add(achievement.achievementId);
+        QNofitication.instance.ShowAchi(QUtil.GetString(TextId.AchievementReached), achievement.Name);
         Game.CallAchievementComplete();
-        Game.trackingManager.OrNull()?.AchievementCompleted(achieRecord);
-        Trace.Event("achievement", $"reached={achieRecord.achievementId} type={type}");
+        Game.trackingManager.OrNull()?.AchievementCompleted(achievement);
+        Trace.Event("achievement", $"reached={achievement.achievementId} type={type}");
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class ControlResult
         goCrossbowResult.SetActiveWithChildren(true);
         if (Battle.currBattle is { } battle)
         {
-            Report(battle, Game.IsWin);
+            ReportBattleEnd(battle, Game.IsWin);
             Game.idGunRecommand = battle.suggestGun;
         }
         else

@@ -15,8 +15,8 @@ public sealed partial class ControlResult
     {
         needToShowNewText |= SaveBestScore();       // some kills are counted a moment after the battle has ended
         lbZBKillTitle.TextId = needToShowNewText ? TextId.HighScore : TextId.Score;
-        float total = ShowEndlessResult(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
-        StartRoutine(ShowBtnLeaderboard(total + LeaderboardDelay));
+        float totalDelay = ShowEndlessResult(ARScoreUI.instance.OrNull()?.GetCurrentScore() ?? 0);
+        StartRoutine(ShowBtnLeaderboard(totalDelay + LeaderboardDelay));
     }
 
     /// <summary>Returns the delay in seconds before the total.</summary>
@@ -25,19 +25,19 @@ public sealed partial class ControlResult
         ShowResultScreen(hasWaves: true);
         SetTitle(Settlement.IsWon);
         if (Battle.GetBattleConfig() is { } battle)
-            Report(battle, isWon: false);
+            ReportBattleEnd(battle, isWon: false);
         lbXp.Text = QUtil.ParseString(TextId.Wave, Battle.GetCurrentWave() + 1);
         SortByKind(Battle.itemDrops, Battle.waveRewards);
 
         bool hasDrops = GetCollectedItems().Any();
-        float total = hasDrops ? 3 : 2.5f;
+        float totalDelay = hasDrops ? 3 : 2.5f;
         CountUp(score);
         StartRoutine(CreateItemDrop(2));
         StartRoutine(CreateWaveBonus(hasDrops ? 2.5f : 2));
-        StartRoutine(CreateTotalReward(total, isEndlessMission: true));
-        StartRoutine(ShowBtnQuit(total + QuitDelay));
+        StartRoutine(CreateTotalReward(totalDelay, isEndlessMission: true));
+        StartRoutine(ShowBtnQuit(totalDelay + QuitDelay));
         CleanUpBattlefield();
-        return total;
+        return totalDelay;
     }
 
     /// <summary>Saves this run as the best one: its wave, its kills, and the guns that were used.</summary>

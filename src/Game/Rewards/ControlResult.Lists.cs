@@ -70,7 +70,7 @@ public sealed partial class ControlResult
         StartRoutine(RunTweenScaleDelay(label.SceneObject, delay));
     }
 
-    public IEnumerator<Wait> CreateItemDrop(float time) => FillList(time, goBonus, listBonusItem, [.. GetCollectedItems()]);
+    public IEnumerator<Wait> CreateItemDrop(float delaySeconds) => FillList(delaySeconds, goBonus, listBonusItem, [.. GetCollectedItems()]);
 
     /// <summary>Returns the collected items, and the lucky extras that were added to paid rewards.</summary>
     IEnumerable<ConfigLuckyMissionGiftRecord> GetCollectedItems()
@@ -81,18 +81,18 @@ public sealed partial class ControlResult
             .Select(static group => new ConfigLuckyMissionGiftRecord(group.First()) { number = group.Sum(static item => item.number) });
     }
 
-    public IEnumerator<Wait> CreateWaveBonus(float time)
+    public IEnumerator<Wait> CreateWaveBonus(float delaySeconds)
     {
         var rewards = Battle.waveRewards ?? [];
         GuiManager.FindMap()?.EndlessBoostReward.AddRange(rewards.Where(static reward => reward is { typeGift: eTypeLuckyGift.Boost, value: 3 or 4, number: > 0 })
             .Select(static reward => reward.value == 3 ? BoostItems.NeverReload : BoostItems.NoLimitBullet));
-        return FillList(time, goWaveBonus, listWaveBonusItem, rewards);
+        return FillList(delaySeconds, goWaveBonus, listWaveBonusItem, rewards);
     }
 
-    IEnumerator<Wait> FillList(float time, SceneObject section, SceneObject list, List<ConfigLuckyMissionGiftRecord> rewards)
+    IEnumerator<Wait> FillList(float delaySeconds, SceneObject section, SceneObject list, List<ConfigLuckyMissionGiftRecord> rewards)
     {
         section.SetActive(false);
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         float x = 0;
         foreach (var reward in rewards.Select(Settlement.GetPaidReward))
         {

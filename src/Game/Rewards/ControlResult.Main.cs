@@ -18,12 +18,12 @@ public sealed partial class ControlResult
         ShowMissionGold(Settlement.GetPaidReward(Settlement.CreateMoney(eTypeLuckyGift.PayMoney, settlement.MissionGold)).number);
         Game.idGunRecommand = battle.suggestGun;
         SetTitle(Settlement.IsWon);
-        Report(battle, Game.IsWin);
+        ReportBattleEnd(battle, Game.IsWin);
         SortByKind(Battle.itemDrops);
 
         bool hasDrops = GetCollectedItems().Any();
         if (Game.Mode.HasTargets)
-            CountTargetsOnly();
+            ShowTargetLinesOnly();
         CountUp(Game.Mode.HasTargets ? TargetObject.destroyobject.Values.Sum() : zombieKilled, settlement.MissionCash);
         // Seconds until each part appears: the total after the collected items, the exit button after everything else.
         float totalDelay = hasDrops ? 3 : 2;
@@ -57,12 +57,12 @@ public sealed partial class ControlResult
         lbXp.Text = lbLevel.Text = lbPlace.Text = "";
         // In modes without a defeat, the amounts alone show what is paid.
         bool isReduced = !Settlement.IsWon && Battle.totalReward?.Exists(static reward => Settlement.GetPaidReward(reward).number < reward.number) == true;
-        lbShare.Text = isReduced ? QUtil.ParseString(TextId.AlreadyCut, (int)Game.percentLoseReward) : "";
+        lbShare.Text = isReduced ? QUtil.ParseString(TextId.RewardIsReducedTo, (int)Game.percentLoseReward) : "";
         lbMission.Text = Battle.currBattle is { } battle ? Game.Mode.GetCaption(battle) : "";
     }
 
     /// <summary>Targets give no headshots and combos, and most battles with them pay for the targets that were hit.</summary>
-    void CountTargetsOnly()
+    void ShowTargetLinesOnly()
     {
         lbZBKillTitle.TextId = TextId.TargetsHit;
         goHeadPay.SetActive(false);
@@ -95,7 +95,7 @@ public sealed partial class ControlResult
         lbMissionGold.SceneObject.SetActive(gold > 0);
     }
 
-    static void Report(BattleConfig battle, bool isWon) =>
+    static void ReportBattleEnd(BattleConfig battle, bool isWon) =>
         AppsflyerEventTracking.TrackEventEndBattle(isWon, battle.battleInfoID, battle.missionID, battle.difficultInfo, Battle.PlaceName);
 
     /// <summary>Sorts the rewards by kind, the rarer ones first.</summary>

@@ -156,17 +156,17 @@ public sealed partial class ControlResult : Component
     }
 
     /// <summary>Shows the exit button after everything else.</summary>
-    public IEnumerator<Wait> ShowBtnQuit(float time)
+    public IEnumerator<Wait> ShowBtnQuit(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         goBtnQuit.SetActiveWithChildren(true);
         PiggyBankUI.Check();
         Game.autoPlay.CheckNewAction();
     }
 
-    public IEnumerator<Wait> ShowBtnLeaderboard(float wait)
+    public IEnumerator<Wait> ShowBtnLeaderboard(float delaySeconds)
     {
-        yield return Wait.Seconds(wait);
+        yield return Wait.Seconds(delaySeconds);
         goBtnLeaderBoard.SetActive(true);
     }
 

@@ -33,8 +33,8 @@ public sealed partial class Gift : Component
     /// <summary>Seconds until the next gift is shown.</summary>
     float timeStack;
 
-    public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool forceOnGround) =>
-        CreateGiftReward(reward, Game.Mode.HasGround ? GetGroundPosition(position, forceOnGround) : position);
+    public void CreateGift(ConfigGiftRewardRecord reward, Vector3 position, bool isForced) =>
+        CreateGiftReward(reward, Game.Mode.HasGround ? GetGroundPosition(position, isForced) : position);
 
     /// <summary>Adds a gift to those that are still to be shown.</summary>
     void CreateGiftReward(ConfigGiftRewardRecord reward, Vector3 position)

@@ -57,9 +57,9 @@ public sealed partial class GiftCodeEvent : Component
         if (code.Trim() == "" || (Game.isUseCheat && TryRunCommand(code)))
             return;
         if (IsLocked(out int minutes))
-            QMessageBox.instance.ShowNotice(QUtil.ParseString(TextId.TooManyCodes, minutes));
+            QMessageBox.instance.ShowNotice(QUtil.ParseString(TextId.TooManyWrongGiftCodes, minutes));
         else if (Game.CheckUsedGiftCode(code))
-            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GiftCodeIsInvalid));
         else
             Send(code);
     }
@@ -92,7 +92,7 @@ public sealed partial class GiftCodeEvent : Component
             if (result == 1)
                 HandleResponse(code, response);
             else
-                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeNotChecked));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GiftCodeNotChecked));
         });
     }
 
@@ -105,7 +105,7 @@ public sealed partial class GiftCodeEvent : Component
             DoRewardsForGiftCode(code, response.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_TYPE, -1),
                 response.getInt(QXKeys.QX_RESP_KEY_GIFTCODE_AMOUNT, -1), response.getString(QXKeys.QX_RESP_KEY_GIFTCODE_NAME, null));
         else
-            QMessageBox.instance.ShowNotice(QUtil.GetString(result == NoResponse ? TextId.CodeNotChecked : TextId.CodeIsRefused));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(result == NoResponse ? TextId.GiftCodeNotChecked : TextId.GiftCodeIsRejected));
     }
 
     /// <param name="type">
@@ -117,23 +117,23 @@ public sealed partial class GiftCodeEvent : Component
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
                 Game.realTimeLockGiftCode = Clock.RealTime;
-            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GiftCodeIsInvalid));
             return;
         }
         var reports = Game.trackingManager.OrNull();
         switch (type)
         {
             case 1:
-                Pay(new Reward(RewardKind.Gold, amount), QUtil.ParseString(TextId.ReceiveGold, amount));
+                Pay(new Reward(RewardKind.Gold, amount), QUtil.ParseString(TextId.GiftCodeGold, amount));
                 reports?.LogGA_SourceGold(amount, TrackingManager.GAGameLocation.GIFTCODE);
                 reports?.LogFBReceiveGold(TrackingManager.GoldReceivedSource.GIFT_CODE, amount);
                 break;
             case 2:
-                Pay(new Reward(RewardKind.Cash, amount), QUtil.ParseString(TextId.ReceiveCash, amount));
+                Pay(new Reward(RewardKind.Cash, amount), QUtil.ParseString(TextId.GiftCodeCash, amount));
                 reports?.LogGA_SourceCash(amount, TrackingManager.GAGameLocation.GIFTCODE);
                 break;
             case 3:
-                Pay(new Reward(RewardKind.EventTokens, amount), QUtil.ParseString(TextId.ReceiveOther, amount, EventStatics.eventTokenName));
+                Pay(new Reward(RewardKind.EventTokens, amount), QUtil.ParseString(TextId.GiftCodeItem, amount, EventStatics.eventTokenName));
                 reports?.LogFBWeeklyEventReceiveTokens(amount, TrackingManager.TOKEN_RECEIVESOURCE.GIFTCODE);
                 break;
             case 4 when GunInfos.GetCorrectGunName(gunName ?? "") is var name && GunInfos.IsValidGunName(name)
@@ -141,7 +141,7 @@ public sealed partial class GiftCodeEvent : Component
                 PayGun(gun, amount);
                 break;
             default:
-                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.CodeIsUsed));
+                QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GiftCodeIsInvalid));
                 break;
         }
 
@@ -159,16 +159,16 @@ public sealed partial class GiftCodeEvent : Component
     /// </summary>
     static void PayGun(ItemConfig gun, int index)
     {
-        string name = QUtil.GetString(gun.idName), message = QUtil.GetString(TextId.CodeIsUsed);
+        string name = QUtil.GetString(gun.idName), message = QUtil.GetString(TextId.GiftCodeIsInvalid);
         if (Tables.configItemSkin.GetSkinRecord(gun.picName, index) is { } skin)
         {
             Game.Grant(Reward.OfSkin(RewardKind.GunWithSkin, gun.idItem, index), "gift code");
-            message = QUtil.ParseString(TextId.ReceiveOther, QUtil.GetString(skin.nameID), $"({name})");
+            message = QUtil.ParseString(TextId.GiftCodeItem, QUtil.GetString(skin.nameID), $"({name})");
         }
         else if (!Game.CheckHaveGun(gun.idItem))
         {
             Game.Grant(new Reward(RewardKind.Gun, gun.idItem, 1), "gift code");
-            message = QUtil.ParseString(TextId.ReceiveOther, 1, name);
+            message = QUtil.ParseString(TextId.GiftCodeItem, 1, name);
         }
         QMessageBox.instance.ShowNotice(message);
     }

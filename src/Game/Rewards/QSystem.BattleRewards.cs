@@ -26,8 +26,8 @@ public sealed partial class QSystem
         if (!pendingRewards.TryGetValue(BattleSource, out var rewards) || !PayPendingReward(BattleSource, isShown: false) || !rewards.Exists(static reward => reward.Amount > 0))
             return;
         int cash = Sum(RewardKind.Cash), gold = Sum(RewardKind.Gold);
-        (int Name, int Amount)[] pay = [(TextId.Cash, cash), (TextId.Gold, gold), (TextId.OtherFinds, rewards.Sum(static reward => reward.Amount) - cash - gold)];
-        string text = QUtil.ParseString(TextId.LatePay, string.Join('\n', pay.Where(static part => part.Amount > 0)
+        (int Name, int Amount)[] pay = [(TextId.Cash, cash), (TextId.Gold, gold), (TextId.OtherBattleRewards, rewards.Sum(static reward => reward.Amount) - cash - gold)];
+        string text = QUtil.ParseString(TextId.LateBattleReward, string.Join('\n', pay.Where(static part => part.Amount > 0)
             .Select(static part => $"{QUtil.GetString(part.Name)} ×{QUtil.GetStringFormatNum(part.Amount)}")));
         PopupController.Instance?.Push(_ => QMessageBox.instance.ShowNotice(text), PopupController.POPUP_NAME.RECALLREWARD,
             PopupController.POPUP_TYPE.MESSAGEBOX, PopupController.DISPLAY_TYPE.WORLDMAP, [], 0);

@@ -36,9 +36,9 @@ public sealed partial class Settlement
         var settlement = new Settlement { LuckyExtras = Tables.configLuckyMissionGift.GetRandomListLuckyMissionGift() };
         if (Game.Mode.HasBattleReward && Battle.currBattle is { } battle)
         {
-            settlement.MissionCash = GetDefeatReward(battle.gamemoney * Game.CashFactor);
+            settlement.MissionCash = ReduceIfLost(battle.gamemoney * Game.CashFactor);
             Battle.AddTotalReward(CreateMoney(eTypeLuckyGift.GameMoney, settlement.MissionCash));
-            settlement.MissionGold = GetDefeatReward(battle.paymoney);
+            settlement.MissionGold = ReduceIfLost(battle.paymoney);
             Battle.AddTotalReward(CreateMoney(eTypeLuckyGift.PayMoney, settlement.MissionGold));
         }
         if (Game.IsWin && Game.Mode is ChallengeMode)
@@ -97,7 +97,7 @@ public sealed partial class Settlement
     /// Returns how much of a mission's pay remains. After a defeat this depends on the number of kills, and on
     /// <see cref="DataPlayerDefault.Default_PercentGetMoneyLose"/>.
     /// </summary>
-    static int GetDefeatReward(int amount) => IsWon ? amount
+    static int ReduceIfLost(int amount) => IsWon ? amount
         : Battle.totalZombie == 0 ? 0
         : (int)((long)amount * ControlResult.zombieKilled * DataPlayerDefault.Default_PercentGetMoneyLose / (Battle.totalZombie * 100L));
 

@@ -10,10 +10,10 @@ public sealed partial class DownloadManager
     /// <param name="resumeSupport">
     /// Whether the progress must not decrease. It then keeps its last value when everything has been downloaded.
     /// </param>
-    public float ProgressOfBundles(string[] bundlefiles, bool resumeSupport)
+    public float ProgressOfBundles(string[] bundleFiles, bool resumeSupport)
     {
         long loaded = 0, total = 0;
-        foreach (string bundle in bundlefiles.Where(isBundleUrl).Select(Path.GetFileNameWithoutExtension).OfType<string>()
+        foreach (string bundle in bundleFiles.Where(isBundleUrl).Select(Path.GetFileNameWithoutExtension).OfType<string>()
             .SelectMany(name => getDependList(name).Append(name)).Distinct())
         {
             long size = buildStatesDict.TryGetValue(bundle, out var state) ? state.size : 0;
@@ -22,7 +22,7 @@ public sealed partial class DownloadManager
         }
         bundleDownloadDetail = "";
         if (total == 0)
-            return bundlefiles.Length > 0 && Array.TrueForAll(bundlefiles, IsBundleCached) ? 1 : 0;
+            return bundleFiles.Length > 0 && Array.TrueForAll(bundleFiles, IsBundleCached) ? 1 : 0;
         ref long shownBytes = ref Game.downloadCDNCurrentProcess;
         if (!resumeSupport || (loaded != total && loaded >= shownBytes))
             shownBytes = loaded;

@@ -34,11 +34,11 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
     /// <summary>Sends a command. The callback runs before this returns.</summary>
     public void SendCmd(int cmdId, byte[]? data, Action<int, byte[]?> response)
     {
-        var (code, reply) = server(cmdId, data);
-        response(code, reply);
+        var (code, content) = server(cmdId, data);
+        response(code, content);
     }
 
-    public static string GetRequestAPI(string host, string port, string api) => $"http://{host}:{port}{(api == "" ? "" : "/" + api)}";
+    public static string GetRequestAPI(string host, string port, string path) => $"http://{host}:{port}{(path == "" ? "" : "/" + path)}";
 
     /// <summary>Sends the player's feedback. It is not sent if no server address is set.</summary>
     public void RequestSentEmail(string body, Action<int, JsonNode?>? response)
@@ -50,11 +50,11 @@ public sealed partial class HttpClient : SingletonMono<HttpClient>
                 new Dictionary<string, string> { ["ContentType"] = "application/json" }, body, response);
     }
 
-    public void RequestDataPOSTResponseJson(string host, string port, string api, IReadOnlyDictionary<string, string> headers, string body,
+    public void RequestDataPOSTResponseJson(string host, string port, string path, IReadOnlyDictionary<string, string> headers, string body,
         Action<int, JsonNode?>? response)
     {
         if (isInternetReachable)
-            StartRoutine(Post(GetRequestAPI(host, port, api), headers, body, response));
+            StartRoutine(Post(GetRequestAPI(host, port, path), headers, body, response));
         else
             response?.Invoke(NoNetwork, null);
     }

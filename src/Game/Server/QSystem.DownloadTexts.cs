@@ -10,5 +10,5 @@ public sealed partial class QSystem
     /// <summary>Returns the text to show during a download. It changes every few seconds.</summary>
     /// <param name="time">Seconds since the download began.</param>
     public static string GetDescriptionDownloadFake(float time) =>
-        QUtil.GetString(TextId.FirstWaiting + (int)(time / SecondsPerTip) % LoadingManager.LoadingTextCount);
+        QUtil.GetString(TextId.FirstLoadingText + (int)(time / SecondsPerTip) % LoadingManager.LoadingTextCount);
 }

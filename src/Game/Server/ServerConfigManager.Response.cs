@@ -19,9 +19,9 @@ public sealed partial class ServerConfigManager
         {
             Apply(new ServerResponse(message, invalidKeys));
         }
-        catch (FormatException fault)
+        catch (FormatException error)
         {
-            abortMessage = $" {fault.Message}, and the rest is left out.";
+            abortMessage = $" {error.Message}, and the rest is left out.";
         }
         if (invalidKeys.Count > 0 || abortMessage != "")
             Log.Error($"Invalid fields in the server's answer are ignored: {string.Join(", ", invalidKeys)}.{abortMessage}");
@@ -115,7 +115,7 @@ public sealed partial class ServerConfigManager
                 if (response!.GetText(key) is { } segment)
                     listMonkeyEventSegments.Add(new MonkeyEventSegment(segment));
             }
-            catch (Exception fault) when (fault is FormatException or OverflowException)
+            catch (Exception error) when (error is FormatException or OverflowException)
             {
                 response!.ReportInvalid(key);
             }

@@ -31,15 +31,15 @@ public sealed partial class AdsManager
     {
         if (!isShowInterstitial || Game.needIgnoredNextAds)
             return;
-        RequestShowStaticInterstitialBannerAds(waitTime: 1);
+        RequestShowStaticInterstitialBannerAds(delaySeconds: 1);
         isShowInterstitial = false;
     }
 
-    void RequestShowStaticInterstitialBannerAds(float waitTime)
+    void RequestShowStaticInterstitialBannerAds(float delaySeconds)
     {
         SetIntersSessionBattle(isWinBattle);
         if (IsAvaiInterstitialAds())
-            StartRoutine(TryShowingInterstitialAds(waitTime, "After3Missions"));
+            StartRoutine(TryShowingInterstitialAds(delaySeconds, "After3Missions"));
     }
 
     public void SetIntersSessionBattle(bool isWin) => battleLose = isWin ? 0 : battleLose + 1;
@@ -50,9 +50,9 @@ public sealed partial class AdsManager
         && amountOfSession < GetLimitAds(LIMITADS.INTERS_ADS_AMOUNT_PER_SESSION)
         && intersSessionTime == 0 && battleLose < MaxDefeats;
 
-    IEnumerator<Wait> TryShowingInterstitialAds(float waitTime, string triggerType)
+    IEnumerator<Wait> TryShowingInterstitialAds(float delaySeconds, string triggerType)
     {
-        yield return Wait.Seconds(waitTime);
+        yield return Wait.Seconds(delaySeconds);
         ShowStaticInterstitialAd(triggerType);
     }
 

@@ -83,17 +83,17 @@ public sealed partial class AdsManager
     {
         if (Record.TimeDetectUserViewAds <= 0)
             Record.TimeDetectUserViewAds = Server.lServerTime;
-        long seconds = (Server.lServerTime - Record.TimeDetectUserViewAds) / TimeSpan.TicksPerSecond;
-        adsRewardConefficient = GetAdsReward_COEFFICIENT(seconds, DefaultFactor);
+        long secondsSinceLastVideo = (Server.lServerTime - Record.TimeDetectUserViewAds) / TimeSpan.TicksPerSecond;
+        adsRewardConefficient = GetAdsReward_COEFFICIENT(secondsSinceLastVideo, DefaultFactor);
         return adsRewardConefficient;
     }
 
     /// <summary>Returns the factor of the last server rule that applies.</summary>
-    static int GetAdsReward_COEFFICIENT(long time, int defaultV)
+    static int GetAdsReward_COEFFICIENT(long secondsSinceLastVideo, int defaultFactor)
     {
-        int factor = defaultV;
+        int factor = defaultFactor;
         foreach (var rule in Server.adsRewardRules)
-            if (rule.times.Count > 0 && rule.times[QSystem.random.Next(0, rule.times.Count)] <= time)
+            if (rule.times.Count > 0 && rule.times[QSystem.random.Next(0, rule.times.Count)] <= secondsSinceLastVideo)
                 factor = rule.COEFFICIENT;
         return factor;
     }

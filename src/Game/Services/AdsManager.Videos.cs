@@ -55,7 +55,7 @@ public sealed partial class AdsManager
     static int GetLimit(LIMITADS freeUserLimit) => GetLimitAds(IsFreeUser() ? freeUserLimit : freeUserLimit + 1);
 
     /// <summary>Seconds between two spins for videos. They increase with the number of these spins in a run.</summary>
-    public static int GetTimeDelaySpin(int num) => Server.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(num, delays.Length - 1)] : 0;
+    public static int GetTimeDelaySpin(int spinCount) => Server.adsCasinoRules is { Length: > 0 } delays ? delays[Math.Min(spinCount, delays.Length - 1)] : 0;
 
     /// <summary>Preloads an ad that may be shown later.</summary>
     public void Fetch(MEDIATION_TYPE type, MEDIATION_STATE state)

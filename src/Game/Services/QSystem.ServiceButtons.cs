@@ -20,7 +20,7 @@ public sealed partial class QSystem
     public void OpenLeaderBoard() => ExecuteFunctionWithNetworkStatus(() =>
     {
         if (!gPGSManager.isSignedIn() && gamecenterMng.OrNull()?.IsAlreadyInitGC() == true)
-            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SignInElsewhere));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.LeaderboardNeedsSignIn));
         else
             SignInFirst(() => gPGSManager.ShowLeaderboard(GPGSManager.MissionBoard));
     });
@@ -47,17 +47,17 @@ public sealed partial class QSystem
 
     [Message]
     public void FBLikeClick() => ExecuteFunctionWithNetworkStatus(() => Screens.guiFreeGold.Show(hasYesAndNo: true, asksForLike: true,
-        QUtil.GetString(TextId.LikeUs), QUtil.GetString(TextId.LikeThePage), receiveGoldLiked, 0, paysRewards: false));
+        QUtil.GetString(TextId.LikePageTitle), QUtil.GetString(TextId.LikePageMessage), receiveGoldLiked, 0, paysRewards: false));
 
-    public void FBAddFriendClick(bool autologin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autologin));
+    public void FBAddFriendClick(bool autoLogin) => ExecuteFunctionWithNetworkStatus(() => facebookEventManager.OrNull()?.AddFriend(autoLogin));
 
-    public void FBGetFriendClick() => FBAddFriendClick(autologin: true);
+    public void FBGetFriendClick() => FBAddFriendClick(autoLogin: true);
 
     [Message]
     public void FBAddFriendBtnClick()
     {
         CallNewFriendNotifications();
-        FBAddFriendClick(autologin: false);
+        FBAddFriendClick(autoLogin: false);
     }
 
     [Message] public void ActivityBtnClick() => ExecuteFunctionWithNetworkStatus(GetSocialManager.ShowActivities);

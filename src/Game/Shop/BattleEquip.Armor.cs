@@ -20,7 +20,7 @@ public sealed partial class BattleEquip
     {
         bool isOwned = Record.armor.TryGetValue(Record.curArmor, out var armor);
         goArmorLock.Transform.LocalScale = isOwned ? Vector3.Zero : Vector3.One;
-        numlbArmorLevel.Text = isOwned ? $"{QUtil.GetString(TextId.LevelShort)}{armor!.level}" : "0";
+        numlbArmorLevel.Text = isOwned ? $"{QUtil.GetString(TextId.LevelAbbreviation)}{armor!.level}" : "0";
 
         btnArmorUpgrade.Price = QUtil.GetStringFormatNum(Game.GetCurArmorPriceUpgrade(out var currency));
         btnArmorUpgrade.Kind = currency == PriceType.PriceTypePay ? ButtonKind.Gold : ButtonKind.Cash;

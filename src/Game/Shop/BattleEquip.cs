@@ -65,7 +65,7 @@ public sealed partial class BattleEquip : Component, IRefreshable
 
     public void RefreshShow()
     {
-        lbUnlockAmmor.Text = string.Format(QUtil.GetString(TextId.ArmorOpensAtRank), DataPlayerDefault.Default_LevelGetArmor);
+        lbUnlockAmmor.Text = string.Format(QUtil.GetString(TextId.ArmorUnlocksAtRank), DataPlayerDefault.Default_LevelGetArmor);
         ShowMission();
         EquipedItemsChange();
         AidKitCountChange();

@@ -53,7 +53,7 @@ public sealed class ControlGloveSkin : Component
     {
         bool isOwned = IsOwned(curHandSkinRecord), isWorn = curHandSkinRecord.handID == Record.curHandSkin;
         Btn_Use.SceneObject.SetActive(isOwned);
-        Btn_Use.Text = QUtil.GetString(isWorn ? TextId.SkinInUse : TextId.Use);
+        Btn_Use.Text = QUtil.GetString(isWorn ? TextId.SkinInUse : TextId.UseSkin);
         Btn_Use.GetComponent<Button>()!.Enabled = !isWorn;
         Btn_Get.SceneObject.SetActive(!isOwned && IsOnSale(curHandSkinRecord));
         Btn_Del_Cheat.SceneObject.SetActive(Game.isUseCheat && isOwned && curHandSkinRecord.handID != 0);

@@ -63,7 +63,7 @@ public sealed partial class ControlInfoItemShop
         if (itemConfig is not { } gun || IsPlayerHaveThis(gun.idItem))
             return;
         var price = GetCurPrice(gun);
-        ConfirmPurchase(TrackingManager.WeaponAction.BUY, gun, TextId.BuyIt, TextId.Buy, price, () => BuyThisItemOK(gun, price));
+        ConfirmPurchase(TrackingManager.WeaponAction.BUY, gun, TextId.ConfirmPurchase, TextId.Buy, price, () => BuyThisItemOK(gun, price));
     }
 
     static bool BuyThisItemOK(ItemConfig gun, Price price)
@@ -86,7 +86,7 @@ public sealed partial class ControlInfoItemShop
             return;
         }
         var price = GetUnlockPrice(gun);
-        ConfirmPurchase(TrackingManager.WeaponAction.UNLOCK, gun, TextId.BuyIt, TextId.Buy, price, () => UnlockThisItemOK(gun, price, isForCash: false));
+        ConfirmPurchase(TrackingManager.WeaponAction.UNLOCK, gun, TextId.ConfirmPurchase, TextId.Buy, price, () => UnlockThisItemOK(gun, price, isForCash: false));
     }
 
     static bool UnlockThisItemOK(ItemConfig gun, Price price, bool isForCash)

@@ -17,8 +17,8 @@ public sealed partial class ControlInfoItemShop
     }
 
     /// <summary>Returns the level of the gun, on request with the stars that its skin adds.</summary>
-    public int GetLevelItem(bool buffStar) => itemConfig is { } gun
-        ? QUtil.GetLevelItem(gun.idItem) + (buffStar ? GunSkinManager.instance.GetBuffStarLevel(gun.idItem) : 0)
+    public int GetLevelItem(bool includesSkinStars) => itemConfig is { } gun
+        ? QUtil.GetLevelItem(gun.idItem) + (includesSkinStars ? GunSkinManager.instance.GetBuffStarLevel(gun.idItem) : 0)
         : DataPlayerDefault.Default_LevelGun;
 
     static UpgradeWeaponRecord? GetRow(ItemConfig gun, int level) =>

@@ -17,7 +17,7 @@ public sealed partial class ControlInfoItemShop
             || !IsCanUpgradeByRank(gun, QUtil.GetLevelItem(gun.idItem) + 1, out _))
             return;
         var price = GetCurPrice(gun);
-        ConfirmPurchase(TrackingManager.WeaponAction.UPGRADE, gun, TextId.UpgradeIt, TextId.Upgrade, price, () =>
+        ConfirmPurchase(TrackingManager.WeaponAction.UPGRADE, gun, TextId.ConfirmUpgrade, TextId.Upgrade, price, () =>
         {
             if (QTutorialManager.isTutorialPlay)
                 return UpgradeThisItemOK(gun, price);
@@ -86,11 +86,11 @@ public sealed partial class ControlInfoItemShop
         if (Game.lazyEventController.OrNull()?.isValidMonkeyEventTimeAndDownloadDone() != true)
         {
             var pieces = Tables.configItemSkin.GetSkinRecord(EventStatics.monkeyEventGunName, EventStatics.monkeyEventSkinId);
-            box.ShowNotice(pieces != null && LocalServer.FindNextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesFromEventOn, QUtil.DayToString(next.FirstDay))
-                : QUtil.GetString(Game.isNetworkAvailable ? TextId.PiecesFromPastEvent : TextId.PiecesFromNetwork));
+            box.ShowNotice(pieces != null && LocalServer.FindNextWith(pieces) is { } next ? QUtil.ParseString(TextId.PiecesMissingEventStartsOn, QUtil.DayToString(next.FirstDay))
+                : QUtil.GetString(Game.isNetworkAvailable ? TextId.PiecesMissingEventOver : TextId.PiecesMissingOffline));
             return;
         }
-        box.Show(QMessageType.Question, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.PiecesFromThisEvent), () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.PiecesMissingEventRunning), () =>
         {
             box.Hide();
             Shop.HideShop();

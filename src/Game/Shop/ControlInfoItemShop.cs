@@ -60,7 +60,7 @@ public sealed partial class ControlInfoItemShop : Component
         gunName.Text = QUtil.GetString(skins.GetNameID(gun.idItem, -1));
         description.Text = QUtil.GetString(gun.idDes);
         glint.StopEF();
-        stars.ShowLevel(GetLevelItem(buffStar: false));
+        stars.ShowLevel(GetLevelItem(includesSkinStars: false));
         if (isUpgraded)
             stars.GetComponent<TweenScale>()?.Replay();
         isUpgraded = false;
@@ -118,7 +118,7 @@ public sealed partial class ControlInfoItemShop : Component
 
     void ShowNextLevel(ItemConfig gun)
     {
-        int next = GetLevelItem(buffStar: false) + 1;
+        int next = GetLevelItem(includesSkinStars: false) + 1;
         (btnRight.Icon, btnRight.Price) = ("", "");
         if (next > GetMaxLevelItem(gun))
         {

@@ -26,7 +26,7 @@ public sealed partial class ControlItemSkin
         {
             bool isInUse = Game.SkinInUse(itemConfig!.picName) == SelectedSkinIndex;
             Btn_Use.SceneObject.SetActive(true);
-            Btn_Use.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : TextId.Use);
+            Btn_Use.Text = QUtil.GetString(isInUse ? TextId.SkinInUse : TextId.UseSkin);
             Btn_Use.GetComponent<Button>()!.Enabled = !isInUse;
             return;
         }

@@ -39,7 +39,7 @@ public sealed partial class ControlShop
     {
         bool isPlaced = gunInHand != newGun;
         btnSlotsDone.GetComponent<Button>()!.Enabled = isPlaced;
-        lbInHand.TextId = isPlaced ? TextId.GunLaidAside : TextId.ChooseWhatItReplaces;
+        lbInHand.TextId = isPlaced ? TextId.GunIsReplaced : TextId.ChooseGunToReplace;
     }
 
     /// <summary>Closes the dialog without changing the slots.</summary>

@@ -41,8 +41,8 @@ public sealed partial class GunSkinManager
     public string GetSpriteName(int gunID, int skinIndex) =>
         GetSprite(Tables.configItem.GetConfigByID(gunID), skinIndex);
 
-    public string GetSpriteName(string picname, int skinIndex) =>
-        GetSprite(Tables.configItem.GetConfigByName(picname), skinIndex);
+    public string GetSpriteName(string picName, int skinIndex) =>
+        GetSprite(Tables.configItem.GetConfigByName(picName), skinIndex);
 
     static int GetNameTextId(ItemConfig? gun, int skinIndex) => (skinIndex == CurrentSkin ? null : FindSkin(gun, skinIndex)?.nameID) ?? gun?.idName ?? 0;
 
@@ -51,9 +51,9 @@ public sealed partial class GunSkinManager
         : gun?.picName ?? "";
 
     /// <summary>Returns the bonuses of a skin, one coloured line each.</summary>
-    public string GetSkinDetail(string picname, int skinIndex)
+    public string GetSkinDetail(string picName, int skinIndex)
     {
-        string[] lines = Skins.GetSkinRecord(picname, skinIndex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        string[] lines = Skins.GetSkinRecord(picName, skinIndex)?.detailID?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
         var text = new StringBuilder();
         for (int i = 0; i < lines.Length; i++)
             if (lines[i].Split(':') is [var colour, var id])

@@ -39,7 +39,7 @@ public sealed partial class QSystem
         int price = AreArrowsFree ? 0 : gun.ammoPrice;
         if (GetBalance(currency) < price)
         {
-            ShowNotify(TextId.TooPoor);             // a dialog would take the mouse, and the zombies keep attacking
+            ShowNotify(TextId.CannotAfford);             // a dialog would take the mouse, and the zombies keep attacking
             return;
         }
         Pay(price, currency);

@@ -34,10 +34,10 @@ public sealed partial class QSystem
         if (CurrentArmor is not { } armor)
             return;
         if (armor.Record.CanUpgrade(armor.Armor.level))
-            ConfirmPurchase($"{QUtil.ParseString(TextId.ArmorGain, armor.Full, armor.Record.GetTotalArmor(armor.Armor.level + 1))}\n{QUtil.GetString(TextId.UpgradeIt)}", TextId.Upgrade,
+            ConfirmPurchase($"{QUtil.ParseString(TextId.ArmorUpgradeEffect, armor.Full, armor.Record.GetTotalArmor(armor.Armor.level + 1))}\n{QUtil.GetString(TextId.ConfirmUpgrade)}", TextId.Upgrade,
                 GetCurArmorPriceUpgrade(out var currency), currency, UpgradeCurrentArmorOK);
         else if (armor.Armor.level >= armor.Record.GetMaxLevelUpgrade())
-            QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsAtItsBest));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsAtHighestLevel));
     }
 
     public void UpgradeCurrentArmorOK()
@@ -68,7 +68,7 @@ public sealed partial class QSystem
         else if (armor.Armor.durability < armor.Full)
             ConfirmPurchase(QUtil.GetString(TextId.RepairArmor), TextId.Repair, armor.RepairPrice, PriceType.PriceTypeGame, RepairCurrentArmorOK);
         else
-            QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsWhole));
+            QMessageBox.instance.Refuse(QUtil.GetString(TextId.ArmorIsUndamaged));
     }
 
     public void RepairCurrentArmorOK()

@@ -11,7 +11,7 @@ public sealed partial class QSystem
         userData.inventory[itemID] = level;
         Raise(InventoryChange);
         isGameResourceChanged = true;
-        GuiManager.FindMap()?.ActiveTriggerPromo(isCrtPackExpired: true);
+        GuiManager.FindMap()?.ActiveTriggerPromo(isCurrentPackExpired: true);
     }
 
     public bool CheckHaveGun(int idGunRecommend) => userData.inventory.ContainsKey(idGunRecommend);

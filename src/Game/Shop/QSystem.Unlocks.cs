@@ -75,8 +75,8 @@ public sealed partial class QSystem
     public int SkinInUse(string gun) => userData.gunSkinData.GetValueOrDefault(gun)?.CurrentIndex ?? 0;
 
     /// <summary>Returns the number of pieces that the player has of a skin.</summary>
-    public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
-        userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
+    public int GetCurrentSkinPiece(string gunName, int skinIndex) =>
+        userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIndex) ?? 0;
 
     /// <summary>
     /// Returns the skins of a gun. Creates them for a gun that was added to the tables after the record was created.

@@ -4,6 +4,6 @@ namespace QProject;
 static class SkinHint
 {
     public static string GetText(SkinRecord skin) => LocalServer.FindNextWith(skin) is not { } liveEvent ? QUtil.GetString(skin.hintID)
-        : liveEvent == LocalServer.Current ? QUtil.GetString(liveEvent.IsForBuyers(skin) ? TextId.SkinForBuyers : liveEvent.IsRare(skin) ? TextId.SkinIsRare : TextId.SkinInThisEvent)
-        : QUtil.ParseString(TextId.SkinInEventOn, QUtil.DayToString(liveEvent.FirstDay));
+        : liveEvent == LocalServer.Current ? QUtil.GetString(liveEvent.IsForBuyers(skin) ? TextId.SkinForEventBuyers : liveEvent.IsRare(skin) ? TextId.SkinInBigWin : TextId.SkinInRunningEvent)
+        : QUtil.ParseString(TextId.SkinInEventStartingOn, QUtil.DayToString(liveEvent.FirstDay));
 }

@@ -52,7 +52,7 @@ public sealed class BankSkinSellPack : Component
             InEvent => TextId.RewardFromEvent,
             NextEvent => TextId.NextEvent,
             WaitingForAvailable => TextId.AvailableIn,
-            UserOwned => TextId.Yours,
+            UserOwned => TextId.SkinIsYours,
             _ => TextId.ComingSoon,
         });
     }

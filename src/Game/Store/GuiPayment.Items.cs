@@ -32,7 +32,7 @@ public sealed partial class GuiPayment
         }
         var tracking = Game.trackingManager.OrNull();
         tracking?.StartBuyItem(itemID, amount, price, priceType);
-        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), $"{about}{QUtil.GetString(TextId.BuyIt)}", () =>
+        box.Show(QMessageType.Question, QUtil.GetString(TextId.Purchase), $"{about}{QUtil.GetString(TextId.ConfirmPurchase)}", () =>
         {
             box.Hide();
             if (BuyItemInGameOK(itemID, iconName, amount, price, priceType))
@@ -49,14 +49,14 @@ public sealed partial class GuiPayment
     {
         string effect = boost switch
         {
-            BoostItems.NoLimitBullet => QUtil.GetString(TextId.InfiniteBulletsTold),
-            BoostItems.NeverReload => QUtil.GetString(TextId.NoReloadTold),
-            BoostItems.IncreaseDamage50 => QUtil.GetString(TextId.DamageTold),
-            BoostItems.IncreaseFireSpeed30 => QUtil.GetString(TextId.FireSpeedTold),
-            BoostItems.DoubleGold => QUtil.GetString(TextId.DoubleCashTold),
+            BoostItems.NoLimitBullet => QUtil.GetString(TextId.InfiniteBulletsDescription),
+            BoostItems.NeverReload => QUtil.GetString(TextId.NoReloadDescription),
+            BoostItems.IncreaseDamage50 => QUtil.GetString(TextId.MoreDamageDescription),
+            BoostItems.IncreaseFireSpeed30 => QUtil.GetString(TextId.FasterFireDescription),
+            BoostItems.DoubleGold => QUtil.GetString(TextId.DoubleCashDescription),
             BoostItems.DoubleXP => QUtil.GetString(TextId.DoubleExperience),
-            BoostItems.DoubleFatalRate => QUtil.GetString(TextId.CriticalHitsTold),
-            BoostItems.NeverRepair => QUtil.GetString(TextId.NoRepairTold),
+            BoostItems.DoubleFatalRate => QUtil.GetString(TextId.DoubleCriticalDescription),
+            BoostItems.NeverRepair => QUtil.GetString(TextId.NoRepairDescription),
             _ => "",
         };
         return effect == "" ? "" : $"{(boost.IsLendable() ? QUtil.GetString(TextId.PermanentEffect) + "\n" : "")}{effect}\n\n";

@@ -132,7 +132,7 @@ public sealed partial class QTutorialManager
     public void SkipTutorial()
     {
         Report("SKIP_TUT_POPUP");
-        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.SkipTheLessons), () =>
+        QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice), QUtil.GetString(TextId.SkipTutorial), () =>
         {
             Report("SKIP_TUT_YES");
             FirstCourse.End();

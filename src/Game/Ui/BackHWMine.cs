@@ -88,7 +88,7 @@ public sealed class BackHWMine : Component
             return;
         lastBackFrame.Value = Clock.Frame;
         if (IsLockedByTutorial)
-            Game.ShowNotify(TextId.LessonsHoldYou);
+            Game.ShowNotify(TextId.FinishTutorialFirst);
         else if (isNeedBack)
             PointerEvents.Click(SceneObject);
     }

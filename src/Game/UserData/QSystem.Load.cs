@@ -24,7 +24,7 @@ public sealed partial class QSystem
         if (Preferences.State == PreferencesState.Busy)
         {
             ResetLangByPhoneLang();
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), QUtil.GetString(TextId.SaveIsHeld), DoPreApplicationQuit, null);
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), QUtil.GetString(TextId.SaveIsLocked), DoPreApplicationQuit, null);
             return 0;
         }
         bool isRead = Preferences.State != PreferencesState.Failed && TryReadEntries();
@@ -40,13 +40,13 @@ public sealed partial class QSystem
             Preferences.MarkAsFailed();
             ResetLangByPhoneLang();
             string text = QUtil.GetString(TextId.SaveIsUnreadable);
-            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), $"{text}\n\n{QUtil.GetString(TextId.WayToBeginAnew)}\n{Device.Folder}",
+            QMessageBox.instance.Show(QMessageType.OKBtnOnly, QUtil.GetString(TextId.Error), $"{text}\n\n{QUtil.GetString(TextId.HowToStartOver)}\n{Device.Folder}",
                 DoPreApplicationQuit, null);
         }
         else if (!isNewest)
-            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.SaveBeforeIsTaken));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.PreviousSaveIsLoaded));
         else if (Preferences.IsLockedByOtherProcess)
-            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.GameIsOpen), DoPreApplicationQuit,
+            QMessageBox.instance.Show(QMessageType.ExitGame, QUtil.GetString(TextId.NoticeCaption), QUtil.GetString(TextId.GameIsAlreadyRunning), DoPreApplicationQuit,
                 QMessageBox.instance.Hide, null, txtYes: QUtil.GetString(TextId.Exit), txtNo: QUtil.GetString(TextId.Stay));
         return isRead ? 1 : 0;
     }
@@ -77,7 +77,7 @@ public sealed partial class QSystem
         trackingManager.OrNull()?.SetUserId(userData.udid);
         isLoadedCountry = true;
         userData.ClampToMinimums();
-        userData.MigrateEndlessGuns(haveNewForm: Preferences.Has("EndlessGunUsed_v2"));
+        userData.MigrateEndlessGuns(hasNewForm: Preferences.Has("EndlessGunUsed_v2"));
         userData.MigrateSkins();
         EventStatics.LoadDefaultConfigFromDB();
         LazyEventController.ReInitAllStaticVariables();

@@ -31,9 +31,9 @@ public sealed partial class UserData
         {
             SerializeMessage(record);
         }
-        catch (Exception fault) when (fault is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
+        catch (Exception error) when (error is FormatException or OverflowException or IndexOutOfRangeException or ArgumentException)
         {
-            Log.Error($"The copy of the record cannot be read: {fault.Message}");
+            Log.Error($"The copy of the record cannot be read: {error.Message}");
             CopyFields(backup);
             return false;
         }
@@ -320,9 +320,9 @@ public sealed partial class UserData
     /// </summary>
     static void SerializePendingRewards(RecordMessage message)
     {
-        string? promises = Game.WritePendingRewards();
-        message.Field(QX_USERDATA_KEY_PROMISES, ref promises);
+        string? pendingRewards = Game.WritePendingRewards();
+        message.Field(QX_USERDATA_KEY_PROMISES, ref pendingRewards);
         if (message.IsReading)
-            Game.ReadPendingRewards(promises ?? "");
+            Game.ReadPendingRewards(pendingRewards ?? "");
     }
 }

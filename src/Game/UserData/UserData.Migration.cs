@@ -9,9 +9,9 @@ public sealed partial class UserData
     static Dictionary<int, int[]?> AddDefaultSkins(Dictionary<int, int> guns) =>
         guns.ToDictionary(gun => gun.Key, gun => (int[]?)[gun.Value, 0]);
 
-    internal void MigrateEndlessGuns(bool haveNewForm)
+    internal void MigrateEndlessGuns(bool hasNewForm)
     {
-        if (EndlessGunUsed.Count > 0 && !haveNewForm)
+        if (EndlessGunUsed.Count > 0 && !hasNewForm)
             EndlessGunUsed_v2 = AddDefaultSkins(EndlessGunUsed);
         EndlessGunUsed = [];
     }

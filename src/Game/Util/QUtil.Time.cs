@@ -34,15 +34,15 @@ public static partial class QUtil
     public static long CorrectStartTime(long savedTime, long now, long wait) => CorrectDueTime(savedTime + wait, now, wait) - wait;
 
     /// <summary>Formats seconds as hours, minutes and seconds, without the hours if there are none.</summary>
-    public static string TimeToString(int inTime) => TimeToString(inTime * TimeSpan.TicksPerSecond);
+    public static string TimeToString(int duration) => TimeToString(duration * TimeSpan.TicksPerSecond);
 
     /// <summary>Formats ticks as hours, minutes and seconds, without the hours if there are none.</summary>
-    public static string TimeToString(long inTime)
+    public static string TimeToString(long duration)
     {
-        if (inTime <= 0)
+        if (duration <= 0)
             return "00 : 00 : 00";
-        var time = new TimeSpan(inTime);
-        long hours = inTime / TimeSpan.TicksPerHour;
+        var time = new TimeSpan(duration);
+        long hours = duration / TimeSpan.TicksPerHour;
         return string.Create(CultureInfo.InvariantCulture,
             $"{(hours > 0 ? $"{hours:D2} : " : "")}{time.Minutes:D2} : {time.Seconds:D2}");
     }
@@ -56,12 +56,12 @@ public static partial class QUtil
     /// <summary>
     /// Formats seconds as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.
     /// </summary>
-    public static string TimeToStringFull(int timeinseconds) => TimeToStringFull(timeinseconds * TimeSpan.TicksPerSecond);
+    public static string TimeToStringFull(int seconds) => TimeToStringFull(seconds * TimeSpan.TicksPerSecond);
 
     /// <summary>Formats ticks as hours, minutes and seconds; from one day on as "2d 03:15:00" in the player's language.</summary>
-    public static string TimeToStringFull(long inTime)
+    public static string TimeToStringFull(long duration)
     {
-        var time = new TimeSpan(Math.Max(0, inTime));
+        var time = new TimeSpan(Math.Max(0, duration));
         return time.Days > 0
             ? ParseString(TextId.DaysAndTime, time.Days, $"{time.Hours:D2}:{time.Minutes:D2}:{time.Seconds:D2}")
             : $"{time.Hours:D2} : {time.Minutes:D2} : {time.Seconds:D2}";

@@ -30,13 +30,13 @@ public sealed partial class GunController
                 if (gun.gunLoader?.configAnim is { } config)
                     gun.handModel.OrNull()?.Transform.SetLocal(config.hlocalPosition, config.hlocalRotation, config.hlocalScale);
                 gun.PlayHandAndGunClips("ChangeGunUp");
-                BattleScreen?.HideTargetPanel(delay: 0);
+                BattleScreen?.HideTargetPanel(delaySeconds: 0);
             },
             Clip = GunAnimIdx.HandChangeGunUp,
             End = static gun =>
             {
                 gun.Go(TwoHandStatus.Idle);
-                BattleScreen?.ShowTargetPanel(delay: 0);
+                BattleScreen?.ShowTargetPanel(delaySeconds: 0);
             },
         },
         [TwoHandStatus.Idle] = new()
@@ -106,7 +106,7 @@ public sealed partial class GunController
                 gun.PlayHandAndGunClips(gun.gunID == Crossbow && gun.curBullet > 0 ? "PartReload" : "Reload");
                 gun.PlayReloadSound();
                 gun.ShakeCamera("AnimCamShotEnd");
-                BattleScreen?.HideTargetPanel(delay: 0);
+                BattleScreen?.HideTargetPanel(delaySeconds: 0);
             },
             Clip = GunAnimIdx.HandReload,
             End = static gun => gun.FinishReload(),
@@ -177,8 +177,8 @@ public sealed partial class GunController
         [TwoHandStatus.SniperZoomOut] = CreateScopeState(STATESNIPER.zoomOut, GunAnimIdx.HandSniperZoomOut, STATESNIPER.endZoomOut),
     };
 
-    static HandState CreateScopeState(STATESNIPER begin, GunAnimIdx clip, STATESNIPER end) =>
-        new() { Begin = gun => gun.UpdateSniper(begin), Clip = clip, End = gun => gun.UpdateSniper(end) };
+    static HandState CreateScopeState(STATESNIPER firstStep, GunAnimIdx clip, STATESNIPER lastStep) =>
+        new() { Begin = gun => gun.UpdateSniper(firstStep), Clip = clip, End = gun => gun.UpdateSniper(lastStep) };
 
     void FinishReload() => SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Idle, RefillDelay, Refill));
 
@@ -186,6 +186,6 @@ public sealed partial class GunController
     {
         PlayHandAndGunClips("ChangeGunDown");
         SoundManager.instance.PlayAudio2D(EffectID.GunChange);
-        BattleScreen?.HideTargetPanel(delay: 0);
+        BattleScreen?.HideTargetPanel(delaySeconds: 0);
     }
 }

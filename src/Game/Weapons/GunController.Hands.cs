@@ -19,21 +19,21 @@ public sealed partial class GunController
     // Sounds of the current state. The next state stops them.
     [Runtime] public SoundPlayer? soundReload, soundLoad;
 
-    public void SetStatusAndPlayAni(SetStatusEvent evt)
+    public void SetStatusAndPlayAni(SetStatusEvent request)
     {
         soundReload.OrNull()?.Stop();
         soundLoad.OrNull()?.Stop();
-        if ((TwoHandStatus)evt.stt is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle))
+        if ((TwoHandStatus)request.stt is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle))
             SoundManager.instance.StopFlames();
-        handStates.GetValueOrDefault((TwoHandStatus)evt.stt)?.Begin(this);
-        if (evt.delayTime > 0)
+        handStates.GetValueOrDefault((TwoHandStatus)request.stt)?.Begin(this);
+        if (request.delayTime > 0)
         {
             StopRoutine(nameof(SetStatus));
-            StartRoutine(SetStatus(evt));
+            StartRoutine(SetStatus(request));
         }
         else
         {
-            handStatus = (TwoHandStatus)evt.stt;
+            handStatus = (TwoHandStatus)request.stt;
         }
     }
 
@@ -41,28 +41,28 @@ public sealed partial class GunController
 
     void Go(TwoHandStatus status) => SetStatusAndPlayAni(new SetStatusEvent(status));
 
-    IEnumerator<Wait> SetStatus(SetStatusEvent evt)
+    IEnumerator<Wait> SetStatus(SetStatusEvent request)
     {
-        yield return Wait.Seconds(evt.delayTime);
+        yield return Wait.Seconds(request.delayTime);
         if (handStatus == TwoHandStatus.Reloading)  // otherwise the gun is already being put away
-            handStatus = (TwoHandStatus)evt.stt;
-        evt.callback?.Invoke();
+            handStatus = (TwoHandStatus)request.stt;
+        request.callback?.Invoke();
     }
 
     /// <summary>For clips that define their end as a delay after this event.</summary>
-    public void StartHandAnimationEvt(int animIdx, float delaySeconds) => StartRoutine(WaitForEndAnimation(animIdx, delaySeconds));
+    public void StartHandAnimationEvt(int clipIndex, float delaySeconds) => StartRoutine(WaitForEndAnimation(clipIndex, delaySeconds));
 
-    IEnumerator<Wait> WaitForEndAnimation(int animIdx, float delaySeconds)
+    IEnumerator<Wait> WaitForEndAnimation(int clipIndex, float delaySeconds)
     {
         yield return Wait.Seconds(delaySeconds);
-        EndHandAnimationEvt(animIdx);
+        EndHandAnimationEvt(clipIndex);
     }
 
     /// <summary>Called when a clip of the hands has ended.</summary>
-    public void EndHandAnimationEvt(int animIdx)
+    public void EndHandAnimationEvt(int clipIndex)
     {
         foreach (var state in handStates.Values)
-            if (state.Clip == (GunAnimIdx)animIdx)
+            if (state.Clip == (GunAnimIdx)clipIndex)
                 state.End(this);
     }
 }

@@ -54,8 +54,8 @@ public sealed partial class GunController
         camera.SceneObject.GetOrAddComponent<GD_IE_RadialBlurFilter>().Enabled = true;
         var flight = camera.SceneObject.GetOrAddComponent<CameraMoveLastShot>();
         flight.Enabled = true;
-        flight.SetupRange(minx: -20, maxx: 20, miny: -5, maxy: 10, minz: -225, maxz: -175);
-        flight.SetupSpeed(speedx: 250, speedy: 100, speedz: 1500, accx: 750, accy: 600, accz: 10000);
+        flight.SetupRange(minX: -20, maxX: 20, minY: -5, maxY: 10, minZ: -225, maxZ: -175);
+        flight.SetupSpeed(speedX: 250, speedY: 100, speedZ: 1500, accelerationX: 750, accelerationY: 600, accelerationZ: 10000);
         flight.StartMoving();
     }
 
@@ -80,12 +80,12 @@ public sealed partial class GunController
 
     public void PlayEffectHeadShotSniper(Vector3 pos) => EffectPoolManager.instance.SpawnEff(strHeadshotSniper, pos);
 
-    public void PlayEffectBloodPool(Vector3 pos, float delay) => StartRoutine(SpreadBlood(pos, delay));
+    public void PlayEffectBloodPool(Vector3 pos, float delaySeconds) => StartRoutine(SpreadBlood(pos, delaySeconds));
 
     /// <summary>Places the pool of blood under the body, wherever it lies after the delay.</summary>
-    IEnumerator<Wait> SpreadBlood(Vector3 pos, float delay)
+    IEnumerator<Wait> SpreadBlood(Vector3 pos, float delaySeconds)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         var origin = lastHitZombiePart.OrNull()?.Position ?? pos;
         bool isFound = Physics.Raycast(origin, -Vector3.UnitY, out var floor, MaxFloorDistance, GlobalLayersMask.GroundMask)
             || Physics.Raycast(origin, Vector3.UnitY, out floor, MaxFloorDistance, GlobalLayersMask.GroundMask);

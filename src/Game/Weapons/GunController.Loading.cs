@@ -234,9 +234,9 @@ public sealed partial class GunController
     }
 
     /// <summary>Shows the aiming line while the crossbow is in hand, but only after an opening cut scene.</summary>
-    IEnumerator<Wait> SetVisibleDirection(float delay)
+    IEnumerator<Wait> SetVisibleDirection(float delaySeconds)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         while (CutSceneManager.isPlayingCutScene)
             yield return Wait.Frame;
         directionLineForCrossbow.OrNull()?.SetActiveWithChildren(gunID == Crossbow);

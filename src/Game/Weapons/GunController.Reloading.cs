@@ -93,7 +93,7 @@ public sealed partial class GunController
     {
         FillMagazine();
         if (handStatus == TwoHandStatus.Idle)
-            BattleScreen?.ShowTargetPanel(delay: 0);
+            BattleScreen?.ShowTargetPanel(delaySeconds: 0);
     }
 
     /// <summary>
@@ -138,10 +138,10 @@ public sealed partial class GunController
     public void PlayLoadSound() => soundLoad = SoundManager.instance.GunLoad(this);
 
     /// <summary>Offers more arrows to a player who has shot the last.</summary>
-    public IEnumerator<Wait> ShowBuyMoreArrow(float delay)
+    public IEnumerator<Wait> ShowBuyMoreArrow(float delaySeconds)
     {
         BuyArrowUI.isShowing = true;
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         if (HasReserve || isEndBattle)
             BuyArrowUI.isShowing = false;
         else if (Screens.buyArrowUIController.OrNull() is { } offer)

@@ -112,7 +112,7 @@ public sealed partial class OverHeatUIControl : Component
         nameItem.OrNull()?.Text = QUtil.GetString(gun?.idName ?? 0);
     }
 
-    void SetTimeCool(long time) => Record.inventoryOverHeat[idGunOH] = SavedText.Format(time);
+    void SetTimeCool(long coolTime) => Record.inventoryOverHeat[idGunOH] = SavedText.Format(coolTime);
 
     protected override void OnFrame()
     {

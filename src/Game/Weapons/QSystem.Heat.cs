@@ -25,34 +25,34 @@ public sealed partial class QSystem
 
     /// <summary>When a gun will have cooled down, in seconds since the milestone; 0 if it has never been hot.</summary>
     public long GetTimeCool(int gunID) =>
-        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long time) && GetHeatRow(gunID) is { } row
-            ? QUtil.CorrectDueTime(time, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
+        long.TryParse(userData.inventoryOverHeat.GetValueOrDefault(gunID), CultureInfo.InvariantCulture, out long coolTime) && GetHeatRow(gunID) is { } row
+            ? QUtil.CorrectDueTime(coolTime, QUtil.GetNumberOfSecondsFromMilestone(), row.ThoiGianNguoiOH100)
             : 0;
 
     static UpgradeWeaponRecord? GetHeatRow(int gunID) => Tables.configUpgradeItem.GetConfigByIdLevel(gunID, QUtil.GetLevelItem(gunID));
 
-    /// <param name="percentDam">What is left of the gun's damage, in percent.</param>
-    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam)
+    /// <param name="damagePercent">What is left of the gun's damage, in percent.</param>
+    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int damagePercent)
     {
-        percentDam = 100;
+        damagePercent = 100;
         if (GetHeatRow(gunID) is not { } row)
             return OverHeatUIControl.LevelOverHeat.Level4;
         float secondsLeft = GetTimeCool(gunID) - QUtil.GetNumberOfSecondsFromMilestone();
-        return GetOverHeatLevel(gunID, out percentDam, row.ThoiGianNguoiOH100 > 0 ? (int)(secondsLeft / row.ThoiGianNguoiOH100 * 100) : 0);
+        return GetOverHeatLevel(gunID, out damagePercent, row.ThoiGianNguoiOH100 > 0 ? (int)(secondsLeft / row.ThoiGianNguoiOH100 * 100) : 0);
     }
 
     /// <summary>
     /// The gun's row maps heat to damage, both in percent: "0:100;50:70" is full damage
     /// when cool, and 70 percent up to half heat.
     /// </summary>
-    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int percentDam, float percentProgress)
+    public OverHeatUIControl.LevelOverHeat GetOverHeatLevel(int gunID, out int damagePercent, float heatPercent)
     {
-        percentDam = MinDamagePercent;
+        damagePercent = MinDamagePercent;
         string[] steps = GetHeatRow(gunID)?.DamageDesOH.Split(';') ?? [];
         for (int level = 0; level < steps.Length; level++)
-            if (steps[level].Split(':') is [var heat, var damage] && int.Parse(heat, CultureInfo.InvariantCulture) >= percentProgress)
+            if (steps[level].Split(':') is [var heat, var damage] && int.Parse(heat, CultureInfo.InvariantCulture) >= heatPercent)
             {
-                percentDam = int.Parse(damage, CultureInfo.InvariantCulture);
+                damagePercent = int.Parse(damage, CultureInfo.InvariantCulture);
                 return (OverHeatUIControl.LevelOverHeat)level;
             }
         return OverHeatUIControl.LevelOverHeat.Level4;

@@ -46,11 +46,11 @@ public class ClipPlayerTests : EngineTest
     {
         player.Add(CreateClip("Go", 1, 2));
         Assert.True(player.Play("Go"));
-        Frames();
+        AdvanceFrames();
         Assert.Equal(1, X);
-        Frames(25);
+        AdvanceFrames(25);
         Assert.Equal(1.5f, X, 1e-3f);
-        Frames(26);
+        AdvanceFrames(26);
         Assert.Equal((2, false, 0), (X, player.IsPlaying, player["Go"]!.Time));
     }
 
@@ -63,7 +63,7 @@ public class ClipPlayerTests : EngineTest
         Assert.Equal(WrapMode.Once, state.Wrap);
         state.Wrap = WrapMode.Loop;
         player.Play("Go");
-        Frames(126);
+        AdvanceFrames(126);
         Assert.Equal(0.5f, X, 1e-3f);
     }
 
@@ -80,7 +80,7 @@ public class ClipPlayerTests : EngineTest
         player["Go"]!.Speed = speed;
         var recorder = RecordEvents("Go", new("Plain", 1), new("Step", 0));
         player.Play("Go");
-        Frames(frames, frame);
+        AdvanceFrames(frames, frame);
         Assert.Equal(times, recorder.Received.Count(received => received == "Plain"));
         Assert.InRange(recorder.Received.Count(received => received == "Step"), times, times + 1);       // another loop may have started
     }
@@ -91,7 +91,7 @@ public class ClipPlayerTests : EngineTest
         player.Add(CreateClip("Go", 0, 1));
         var recorder = RecordEvents("Go", new("All", 0.9f, 7, 0.5f), new("Whole", 0.2f, 7), new("Number", 0.3f, 0, 0.5f), new("Plain", 0.1f, 7), new("Nobody", 0));
         player.Play("Go");
-        Frames(60);
+        AdvanceFrames(60);
         Assert.Equal(["Plain", "Whole 7", "Number 0.5", "All 7 0.5"], recorder.Received);
     }
 
@@ -106,7 +106,7 @@ public class ClipPlayerTests : EngineTest
         var second = other.AddComponent<EventRecorder>();
         player.Play("Go");
         other.Play("Go");
-        Frames(60);
+        AdvanceFrames(60);
         Assert.Equal((1, 1), (first.Received.Count, second.Received.Count));
         Assert.Single(clip.Copy("Own").Events);
     }
@@ -119,7 +119,7 @@ public class ClipPlayerTests : EngineTest
         var recorder = RecordEvents("Shoot", new("Step", 0.5f), new("Plain", 0.55f));
         recorder.OnStep = () => player.CrossFade("Idle", 0.5f);
         player.Play("Shoot");
-        Frames(20, 0.1f);                           // both events lie in one frame
+        AdvanceFrames(20, 0.1f);                           // both events lie in one frame
         Assert.Equal(["Step"], recorder.Received);
     }
 
@@ -134,7 +134,7 @@ public class ClipPlayerTests : EngineTest
             player.DestroyNow();
         };
         player.Play("Go");
-        Frames(60);
+        AdvanceFrames(60);
         Assert.Equal(["Step"], recorder.Received);
         AssertNoFaults(Log.Errors);
     }
@@ -145,13 +145,13 @@ public class ClipPlayerTests : EngineTest
         player.Add(CreateClip("Walk", 1, 1, wrap: WrapMode.Loop));
         player.Add(CreateClip("Hit", 5, 5, seconds: 0.5f)).Layer = 1;
         player.Play("Walk");
-        Frames(5);
+        AdvanceFrames(5);
         player.Play("Hit");
-        Frames(5);
+        AdvanceFrames(5);
         Assert.Equal((5, true), (X, player["Walk"]!.IsPlaying));
-        Frames(22);
+        AdvanceFrames(22);
         Assert.InRange(X, 1.1f, 4.9f);              // it cross-fades
-        Frames(8);
+        AdvanceFrames(8);
         Assert.Equal(1, X);
     }
 
@@ -163,12 +163,12 @@ public class ClipPlayerTests : EngineTest
         player.Add(CreateClip("A", 0, 10));
         player.Add(CreateClip("B", 0, 10));
         player.Play("A");
-        Frames(41);
+        AdvanceFrames(41);
         float before = X;
         player.CrossFadeQueued(again ? "A" : "B", 0.4f);
         for (int frame = 0; frame < 30; frame++)
         {
-            Frames();
+            AdvanceFrames();
             Assert.InRange(X - before, -0.6f, 0.6f);
             before = X;
         }
@@ -183,10 +183,10 @@ public class ClipPlayerTests : EngineTest
         player["A"]!.Time = 0.5f;
         player.CrossFade("A");
         player.CrossFadeQueued("B", 0.1f, afterOthers: true);
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(0.68f, player["A"]!.Time, 1e-3f);
         Assert.False(player["B"]!.IsPlaying);
-        Frames(30);
+        AdvanceFrames(30);
         Assert.Equal((false, true), (player["A"]!.IsPlaying, player["B"]!.IsPlaying));
     }
 
@@ -196,12 +196,12 @@ public class ClipPlayerTests : EngineTest
         player.Add(CreateClip("A", 1, 1, wrap: WrapMode.Loop));
         player.Add(CreateClip("B", 4, 4, wrap: WrapMode.Loop));
         player.Play("A");
-        Frames();
+        AdvanceFrames();
         player.Blend("B", 0.5f, 0.2f);
-        Frames(20);
+        AdvanceFrames(20);
         Assert.Equal(2, X, 1e-3f);
         player.Stop("A");
-        Frames();
+        AdvanceFrames();
         Assert.Equal(4, X, 1e-3f);
     }
 
@@ -210,12 +210,12 @@ public class ClipPlayerTests : EngineTest
     {
         player.Add(CreateClip("Go", 0, 1));
         player.Play("Go");
-        Frames(26);
+        AdvanceFrames(26);
         player.Enabled = false;
-        Frames(26);
+        AdvanceFrames(26);
         Assert.Equal(0.5f, X, 1e-3f);
         player.Enabled = true;
-        Frames(5);
+        AdvanceFrames(5);
         Assert.Equal(0.6f, X, 1e-3f);
     }
 
@@ -225,11 +225,11 @@ public class ClipPlayerTests : EngineTest
         player.Add(CreateClip("Die", 0, 9));
         player.Add(CreateClip("Walk", 1, 1, wrap: WrapMode.Loop));
         player.Play("Die");
-        Frames(60);
+        AdvanceFrames(60);
         player.SceneObject.SetActive(false);
         player.SceneObject.SetActive(true);
         player.CrossFade("Walk");
-        Frames();
+        AdvanceFrames();
         Assert.Equal(1, X);
     }
 

@@ -36,22 +36,22 @@ public class TriggerAnimatorTests : ContentTest
             """.Replace("TriggerAnimatorTests.Box", "Box"));
         chest = Resources.Template("Chest")!.Create();
         animator = chest.GetComponent<TriggerAnimator>()!;
-        Frames();
+        AdvanceFrames();
     }
 
     [Fact]
     public void A_trigger_plays_the_state_of_its_name_and_raises_its_events()
     {
         animator.Trigger("Shake");
-        Frames(25);
+        AdvanceFrames(25);
         Assert.Equal((20, 4), (MathF.Round(chest.Transform.LocalEulerAngles.Z), MathF.Round(Lid.LocalPosition.Y, 2)));
-        Frames(50);
+        AdvanceFrames(50);
         Assert.Equal(["ShakeDone"], chest.GetComponent<Box>()!.Received);
         Assert.Equal(5, Lid.LocalPosition.Y, 1e-3f);
         animator.Trigger("Open");
-        Frames();
+        AdvanceFrames();
         Assert.Equal((1, 2), (Lid.LocalPosition.Y, Lid.LocalScale.X));
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Equal(("Idle", 1), (animator.State, Lid.LocalScale.X));
         AssertNoFaults(Log.Errors);
     }
@@ -60,16 +60,16 @@ public class TriggerAnimatorTests : ContentTest
     public void A_trigger_on_an_inactive_animator_fires_when_it_is_activated()
     {
         animator.Trigger("Shake");
-        Frames(10);
+        AdvanceFrames(10);
         chest.SetActive(false);
         animator.Trigger("Open");
-        Frames(10);
+        AdvanceFrames(10);
         chest.SetActive(true);
         Assert.Equal(("Idle", 1), (animator.State, Lid.LocalPosition.Y));
-        Frames();
+        AdvanceFrames();
         Assert.Equal("Open", animator.State);
         animator.Trigger("Burst");
-        Frames();
+        AdvanceFrames();
         Assert.Contains("no state Burst", Assert.Single(Log.Errors));
     }
 }

@@ -30,12 +30,12 @@ public class EffectTests : ContentTest
             """);
         var lights = new List<LightState>();
 
-        Frames(1, 0.1f);
+        AdvanceFrames(1, 0.1f);
         effect.CollectLights(lights);
         Assert.Equal(3, effect.ParticleCount);
         Assert.Single(lights);
 
-        Frames(1, 0.1f);
+        AdvanceFrames(1, 0.1f);
         Assert.False(effect.IsAlive);
     }
 
@@ -43,13 +43,13 @@ public class EffectTests : ContentTest
     public void Replaying_an_effect_keeps_its_existing_particles()
     {
         var effect = Play("emitters: [{like: spark}]\nlasts: 0.1");
-        Frames();
+        AdvanceFrames();
         effect.Play();
-        Frames();
+        AdvanceFrames();
         Assert.Equal(6, effect.ParticleCount);
 
         effect.Restart();
-        Frames();
+        AdvanceFrames();
         Assert.Equal(3, effect.ParticleCount);
     }
 
@@ -63,7 +63,7 @@ public class EffectTests : ContentTest
             effect.Transform.Position = new Vector3(x, 0, 0);
             effect.PlayHere();
         }
-        Frames();
+        AdvanceFrames();
         Assert.Equal([1, 2], effect.Streams[0].Particles.ToArray().Select(static particle => particle.Position.X));
     }
 
@@ -71,11 +71,11 @@ public class EffectTests : ContentTest
     public void The_emission_rate_is_independent_of_the_frame_length()
     {
         var effect = Play("emitters: [{picture: dot, rate: 50, life: 10}]");
-        Frames(1, 0.05f);
-        Frames(20, 0.05f);
+        AdvanceFrames(1, 0.05f);
+        AdvanceFrames(20, 0.05f);
         Assert.Equal(50, effect.ParticleCount);
         effect.Stop();
-        Frames(20, 0.05f);
+        AdvanceFrames(20, 0.05f);
         Assert.Equal(50, effect.ParticleCount);
         Assert.True(effect.IsAlive);
     }
@@ -87,7 +87,7 @@ public class EffectTests : ContentTest
         for (int i = 0; i < 50; i++)
         {
             effect.Play();
-            Frames(1, 0.1f);
+            AdvanceFrames(1, 0.1f);
         }
         Assert.InRange(effect.ParticleCount, 5, 6);
     }
@@ -99,7 +99,7 @@ public class EffectTests : ContentTest
         effect.Emit(new Vector3(1, 2, 3), Vector3.Zero, 0.5f, 100, Color.White);
         foreach (ref var particle in effect.Streams[0].Particles)
             particle.Velocity = Vector3.UnitX;
-        Frames(11, 0.1f);
+        AdvanceFrames(11, 0.1f);
         Assert.Equal(2, effect.Streams[0].Particles[0].Position.X, 3);
     }
 
@@ -107,10 +107,10 @@ public class EffectTests : ContentTest
     public void Attached_particles_move_and_turn_with_the_effect()
     {
         var effect = Play("emitters: [{picture: dot, burst: 1, at: [0, 0, 1], attached: true, life: 9}]", new Vector3(5, 0, 0));
-        Frames();
+        AdvanceFrames();
         effect.Transform.Position = Vector3.Zero;
         effect.Transform.Forward = Vector3.UnitX;
-        Frames();
+        AdvanceFrames();
         Assert.Equal(Vector3.UnitZ, effect.Streams[0].Particles[0].Position, (a, b) => Vector3.Distance(a, b) < 1e-4f);
     }
 
@@ -119,17 +119,17 @@ public class EffectTests : ContentTest
     {
         new SceneObject("Floor").AddComponent<BoxCollider>().Size = new Vector3(10, 1, 10);
         var effect = Play("decals: [{picture: dot, burst: 20, way: down, cone: 5, reach: 3, life: 60}]", new Vector3(0, 2, 0));
-        Frames();
+        AdvanceFrames();
         Assert.Equal(20, SurfaceDecals.Streams[0].Count);
         Assert.All(SurfaceDecals.Streams[0].Particles.ToArray(), decal => Assert.InRange(decal.Position.Y, 0.5f, 0.52f));
 
         for (int i = 0; i < 4; i++)
         {
             effect.Play();
-            Frames();
+            AdvanceFrames();
         }
         effect.SceneObject.DestroyNow();
-        Frames();
+        AdvanceFrames();
         Assert.Equal(48, SurfaceDecals.Streams[0].Count);
     }
 
@@ -141,7 +141,7 @@ public class EffectTests : ContentTest
     public void A_damaged_file_is_logged_with_its_line_and_replaced_by_a_placeholder(string text, string message)
     {
         var effect = Play(text);
-        Frames();
+        AdvanceFrames();
         Assert.Contains(message, Assert.Single(Log.Errors));
         Assert.Equal(1, effect.ParticleCount);
     }
@@ -151,7 +151,7 @@ public class EffectTests : ContentTest
     {
         Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3, colr: [1, 1, 1]}\n");
         var effect = Play("emitters: [{like: spark}]");
-        Frames();
+        AdvanceFrames();
         Assert.Contains("emitters.yaml:1: effects have no key colr", Assert.Single(Log.Errors));
         Assert.Equal(3, effect.ParticleCount);
     }

@@ -26,7 +26,7 @@ public class DamagedModelTests : ContentTest
         {
             var figure = new SceneObject("Shown").AddComponent<Figure>();
             figure.Model = "Cut";
-            Frames();
+            AdvanceFrames();
             Assert.Same(ModelFile.Placeholder, figure.File);
             Assert.Equal((1, 3), (figure.VisibleRanges.Length, figure.BoneRows.Length));
         }
@@ -46,7 +46,7 @@ public class DamagedModelTests : ContentTest
             File.WriteAllBytes(Write($"Damaged{i}.glb", ""), damaged);
             var figure = new SceneObject("Shown").AddComponent<Figure>();
             figure.Model = $"Damaged{i}";
-            Frames();
+            AdvanceFrames();
             Assert.True(figure.BoneRows.Length > 0 || figure.File.Surfaces.Count == 0);
         }
     }
@@ -56,7 +56,7 @@ public class DamagedModelTests : ContentTest
     {
         Write("Zombie.yaml", "components:\n- Figure: {model: Zombies/polceman}\n- ClipPlayer: {clips: [Walk/Idle]}\n");
         var zombie = Resources.Template("Zombie")!.Create();
-        Frames();
+        AdvanceFrames();
         Assert.Same(ModelFile.Placeholder, zombie.GetComponent<Figure>()!.File);
         Assert.Equal(["content/Zombie.yaml:2: There is no resource Zombies/polceman", "content/Zombie.yaml:3: There is no clip Idle in Walk"], Log.Errors);
     }

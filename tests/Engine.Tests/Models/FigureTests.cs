@@ -36,10 +36,10 @@ public class FigureTests : EngineTest
     public void Models_face_forwards_with_their_right_hand_on_the_right()
     {
         var zombie = CreateFigure("Zombies/policeman");
-        Assert.True(zombie.Bone("Bip001 R Hand")!.Position.X > 0.3f);
-        Assert.True(zombie.Bone("Bip001 L Toe0")!.Position.Z > zombie.Bone("Bip001 L Foot")!.Position.Z);
+        Assert.True(zombie.GetBone("Bip001 R Hand")!.Position.X > 0.3f);
+        Assert.True(zombie.GetBone("Bip001 L Toe0")!.Position.Z > zombie.GetBone("Bip001 L Foot")!.Position.Z);
         var gun = CreateFigure("Guns/AK47/AK47");
-        Assert.True(gun.Bone("PosEffOnGun")!.Position.Z > 0.2f);
+        Assert.True(gun.GetBone("PosEffOnGun")!.Position.Z > 0.2f);
     }
 
     [Fact]
@@ -51,10 +51,10 @@ public class FigureTests : EngineTest
         var hand = zombie.Transform.Find(HandPath)!;
         Assert.Null(zombie.Transform.Find("Bip001/Bip001 Head"));
         Assert.NotNull(CreateFigure("Guns/SoundBreaker/SoundBreaker").Transform.Find("Point001/Point002/Dummy001/Rings"));
-        Assert.Same(hand, zombie.Bone("Bip001 R Hand"));
-        Frames(5);
+        Assert.Same(hand, zombie.GetBone("Bip001 R Hand"));
+        AdvanceFrames(5);
         var before = hand.Position;
-        Frames(10);
+        AdvanceFrames(10);
         Assert.True(Vector3.Distance(before, hand.Position) > 0.05f);
         AssertNear(hand.Position, GetDrawnPosition(zombie, "Bip001 R Hand"));
     }
@@ -63,13 +63,13 @@ public class FigureTests : EngineTest
     public void Moving_a_bone_moves_the_skin()
     {
         var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Normal.Idle");
-        var arm = zombie.Bone("Bip001 R UpperArm")!;
-        Frames(5);
+        var arm = zombie.GetBone("Bip001 R UpperArm")!;
+        AdvanceFrames(5);
         zombie.GetComponent<ClipPlayer>()!.Enabled = false;
         arm.Position = new Vector3(1, 2, 3);
-        Frames();
+        AdvanceFrames();
         AssertNear(new Vector3(1, 2, 3), GetDrawnPosition(zombie, "Bip001 R UpperArm"));
-        AssertNear(zombie.Bone("Bip001 R Hand")!.Position, GetDrawnPosition(zombie, "Bip001 R Hand"));
+        AssertNear(zombie.GetBone("Bip001 R Hand")!.Position, GetDrawnPosition(zombie, "Bip001 R Hand"));
     }
 
     [Fact]
@@ -91,11 +91,11 @@ public class FigureTests : EngineTest
     public void A_severed_limb_starts_in_the_pose_of_its_body()
     {
         var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Normal.Throw");
-        Frames(30);
+        AdvanceFrames(30);
         var limb = CreateFigure("Zombies/policeman_HandR");
         limb.CopyPose(zombie);
         AssertNear(GetDrawnPosition(zombie, "Bip001 R Hand"), GetDrawnPosition(limb, "Bip001 R Hand"));
-        Frames(10);
+        AdvanceFrames(10);
         Assert.True(Vector3.Distance(GetDrawnPosition(zombie, "Bip001 R Hand"), GetDrawnPosition(limb, "Bip001 R Hand")) > 0.05f);
     }
 
@@ -106,7 +106,7 @@ public class FigureTests : EngineTest
         zombie.Transform.Position = new Vector3(1, 0, 0);
         var body = CreateFigure("Zombies/machinist");
         body.PosedBy = zombie;
-        Frames(30);
+        AdvanceFrames(30);
         AssertNear(GetDrawnPosition(zombie, "Bip001 R Hand"), GetDrawnPosition(body, "Bip001 R Hand"));
     }
 
@@ -116,11 +116,11 @@ public class FigureTests : EngineTest
         var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/BringShield/BringShield.Idle");
         var shield = CreateFigure("Prefab/Equipment/Shield/shield_riot", "Zombies/Animation/Shield/Zombie_0001_WalkShield_0001");
         zombie.AttachToBone(shield);
-        Frames(5);
-        Assert.Same(zombie.Bone("Bip001 R Hand"), shield.Transform.Parent);
+        AdvanceFrames(5);
+        Assert.Same(zombie.GetBone("Bip001 R Hand"), shield.Transform.Parent);
         Assert.True(shield.Transform.Up.Y > 0.9f && shield.Transform.Forward.Z > 0.9f);
         var before = shield.BoneRows[0];
-        Frames(10);
+        AdvanceFrames(10);
         Assert.NotEqual(before, shield.BoneRows[0]);
         AssertNoFaults(Log.Errors);
     }
@@ -129,9 +129,9 @@ public class FigureTests : EngineTest
     public void A_copied_figure_has_its_own_bones_and_their_children()
     {
         var master = CreateFigure("Zombies/policeman");
-        new SceneObject("Hat", master.Bone("Bip001 Head"));
+        new SceneObject("Hat", master.GetBone("Bip001 Head"));
         var copy = master.SceneObject.Copy(new Vector3(5, 0, 0), Quaternion.Identity).GetComponent<Figure>()!;
-        var head = copy.Bone("Bip001 Head")!;
+        var head = copy.GetBone("Bip001 Head")!;
         Assert.Equal("Hat", Assert.Single(head.GetComponentsInChildren<Transform>().Skip(1)).Name);
         Assert.Equal(5, head.Position.X, 0.01f);
     }
@@ -143,7 +143,7 @@ public class FigureTests : EngineTest
         rig.Clips = ["Guns/camera_shakes/Heavy_AnimCamShot"];
         var shaken = rig.SceneObject.Copy();
         shaken.GetComponent<ClipPlayer>()!.Play("Heavy_AnimCamShot");
-        Frames(5);
+        AdvanceFrames(5);
         Assert.NotEqual(Quaternion.Identity, shaken.Transform.LocalRotation);
         AssertNoFaults(Log.Errors);
     }
@@ -154,7 +154,7 @@ public class FigureTests : EngineTest
         for (int i = 0; i < 10; i++)
         {
             var zombie = CreateFigure("Zombies/policeman", "Zombies/Animation/Walk/Move.MoveRun1");
-            zombie.Bone("Bip001 Head");
+            zombie.GetBone("Bip001 Head");
             var player = zombie.GetComponent<ClipPlayer>()!;
             player.Add(Resources.Clip("Zombies/Animation/Walk/Normal.Idle")!).Wrap = WrapMode.Loop;
             player.Blend("Normal.Idle", 0.5f, 0.1f);

@@ -32,12 +32,12 @@ public class AgentTests : EngineTest
         var agent = AddAgent(new(0.5f, 0, -4));
         agent.Destination = new(0.5f, 0, 4);
         Assert.True(agent.HasPath);
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(0.8f, agent.Velocity.Length(), 0.01f);
         float fastest = 0, widest = 0;
         for (int frame = 0; frame < 500; frame++)
         {
-            Frames();
+            AdvanceFrames();
             fastest = MathF.Max(fastest, agent.Velocity.Length());
             widest = MathF.Max(widest, agent.Position.X);
             Assert.False(MathF.Abs(agent.Position.X) < 4.2f && MathF.Abs(agent.Position.Z) < 0.5f, "the agent is inside the wall");
@@ -59,9 +59,9 @@ public class AgentTests : EngineTest
         var agent = AddAgent(new(0, 0, -4));
         (agent.Speed, agent.Acceleration, agent.AngularSpeed) = (4.5f, 9, 120);
         agent.Destination = new(0, 0, 8);
-        Frames(45);
+        AdvanceFrames(45);
         agent.Destination = agent.Position + new Vector3(beside, 0, 0);
-        Frames(100);
+        AdvanceFrames(100);
         Assert.False(agent.HasPath);
         Assert.Equal(agent.Destination.X, agent.Position.X, 0.06f);
     }
@@ -73,7 +73,7 @@ public class AgentTests : EngineTest
         AddFloors();
         var agent = AddAgent(new(-6, 0, -4));
         (agent.Speed, agent.Acceleration, agent.Destination) = (18, 200, new(6, 0, 3));
-        Frames(120);
+        AdvanceFrames(120);
         Assert.True(Vector3.Distance(agent.Position, agent.Destination) < 0.1f, $"{agent.Position}");
     }
 
@@ -84,16 +84,16 @@ public class AgentTests : EngineTest
         var agent = AddAgent(Vector3.Zero);
         agent.AngularSpeed = 90;
         agent.Destination = new(8, 0, 0);
-        Frames(26);
+        AdvanceFrames(26);
         Assert.Equal(45, agent.Transform.EulerAngles.Y, 3f);
         agent.IsStopped = true;
         agent.Velocity = Vector3.Zero;
         var position = agent.Position;
-        Frames(20);
+        AdvanceFrames(20);
         Assert.Equal(position, agent.Position);
         Assert.True(agent.HasPath);
         agent.IsStopped = false;
-        Frames(300);
+        AdvanceFrames(300);
         Assert.Equal(8, agent.Position.X, 0.1f);
     }
 
@@ -103,11 +103,11 @@ public class AgentTests : EngineTest
         AddFloors();
         var agent = AddAgent(Vector3.Zero);
         agent.Destination = new(5, 0, 0);
-        Frames(20);
+        AdvanceFrames(20);
         agent.Transform.Position = new(0, 0, 5);
-        Frames(2);
+        AdvanceFrames(2);
         Assert.True(Vector3.Distance(agent.Position, new(0, 0, 5)) < 0.2f);
-        Frames(400);
+        AdvanceFrames(400);
         Assert.True(Vector3.Distance(agent.Position, new(5, 0, 0)) < 0.1f, $"{agent.Position}");
     }
 
@@ -121,24 +121,24 @@ public class AgentTests : EngineTest
         (door.Transform.Position, door.Radius) = (new(1, 0, 0), 0.5f);
         var agent = AddAgent(new(1, 0, -5));
         agent.Destination = new(1, 0, 5);
-        Frames(500);
+        AdvanceFrames(500);
         Assert.Equal(5, agent.Position.Z, 0.1f);
 
         door.Transform.Position = Vector3.Zero;
         door.Radius = 1.8f;
         agent.Destination = new(1, 0, -5);
-        Frames(500);
+        AdvanceFrames(500);
         Assert.InRange(agent.Position.Length(), 2.05f, 3);
         Assert.True(agent.Position.Z > 0);
         Assert.Equal(Vector3.Zero, agent.Velocity);
 
         door.Enabled = false;
-        Frames(500);
+        AdvanceFrames(500);
         Assert.Equal(-5, agent.Position.Z, 0.1f);
 
         (door.Enabled, door.HoldsUp) = (true, false);
         agent.Destination = new(1, 0, 5);
-        Frames(500);
+        AdvanceFrames(500);
         Assert.Equal(5, agent.Position.Z, 0.1f);
     }
 
@@ -158,7 +158,7 @@ public class AgentTests : EngineTest
 
         var agent = AddAgent(below);
         agent.Destination = above;
-        Frames(1500);
+        AdvanceFrames(1500);
         Assert.True(Vector3.Distance(agent.Position, above) < 0.1f, $"{agent.Position}");
     }
 
@@ -173,7 +173,7 @@ public class AgentTests : EngineTest
         slow.Destination = dog.Destination = new(0, 0, 9);
         for (int frame = 0; frame < 400; frame++)
         {
-            Frames();
+            AdvanceFrames();
             var nose = dog.Position + dog.Transform.Forward * dog.Length;
             Assert.True(Vector3.Distance(nose, slow.Position) > 0.4f, $"the dog at {nose} runs into the agent at {slow.Position}");
         }
@@ -196,7 +196,7 @@ public class AgentTests : EngineTest
         boss.Destination = new(9, 0, 0.5f);
         for (int frame = 0; frame < 900; frame++)
         {
-            Frames();
+            AdvanceFrames();
             Assert.Equal(0.5f, boss.Position.Z, 0.15f);
             foreach (var agent in agents)
                 foreach (var other in agents)
@@ -223,7 +223,7 @@ public class AgentTests : EngineTest
             (agent.Speed, agent.Acceleration, agent.Destination) = (1.2f, 2.4f, new(-6, 0, values[2]));
             return agent;
         }).ToList();
-        Frames(600);
+        AdvanceFrames(600);
         Assert.All(agents, agent => Assert.True(agent.Position.X < -3, $"{agent.Position}"));
     }
 }

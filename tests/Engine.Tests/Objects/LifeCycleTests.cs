@@ -46,10 +46,10 @@ public class LifeCycleTests : EngineTest
         var sceneObject = new SceneObject("Thing");
         sceneObject.AddComponent<CallbackRecorder>();
         callbacks.Add("added");
-        Frames();
+        AdvanceFrames();
         sceneObject.Destroy();
         Assert.True(sceneObject != null);
-        Frames();
+        AdvanceFrames();
         Assert.True(sceneObject == null);
         Assert.Equal("created enabled added first physics frame late end physics frame late end disabled removed",
             string.Join(' ', callbacks));
@@ -61,16 +61,16 @@ public class LifeCycleTests : EngineTest
         var parent = new SceneObject("Parent", active: false);
         parent.AddComponent<CallbackRecorder>().Prefix = "a-";
         new SceneObject("Child", parent.Transform).AddComponent<Early>().Prefix = "b-";
-        Frames();
+        AdvanceFrames();
         Assert.Empty(callbacks);
         parent.SetActive(true);
         Assert.Equal(["a-created", "b-created", "a-enabled", "b-enabled"], callbacks);
         callbacks.Clear();
-        Frames();
+        AdvanceFrames();
         Assert.Equal(["b-frame", "a-frame"], callbacks.Where(callback => callback.EndsWith("frame")));
         parent.GetComponent<CallbackRecorder>()!.Enabled = false;
         callbacks.Clear();
-        Frames();
+        AdvanceFrames();
         Assert.DoesNotContain("a-frame", callbacks);
     }
 
@@ -80,7 +80,7 @@ public class LifeCycleTests : EngineTest
         var sceneObject = new SceneObject("Thing");
         sceneObject.AddComponent<Faulty>();
         var recorder = sceneObject.AddComponent<CallbackRecorder>();
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Equal(2, recorder.Frames);
         Assert.Contains(Log.Errors, line => line.Contains("boom") && line.Contains("Thing Faulty"));
     }
@@ -94,7 +94,7 @@ public class LifeCycleTests : EngineTest
         var recorder = original.AddComponent<CallbackRecorder>();
         (recorder.Other, recorder.Prefix) = (part, "x-");
         part.AddComponent<CallbackRecorder>().Other = unrelated;
-        Frames();
+        AdvanceFrames();
 
         var copy = original.Copy(new Vector3(1, 2, 3), Quaternion.Identity);
 

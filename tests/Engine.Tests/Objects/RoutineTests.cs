@@ -37,11 +37,11 @@ public class RoutineTests : EngineTest
     {
         var walk = owner.StartRoutine(owner.Walk(0.1f))!;
         owner.StartRoutine(owner.Follow(walk));
-        Frames(2);
+        AdvanceFrames(2);
         Clock.Scale = 0;
-        Frames(50);
+        AdvanceFrames(50);
         Clock.Scale = 1;
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(["begin 0", "next 1", "waited 56", "end 56", "followed 57"], owner.Recorded);
     }
 
@@ -54,7 +54,7 @@ public class RoutineTests : EngineTest
         owner.StartRoutine(owner.Walk(1));
         owner.SceneObject.SetActive(false);
         owner.SceneObject.SetActive(true);
-        Frames(100);
+        AdvanceFrames(100);
         Assert.DoesNotContain(owner.Recorded, line => line.StartsWith("next"));
         Assert.Equal(0, World.Current.Routines.Count);
     }

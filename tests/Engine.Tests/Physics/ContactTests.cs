@@ -54,16 +54,16 @@ public class ContactTests : EngineTest
         var fence = AddBox("fence", default, trigger: true);
         var zombie = AddZombie(new(3, 0, 0));
         var (atFence, atZombie) = (fence.AddComponent<ContactRecorder>(), zombie.AddComponent<ContactRecorder>());
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Empty(atFence.GetAndClear());
 
         zombie.Transform.Position = new(0.8f, 0, 0);
-        Frames(3);
+        AdvanceFrames(3);
         Assert.Equal(["in zombie", "stays zombie", "stays zombie"], atFence.GetAndClear());
         Assert.Equal(["in fence", "stays fence", "stays fence"], atZombie.GetAndClear());
 
         zombie.Transform.Position = new(3, 0, 0);
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Equal(["out zombie"], atFence.GetAndClear());
     }
 
@@ -72,23 +72,23 @@ public class ContactTests : EngineTest
     {
         var recorder = AddBox("fence", default, trigger: true).AddComponent<ContactRecorder>();
         var zombie = AddZombie(default);
-        Frames();
+        AdvanceFrames();
         recorder.GetAndClear();
 
         zombie.SceneObject.SetActive(false);
         zombie.SceneObject.SetActive(true);         // an object pool does this within one frame
-        Frames();
+        AdvanceFrames();
         Assert.Equal(["out zombie", "in zombie"], recorder.GetAndClear());
 
         zombie.Enabled = false;
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Equal(["out zombie"], recorder.GetAndClear());
 
         zombie.Enabled = true;
-        Frames();
+        AdvanceFrames();
         recorder.GetAndClear();
         zombie.SceneObject.DestroyNow();
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Empty(recorder.GetAndClear());
         AssertNoFaults(Log.Errors);
     }
@@ -100,7 +100,7 @@ public class ContactTests : EngineTest
         var second = AddBox("second", default, trigger: true).AddComponent<ContactRecorder>();
         var zombie = AddZombie(default);
         first.OnEnter = other => other.SceneObject.DestroyNow();
-        Frames(3);
+        AdvanceFrames(3);
         Assert.Equal(["in zombie"], first.GetAndClear());
         Assert.Empty(second.GetAndClear());
         Assert.True(zombie == null);
@@ -115,7 +115,7 @@ public class ContactTests : EngineTest
         var zombie = AddZombie(default);
         (recorder.SceneObject.Layer, zombie.SceneObject.Layer) = (3, 12);
         Layers.SetShouldCollide(3, 12, false);
-        Frames(3);
+        AdvanceFrames(3);
         Assert.Empty(recorder.GetAndClear());
     }
 
@@ -127,10 +127,10 @@ public class ContactTests : EngineTest
         ball.Transform.Position = new(0, 1.5f, 0);
         var body = ball.AddComponent<RigidBody>();
         var recorder = ball.AddComponent<ContactRecorder>();
-        Frames(150);
+        AdvanceFrames(150);
         Assert.Equal(["hit ground at 0.0"], recorder.GetAndClear());
         body.Velocity = new Vector3(0, 4, 0);
-        Frames(5);
+        AdvanceFrames(5);
         Assert.Equal(["free of ground"], recorder.GetAndClear());
         Assert.Same(ground.SceneObject, SceneObject.Find("ground"));
     }
@@ -144,7 +144,7 @@ public class ContactTests : EngineTest
         AddBox("tip", default, trigger: true).Transform.SetParent(body.Transform);
         AddBox("own trigger", default, trigger: true).Transform.SetParent(body.Transform);
         AddBox("target", default);
-        Frames();
+        AdvanceFrames();
         Assert.Equal(["in target", "in target"], recorder.GetAndClear());
     }
 }

@@ -25,10 +25,10 @@ public class FallingTests : EngineTest
     {
         AddGround();
         var crate = AddCrate(new Vector3(0, 5.4f, 0));
-        Frames(50);
+        AdvanceFrames(50);
         Assert.Equal(-9.8f, crate.Velocity.Y, 0.3f);
         Assert.Equal(5.4f - 4.9f, crate.Position.Y, 0.2f);
-        Frames(100);
+        AdvanceFrames(100);
         Assert.Equal(0.5f, crate.Position.Y, 0.02f);
         Assert.Equal(0, crate.Velocity.Length(), 0.05f);
     }
@@ -39,19 +39,19 @@ public class FallingTests : EngineTest
         var crate = AddCrate(default);
         (crate.UsesGravity, crate.Mass) = (false, 2);
         crate.AddForce(new Vector3(300, 0, 0));
-        Frames(3);
+        AdvanceFrames(3);
         Assert.Equal(3, crate.Velocity.X, 0.01f);
         Assert.Equal(0, crate.AngularVelocity.Length(), 0.01f);
         crate.AddForce(new Vector3(-300, 0, 0), crate.Position + Vector3.UnitY / 2);
-        Frames();
+        AdvanceFrames();
         Assert.Equal(0, crate.Velocity.X, 0.01f);
         Assert.True(crate.AngularVelocity.Z > 1, $"{crate.AngularVelocity}");   // the top turns to the left
 
         crate.FreezesRotation = true;
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Equal(0, crate.AngularVelocity.Length(), 0.01f);
         crate.AddExplosion(100, crate.Position - Vector3.UnitX, 2);
-        Frames();
+        AdvanceFrames();
         Assert.Equal(0.5f, crate.Velocity.X, 0.01f);
     }
 
@@ -61,11 +61,11 @@ public class FallingTests : EngineTest
         var board = AddCrate(new Vector3(0, 3, 0));
         board.IsKinematic = true;
         board.AddForce(new Vector3(0, 1000, 0));
-        Frames(20);
+        AdvanceFrames(20);
         Assert.Equal(new Vector3(0, 3, 0), board.Transform.Position);
         board.IsKinematic = false;
         board.AddForce(new Vector3(0, 100, 0));
-        Frames(2);
+        AdvanceFrames(2);
         Assert.InRange(board.Velocity.Y, 1.5f, 1.9f);
     }
 
@@ -74,12 +74,12 @@ public class FallingTests : EngineTest
     {
         var crate = AddCrate(new Vector3(0, 50, 0));
         crate.AngularVelocity = Vector3.One;
-        Frames(30);
+        AdvanceFrames(30);
         crate.SceneObject.SetActive(false);
         crate.Transform.SetPose(new Vector3(5, 5, 5), Quaternion.Identity);
         crate.SceneObject.SetActive(true);
         Assert.Equal((Vector3.Zero, Vector3.Zero), (crate.Velocity, crate.AngularVelocity));
-        Frames();
+        AdvanceFrames();
         Assert.Equal(5, crate.Position.Y, 0.01f);
     }
 
@@ -88,10 +88,10 @@ public class FallingTests : EngineTest
     {
         var ground = AddGround();
         var crate = AddCrate(new Vector3(0, 0.5f, 0));
-        Frames(150);
+        AdvanceFrames(150);
         Assert.False(crate.IsAwake);
         ground.GetComponent<BoxCollider>()!.Enabled = false;
-        Frames(50);
+        AdvanceFrames(50);
         Assert.True(crate.Position.Y < -3, $"{crate.Position}");
     }
 
@@ -102,7 +102,7 @@ public class FallingTests : EngineTest
         crate.AddForce(Vector3.Normalize(Vector3.Zero) * 3000);
         Assert.Contains("crate", Assert.Single(Log.Errors));
         crate.Velocity = new Vector3(0, -500, 0);
-        Frames(200);
+        AdvanceFrames(200);
         Assert.InRange(crate.Position.Y, -1100, -1000);
         Assert.False(crate.IsAwake);
     }
@@ -118,7 +118,7 @@ public class FallingTests : EngineTest
         var ball = new SceneObject("point").AddComponent<SphereCollider>();
         (ball.Radius, ball.Transform.Position) = (0, new Vector3(5, 1, 0));
         var point = ball.AddComponent<RigidBody>();
-        Frames(100);
+        AdvanceFrames(100);
         Assert.InRange(board.Position.Y, -0.01f, 0.05f);
         Assert.InRange(point.Position.Y, -0.05f, 0.05f);
         Assert.False(nowhere.IsAwake);
@@ -129,12 +129,12 @@ public class FallingTests : EngineTest
     {
         var crate = AddCrate(default);
         (crate.UsesGravity, crate.Velocity) = (false, new Vector3(5, 0, 0));
-        Frames(10);
+        AdvanceFrames(10);
         Clock.Scale = 0.1f;                         // ten frames per step
         float before = crate.Transform.Position.X;
         for (int frame = 0; frame < 35; frame++)
         {
-            Frames();
+            AdvanceFrames();
             Assert.Equal(before + 0.01f, crate.Transform.Position.X, 0.001f);
             before = crate.Transform.Position.X;
         }
@@ -159,7 +159,7 @@ public class FallingTests : EngineTest
         for (int frame = 0; frame < 100; frame++)
         {
             body.AddForce(new Vector3(0, 0, -forceDirection * 5), body.Transform.ToWorld(new(0, -0.8f, 0)));
-            Frames();
+            AdvanceFrames();
             float pitch = Angles.Difference(0, body.Rotation.X == 0 ? 0 : Angles.ToEuler(body.Rotation).X);
             (min, max) = (MathF.Min(min, pitch), MathF.Max(max, pitch));
         }

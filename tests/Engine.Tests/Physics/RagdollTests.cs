@@ -15,7 +15,7 @@ public class RagdollTests : EngineTest
         var clips = zombie.AddComponent<ClipPlayer>();
         clips.Add(walk);
         clips.Play(walk.Name);
-        Frames(20);
+        AdvanceFrames(20);
         return zombie.AddComponent<Ragdoll>();
     }
 
@@ -24,7 +24,7 @@ public class RagdollTests : EngineTest
         var ragdoll = AddZombie();
         ragdoll.Fall(new Vector3(0, 0, 1));
         ragdoll.Bodies[0].AddForce(new Vector3(300, 0, -2000), new Vector3(0, 1.4f, 0));
-        Frames(100);
+        AdvanceFrames(100);
         return string.Join("\n", ragdoll.Bodies.Select(body => $"{body.Position:R} {body.Rotation:R}"));
     }
 
@@ -42,25 +42,25 @@ public class RagdollTests : EngineTest
     {
         var ragdoll = AddZombie();
         var figure = ragdoll.GetComponent<Figure>()!;
-        var knee = figure.Bone("Bip001 L Calf")!;
+        var knee = figure.GetBone("Bip001 L Calf")!;
         var (before, shin) = (knee.Position, knee.LocalPosition);
         ragdoll.Fall();
-        Frames();
+        AdvanceFrames();
         Assert.True(Vector3.Distance(before, knee.Position) < 0.02f);
         for (int frame = 0; frame < 400; frame++)
         {
-            Frames();
+            AdvanceFrames();
             Assert.True(Vector3.Distance(shin, knee.LocalPosition) < 0.05f, $"the knee is off its joint by {Vector3.Distance(shin, knee.LocalPosition)}");
-            Assert.True(figure.Bone("Bip001")!.Position.Y > 0.05f);
+            Assert.True(figure.GetBone("Bip001")!.Position.Y > 0.05f);
         }
         Assert.True(ragdoll.IsLying);
         Assert.True(ragdoll.Bodies[1].Position.Y < 0.4f);
 
         ragdoll.GetUp();                            // a pool does this before the next spawn
-        Frames(2);
+        AdvanceFrames(2);
         Assert.Empty(ragdoll.Bodies);
         Assert.Empty(ragdoll.GetComponentsInChildren<Collider>());
-        Assert.True(figure.Bone("Bip001")!.Position.Y > 0.8f);
+        Assert.True(figure.GetBone("Bip001")!.Position.Y > 0.8f);
         AssertNoFaults(Log.Errors);
     }
 }

@@ -5,11 +5,11 @@ namespace Morvane.Engine.Tests;
 
 public class RayTests : EngineTest
 {
-    static T Add<T>(Vector3 at, Action<T>? set = null) where T : Collider, new()
+    static T Add<T>(Vector3 at, Action<T>? configure = null) where T : Collider, new()
     {
         var collider = new SceneObject(typeof(T).Name).AddComponent<T>();
         collider.Transform.Position = at;
-        set?.Invoke(collider);
+        configure?.Invoke(collider);
         return collider;
     }
 
@@ -72,9 +72,9 @@ public class RayTests : EngineTest
         const int zombies = 12, ground = 14;
         var far = Add<BoxCollider>(new(0, 0, 30), box => box.SceneObject.Layer = ground);
         var near = Add<SphereCollider>(new(0, 0, 10), ball => ball.SceneObject.Layer = zombies);
-        var hidden = Add<SphereCollider>(new(0, 0, 15));
-        var off = Add<SphereCollider>(new(0, 0, 16), ball => ball.SceneObject.Layer = zombies);
-        off.Enabled = false;
+        var onOtherLayer = Add<SphereCollider>(new(0, 0, 15));
+        var disabled = Add<SphereCollider>(new(0, 0, 16), ball => ball.SceneObject.Layer = zombies);
+        disabled.Enabled = false;
         var hits = new List<RayHit>();
 
         Physics.SphereCastAll(default, 0, Vector3.UnitZ, hits, 100, 1 << zombies | 1 << ground);
@@ -83,7 +83,7 @@ public class RayTests : EngineTest
         Assert.Same(far, first.Collider);
         Assert.False(Physics.Raycast(default, Vector3.UnitZ, out _, 29.4f, 1 << ground));
 
-        hidden.SceneObject.DestroyNow();
+        onOtherLayer.SceneObject.DestroyNow();
         Physics.SphereCastAll(default, 0, Vector3.UnitZ, hits);
         Assert.Equal([near, far], hits.Select(hit => hit.Collider));
     }

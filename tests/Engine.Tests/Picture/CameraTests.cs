@@ -5,11 +5,11 @@ namespace Morvane.Engine.Tests.Picture;
 
 public class CameraTests : EngineTest
 {
-    static Camera CreateCamera(Action<Camera>? set = null)
+    static Camera CreateCamera(Action<Camera>? configure = null)
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.Transform.SetPose(new Vector3(1, 2, -3), Angles.ToRotation(new Vector3(20, 130, 0)));
-        set?.Invoke(camera);
+        configure?.Invoke(camera);
         return camera;
     }
 

@@ -33,7 +33,7 @@ public class LiveContentTests : ContentTest
     {
         Write(file + ".yaml", text);
         Resources.Refresh(file);
-        Frames();
+        AdvanceFrames();
     }
 
     static string Describe(Transform transform) =>
@@ -66,7 +66,7 @@ public class LiveContentTests : ContentTest
         Write("Part.yaml", "components: [{Lamp: {power: 1}}]");
         Write("Scenes/Room.yaml", "children: [{name: Left, template: Part}, {name: Right, template: Part, components: [{Lamp: {power: 7}}]}]");
         Scenes.Load("Room");
-        Frames();
+        AdvanceFrames();
         Save("Part", "components: [{Lamp: {power: 2}}]");
         Assert.Equal([2, 7], SceneObject.FindAll<Lamp>().Select(lamp => lamp.power));
         Save("Scenes/Room", "children: [{name: Right, template: Part}, {name: Middle}]");
@@ -81,7 +81,7 @@ public class LiveContentTests : ContentTest
         Write("Effects/emitters.yaml", "spark: {picture: dot, burst: 3}");
         Write("Effects/Hit.yaml", "emitters: [{like: spark}]");
         var hit = Resources.Template("Effects/Hit")!.Create().GetComponent<Effect>()!;
-        Frames();
+        AdvanceFrames();
         Assert.Equal(3, hit.ParticleCount);
         Save("Effects/Hit", "emitters: [{like: spark, burst: 5}]");
         Assert.Equal(5, hit.ParticleCount);
@@ -97,11 +97,11 @@ public class LiveContentTests : ContentTest
         Write("Scenes/Start.yaml", "children: [{name: Core, components: [{Lamp: {power: 1}}]}, {name: Logo}]");
         Write("Scenes/Room.yaml", "children: [{name: Door}]");
         Scenes.Load("Start");
-        Frames();
+        AdvanceFrames();
         var core = SceneObject.FindFirst<Lamp>()!;
         core.SceneObject.KeepAcrossScenes = true;
         Scenes.Load("Room");
-        Frames();
+        AdvanceFrames();
         Save("Scenes/Start", "children: [{name: Core, components: [{Lamp: {power: 3}}]}, {name: Logo}, {name: Lights}]");
         Assert.Equal(3, core.power);
         Assert.Equal(["Core", "Door"], World.Current.Roots.Select(top => top.Name).Order());

@@ -34,13 +34,13 @@ public class ScenesTests : ContentTest
         Assert.Equal(-1, Scenes.Current);
         Scenes.Load(0);
         Assert.Equal(["System", "Old"], RootNames);
-        Frames();
+        AdvanceFrames();
         Assert.Equal(["System", "First", "Second", "Off"], RootNames);
         Assert.Equal((0, "Map"), (Scenes.Current, Scenes.CurrentName));
         var guest = SceneObject.FindFirst<Guest>()!;
         Assert.Equal(("Inner", Clock.Frame), (guest.neighbour, guest.firstFrame));
         Scenes.Load("Hospital");
-        Frames();
+        AdvanceFrames();
         Assert.Equal(["System", "Bed"], RootNames);
         Assert.True(guest.left);
     }
@@ -51,10 +51,10 @@ public class ScenesTests : ContentTest
         var loading = Scenes.LoadInBackground(1);
         loading.MayActivate = false;
         Assert.Equal(0, loading.Progress);
-        Frames(3);
+        AdvanceFrames(3);
         Assert.Equal((0.9f, false, -1), (loading.Progress, loading.IsDone, Scenes.Current));
         loading.MayActivate = true;
-        Frames();
+        AdvanceFrames();
         Assert.Equal((1f, true, 1), (loading.Progress, loading.IsDone, Scenes.Current));
     }
 
@@ -62,9 +62,9 @@ public class ScenesTests : ContentTest
     public void A_scene_that_cannot_be_read_does_not_replace_the_old_one()
     {
         Scenes.Load(1);
-        Frames();
+        AdvanceFrames();
         Scenes.Load("Moon");
-        Frames();
+        AdvanceFrames();
         Assert.Equal(["Bed"], RootNames);
         Assert.Equal("There is no resource Scenes/Moon", Assert.Single(Log.Errors));
     }

@@ -174,7 +174,7 @@ public class TemplateTests : ContentTest
     }
 
     [Fact]
-    public void A_notice_goes_to_the_nearest_ancestor_that_handles_it_or_to_its_named_target()
+    public void A_message_goes_to_the_nearest_ancestor_that_handles_it_or_to_its_named_target()
     {
         var shop = Create("""
             components: [Till]

@@ -14,11 +14,11 @@ public class SoundTests : ContentTest
         Sound/UI/Click_Normal_0001	4	ui	0	0.3	1
         """);
 
-    static SoundPlayer AddPlayer(string path, Action<SoundPlayer>? set = null)
+    static SoundPlayer AddPlayer(string path, Action<SoundPlayer>? configure = null)
     {
         var player = new SceneObject("Radio").AddComponent<SoundPlayer>();
         player.Sound = Resources.Sound(path);
-        set?.Invoke(player);
+        configure?.Invoke(player);
         return player;
     }
 
@@ -30,17 +30,17 @@ public class SoundTests : ContentTest
         Assert.Equal([0.3f, 0.5f], lengths);
         var player = AddPlayer("Sound/Rain", player => player.Pitch = 2);
         player.Play(delay: 0.1f);
-        Frames(14);
+        AdvanceFrames(14);
         Assert.Equal(21, Sounds.Count);
-        Frames(12);
+        AdvanceFrames(12);
         Assert.Equal((1, true), (Sounds.Count, player.IsPlaying));
         player.Pause();
-        Frames(100);
+        AdvanceFrames(100);
         Assert.False(player.IsPlaying);
         player.Play();
-        Frames(28);
+        AdvanceFrames(28);
         Assert.True(player.IsPlaying);
-        Frames(2);
+        AdvanceFrames(2);
         Assert.False(player.IsPlaying);
     }
 
@@ -49,19 +49,19 @@ public class SoundTests : ContentTest
     {
         var player = AddPlayer("Sound/Rain", player => (player.Loop, player.PlaysWhenEnabled) = (true, true));
         player.Play();
-        Frames(500);
+        AdvanceFrames(500);
         Assert.True(player.IsPlaying);
         player.SceneObject.SetActive(false);
         Assert.False(player.IsPlaying);
         player.SceneObject.SetActive(true);
         Assert.True(player.IsPlaying);
         player.FadeTo(0.5f, 1);
-        Frames(25);
+        AdvanceFrames(25);
         Assert.Equal(0.75f, player.Volume, 0.01f);
-        Frames(26);
+        AdvanceFrames(26);
         Assert.Equal(0.5f, player.Volume, 0.001f);
         player.SceneObject.DestroyNow();
-        Frames();
+        AdvanceFrames();
         Assert.Equal(0, Sounds.Count);
     }
 
@@ -72,14 +72,14 @@ public class SoundTests : ContentTest
         Sounds.Play("Sound/Shot", group: SoundGroup.Music);
         Sounds.PauseEffects();
         Sounds.Play("Sound/Shot");
-        Frames(60);
+        AdvanceFrames(60);
         Assert.Equal(1, Sounds.Count);
         Sounds.ResumeEffects();
-        Frames(5);
+        AdvanceFrames(5);
         Assert.Equal(1, Sounds.Count);
         Sounds.PauseEffects();
         Sounds.StopPausedEffects();
-        Frames();
+        AdvanceFrames();
         Assert.Equal(0, Sounds.Count);
     }
 
@@ -128,7 +128,7 @@ public class SoundTests : ContentTest
         float[] first = Mix(mixer);
         Assert.Equal((0, 0.125f), (first[478], first[480]));
         Sounds.SetVolume(SoundGroup.Voices, 0);
-        Frames();
+        AdvanceFrames();
         float[] fading = Mix(mixer);
         Assert.True(fading[0] > 0.12f && fading[500] is > 0.05f and < 0.07f && fading[^1] < 0.001f);
 
@@ -147,7 +147,7 @@ public class SoundTests : ContentTest
         rain.Play();
         Assert.All(Mix(mixer).Concat(Mix(mixer)), sample => Assert.Equal(0.25f, sample, 0.0001f));
         rain.Pause();
-        Frames();
+        AdvanceFrames();
         Mix(mixer);
         Assert.All(Mix(mixer), sample => Assert.Equal(0, sample));
         for (int i = 0; i < 100; i++)

@@ -19,27 +19,27 @@ public class TweenTests : EngineTest
         int ends = 0;
         tween.Finished += () => ends++;
 
-        Frames(4);
+        AdvanceFrames(4);
         Assert.Equal(0, sceneObject.Transform.LocalPosition.X);
-        Frames(6);
+        AdvanceFrames(6);
         Assert.Equal(5, sceneObject.Transform.LocalPosition.X, 0.01f);
-        Frames(6);
+        AdvanceFrames(6);
         Assert.Equal(10, sceneObject.Transform.LocalPosition.X);
         Assert.False(tween.Enabled);
         Assert.Equal((1, 1), (ends, recorder.Received.Count));
 
         // If it is enabled without a reset, it finishes once more. Timeouts rely on that.
         tween.Enabled = true;
-        Frames();
+        AdvanceFrames();
         Assert.Equal(2, ends);
 
         tween.ResetToBeginning();
         tween.ClearFinishCallbacks();
         tween.PlayForward();
-        Frames(20);
+        AdvanceFrames(20);
         Assert.Equal((2, 2), (ends, recorder.Received.Count));
         tween.PlayBackward();
-        Frames(20);
+        AdvanceFrames(20);
         Assert.Equal(0, sceneObject.Transform.LocalPosition.X);
     }
 
@@ -50,9 +50,9 @@ public class TweenTests : EngineTest
         (tween.From, tween.To, tween.Duration, tween.Style, tween.IgnoreTimeScale) =
             (Vector3.One, new Vector3(2), 0.2f, PlayStyle.PingPong, true);
         Clock.Scale = 0;
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(2, sceneObject.Transform.LocalScale.X, 0.01f);
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(1, sceneObject.Transform.LocalScale.X, 0.01f);
         Assert.True(tween.Enabled);
     }
@@ -65,17 +65,17 @@ public class TweenTests : EngineTest
         Tween Start() => Tween.Value(0, 10, 1, steps.Add).With(Ease.Linear).Then(() => ends++);
 
         var tween = Start();
-        Frames(25);
+        AdvanceFrames(25);
         Assert.Equal(5, steps[^1], 0.01f);
         tween.Complete();
         Assert.Equal((10, 1, false), (steps[^1], ends, tween.IsPlaying));
 
         tween = Start();
         tween.TimeScale = 2;
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(4, steps[^1], 0.01f);
         tween.Kill();
-        Frames(100);
+        AdvanceFrames(100);
         Assert.Equal(4, steps[^1], 0.01f);
         Assert.Equal(1, ends);
     }
@@ -85,11 +85,11 @@ public class TweenTests : EngineTest
     {
         var tween = Tween.MoveLocal(sceneObject.Transform, new Vector3(10, 0, 0), 0.2f).After(0.1f).With(Ease.Linear);
         sceneObject.Transform.LocalPosition = new Vector3(6, 0, 0);
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal(8, sceneObject.Transform.LocalPosition.X, 0.01f);
         Assert.True(Tween.IsTweening(sceneObject.Transform));
         sceneObject.DestroyNow();
-        Frames();
+        AdvanceFrames();
         Assert.False(tween.IsPlaying);
         AssertNoFaults(Log.Errors);
     }
@@ -116,16 +116,16 @@ public class TweenTests : EngineTest
         label.Text = "[FF0000]Hello[-] you";
         var letters = sceneObject.AddComponent<TweenLetters>();
         letters.LettersPerSecond = 10;
-        Frames(26);
-        Assert.Equal(5, label.VisibleLetters);
-        Frames(26);
-        Assert.Equal(-1, label.VisibleLetters);
+        AdvanceFrames(26);
+        Assert.Equal(5, label.VisibleCharacters);
+        AdvanceFrames(26);
+        Assert.Equal(-1, label.VisibleCharacters);
 
         var count = sceneObject.AddComponent<TweenCount>();
         (count.To, count.Duration) = (12000, 0.2f);
-        Frames(5);
+        AdvanceFrames(5);
         Assert.Equal("6,000", label.Text);
-        Frames(10);
+        AdvanceFrames(10);
         Assert.Equal("12,000", label.Text);
     }
 }

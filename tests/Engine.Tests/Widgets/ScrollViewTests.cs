@@ -77,12 +77,12 @@ public class ScrollViewTests : WidgetTest
             {
                 MovePointer(new Vector2(-Speed * Report * MathF.Floor(frame / (rate * Report)), 0));
                 Input.BeginFrame();
-                Frames(seconds: 1f / rate);
+                AdvanceFrames(seconds: 1f / rate);
             }
             float dragged = view.ScrollPosition.X;
             Input.ReportButton(PointerButton.Left, false);
             Input.BeginFrame();
-            Frames(3 * rate, 1f / rate);
+            AdvanceFrames(3 * rate, 1f / rate);
             return view.ScrollPosition.X - dragged;
         }
         float distanceAt60 = Flick(60);

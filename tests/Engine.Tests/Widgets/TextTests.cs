@@ -24,9 +24,9 @@ public class TextTests : WidgetTest
         float plain = label.Width;
         label.Text = "[FF0000]420[-],[00B500]000[-]";
         Assert.Equal(plain, label.Width);
-        Assert.Equal(7, label.LetterCount);
+        Assert.Equal(7, label.CharacterCount);
         label.Text = "[no mark]";
-        Assert.Equal(9, label.LetterCount);
+        Assert.Equal(9, label.CharacterCount);
     }
 
     [Fact]
@@ -43,13 +43,13 @@ public class TextTests : WidgetTest
 
     [Theory]
     [InlineData("", 0, 0), InlineData("Help", 4, 0), InlineData("Help, ", 6, 0), InlineData("Help\n", 5, 1), InlineData("Help\nme", 7, 1), InlineData("Help\nme", 4, 0)]
-    public void The_caret_is_in_the_line_of_its_letter(string text, int letters, int line)
+    public void The_caret_is_in_the_line_of_its_character(string text, int characterCount, int line)
     {
         var label = AddLabel(text, 200, 100);
         label.Pivot = Pivot.TopLeft;
-        var position = label.GetPositionAfter(letters);
+        var position = label.GetPositionAfter(characterCount);
         Assert.Equal(line, (int)(position.Y / label.EffectiveFontSize / 1.36f));
-        Assert.Equal(text.EndsWith('\n') || letters == 0, position.X == 0);
+        Assert.Equal(text.EndsWith('\n') || characterCount == 0, position.X == 0);
     }
 
     static string[] BreakIntoLines(string text, float width)
@@ -57,7 +57,7 @@ public class TextTests : WidgetTest
         var lines = new List<TextLine>();
         var shaped = ShapedText.Of(text, Face.Body, caps: false);
         shaped.BreakIntoLines(width, 0, lines);
-        return [.. lines.Select(line => text[shaped[line.First].LetterIndex..(line.End < shaped.Count ? shaped[line.End].LetterIndex : text.Length)].Trim())];
+        return [.. lines.Select(line => text[shaped[line.First].CharacterIndex..(line.End < shaped.Count ? shaped[line.End].CharacterIndex : text.Length)].Trim())];
     }
 
     [Theory]
@@ -142,8 +142,8 @@ public class TextTests : WidgetTest
     public void Capitals_follow_the_language(string text, string language, string capitals)
     {
         Language.Code = language;
-        var (letters, numbers, colours) = (new List<char>(), new List<byte>(), new List<Color>());
-        Markup.Read(text, caps: true, plain: false, letters, numbers, colours);
-        Assert.Equal(capitals, new string([.. letters]));
+        var (characters, numbers, colours) = (new List<char>(), new List<byte>(), new List<Color>());
+        Markup.Read(text, caps: true, plain: false, characters, numbers, colours);
+        Assert.Equal(capitals, new string([.. characters]));
     }
 }

@@ -39,7 +39,7 @@ public abstract class WidgetTest : EngineTest
         for (int i = 0; i < count; i++)
         {
             Input.BeginFrame();
-            Frames();
+            AdvanceFrames();
         }
     }
 }
@@ -51,11 +51,11 @@ public sealed class MessageRecorder : Component
 
     [Message] void OnClick() => Received.Add("click");
 
-    [Message] void OnPress(bool on) => Received.Add("press " + on);
+    [Message] void OnPress(bool pressed) => Received.Add("press " + pressed);
 
-    [Message] void OnHover(bool on) => Received.Add("hover " + on);
+    [Message] void OnHover(bool entered) => Received.Add("hover " + entered);
 
-    [Message] void OnDrag(Vector2 by) => Received.Add($"drag {by.X:0} {by.Y:0}");
+    [Message] void OnDrag(Vector2 delta) => Received.Add($"drag {delta.X:0} {delta.Y:0}");
 
     [Message] void Buy(int item) => Received.Add("buy " + item);
 }

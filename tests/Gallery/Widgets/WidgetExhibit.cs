@@ -17,12 +17,12 @@ public abstract class WidgetExhibit : Exhibit
     protected abstract void AddWidgets();
 
     /// <summary>Adds a widget with its top left corner at this position.</summary>
-    protected T Add<T>(float x, float y, Action<T>? set = null, int depth = 0) where T : Widget, new()
+    protected T Add<T>(float x, float y, Action<T>? configure = null, int depth = 0) where T : Widget, new()
     {
         var widget = new SceneObject(typeof(T).Name, Root).AddComponent<T>();
         widget.Pivot = Pivot.TopLeft;
         widget.Depth = depth;
-        set?.Invoke(widget);
+        configure?.Invoke(widget);
         var screen = UiRoot.Size;
         var fraction = widget.Pivot == Pivot.TopLeft ? Vector2.Zero : new Vector2(0.5f);
         widget.Transform.LocalPosition = new Vector3(x - screen.X / 2 + fraction.X * widget.Width, screen.Y / 2 - y - fraction.Y * widget.Height, 0);

@@ -38,7 +38,7 @@ public class GiftTests : BattleTest
         GuiManager.instance.giftController = new SceneObject("Gifts").AddComponent<GiftController>();
         GuiManager.instance.giftController.gift = gifts;
         foreach (ushort amount in (ushort[])[10, 15])
-            gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = amount }, Vector3.UnitZ, forceOnGround: false);
+            gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = amount }, Vector3.UnitZ, isForced: false);
         RunFor(0.06f);
         var shown = gifts.giftPool!.Spawned;
         Assert.Equal(15, Assert.Single(shown).GetComponent<AutoDestroy>()!.GiftRewardRecord!.value);
@@ -55,7 +55,7 @@ public class GiftTests : BattleTest
 
         // One gift is flying and one is queued: the end of the battle pays both, but only once.
         for (int i = 0; i < 2; i++)
-            gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 5 }, Vector3.UnitZ, forceOnGround: false);
+            gifts.CreateGift(new ConfigGiftRewardRecord { typeGiftReward = eTypeGiftReward.PayMoney, value = 5 }, Vector3.UnitZ, isForced: false);
         RunFor(0.1f);
         gifts.PayRemainingGifts();
         Assert.Equal(35, Gold());

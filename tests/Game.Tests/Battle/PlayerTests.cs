@@ -156,7 +156,7 @@ public class PlayerTests : BattleTest
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
-    public void A_boost_is_used_up_when_the_battle_is_over(bool isOver, int left)
+    public void A_boost_is_used_up_when_the_battle_is_over(bool isOver, int remaining)
     {
         Game.AddBoostItems(BoostItems.IncreaseDamage50, 1, isSilent: true);
         Game.curBoostItemUsed[(int)BoostItems.IncreaseDamage50] = Game.SubBoostItems(BoostItems.IncreaseDamage50, 1);
@@ -166,7 +166,7 @@ public class PlayerTests : BattleTest
             Battle.Lose();
         Game.DoPreApplicationQuit();
         RestartGame();
-        Assert.Equal(left, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50));
+        Assert.Equal(remaining, Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50));
     }
 
     [Fact]

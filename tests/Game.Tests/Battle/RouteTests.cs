@@ -44,11 +44,11 @@ public class RouteTests : IsolatedTest
     public void A_mover_reaches_the_end_of_its_route_once()
     {
         var mover = new SceneObject("Camera").AddComponent<MovingOnQRoute>();
-        int ends = 0;
-        (mover.Route, mover.Speed, mover.OnFinishedQRoute) = (CreateStraightRoute(0.01f), 3, () => ends++);
+        int arrivals = 0;
+        (mover.Route, mover.Speed, mover.OnFinishedQRoute) = (CreateStraightRoute(0.01f), 3, () => arrivals++);
         for (int frame = 0; frame < 3; frame++)
             GameLoop.Frame(0.02f);
-        Assert.Equal((1, 0.01f, false), (ends, mover.Transform.Position.Z, mover.Enabled));
+        Assert.Equal((1, 0.01f, false), (arrivals, mover.Transform.Position.Z, mover.Enabled));
     }
 
     [Fact]

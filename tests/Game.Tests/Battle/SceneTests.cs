@@ -120,9 +120,9 @@ public class SceneTests : PlayTest
     [InlineData(47)]                                // left of the first player position
     public void Spiders_attack_from_beside_the_player(int mission)
     {
-        var ends = GetRouteEnds<CrawlRouteManager>(mission);
-        Assert.All(ends, end => Assert.Equal(1.8f, end.Length(), 0.01f));
-        Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.3f, 1));
+        var endPoints = GetRouteEnds<CrawlRouteManager>(mission);
+        Assert.All(endPoints, end => Assert.Equal(1.8f, end.Length(), 0.01f));
+        Assert.All(endPoints.Zip(endPoints.Skip(1)), pair => Assert.InRange(Vector3.Distance(pair.First, pair.Second), 0.3f, 1));
     }
 
     [Fact]
@@ -132,16 +132,16 @@ public class SceneTests : PlayTest
     /// <summary>Returns the ends of all routes of one type, relative to the player.</summary>
     static List<Vector3> GetRouteEnds<T>(int mission) where T : RouteManager<T>, new()
     {
-        List<Vector3> ends = [];
+        List<Vector3> endPoints = [];
         Play(FramesPerMinute, _ =>
         {
             if (QSystem.instance.player.OrNull() is not { } player || !QSystem.instance.isGameStarted || CutSceneManager.isPlayingCutScene)
                 return;
-            ends = [.. RouteManager<T>.instance.routes.Select(route => route.GetPositionOnRoute(1) - player.Transform.Position with { Y = 0 })];
+            endPoints = [.. RouteManager<T>.instance.routes.Select(route => route.GetPositionOnRoute(1) - player.Transform.Position with { Y = 0 })];
             Host.Current!.Quit();
         }, options: new GameOptions { Mission = mission });
-        Assert.NotEmpty(ends);
-        return ends;
+        Assert.NotEmpty(endPoints);
+        return endPoints;
     }
 
     static void SpawnAtEveryEntrance(Gameplay battle)

@@ -94,7 +94,7 @@ public class CrateEventTests : PlayTest
             var record = Game.userData;
             foreach (var quest in record.eventQuestData.ToArray())
                 Game.eventQuestManager!.Counter(quest.questType, quest.counterObjective, quest.objectId);
-            Assert.All(record.eventQuestData, static quest => Assert.True(quest.IsDone));
+            Assert.All(record.eventQuestData, static quest => Assert.True(quest.IsClaimable));
             var (first, tokens, gold) = (record.eventQuestData[0], Game.lazyEventTokens, Game.payMoney);
             GuiManager.instance.guiQuest.ShowQuest(GuiQuestEvent.QuestSubTab.Event);
             var tab = GuiManager.instance.guiQuest.eventtask!;

@@ -83,7 +83,7 @@ public class GunTrialTests : GameTest
     }
 
     [Fact]
-    public void Equipped_guns_are_not_offered_as_trials()
+    public void Owned_guns_are_offered_as_trials_only_with_another_skin()
     {
         SetUp(mission: 2);
         const int Gun = (int)GunInfos.GUNID.M3S90;

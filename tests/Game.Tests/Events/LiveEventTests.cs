@@ -165,8 +165,8 @@ public class LiveEventTests : GameTest
     public void Events_take_turns_and_have_unique_numbers()
     {
         var events = EventCalendar.From(firstDay).Take(200).ToList();
-        Assert.Equal(200, events.Select(static live => live.Number).Distinct().Count());
-        Assert.All(events, static live => Assert.InRange(live.Number, 2, 249));
+        Assert.Equal(200, events.Select(static liveEvent => liveEvent.Number).Distinct().Count());
+        Assert.All(events, static liveEvent => Assert.InRange(liveEvent.Number, 2, 249));
         for (int i = 1; i < events.Count; i++)
         {
             Assert.Equal(events[i - 1].End.AddDays(3), events[i].FirstDay);
@@ -190,11 +190,11 @@ public class LiveEventTests : GameTest
         Resources.Folder = content;
         var after = EventCalendar.From(firstDay).Take(15).ToList();
         Assert.Equal(before[..8], after.Take(8).Select(Describe));
-        Assert.Equal(["another", .. before[8..].Select(static live => live.Name), "another"], after.Skip(8).Select(static live => live.File.Name));
+        Assert.Equal(["another", .. before[8..].Select(static liveEvent => liveEvent.Name), "another"], after.Skip(8).Select(static liveEvent => liveEvent.File.Name));
         Directory.Delete(content, true);
 
-        static (string Name, string Run, int Number, string Prizes) Describe(LiveEvent live) =>
-            (live.File.Name, $"{live}", live.Number, live.File.Describe(EventCalendar.CountRunsBefore(live.File, live.FirstDay)).ToJsonString());
+        static (string Name, string Run, int Number, string Prizes) Describe(LiveEvent liveEvent) =>
+            (liveEvent.File.Name, $"{liveEvent}", liveEvent.Number, liveEvent.File.Describe(EventCalendar.CountRunsBefore(liveEvent.File, liveEvent.FirstDay)).ToJsonString());
     }
 
     /// <summary>Shows what the file of a new event still lacks.</summary>
@@ -205,11 +205,11 @@ public class LiveEventTests : GameTest
             .Select(static file => $"{file.Name}: its file needs its own SINCE, the day from which the calendar may choose the event"));
         Record.curIndexMission = 10;
         var names = new Dictionary<int, string>();
-        AssertNoFaults(EventCalendar.From(firstDay).Take(EventCalendar.ForecastCount).ToList().SelectMany(live =>
+        AssertNoFaults(EventCalendar.From(firstDay).Take(EventCalendar.ForecastCount).ToList().SelectMany(liveEvent =>
         {
-            StartDuring(LocalServer.Calendar, live.FirstDay);
-            return FindFaults(live.File, names).Concat(live.File.IsTrial ? FindFaultsOfGames() : []).Concat(Log.Errors)
-                .Select(fault => $"{live.File.Name}: {fault}").ToList();
+            StartDuring(LocalServer.Calendar, liveEvent.FirstDay);
+            return FindFaults(liveEvent.File, names).Concat(liveEvent.File.IsTrial ? FindFaultsOfGames() : []).Concat(Log.Errors)
+                .Select(fault => $"{liveEvent.File.Name}: {fault}").ToList();
         }).Distinct());
     }
 
@@ -287,7 +287,7 @@ public class LiveEventTests : GameTest
     [Fact]
     public void The_trial_stays_open_until_the_countdown_of_its_last_game_ends()
     {
-        var trial = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("trial", StringComparison.Ordinal));
+        var trial = EventCalendar.From(firstDay).First(static liveEvent => liveEvent.ToString().StartsWith("trial", StringComparison.Ordinal));
         Record.curIndexMission = 10;
         Assert.True(IsOpen(trial.End.AddHours(16)));
         Assert.False(IsOpen(trial.End.AddHours(18)));
@@ -302,7 +302,7 @@ public class LiveEventTests : GameTest
     [Fact]
     public void A_player_who_unlocks_events_sees_the_running_one_at_the_next_start()
     {
-        var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
+        var crates = EventCalendar.From(firstDay).First(static liveEvent => liveEvent.ToString().StartsWith("crates", StringComparison.Ordinal));
         Record.curIndexMission = 10;
         ControlMap2D.AddMissionToData(10, 3, 5);
         Assert.False(IsOn(crates.FirstDay));
@@ -325,7 +325,7 @@ public class LiveEventTests : GameTest
     {
         const int EventGroup = 3;
         Record.curIndexMission = 10;
-        var crates = EventCalendar.From(firstDay).First(static live => live.ToString().StartsWith("crates", StringComparison.Ordinal));
+        var crates = EventCalendar.From(firstDay).First(static liveEvent => liveEvent.ToString().StartsWith("crates", StringComparison.Ordinal));
         StartDuring(LocalServer.Calendar, crates.FirstDay.AddDays(1));
         var tables = ConfigManager.instance;
         Assert.All(tables.configItemSkin.records.Where(static skin => skin.indexInShop / 100 == EventGroup), static skin => Assert.NotNull(LocalServer.FindNextWith(skin)));

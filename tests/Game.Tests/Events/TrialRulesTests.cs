@@ -36,9 +36,9 @@ public class TrialRulesTests : GameTest
     {
         int[] kills = [.. Enumerable.Range(0, 4).Select(_ =>
         {
-            int needed = progress.GetRequiredZombies(box);
+            int requiredKills = progress.GetRequiredZombies(box);
             progress.CountOpening(2, MiniEventGachaOpenType.FreeByKillZombie);
-            return needed;
+            return requiredKills;
         })];
         Assert.Equal([50, 75, 100, 100], kills);
         Assert.Equal(1, progress.CountOpening(2, MiniEventGachaOpenType.PriceGold));

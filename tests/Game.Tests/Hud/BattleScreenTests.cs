@@ -213,12 +213,12 @@ public class BattleScreenTests : BattleTest
     public void Running_out_of_bullets_explains_automatic_purchases_and_then_the_other_gun()
     {
         var gun = Player.gun!;
-        Assert.Equal([TextId.BulletsBuyThemselves, TextId.OtherGun, TextId.OtherGun], Enumerable.Range(0, 3).Select(_ =>
+        Assert.Equal([TextId.AutoBuyHint, TextId.SwitchGunHint, TextId.SwitchGunHint], Enumerable.Range(0, 3).Select(_ =>
         {
             (gun.curBullet, gun.handStatus, gun.isChangeBulletNum) = (0, TwoHandStatus.Idle, true);
             Record.ammoInventory[gun.gunID] = 0;
             RunFor(4);
-            return Array.Find([TextId.BulletsBuyThemselves, TextId.OtherGun], text => BattleScreen.alert!.Text.Contains(QUtil.GetString(text)));
+            return Array.Find([TextId.AutoBuyHint, TextId.SwitchGunHint], text => BattleScreen.alert!.Text.Contains(QUtil.GetString(text)));
         }));
     }
 
@@ -232,7 +232,7 @@ public class BattleScreenTests : BattleTest
         Record.inventory[gun.gunID] = level;
         (gun.curBullet, gun.handStatus) = (0, TwoHandStatus.Idle);
         gun.DoReload();
-        Assert.Equal(isSuggested, BattleScreen.alert!.Text.Contains(QUtil.GetString(TextId.OtherGunIsStronger)));
+        Assert.Equal(isSuggested, BattleScreen.alert!.Text.Contains(QUtil.GetString(TextId.SwitchToStrongerGunHint)));
     }
 
     [Fact]

@@ -44,14 +44,14 @@ public class BattleEndTests : BattleTest
         Game.gameCurState = Game.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Record.level = 10;
         Record.dailyQuestData = [DailyQuestData.createDailyQuestData((int)DailyQuestType.WinBattle, 0, 0, 1, 0, 0, 5, 0, 1, 0)];
-        var savedPromises = new List<string>();
-        Preferences.Written = () => savedPromises.Add(Preferences.GetText("promises"));
+        var savedRewards = new List<string>();
+        Preferences.Written = () => savedRewards.Add(Preferences.GetText("promises"));
         Game.IsWin = true;
         Battle.Win();
         RunFor(1);
-        Assert.True(Record.dailyQuestData[0].IsDone);
-        Assert.NotEmpty(savedPromises);
-        Assert.All(savedPromises, static text => Assert.StartsWith("battle|", text));
+        Assert.True(Record.dailyQuestData[0].IsClaimable);
+        Assert.NotEmpty(savedRewards);
+        Assert.All(savedRewards, static text => Assert.StartsWith("battle|", text));
     }
 
     [Fact]

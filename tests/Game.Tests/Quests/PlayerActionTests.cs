@@ -46,7 +46,7 @@ public class PlayerActionTests : GameTest
         ["kill four zombies at once"] = (_ => new SceneObject("Screen").AddComponent<MainUIEvent>().CheckMultiKill(4), "MultiKillCount |  | CountQuadraKill"),
         ["make a mega kill"] = (_ => new SceneObject("Popup").AddComponent<ShotPopup>().CreateShotEffect2(ePopup.MegaKill, default, 0),
             " | Multikill Megakill | "),
-        ["find a gift"] = (_ => new SceneObject("Gift").AddComponent<Gift>().CreateGift(new ConfigGiftRewardRecord(), default, forceOnGround: true), "Bonus |  | "),
+        ["find a gift"] = (_ => new SceneObject("Gift").AddComponent<Gift>().CreateGift(new ConfigGiftRewardRecord(), default, isForced: true), "Bonus |  | "),
         ["start with the damage boost"] = (run => run.StartWithBoost(BoostItems.IncreaseDamage50), "UseBoostCount | UseBoostDamage | "),
         ["start with the fire rate boost"] = (run => run.StartWithBoost(BoostItems.IncreaseFireSpeed30), "UseBoostCount | UseBoostFirerate | "),
         ["start with the double cash boost"] = (run => run.StartWithBoost(BoostItems.DoubleGold), "UseBoostCount | UseBoostX2Money | "),

@@ -71,14 +71,14 @@ public class ResultTests : BattleTest
         Game.curMissionSelect = Mission.idPosition;
         FastPlay.missionID = 0;
         ConfigManager.instance.configLuckyMissionGift.records.Clear();
-        var before = Balance;
+        var balanceBefore = Balance;
         EndBattle(isWon: true);
         RunFor(seconds);
         var balanceWhenKilled = Balance;
         RestartGame();
         Game.PayPendingRewards();
-        var promisedBalance = (before.Cash + 1000 + Mission.gamemoney, before.Gold + 10, before.Grenades + 2, before.AidKits + 1);
-        Assert.Equal(balanceWhenKilled == before ? promisedBalance : balanceWhenKilled, Balance);
+        var balanceWithRewards = (balanceBefore.Cash + 1000 + Mission.gamemoney, balanceBefore.Gold + 10, balanceBefore.Grenades + 2, balanceBefore.AidKits + 1);
+        Assert.Equal(balanceWhenKilled == balanceBefore ? balanceWithRewards : balanceWhenKilled, Balance);
         Assert.Empty(Record.dicMission);
         var paid = Balance;
         RestartGame();
@@ -191,13 +191,13 @@ public class EndlessResultTests() : BattleTest(MissionType.Endless)
     [Theory]
     [InlineData(0, "Mission failed")]
     [InlineData(1, "Mission complete")]
-    public void A_run_that_ends_in_its_first_wave_has_failed(int wave, string verdict)
+    public void A_run_that_ends_in_its_first_wave_has_failed(int wave, string title)
     {
         StartBattle();
         Battle.currWaveBattle = wave;
         Battle.Lose();
         RunFor(6);
-        Assert.Equal(verdict, GuiManager.instance.uiResultControl!.controlResult!.lbtitle.Text);
+        Assert.Equal(title, GuiManager.instance.uiResultControl!.controlResult!.lbtitle.Text);
     }
 
     [Fact]
@@ -229,7 +229,7 @@ public class HomeResultTests() : BattleTest(MissionType.AR)
     [InlineData(0, 700, 750, TextId.HighScore)]
     [InlineData(720, 720, 750, TextId.HighScore)]
     [InlineData(800, 800, 800, TextId.Score)]
-    public void The_best_score_includes_the_last_kills_as_the_result_does(int before, int settled, int best, int caption)
+    public void The_best_score_includes_the_last_kills_as_the_result_does(int before, int scoreAtEnd, int best, int caption)
     {
         Preferences.SetInt("gameServiceSignedIn", 1);
         var score = new SceneObject("Score").AddComponent<ARScoreUI>();
@@ -238,7 +238,7 @@ public class HomeResultTests() : BattleTest(MissionType.AR)
         score.SetAppendScore(700);
         Battle.Lose();
         RunFor(0.1f);                                 // most points are still being counted up
-        Assert.Equal(settled, Record.highScoreAR);
+        Assert.Equal(scoreAtEnd, Record.highScoreAR);
         score.SetAppendScore(50);                   // the last shot kills a moment later
         RunFor(UntilEnd);
         var result = GuiManager.instance.uiResultControl!.controlResult!;

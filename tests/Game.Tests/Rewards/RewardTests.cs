@@ -7,13 +7,13 @@ namespace Morvane.Game.Tests.Rewards;
 /// <summary>All rewards are paid by the same code, and are saved even if the game is killed.</summary>
 public class RewardTests : GameTest
 {
-    const int Shotgun = 1, Magnum = 3, P90 = 4, FlameThrower = 5, Ak47 = 10;
+    const int Mp5 = 1, Magnum = 3, P90 = 4, FlameThrower = 5, Ak47 = 10;
 
     static readonly Reward[] allRewards =
     [
         new(RewardKind.Cash, 500), new(RewardKind.Gold, 7), new(RewardKind.Skulls, 1), new(RewardKind.Grenades, 3), new(RewardKind.AidKits, 2),
         new(RewardKind.Boost, (int)BoostItems.IncreaseDamage50, 4), new(RewardKind.LentBoost, (int)BoostItems.NeverReload, 2),
-        new(RewardKind.Bullets, Shotgun, 30), new(RewardKind.Gun, Magnum, 1), Reward.OfSkin(RewardKind.GunWithSkin, P90, 1),
+        new(RewardKind.Bullets, Mp5, 30), new(RewardKind.Gun, Magnum, 1), Reward.OfSkin(RewardKind.GunWithSkin, P90, 1),
         Reward.OfSkin(RewardKind.Skin, FlameThrower, 2), Reward.OfSkin(RewardKind.SkinPieces, Magnum, 1, 2), new(RewardKind.Glove, 2, 1),
         new(RewardKind.EventTokens, 11), new(RewardKind.BossScore, 9), new(RewardKind.TrialTokens, 1, 5), new(RewardKind.TrialTickets, 1, 6),
         new(RewardKind.StockedGun, Ak47, 1000),
@@ -22,7 +22,7 @@ public class RewardTests : GameTest
     string DescribeBalance() => string.Join(' ',
         Game.gameMoney, Game.payMoney, Game.currSkull, Game.grenadesCount, Game.aidKitCount,
         Game.GetRemainBoostItemValue(BoostItems.IncreaseDamage50), Game.GetTimeOfTrialBoost(BoostItems.NeverReload),
-        Record.ammoInventory[Shotgun], Game.CheckHaveGun(Magnum), Game.CheckHaveGun(P90), Game.CheckHaveGun(Ak47),
+        Record.ammoInventory[Mp5], Game.CheckHaveGun(Magnum), Game.CheckHaveGun(P90), Game.CheckHaveGun(Ak47),
         GetSkinPieces(Magnum, 1), GetSkinPieces(P90, 1), GetSkinPieces(FlameThrower, 2), Record.listHandSkin!.Contains(2),
         Game.lazyEventTokens, Record.lazyEventFrankensteinScore, Record.crossbowminieventdata[0].token, Record.crossbowminieventdata[0].ticket);
 
@@ -38,24 +38,24 @@ public class RewardTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Every_kind_of_reward_is_paid_exactly_once_if_the_game_is_killed(bool isPromised)
+    public void Every_kind_of_reward_is_paid_exactly_once_if_the_game_is_killed(bool isPending)
     {
         Assert.Equal(Enum.GetValues<RewardKind>(), allRewards.Select(static reward => reward.Kind));
         StartMiniEvent();
         string before = DescribeBalance();
-        if (isPromised)
+        if (isPending)
             Game.SavePendingReward("test", allRewards);
         else
             Game.Grant(allRewards, "test");
         Game.SaveGame();                            // as at the end of a frame
-        string afterGiving = DescribeBalance();
-        Assert.Equal(isPromised, before == afterGiving);
+        string afterGranting = DescribeBalance();
+        Assert.Equal(isPending, before == afterGranting);
 
         RestartGame();
         StartMiniEvent();
         Game.PayPendingRewards();
         string after = DescribeBalance();
-        Assert.Equal(isPromised, afterGiving != after);
+        Assert.Equal(isPending, afterGranting != after);
         Assert.DoesNotContain("False", after, StringComparison.Ordinal);
 
         RestartGame();

@@ -12,13 +12,13 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
 
     readonly CloudServer cloud = new();
     readonly EnvironmentSetting address = new("MORVANE_CLOUD_SERVER", "localhost");
-    readonly string home = Directory.CreateTempSubdirectory("morvane").FullName, work = Directory.CreateTempSubdirectory("morvane").FullName;
+    readonly string firstProfile = Directory.CreateTempSubdirectory("morvane").FullName, secondProfile = Directory.CreateTempSubdirectory("morvane").FullName;
 
     public void Dispose()
     {
         address.Dispose();
-        Directory.Delete(home, true);
-        Directory.Delete(work, true);
+        Directory.Delete(firstProfile, true);
+        Directory.Delete(secondProfile, true);
     }
 
     Func<bool> SignIn(int cash) => () =>
@@ -44,10 +44,10 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [Fact]
     public void A_game_can_be_uploaded_and_loaded_in_the_cloud_panel()
     {
-        PlayOnMap(2500, home, SignIn(cash: 4711), OpenPanel, Press(Panel + "Save"), Press("YesNo/Yes"), Press("OK/Ok"));
+        PlayOnMap(2500, firstProfile, SignIn(cash: 4711), OpenPanel, Press(Panel + "Save"), Press("YesNo/Yes"), Press("OK/Ok"));
         Assert.Single(cloud.Copies);
 
-        PlayOnMap(4000, work, SignIn(cash: 0), OpenPanel,
+        PlayOnMap(4000, secondProfile, SignIn(cash: 0), OpenPanel,
             () =>
             {
                 Assert.Equal(("12,500", "4,711"), (GetText(Panel + "Local/Info/Cash"), GetText(Panel + "Cloud/Info/Cash")));
@@ -62,14 +62,14 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     public void A_cloud_save_includes_unpaid_rewards_and_the_language()
     {
         int gold = 0;
-        PlayOnMap(2500, home, SignIn(900), () => Do(() =>
+        PlayOnMap(2500, firstProfile, SignIn(900), () => Do(() =>
         {
             gold = Game.payMoney;
             Game.ChangeLang(Country_Use_Lang.JP);
             Game.SavePendingReward("reel", [new Reward(RewardKind.Gold, 7)]);
             Game.client!.SaveUserData(static _ => { });
         }));
-        PlayOnMap(2500, work, SignIn(cash: 0), () => Do(() =>
+        PlayOnMap(2500, secondProfile, SignIn(cash: 0), () => Do(() =>
         {
             Game.SavePendingReward("battle", [new Reward(RewardKind.Gold, 5000)]);
             Game.client!.LoadUserData(static _ => { });
@@ -81,7 +81,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [Fact]
     public void The_map_s_reminder_leads_to_the_upload()
     {
-        PlayOnMap(4000, home, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
+        PlayOnMap(4000, firstProfile, SignIn(cash: 321), () => { Game.gPGSManager.SignOut(); GuiManager.FindMap()!.OpenPopupToRemindSyncData(); return true; },
             Press("YesNo/Yes"), () => QMessageBox.instance.isMessageBoxShowing && Click("YesNo/Yes"), Press("OK/Ok"));
         Assert.Equal("321", (string?)UserData.CreateSummary(cloud.Copies["digby"])!["gameMoney"]);
     }
@@ -89,7 +89,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [Fact]
     public void The_older_dialog_saves_by_itself()
     {
-        PlayOnMap(2500, home, SignIn(cash: 55), () =>
+        PlayOnMap(2500, firstProfile, SignIn(cash: 55), () =>
         {
             var dialog = SceneObject.FindFirst<GuiSyncDataController_Obsolete>()!;
             GuiManager.instance.Show(dialog);
@@ -125,7 +125,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [InlineData(false, 900, 12500)]
     public void The_start_screen_compares_both_saves_before_replacing_one(bool isLoad, int cloudCash, int result)
     {
-        PlayOnMap(2500, home, SignIn(cloudCash), () => { Game.client!.SaveUserData(static _ => { }); return true; });
+        PlayOnMap(2500, firstProfile, SignIn(cloudCash), () => { Game.client!.SaveUserData(static _ => { }); return true; });
         int step = 0;
         Play(2500, _ =>
         {
@@ -161,7 +161,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
                 step++;
                 Host.Current!.Quit();
             }
-        }, work);
+        }, secondProfile);
         Assert.Equal(5, step);
         Assert.Equal($"{result}", (string?)UserData.CreateSummary(cloud.Copies["digby"])!["gameMoney"]);
     }
@@ -169,7 +169,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
     [Fact]
     public void On_a_new_computer_the_player_is_asked_whether_to_load_the_cloud_save()
     {
-        PlayOnMap(2500, home, SignIn(900), () => { Game.client!.SaveUserData(static _ => { }); return true; });
+        PlayOnMap(2500, firstProfile, SignIn(900), () => { Game.client!.SaveUserData(static _ => { }); return true; });
         int cash = 0;
         Play(2500, _ =>
         {
@@ -185,7 +185,7 @@ public sealed class CloudCopyTests : PlayTest, IDisposable
                 cash = Game.gameMoney;
                 Host.Current!.Quit();
             }
-        }, work);
+        }, secondProfile);
         Assert.Equal(900, cash);
     }
 }

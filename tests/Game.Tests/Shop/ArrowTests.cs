@@ -14,7 +14,7 @@ public class ArrowTests : PlayTest
     [InlineData(0, 300, "Buy/Yes", 2, 0)]
     [InlineData(0, 299, "Buy/Yes", 0, 299)]
     [InlineData(1, 300, "No", 1, 300)]
-    public void An_arrow_costs_a_ticket_or_gold(int tickets, int gold, string answer, int ticketsLeft, int goldLeft)
+    public void An_arrow_costs_a_ticket_or_gold(int tickets, int gold, string button, int ticketsLeft, int goldLeft)
     {
         PlayOnMap(1500,
             () =>
@@ -26,7 +26,7 @@ public class ArrowTests : PlayTest
                 GuiManager.instance.Show(GuiManager.instance.buyArrowUIController!);
                 return true;
             },
-            () => Click(Box + answer));
+            () => Click(Box + button));
         Assert.Equal((ticketsLeft, goldLeft), (Record.crossbowminieventdata[0].ticket, Record.payMoney));
         AssertNoFaults(Log.Errors);
     }

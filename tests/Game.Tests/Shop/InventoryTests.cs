@@ -76,8 +76,8 @@ public class InventoryTests : GameTest
     public void Each_kind_of_mission_has_its_gun()
     {
         const int SniperRifle = (int)GunInfos.GUNID.Sniper_AWM, Crossbow = (int)GunInfos.GUNID.Crossbow_001;
-        int own = Record.equipedItems[0];
-        Assert.Equal(own, Game.GetCurEquipedGun(0)!.idItem);
+        int ownGun = Record.equipedItems[0];
+        Assert.Equal(ownGun, Game.GetCurEquipedGun(0)!.idItem);
         Assert.Null(Game.GetCurEquipedGun(7));
 
         Game.missiontype = MissionType.Sniper;
@@ -107,11 +107,11 @@ public class InventoryTests : GameTest
     [InlineData(5, 100, 30, 75)]
     [InlineData(5, 10, 15, 0)]
     [InlineData(30, 0, 30, 0)]
-    public void A_magazine_is_filled_from_the_reserve(int inMagazine, int reserve, int filled, int left)
+    public void A_magazine_is_filled_from_the_reserve(int inMagazine, int reserve, int filled, int remainingReserve)
     {
         Record.ammoInventory[Owned] = reserve;
         Assert.Equal(filled, Game.ReloadAmmo(inMagazine, 30, Owned));
-        Assert.Equal(left, Record.ammoInventory[Owned]);
+        Assert.Equal(remainingReserve, Record.ammoInventory[Owned]);
         Assert.Equal(0, Game.ReloadAmmo(inMagazine, 30, NotOwned));
         Assert.False(Record.ammoInventory.ContainsKey(NotOwned));
     }

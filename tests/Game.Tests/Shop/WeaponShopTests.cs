@@ -257,7 +257,7 @@ public class WeaponShopTests : PlayTest
     [Theory]
     [InlineData(99, false, 99)]
     [InlineData(105, true, 5)]
-    public void A_gun_made_of_pieces_requires_enough_of_them(int pieces, bool isMade, int left)
+    public void A_gun_made_of_pieces_requires_enough_of_them(int pieces, bool isMade, int remainingPieces)
     {
         PlayOnMap(1500,
             () => Do(() => Record.gunSkinData["Crossbow 001"].SetPart(0, pieces)),
@@ -265,7 +265,7 @@ public class WeaponShopTests : PlayTest
             () => Click(Numbers + "Offers/Gold"),
             DoNothing);
         Assert.Equal(isMade, Game.CheckHaveGun(Crossbow));
-        Assert.Equal(left, Game.GetCurrentSkinPiece("Crossbow 001", 0));
+        Assert.Equal(remainingPieces, Game.GetCurrentSkinPiece("Crossbow 001", 0));
         Assert.Equal(!isMade, QMessageBox.instance.isMessageBoxShowing);
     }
 

@@ -131,10 +131,10 @@ public sealed class OfferTests : GameTest
     [InlineData(7, 1, true)]      // bought today
     [InlineData(7, 0, false)]
     [InlineData(0, 0, false)]     // all payments made
-    public void A_daily_pack_pays_once_a_day_until_it_is_empty(int left, int daysAgo, bool isDue)
+    public void A_daily_pack_pays_once_a_day_until_it_is_empty(int remainingPayments, int daysAgo, bool isDue)
     {
         const int Pack = (int)PurchaseItems.DailyGoldPack;
-        Record.localTimeStartDailyPacks[Pack] = left;
+        Record.localTimeStartDailyPacks[Pack] = remainingPayments;
         Record.localTimeLastDailyPacks[Pack] = Clock.LocalNow.Date.AddDays(-daysAgo).ToFileTime();
         Record.serverTimeStartDailyPacks[Pack] = Clock.LocalNow.ToFileTime();
         Assert.Equal(isDue, DialogDailyPack.FindDuePacks().Count == 1);

@@ -18,7 +18,7 @@ public class PurchaseTests : PlayTest
             ProductGrant.Gold or ProductGrant.DailyGold => (Tables.configGoldPack, Tables.configGoldPackItem),
             ProductGrant.Cash => (Tables.configGameMoneyPack, Tables.configGameMoneyPackItem),
             _ => new[] { family, product.testers }.Select(RecommendPackMng.GetConfigRecommendSet)
-                .FirstOrDefault(set => set?.Packs.records.Exists(pack => pack.purchaseId == (int)product.item) == true) is { } set ? (set.Packs, set.Items) : (null, null),
+                .FirstOrDefault(packTables => packTables?.Packs.records.Exists(pack => pack.purchaseId == (int)product.item) == true) is { } packTables ? (packTables.Packs, packTables.Items) : (null, null),
         };
         if (packs?.records.Find(pack => pack.purchaseId == (int)product.item) is { } pack)
             return items!.GetListItemByPackID(pack.index).Select(item => item.type switch
@@ -81,8 +81,8 @@ public class PurchaseTests : PlayTest
             if (type == "GUN" && !Record.inventory.ContainsKey(Game.GetGunID(itemName)))
                 yield return $"{product.id}: no {itemName}";
         }
-        bool saysEmpty = QMessageBox.instance.Caption == QUtil.GetString(100700);
-        if (saysEmpty != (shownItems.Sum(item => item.Amount) == 0))
+        bool hasEmptyText = QMessageBox.instance.Caption == QUtil.GetString(100700);
+        if (hasEmptyText != (shownItems.Sum(item => item.Amount) == 0))
             yield return $"{product.id} shows {shownItems.Count} items, and its text is: {QMessageBox.instance.Caption}";
     }
 

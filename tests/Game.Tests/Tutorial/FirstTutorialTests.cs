@@ -22,7 +22,7 @@ public class FirstTutorialTests : PlayTest
     /// Uses the control that a hint explains: by its key or by mouse movement while the
     /// mouse is captured, otherwise by a click.
     /// </summary>
-    static void Follow(TutorialNode hint)
+    static void FollowHint(TutorialNode hint)
     {
         if (hint.idControl == TutorialNode.ViewControl && Input.MouseCaptured)
             Input.ReportMotion(new Vector2(3, 0));
@@ -49,13 +49,13 @@ public class FirstTutorialTests : PlayTest
         // The automatic player fights while no button is being explained.
         Game.autoPlay.isAutoPlayBattle = IsFighting && hint?.tutorialNodeUI == null && !QTutorialManager.IsTalking;
         if (hint is { tutorialNodeUI: not null, idControl: TutorialNode.ViewControl })
-            Follow(hint);
+            FollowHint(hint);
         else if (frame % FramesBetweenPresses != 0)
             return;
         else if (QTutorialManager.IsTalking)
             Mouse.Press(Input.IsHeld(Key.LeftAlt) ? Key.Space : Key.Enter);         // Alt+Enter toggles full screen, so space is used instead
         else if (hint is { tutorialNodeUI: not null })
-            Follow(hint);
+            FollowHint(hint);
         else if (!IsFighting)
             Mouse.PressTheNextStep();
     }

@@ -129,9 +129,9 @@ public class WorldMapTests : PlayTest
             SetRank(QDefine.LEVEL_UNLOCK_CHALLENGE_MODE + 1), WaitTwoSeconds(),
             () =>
             {
-                var (one, other) = GetCorners(Map.obListPos.GetComponentsInChildren<ControlPointMap2D>()
+                var (lowCorner, highCorner) = GetCorners(Map.obListPos.GetComponentsInChildren<ControlPointMap2D>()
                     .Last(static point => point.missiontype == MissionType.Challenge).GetComponent<MapMarker>()!);
-                (low, high) = (one.X, other.X);
+                (low, high) = (lowCorner.X, highCorner.X);
                 return true;
             });
         Assert.InRange(low, 0, high);
@@ -242,15 +242,15 @@ public class WorldMapTests : PlayTest
         return true;
     }
 
-    static bool Report(PointerButton button, bool down)
+    static bool Report(PointerButton button, bool isDown)
     {
-        Input.ReportButton(button, down);
+        Input.ReportButton(button, isDown);
         return true;
     }
 
-    static bool Move(Vector2 by)
+    static bool Move(Vector2 offset)
     {
-        Input.ReportPointer(Input.Pointer + by);
+        Input.ReportPointer(Input.Pointer + offset);
         return true;
     }
 }

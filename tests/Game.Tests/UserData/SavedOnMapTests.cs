@@ -17,7 +17,7 @@ public class SavedOnMapTests : PlayTest
         ("cash without label", () => Game.AddGameMoneyInvi(5)),
         ("gold", () => Game.AddPayMoney(5)),
         ("gold without label", () => Game.AddPayMoneyInvi(5)),
-        ("event tokens", () => Game.AddLazyEventTokens(5, invi: true)),
+        ("event tokens", () => Game.AddLazyEventTokens(5, isSilent: true)),
         ("grenades", () => Game.UpdateGrenades(1, isSilent: true)),
         ("aid kits", () => Game.UpdateAidKit(1, isSilent: true)),
         ("boosts", () => Game.AddBoostItems(BoostItems.IncreaseDamage50, 2, isSilent: true)),

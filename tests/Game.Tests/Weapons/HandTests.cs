@@ -127,9 +127,9 @@ public class HandTests : GameTest
         RunUntil(() => Gun.curBullet < Gun.clipSize, 3);
         range.Screen.QueueHandAction(range.Screen.BtnGrenadesOnClick);
         RunUntil(() => Game.grenadesCount == 999, 3);
-        int left = Gun.curBullet;
+        int bulletsBefore = Gun.curBullet;
         if (Gun.canHoldFire || Gun.isShoot3Steps)
-            RunUntil(() => Gun.curBullet < left, 4);
+            RunUntil(() => Gun.curBullet < bulletsBefore, 4);
 
         range.Screen.OnFireBtnPressEvent(false);
         RunUntil(() => Gun.handStatus == TwoHandStatus.Idle, 3);

@@ -200,7 +200,7 @@ public class ShotTests : ShootingTest
     public void The_muzzle_flashes_in_the_frame_of_the_press(GunInfos.GUNID id)
     {
         SetUp(id);
-        int left = Gun.curBullet;
+        int bulletsBefore = Gun.curBullet;
         range.Screen.OnFireBtnPressEvent(true);
         GameLoop.Frame(FrameSeconds);
         if (id == GunInfos.GUNID.Minigun)
@@ -208,7 +208,7 @@ public class ShotTests : ShootingTest
             Assert.Equal(TwoHandStatus.ShootStart, Gun.handStatus);     // its barrels have to spin up first
             return;
         }
-        Assert.Equal(left - 1, Gun.curBullet);
+        Assert.Equal(bulletsBefore - 1, Gun.curBullet);
         if (id != GunInfos.GUNID.Crossbow_001)
             Assert.True(Gun.GetComponentsInChildren<Effect>().Exists(effect => effect.Path.StartsWith("Effects/Muzzle", StringComparison.Ordinal) && effect.IsAlive)
                 || id == GunInfos.GUNID.FlameThrower && GunController.flameCounter > 0);

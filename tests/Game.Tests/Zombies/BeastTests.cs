@@ -95,7 +95,7 @@ public class BeastTests : ZombieTest
         var bat = yard.Spawn<ZombieDesmodus>(ZombieModel.Desmodus, 15000, default, speed: 5, prepare: bat => bat.SetRoute(0));
         RunUntil(() => bat.livingState == ZombieLivingState.ZOMBIE_LIVING && bat.Transform.Position.Z < 12, 10);
         Assert.True(yard.Shoot(bat, ZombiePart.Head, bat.curTotalHP));
-        RunUntil(() => GetTrunkHeight(bat) < 0.6f, 4);
+        RunUntil(() => GetPelvisHeight(bat) < 0.6f, 4);
         AssertNoFaults(Log.Errors);
     }
 
@@ -116,7 +116,7 @@ public class BeastTests : ZombieTest
         Assert.True(Vector3.Distance(positions[0], positions[1]) > 1.5f && Vector3.Distance(positions[1], positions[2]) > 1.5f && Vector3.Distance(positions[2], positions[0]) > 1.5f);
     }
 
-    static float GetTrunkHeight(ZombieBase zombie) => zombie.GetComponent<Figure>()!.Bone("Bone001")!.Position.Y;
+    static float GetPelvisHeight(ZombieBase zombie) => zombie.GetComponent<Figure>()!.GetBone("Bone001")!.Position.Y;
 
     [Fact]
     public void A_toad_that_loses_a_limb_keeps_hopping()
@@ -135,10 +135,10 @@ public class BeastTests : ZombieTest
     {
         var zombie = yard.Spawn<ZombieBase>(kind, id, new Vector3(0, 0, 16), 180);
         RunUntil(() => zombie.livingState == ZombieLivingState.ZOMBIE_LIVING, 2);
-        int head = zombie.curHeadHP, leg = zombie.curLLegHP, trunk = zombie.curBodyHP;
+        int head = zombie.curHeadHP, leg = zombie.curLLegHP, body = zombie.curBodyHP;
         var flame = new SceneObject("Flame").AddComponent<Flame>();
         zombie.BeHitSkill(new HitInfo { Damage = 1, Direction = Vector3.UnitZ, Ability = Skill_Type.FireEnvir, Skill = AnimSkill.Fire, Flame = flame });
-        Assert.Equal((head - partDamage, leg - partDamage, trunk - 1), (zombie.curHeadHP, zombie.curLLegHP, zombie.curBodyHP));
+        Assert.Equal((head - partDamage, leg - partDamage, body - 1), (zombie.curHeadHP, zombie.curLLegHP, zombie.curBodyHP));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public class BossTests : ZombieTest
     {
         var rocky = yard.Spawn<ZombieBoss1>(ZombieModel.Rocky, 9010, new Vector3(0, 0, 16), 180, speed: 1);
         RunUntil(() => rocky.stateManager is { currentState: ZombieState.Move }, 4);
-        float GetHeadHeight() => rocky.GetComponent<Figure>()!.Bone("Bip001 Head")!.Position.Y;
+        float GetHeadHeight() => rocky.GetComponent<Figure>()!.GetBone("Bip001 Head")!.Position.Y;
         float heightBefore = GetHeadHeight(), startTime = Clock.Time;
         rocky.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
         RunUntil(() => Clock.Time > startTime + 3.46f);

@@ -40,7 +40,7 @@ public class SlowMotionTests : ZombieTest
         var zombie = SpawnHigh(kind, id);
         zombie.FreezeZombie();
         zombie.ReduceHPBySkill(AnimSkill.Ice, zombie.totalHP);
-        RunUntil(() => GetTrunkHeight(zombie) < 0.6f, 3);
+        RunUntil(() => GetPelvisHeight(zombie) < 0.6f, 3);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public class SlowMotionTests : ZombieTest
         RunFor(1);
         zombie.FreezeZombie();
         zombie.BeHitSkill(new HitInfo { Damage = zombie.totalHP, Ability = Skill_Type.FireEnvir, Flame = new SceneObject("Flame").AddComponent<Flame>() });
-        RunUntil(() => GetTrunkHeight(zombie) < 0.6f, 2);
+        RunUntil(() => GetPelvisHeight(zombie) < 0.6f, 2);
     }
 
     [Theory]
@@ -63,9 +63,9 @@ public class SlowMotionTests : ZombieTest
         RunUntil(() => zombie.isDestroying, 1);
         zombie.SetSlowMotion(SpeedFactor);
         RunFor(5.5f);
-        Assert.True(GetTrunkHeight(zombie) > 1);
+        Assert.True(GetPelvisHeight(zombie) > 1);
         zombie.ResumeSlowMotion();
-        RunUntil(() => GetTrunkHeight(zombie) < 0.6f, 1);
+        RunUntil(() => GetPelvisHeight(zombie) < 0.6f, 1);
     }
 
     [Fact]
@@ -84,10 +84,10 @@ public class SlowMotionTests : ZombieTest
         Assert.Equal(0, zombie.skinnedMesh[0].GetComponent<Figure>()!.DissolveFraction);
     }
 
-    static float GetTrunkHeight(ZombieBase zombie)
+    static float GetPelvisHeight(ZombieBase zombie)
     {
         var figure = zombie.GetComponent<Figure>()!;
-        return (figure.Bone("Bip001 Pelvis") ?? figure.Bone("Bone001")!).Position.Y;
+        return (figure.GetBone("Bip001 Pelvis") ?? figure.GetBone("Bone001")!).Position.Y;
     }
 
     /// <summary>The animation of legs and wings is slowed by the same factor as the movement, not twice.</summary>

@@ -24,7 +24,7 @@ public class ZombieMotionTests : GameTest
 
     static void RunFor(float seconds, Action? afterFrame = null) => RunFor(seconds, afterFrame, FrameSeconds);
 
-    static Vector3 GetBonePosition(ZombieBase zombie, string bone) => zombie.GetComponent<Figure>()!.Bone("Bip001 " + bone)!.Position;
+    static Vector3 GetBonePosition(ZombieBase zombie, string bone) => zombie.GetComponent<Figure>()!.GetBone("Bip001 " + bone)!.Position;
 
     [Theory]
     [InlineData(0.7f)]

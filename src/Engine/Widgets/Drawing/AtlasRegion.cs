@@ -4,7 +4,7 @@ namespace Morvane.Engine;
 readonly record struct AtlasRegionKey(AtlasRegionKind Kind, float A = 0, float B = 0, float C = 0, float D = 0, object? Content = null);
 
 /// <summary>What a cached image shows. Most kinds are named after the method of <see cref="Brush"/> that draws them.</summary>
-enum AtlasRegionKind : byte { Glyph, GlyphRim, Dot, Tag, TagShadow, Frame, Rounded, Circle, Icon, IconRim, Light, Grain, Stamp }
+enum AtlasRegionKind : byte { Glyph, GlyphOutline, Dot, Tag, TagShadow, Frame, Rounded, Circle, Icon, IconOutline, Light, Grain, Stamp }
 
 /// <summary>The area of an image in an atlas, in pixels.</summary>
 /// <param name="Generation">The generation of the atlas when the image was painted. Clearing the atlas starts a new one.</param>

@@ -17,28 +17,28 @@ public sealed partial class Brush
         float size = Math.Max(4, MathF.Round(side * density));
         var corner = new Vector2(MathF.Round(box.Center.X * density - size / 2), MathF.Round(box.Center.Y * density - size / 2));
         if (onScene)
-            DrawRegion(IconRegion(name, size, isRim: true), corner, Pack(Palette.Void.WithAlpha(0.75f * colour.A)));
-        DrawRegion(IconRegion(name, size, isRim: false), corner, Pack(colour));
+            DrawRegion(IconRegion(name, size, isOutline: true), corner, Pack(Palette.Void.WithAlpha(0.75f * colour.A)));
+        DrawRegion(IconRegion(name, size, isOutline: false), corner, Pack(colour));
     }
 
-    static AtlasRegion IconRegion(string name, float size, bool isRim)
+    static AtlasRegion IconRegion(string name, float size, bool isOutline)
     {
-        var key = new AtlasRegionKey(isRim ? AtlasRegionKind.IconRim : AtlasRegionKind.Icon, size, Content: name);
-        return DynamicAtlases.Current.TryGet(key, out var region) ? region : PaintIcon(key, name, size, isRim);
+        var key = new AtlasRegionKey(isOutline ? AtlasRegionKind.IconOutline : AtlasRegionKind.Icon, size, Content: name);
+        return DynamicAtlases.Current.TryGet(key, out var region) ? region : PaintIcon(key, name, size, isOutline);
     }
 
-    static AtlasRegion PaintIcon(AtlasRegionKey key, string name, float size, bool isRim)
+    static AtlasRegion PaintIcon(AtlasRegionKey key, string name, float size, bool isOutline)
     {
         IconShapes.TryGet(name, out var shape);
         float scale = size / IconShapes.Grid;
         // Some icons extend a little beyond their grid.
-        int rim = (int)MathF.Ceiling(scale * (isRim ? 3 : 1));
-        return DynamicAtlases.Current.Paint(key, (int)size + 2 * rim, (int)size + 2 * rim, -rim, -rim, canvas =>
+        int padding = (int)MathF.Ceiling(scale * (isOutline ? 3 : 1));
+        return DynamicAtlases.Current.Paint(key, (int)size + 2 * padding, (int)size + 2 * padding, -padding, -padding, canvas =>
         {
-            canvas.Translate(rim, rim);
+            canvas.Translate(padding, padding);
             canvas.Scale(scale);
-            using var solid = White(isRim ? 3.2f : 0);
-            using var lines = White(isRim ? 5.6f : IconShapes.LineWidth);
+            using var solid = White(isOutline ? 3.2f : 0);
+            using var lines = White(isOutline ? 5.6f : IconShapes.LineWidth);
             canvas.DrawPath(shape.Solid, solid);
             canvas.DrawPath(shape.Lines, lines);
         });

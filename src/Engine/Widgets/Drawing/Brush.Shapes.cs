@@ -57,23 +57,23 @@ public sealed partial class Brush
         bool mirrored = false)
     {
         float corner = cut * density, soft = blur * density;
-        int rim = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + rim + 1;
+        int padding = (int)MathF.Ceiling(soft * 2.5f), margin = (int)MathF.Ceiling(corner) + padding + 1;
         var key = new AtlasRegionKey(AtlasRegionKind.TagShadow, corner, hanging ? 1 : 0, soft);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
             region = PaintTag(key, corner, margin, hanging, soft);
-        StretchRegion(region, new(Snap(box.X) - rim, Snap(box.Y + drop) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom + drop) + rim),
-            new(margin + rim), Pack(Color.Black.WithAlpha(alpha)), mirrored);
+        StretchRegion(region, new(Snap(box.X) - padding, Snap(box.Y + drop) - padding), new(Snap(box.Right) + padding, Snap(box.Bottom + drop) + padding),
+            new(margin + padding), Pack(Color.Black.WithAlpha(alpha)), mirrored);
     }
 
     static AtlasRegion PaintTag(AtlasRegionKey key, float corner, int margin, bool hanging, float blur)
     {
-        int rim = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + rim) + 2;
+        int padding = (int)MathF.Ceiling(blur * 2.5f), side = 2 * (margin + padding) + 2;
         return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
         {
             using var paint = White();
             if (blur > 0)
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-            using var path = TagPath(SKRect.Create(rim, rim, side - 2 * rim, side - 2 * rim), corner, hanging);
+            using var path = TagPath(SKRect.Create(padding, padding, side - 2 * padding, side - 2 * padding), corner, hanging);
             canvas.DrawPath(path, paint);
         });
     }
@@ -105,21 +105,21 @@ public sealed partial class Brush
     public void Frame(Box box, Color colour, float cut, float width)
     {
         float corner = cut * density, stroke = width * density;
-        int rim = (int)MathF.Ceiling(stroke / 2) + 1, margin = (int)MathF.Ceiling(corner) + 2 * rim + 1;
+        int padding = (int)MathF.Ceiling(stroke / 2) + 1, margin = (int)MathF.Ceiling(corner) + 2 * padding + 1;
         var key = new AtlasRegionKey(AtlasRegionKind.Frame, corner, stroke);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
-            region = PaintFrame(key, corner, stroke, rim, margin);
-        StretchRegion(region, new(Snap(box.X) - rim, Snap(box.Y) - rim), new(Snap(box.Right) + rim, Snap(box.Bottom) + rim), new(margin), Pack(colour));
+            region = PaintFrame(key, corner, stroke, padding, margin);
+        StretchRegion(region, new(Snap(box.X) - padding, Snap(box.Y) - padding), new(Snap(box.Right) + padding, Snap(box.Bottom) + padding), new(margin), Pack(colour));
     }
 
-    static AtlasRegion PaintFrame(AtlasRegionKey key, float corner, float stroke, int rim, int margin)
+    static AtlasRegion PaintFrame(AtlasRegionKey key, float corner, float stroke, int padding, int margin)
     {
         int side = 2 * margin + 2;
         return DynamicAtlases.Current.Paint(key, side, side, 0, 0, canvas =>
         {
             using var paint = White(stroke);
             paint.StrokeJoin = SKStrokeJoin.Miter;
-            using var path = TagPath(SKRect.Create(rim, rim, side - 2 * rim, side - 2 * rim), corner, false);
+            using var path = TagPath(SKRect.Create(padding, padding, side - 2 * padding, side - 2 * padding), corner, false);
             canvas.DrawPath(path, paint);
         });
     }

@@ -37,20 +37,20 @@ public sealed partial class Brush
     }
 
     /// <param name="verticalPosition">Vertical position of the lines in the box: 0 at the top, 1 at the bottom.</param>
-    /// <param name="visibleLetters">Number of characters to draw, from the start.</param>
-    internal void Text(TextLayout text, Box box, Color colour, Align align, float verticalPosition, int visibleLetters = int.MaxValue, float shadow = 0)
+    /// <param name="visibleCharacters">Number of characters to draw, from the start.</param>
+    internal void Text(TextLayout text, Box box, Color colour, Align align, float verticalPosition, int visibleCharacters = int.MaxValue, float shadow = 0)
     {
         var font = text.Font;
         float top = box.Y + (box.Height - text.Size.Y) * verticalPosition;
         float baseLine = top + (font.LineHeight + font.Size * FontSettings.CapHeight) / 2;
         if (shadow > 0)
-            Glyphs(text, box, align, baseLine + shadow, visibleLetters, Palette.Void.WithAlpha(0.6f * colour.A), ignoresTags: true);
+            Glyphs(text, box, align, baseLine + shadow, visibleCharacters, Palette.Void.WithAlpha(0.6f * colour.A), ignoresTags: true);
         if (font.Outline > 0)
-            Glyphs(text, box, align, baseLine, visibleLetters, Palette.Void.WithAlpha(0.82f * colour.A), ignoresTags: true, rim: font.Outline * density);
-        Glyphs(text, box, align, baseLine, visibleLetters, colour, ignoresTags: false);
+            Glyphs(text, box, align, baseLine, visibleCharacters, Palette.Void.WithAlpha(0.82f * colour.A), ignoresTags: true, outlineWidth: font.Outline * density);
+        Glyphs(text, box, align, baseLine, visibleCharacters, colour, ignoresTags: false);
     }
 
-    void Glyphs(TextLayout text, Box box, Align align, float baseLine, int visibleLetters, Color colour, bool ignoresTags, float rim = 0)
+    void Glyphs(TextLayout text, Box box, Align align, float baseLine, int visibleCharacters, Color colour, bool ignoresTags, float outlineWidth = 0)
     {
         float size = text.Font.Size, letterSpacing = text.LetterSpacing;
         uint textColour = Pack(colour);
@@ -62,10 +62,10 @@ public sealed partial class Brush
             for (int i = line.First; i < line.End; i++)
             {
                 var glyph = text.Text[i];
-                if (glyph.Kind == GlyphKind.Ink && glyph.LetterIndex < visibleLetters)
+                if (glyph.Kind == GlyphKind.Ink && glyph.CharacterIndex < visibleCharacters)
                 {
                     var tint = ignoresTags || glyph.Colour == 0 ? textColour : Pack(Palette.GetTagColour(text.Text.Colours[glyph.Colour - 1], colour));
-                    Glyph(glyph, (x + glyph.OffsetX * size) * density, y - MathF.Round(glyph.OffsetY * size * density), size * density, rim, tint);
+                    Glyph(glyph, (x + glyph.OffsetX * size) * density, y - MathF.Round(glyph.OffsetY * size * density), size * density, outlineWidth, tint);
                 }
                 x += (glyph.Advance + (glyph.Advance > 0 ? letterSpacing : 0)) * size;
             }
@@ -73,31 +73,31 @@ public sealed partial class Brush
         }
     }
 
-    void Glyph(in ShapedGlyph glyph, float x, float y, float size, float rim, uint colour)
+    void Glyph(in ShapedGlyph glyph, float x, float y, float size, float outlineWidth, uint colour)
     {
         float step = MathF.Floor(x * SubpixelPositions + 0.5f);
         float pixel = MathF.Floor(step / SubpixelPositions);
         int phase = (int)(step - pixel * SubpixelPositions);
-        var key = new AtlasRegionKey(rim > 0 ? AtlasRegionKind.GlyphRim : AtlasRegionKind.Glyph, glyph.Id, size, phase, rim, glyph.Typeface);
+        var key = new AtlasRegionKey(outlineWidth > 0 ? AtlasRegionKind.GlyphOutline : AtlasRegionKind.Glyph, glyph.Id, size, phase, outlineWidth, glyph.Typeface);
         if (!DynamicAtlases.Current.TryGet(key, out var region))
-            region = PaintGlyph(key, glyph.Typeface.GetFont(size), glyph.Id, (float)phase / SubpixelPositions, rim);
+            region = PaintGlyph(key, glyph.Typeface.GetFont(size), glyph.Id, (float)phase / SubpixelPositions, outlineWidth);
         if (region.Width > 1)
             DrawRegion(region, new Vector2(pixel, y), colour);
     }
 
-    static AtlasRegion PaintGlyph(AtlasRegionKey key, SKFont font, ushort glyph, float phase, float rim)
+    static AtlasRegion PaintGlyph(AtlasRegionKey key, SKFont font, ushort glyph, float phase, float outlineWidth)
     {
         font.GetGlyphWidths([glyph], out SKRect[] bounds);
         var box = bounds[0];
         if (box.IsEmpty)
             return DynamicAtlases.Current.Paint(key, 1, 1, 0, 0, static _ => { });
         box.Offset(phase, 0);
-        box.Inflate(rim + 1, rim + 1);
+        box.Inflate(outlineWidth + 1, outlineWidth + 1);
         var (left, top) = ((int)MathF.Floor(box.Left), (int)MathF.Floor(box.Top));
         return DynamicAtlases.Current.Paint(key, (int)MathF.Ceiling(box.Right) - left, (int)MathF.Ceiling(box.Bottom) - top, left, top, canvas =>
         {
-            using var paint = White(rim * 2);
-            if (rim > 0)
+            using var paint = White(outlineWidth * 2);
+            if (outlineWidth > 0)
                 paint.Style = SKPaintStyle.StrokeAndFill;
             using var builder = new SKTextBlobBuilder();
             builder.AddRun([glyph], font, new SKPoint(phase - left, -top));

@@ -19,9 +19,9 @@ sealed class WidgetFrame
     List<Batch> batches = [], lastBatches = [];
     WidgetVertex[] vertices = new WidgetVertex[4096], lastVertices = new WidgetVertex[4096];
     readonly List<WidgetClip> lastClips = [];
-    int count, lastCount;
+    int vertexCount, lastVertexCount;
 
-    public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, count);
+    public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, vertexCount);
 
     public ReadOnlySpan<Batch> Batches => CollectionsMarshal.AsSpan(batches);
 
@@ -37,7 +37,7 @@ sealed class WidgetFrame
         {
             ref readonly var element = ref list[index];
             if (element.Widget is not { } widget)
-                batches.Add(new Batch(element.SceneComponent!, element.Clip, count));
+                batches.Add(new Batch(element.SceneComponent!, element.Clip, vertexCount));
             else if (IsInView(widget, element.ToPixels, list.Clips[element.Clip]))
                 Add(widget, element, fullDensity);
         }
@@ -49,7 +49,7 @@ sealed class WidgetFrame
         (windows, lastWindows) = (lastWindows, windows);
         (batches, lastBatches) = (lastBatches, batches);
         (vertices, lastVertices) = (lastVertices, vertices);
-        (count, lastCount) = (0, count);
+        (vertexCount, lastVertexCount) = (0, vertexCount);
         windows.Clear();
         batches.Clear();
     }
@@ -59,7 +59,7 @@ sealed class WidgetFrame
         foreach (var (backdrop, batch, vertex) in lastWindows)
             if (!IsOpen(backdrop))
             {
-                closedWindow.Start((batch, vertex), lastVertices.AsSpan(0, lastCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
+                closedWindow.Start((batch, vertex), lastVertices.AsSpan(0, lastVertexCount), CollectionsMarshal.AsSpan(lastBatches), CollectionsMarshal.AsSpan(lastClips));
                 break;
             }
         closedWindow.AddTo(this);
@@ -81,15 +81,15 @@ sealed class WidgetFrame
         EnsureCapacity(quads.Length);
         if (texture is DynamicAtlas atlas)
             atlas.LastUsedFrame = Clock.Frame;
-        TransformVertices(quads, vertices.AsSpan(count), Matrix3x2.Identity, alpha);
-        count += quads.Length;
-        batches.Add(new Batch(texture, WidgetList.Current.Add(clip), count));
+        TransformVertices(quads, vertices.AsSpan(vertexCount), Matrix3x2.Identity, alpha);
+        vertexCount += quads.Length;
+        batches.Add(new Batch(texture, WidgetList.Current.Add(clip), vertexCount));
     }
 
     void EnsureCapacity(int added)
     {
-        if (vertices.Length < count + added)
-            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, count + added));
+        if (vertices.Length < vertexCount + added)
+            Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + added));
     }
 
     static bool IsInView(Widget widget, Matrix3x2 matrix, in WidgetClip clip)
@@ -107,27 +107,27 @@ sealed class WidgetFrame
         var matrix = element.ToPixels;
         bool isPixelExact = widget.UpdateMesh(new Vector2(matrix.M21, matrix.M22).Length(), fullDensity);
         var mesh = widget.Mesh;
-        if (mesh.Count == 0)
+        if (mesh.VertexCount == 0)
             return;
         // Widgets at rest are aligned to whole pixels, which keeps text sharp.
         if (isPixelExact && MathF.Abs(matrix.M12) + MathF.Abs(matrix.M21) < 1e-4f)
             (matrix.M31, matrix.M32) = (MathF.Round(matrix.M31), MathF.Round(matrix.M32));
 
         if (widget is Backdrop backdrop)
-            windows.Add((backdrop, batches.Count, count));
-        EnsureCapacity(mesh.Count);
-        TransformVertices(mesh.Vertices, vertices.AsSpan(count), matrix, element.Alpha);
+            windows.Add((backdrop, batches.Count, vertexCount));
+        EnsureCapacity(mesh.VertexCount);
+        TransformVertices(mesh.Vertices, vertices.AsSpan(vertexCount), matrix, element.Alpha);
         foreach (ref readonly var run in mesh.Runs)
         {
             if (run.Texture is DynamicAtlas atlas)
                 atlas.LastUsedFrame = Clock.Frame;
-            int end = count + run.End;
+            int end = vertexCount + run.End;
             if (batches.Count > 0 && batches[^1].Clip == element.Clip && widget is not Backdrop && ReferenceEquals(batches[^1].Texture, run.Texture))
                 batches[^1] = new Batch(run.Texture, element.Clip, end);
             else
                 batches.Add(new Batch(run.Texture, element.Clip, end));
         }
-        count += mesh.Count;
+        vertexCount += mesh.VertexCount;
     }
 
     /// <summary>

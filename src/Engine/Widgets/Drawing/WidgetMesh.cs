@@ -33,9 +33,9 @@ sealed class WidgetMesh
     WidgetVertex[] vertices = [];
     readonly List<Run> runs = [];
 
-    public int Count { get; private set; }
+    public int VertexCount { get; private set; }
 
-    public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, Count);
+    public ReadOnlySpan<WidgetVertex> Vertices => vertices.AsSpan(0, VertexCount);
 
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
 
@@ -53,21 +53,21 @@ sealed class WidgetMesh
 
     public void Clear()
     {
-        Count = 0;
+        VertexCount = 0;
         runs.Clear();
     }
 
     /// <summary>Adds a quad. Returns its four vertices to fill in, in order around the quad.</summary>
     public Span<WidgetVertex> Add(object texture)
     {
-        if (vertices.Length < Count + 4)
+        if (vertices.Length < VertexCount + 4)
             Array.Resize(ref vertices, Math.Max(16, vertices.Length * 2));
-        Count += 4;
+        VertexCount += 4;
         int generation = texture is DynamicAtlas atlas ? atlas.Generation : 0;
         if (runs.Count > 0 && ReferenceEquals(runs[^1].Texture, texture))
-            runs[^1] = new Run(texture, generation, Count);
+            runs[^1] = new Run(texture, generation, VertexCount);
         else
-            runs.Add(new Run(texture, generation, Count));
-        return vertices.AsSpan(Count - 4, 4);
+            runs.Add(new Run(texture, generation, VertexCount));
+        return vertices.AsSpan(VertexCount - 4, 4);
     }
 }

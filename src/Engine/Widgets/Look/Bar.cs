@@ -5,7 +5,7 @@ public sealed class Bar : Widget
 {
     const float DrainDelay = 0.25f, DrainSeconds = 0.4f;
 
-    float drainingValue, drainWait, drainPerSecond;
+    float drainingValue, secondsSinceLoss, drainPerSecond;
 
     public Bar() => Color = Palette.Bone;
 
@@ -17,7 +17,7 @@ public sealed class Bar : Widget
         {
             value = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
             if (Drains && value < field && IsActive)
-                (drainingValue, drainWait, drainPerSecond) = (Math.Max(drainingValue, field), 0, (Math.Max(drainingValue, field) - value) / DrainSeconds);
+                (drainingValue, secondsSinceLoss, drainPerSecond) = (Math.Max(drainingValue, field), 0, (Math.Max(drainingValue, field) - value) / DrainSeconds);
             Set(ref field, value);
         }
     }
@@ -41,8 +41,8 @@ public sealed class Bar : Widget
     {
         if (drainingValue <= Value)
             return;
-        drainWait += Clock.Delta;
-        if (drainWait < DrainDelay)
+        secondsSinceLoss += Clock.Delta;
+        if (secondsSinceLoss < DrainDelay)
             return;
         drainingValue -= drainPerSecond * Clock.Delta;
         Repaint();

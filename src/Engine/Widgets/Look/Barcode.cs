@@ -14,26 +14,26 @@ public sealed class Barcode : Widget
 
     public string Text { get; set => Set(ref field, value); } = "";
 
-    static bool IsThick(char letter, int bit) => (letter * 37 >> bit & 1) == 1;
+    static bool IsThick(char character, int bit) => (character * 37 >> bit & 1) == 1;
 
     protected override Vector2 Measure(Vector2 requested)
     {
         float width = 0;
-        foreach (char letter in Text)
+        foreach (char character in Text)
             for (int bit = 0; bit < Bits; bit++)
-                width += (IsThick(letter, bit) ? Thick : Thin) + Thin;
+                width += (IsThick(character, bit) ? Thick : Thin) + Thin;
         return new Vector2(width * UnitWidth, requested.Y > 0 ? requested.Y : 44);
     }
 
     protected internal override void Paint(Brush brush)
     {
         float x = 0;
-        foreach (char letter in Text)
+        foreach (char character in Text)
             for (int bit = 0; bit < Bits; bit++)
             {
-                int lines = IsThick(letter, bit) ? Thick : Thin;
-                brush.Fill(new Box(x, 0, lines * UnitWidth, Height - TextHeight - 2), Color);
-                x += (lines + Thin) * UnitWidth;
+                int thickness = IsThick(character, bit) ? Thick : Thin;
+                brush.Fill(new Box(x, 0, thickness * UnitWidth, Height - TextHeight - 2), Color);
+                x += (thickness + Thin) * UnitWidth;
             }
         brush.Text(Text, new Box(0, Height - TextHeight, Width, TextHeight), TextStyle.Caption, Color, Align.Left);
     }

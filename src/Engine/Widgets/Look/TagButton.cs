@@ -93,14 +93,14 @@ public sealed class TagButton : LabelledButton
                 DrawText(brush, text, area with { Width = area.Width - width - Gap }, size, ink);
             return;
         }
-        float icon = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
-        float textWidth = text == "" ? 0 : Brush.MeasureText(text, TextStyle.Button, size), shownWidth = Math.Min(textWidth, area.Width - icon);
+        float iconSpace = Icon == "" ? 0 : size * 1.25f + (text == "" ? 0 : 8);
+        float textWidth = text == "" ? 0 : Brush.MeasureText(text, TextStyle.Button, size), shownWidth = Math.Min(textWidth, area.Width - iconSpace);
         // Centred on the whole button, as long as the eyelet leaves enough space.
-        float start = Math.Max(area.X, face.Center.X + cut / 4 - (icon + shownWidth) / 2);
+        float start = Math.Max(area.X, face.Center.X + cut / 4 - (iconSpace + shownWidth) / 2);
         if (Icon != "")
             brush.Icon(Icon, new Box(start, area.Center.Y - size * 0.62f, size * 1.25f, size * 1.25f), ink);
         if (text != "")
-            DrawText(brush, text, area with { X = start + icon, Width = shownWidth }, size, ink);
+            DrawText(brush, text, area with { X = start + iconSpace, Width = shownWidth }, size, ink);
     }
 
     /// <summary>Draws the text in a box of one line if it fits after shrinking, so that it shrinks before it wraps.</summary>

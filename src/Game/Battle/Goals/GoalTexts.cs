@@ -13,7 +13,7 @@ public static class GoalTexts
     /// <summary>Returns what is left of the goal during a battle.</summary>
     public static string Left(ChallengeChecker goal) => goal.challengeType switch
     {
-        ChallengeType.Survive => QUtil.ParseString(TextId.SurviveLeft, QUtil.SecondToShortString((int)MathF.Ceiling(Math.Max(0, goal.SurviveTime)))),
+        ChallengeType.Survive => QUtil.ParseString(TextId.SurviveTimeLeft, QUtil.SecondToShortString((int)MathF.Ceiling(Math.Max(0, goal.SurviveTime)))),
         ChallengeType.KillZombieByType =>
             QUtil.ParseString(TextId.KillKindLeft, GetKindName(goal.killZombieType), Math.Max(0, (int)goal.CountTarget - goal.KillZombieByType)),
         ChallengeType.KillZombieAsMostAsPossible => QUtil.GetString(TextId.KillAsManyAsYouCan),
@@ -21,7 +21,7 @@ public static class GoalTexts
     };
 
     /// <summary>Returns the warning about zombies that escape.</summary>
-    public static string DescribeAllowedEscapes(ChallengeChecker goal) => goal.failedParam > 1 ? DescribeEscapesLeft(goal) : QUtil.GetString(TextId.NobodyMayEscape);
+    public static string DescribeAllowedEscapes(ChallengeChecker goal) => goal.failedParam > 1 ? DescribeEscapesLeft(goal) : QUtil.GetString(TextId.NoEscapesAllowed);
 
     /// <summary>Returns the text with the number of zombies that may still escape.</summary>
     public static string DescribeEscapesLeft(ChallengeChecker goal) => QUtil.ParseString(TextId.EscapesAllowed, goal.failedParam - 1);

@@ -7,7 +7,7 @@ public sealed class BullseyeMode : CrossbowMode
 
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotBullEye;
 
-    public override (int Name, int Rules) Texts => (TextId.Bullseye, TextId.BullseyeTold);
+    public override (int Name, int Rules) Texts => (TextId.Bullseye, TextId.BullseyeDescription);
 
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialBullseye;
 

@@ -25,7 +25,7 @@ public sealed class EndlessMode : OpenEndedMode
 
     protected override ConfigMission AllWaves => Tables.configEndlessMission;
 
-    public override int GetCutSceneText(BattleConfig? battle) => TextId.EndlessTold;
+    public override int GetCutSceneText(BattleConfig? battle) => TextId.EndlessMissionDescription;
 
     public override void ShowInfo(ControlMission window, int marker) => window.ShowEndlessMissionInfo();
 

@@ -7,7 +7,7 @@ public sealed class HordeMode : CrossbowMode
 
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.KillZombie;
 
-    public override (int Name, int Rules) Texts => (TextId.CrossbowHunt, TextId.CrossbowHuntTold);
+    public override (int Name, int Rules) Texts => (TextId.CrossbowHunt, TextId.CrossbowHuntDescription);
 
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialZombie;
 

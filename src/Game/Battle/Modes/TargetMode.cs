@@ -7,7 +7,7 @@ public sealed class TargetMode : CrossbowMode
 
     protected override MiniEventGameplay Gameplay => MiniEventGameplay.ShotTarget;
 
-    public override (int Name, int Rules) Texts => (TextId.TargetPractice, TextId.TargetPracticeTold);
+    public override (int Name, int Rules) Texts => (TextId.TargetPractice, TextId.TargetPracticeDescription);
 
     public override ConfigBattle Battles => Tables.configBattleCrossbowTrialTarget;
 

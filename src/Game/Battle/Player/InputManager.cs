@@ -39,7 +39,7 @@ public sealed class InputManager : Component
     bool isClickBuffered;
 
     /// <summary>Seconds for which that click still waits.</summary>
-    float clickBufferLeft;
+    float remainingClickSeconds;
 
     PlayerController? Player => player.OrNull()?.GetComponent<PlayerController>();
 
@@ -79,10 +79,10 @@ public sealed class InputManager : Component
         if (BattleScreen is not { } screen)
             return;
         if (isClick)
-            (isClickBuffered, clickBufferLeft) = (true, ClickBufferSeconds);
+            (isClickBuffered, remainingClickSeconds) = (true, ClickBufferSeconds);
         else
-            clickBufferLeft -= Clock.Delta;
-        isClickBuffered &= isHeld || (clickBufferLeft > 0 && Input.MouseCaptured);
+            remainingClickSeconds -= Clock.Delta;
+        isClickBuffered &= isHeld || (remainingClickSeconds > 0 && Input.MouseCaptured);
         if (isTriggerHeld && (isClick || !isHeld))
             screen.OnFireBtnPressEvent(isTriggerHeld = false);
         if (isClickBuffered && screen.IsReadyForPress)

@@ -55,7 +55,7 @@ public sealed partial class ReviveUI : Component
         if (grenadeIcon != null)
             grenadeIcon.SpriteName = "HealthRestore";
         if (grenadeLb != null)
-            grenadeLb.Text = QUtil.ParseString(TextId.UnhurtFor, Server.respawnTimeImmortal);
+            grenadeLb.Text = QUtil.ParseString(TextId.InvulnerabilityAfterRevival, Server.respawnTimeImmortal);
     }
 
     protected override void OnFrame()
@@ -78,7 +78,7 @@ public sealed partial class ReviveUI : Component
         shownSecond = second;
         if (second is > 0 and <= TickingSeconds)
             SoundManager.instance.PlayAudio2D(EffectID.Clock);
-        lbTime?.Text = QUtil.ParseString(TextId.TimeToDecide, second);
+        lbTime?.Text = QUtil.ParseString(TextId.TimeToRevive, second);
     }
 
     public void Show()

@@ -37,11 +37,11 @@ public sealed class ObjTube : SwayingObject
         SceneObject.SetActive(false);
     }
 
-    public void Broken(Transform zombie, float delay) => StartRoutine(BreakLater(zombie, delay));
+    public void Broken(Transform zombie, float delaySeconds) => StartRoutine(BreakLater(zombie, delaySeconds));
 
-    IEnumerator<Wait> BreakLater(Transform zombie, float delay)
+    IEnumerator<Wait> BreakLater(Transform zombie, float delaySeconds)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         Broken(zombie);
     }
 }

@@ -7,28 +7,28 @@ public sealed class ConfigChallengeMode : GConfigDataTable<ConfigChallengeModeRe
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigChallengeModeRecord.ID));
 
-    public ConfigChallengeModeRecord? GetConfigByID(int ID) => FindRecordByIndex(nameof(ConfigChallengeModeRecord.ID), ID);
+    public ConfigChallengeModeRecord? GetConfigByID(int id) => FindRecordByIndex(nameof(ConfigChallengeModeRecord.ID), id);
 
-    public List<int> GetListChallengeByGunId(int gunid) => [.. GetChallenges(gunid).Select(challenge => challenge.ID)];
+    public List<int> GetListChallengeByGunId(int gunId) => [.. GetChallenges(gunId).Select(challenge => challenge.ID)];
 
     /// <summary>Returns a random challenge of a gun, except the unwanted one; null if there is none.</summary>
-    public ConfigChallengeModeRecord? RandomChallengeMission(int gunid, int notuse = -1)
+    public ConfigChallengeModeRecord? RandomChallengeMission(int gunId, int excludedId = -1)
     {
-        var candidates = GetChallenges(gunid).FindAll(challenge => challenge.ID != notuse);
+        var candidates = GetChallenges(gunId).FindAll(challenge => challenge.ID != excludedId);
         return candidates.Count > 0 ? candidates[RandomSource.Engine.Next(0, candidates.Count)] : null;
     }
 
     /// <summary>Returns the next challenge in the gun's list, and the first one after the last; -1 if the gun has none.</summary>
-    public int GetNextChallengeMission(int gunid, int challengeid) => GetNeighbour(gunid, challengeid, 1);
+    public int GetNextChallengeMission(int gunId, int challengeId) => GetNeighbour(gunId, challengeId, 1);
 
-    public int GetPreChallengeMission(int gunid, int challengeid) => GetNeighbour(gunid, challengeid, -1);
+    public int GetPreChallengeMission(int gunId, int challengeId) => GetNeighbour(gunId, challengeId, -1);
 
-    int GetNeighbour(int gunid, int challengeid, int offset)
+    int GetNeighbour(int gunId, int challengeId, int offset)
     {
-        var challenges = GetListChallengeByGunId(gunid);
-        int index = Math.Max(0, challenges.LastIndexOf(challengeid));
+        var challenges = GetListChallengeByGunId(gunId);
+        int index = Math.Max(0, challenges.LastIndexOf(challengeId));
         return challenges.Count > 0 ? challenges[(index + offset + challenges.Count) % challenges.Count] : -1;
     }
 
-    List<ConfigChallengeModeRecord> GetChallenges(int gunid) => records.FindAll(challenge => challenge.gunid == gunid);
+    List<ConfigChallengeModeRecord> GetChallenges(int gunId) => records.FindAll(challenge => challenge.gunid == gunId);
 }

@@ -5,6 +5,6 @@ public sealed class ConfigEventGunTrialReward : GConfigDataTable<ConfigEventGunT
 {
     protected override void OnDataLoaded() => RebuildIndexField<ushort>(nameof(ConfigEventGunTrialRewardsRecord.Id));
 
-    public List<ConfigEventGunTrialRewardsRecord> GetRecordByRank(ushort RandId) =>
-        records.FindAll(reward => reward.RankId == RandId);
+    public List<ConfigEventGunTrialRewardsRecord> GetRecordByRank(ushort rankId) =>
+        records.FindAll(reward => reward.RankId == rankId);
 }

@@ -6,11 +6,11 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
     const int GunPiecesRewardId = 400;
 
     /// <summary>Returns the minimum and maximum number of gun pieces in a crate.</summary>
-    public void GetMinMaxPartReward(int boxid, out int min, out int max)
+    public void GetMinMaxPartReward(int boxId, out int min, out int max)
     {
         (min, max) = (int.MaxValue, int.MinValue);
         foreach (var reward in records)
-            if (reward.boxid == boxid && reward.rewardid == GunPiecesRewardId)
+            if (reward.boxid == boxId && reward.rewardid == GunPiecesRewardId)
                 (min, max) = (Math.Min(min, reward.min), Math.Max(max, reward.max));
     }
 
@@ -18,10 +18,10 @@ public sealed partial class ConfigForm3GachaReward : GConfigDataTable<ConfigForm
     /// Returns the possible rewards of an opening: the rows for exactly this opening, and for every other reward
     /// the row with the highest opening number.
     /// </summary>
-    public List<ConfigForm3GachaRewardRecord> GetRewardList(int boxid, int opentype, int opentime)
+    public List<ConfigForm3GachaRewardRecord> GetRewardList(int boxId, int openType, int openingNumber)
     {
-        var rows = records.FindAll(reward => reward.boxid == boxid && reward.opentype == opentype);
-        var exactRows = rows.FindAll(reward => reward.opentime == opentime);
+        var rows = records.FindAll(reward => reward.boxid == boxId && reward.opentype == openType);
+        var exactRows = rows.FindAll(reward => reward.opentime == openingNumber);
         return
         [
             .. exactRows,

@@ -8,7 +8,7 @@ public sealed class ConfigGunTrainMissionDetail : GConfigDataTable<GunTrainMissi
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(GunTrainMissionDetailConfig.gunId));
 
     /// <summary>Returns the number of a random trial battle; 0 if the gun has none.</summary>
-    public int GetTrainMissionByGun(int gunid) => FindRecordByIndex(nameof(GunTrainMissionDetailConfig.gunId), gunid) is { } gun
+    public int GetTrainMissionByGun(int gunId) => FindRecordByIndex(nameof(GunTrainMissionDetailConfig.gunId), gunId) is { } gun
         ? RandomSource.Engine.Next(gun.battleMin, gun.battleMax + 1)
         : 0;
 }

@@ -5,6 +5,6 @@ public sealed class ConfigLazyEventFrankensteinSkin : GConfigDataTable<ConfigLaz
 {
     protected override void OnDataLoaded() => RebuildIndexField<int>(nameof(ConfigLazyEventFrankensteinSkinRecord.ZombieId));
 
-    public ConfigLazyEventFrankensteinSkinRecord? GetConfigById(int zombieid) =>
-        FindRecordByIndex(nameof(ConfigLazyEventFrankensteinSkinRecord.ZombieId), zombieid);
+    public ConfigLazyEventFrankensteinSkinRecord? GetConfigById(int zombieId) =>
+        FindRecordByIndex(nameof(ConfigLazyEventFrankensteinSkinRecord.ZombieId), zombieId);
 }

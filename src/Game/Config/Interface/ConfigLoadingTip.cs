@@ -17,7 +17,7 @@ public sealed class ConfigLoadingTip : GConfigDataTable<ConfigLoadingTipRecord>
         view.Clear();
     }
 
-    public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
+    public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte id) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), id);
 
     /// <summary>Returns the tip for the battle that is about to load. Call it once per battle.</summary>
     public ConfigLoadingTipRecord? GetRecord()

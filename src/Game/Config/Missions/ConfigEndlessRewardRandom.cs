@@ -8,10 +8,10 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     protected override void OnDataLoaded() => RebuildIndexField<byte>(nameof(ConfigEndlessRewardRandomRecord.Id));
 
     /// <summary>Returns the prize in each slot for a gun.</summary>
-    public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunid)
+    public List<ConfigEndlessRewardRandomRecord> GetRewardRandomByGunId(int gunId)
     {
         // The first three guns use the prizes of gun 4.
-        int gun = gunid is 1 or 2 or 9 ? 4 : gunid;
+        int gun = gunId is 1 or 2 or 9 ? 4 : gunId;
         var slots = new List<ConfigEndlessRewardRandomRecord>();
         foreach (var prize in records)
             if (prize.Option == slots.Count + 1 && (prize.GunId == gun || prize.GunId == 0))
@@ -23,10 +23,10 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
     /// Draws a prize by its chance. If the chances add up to less than 100, the first prize gets
     /// the rest. Returns null for an empty list.
     /// </summary>
-    public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> rewardlist)
+    public ConfigEndlessRewardRandomRecord? GetRandomRewardInList(List<ConfigEndlessRewardRandomRecord> prizes)
     {
         int remaining = 100;
-        foreach (var prize in rewardlist)
+        foreach (var prize in prizes)
         {
             if (RandomSource.Engine.Next(0, remaining) < prize.Rate)
                 return prize;
@@ -34,7 +34,7 @@ public sealed class ConfigEndlessRewardRandom : GConfigDataTable<ConfigEndlessRe
             if (remaining <= 0)
                 break;
         }
-        return rewardlist.FirstOrDefault();
+        return prizes.FirstOrDefault();
     }
 
     /// <summary>For developers: makes the ninth slot win much more often.</summary>

@@ -9,5 +9,5 @@ public sealed class ConfigLootBox : GConfigDataTable<ConfigLootBoxRecord>
         ForEachRow(box => box.ParseData());
     }
 
-    public ConfigLootBoxRecord? GetConfigById(byte boxid) => FindRecordByIndex(nameof(ConfigLootBoxRecord.Type), boxid);
+    public ConfigLootBoxRecord? GetConfigById(byte boxId) => FindRecordByIndex(nameof(ConfigLootBoxRecord.Type), boxId);
 }

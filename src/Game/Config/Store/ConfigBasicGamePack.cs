@@ -12,5 +12,5 @@ public sealed partial class ConfigBasicGamePack : GConfigDataTable<PackConfig>
 
     public PackConfig? GetConfigByTypeA(byte itemID) => FindRecordByIndex(nameof(PackConfig.typeA), itemID);
 
-    public PackConfig? GetConfigByPaymentIdx(short pmIdx) => FindRecordByIndex(nameof(PackConfig.paymentIdx), pmIdx);
+    public PackConfig? GetConfigByPaymentIdx(short paymentIndex) => FindRecordByIndex(nameof(PackConfig.paymentIdx), paymentIndex);
 }

@@ -94,14 +94,14 @@ public partial class GConfigDataTable<TDataRecord> : IConfigDataTable, IEnumerab
             action(record);
             return false;
         }
-        catch (FormatException fault)
+        catch (FormatException error)
         {
-            LogSkippedRow(CreateException(record, fault.Message));
+            LogSkippedRow(CreateException(record, error.Message));
             return true;
         }
     });
 
-    static void LogSkippedRow(RecordException fault) => Log.Error($"{fault.Message}. The row is left out");
+    static void LogSkippedRow(RecordException error) => Log.Error($"{error.Message}. The row is left out");
 
     /// <summary>Removes and returns the first matching row, such as the one that defines how the table continues.</summary>
     protected TDataRecord? RemoveFirst(Predicate<TDataRecord> match)

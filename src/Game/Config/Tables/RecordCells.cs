@@ -9,7 +9,7 @@ namespace GFramework;
 /// Reads the cells of a line from left to right, each with the type of its field. Short plain numbers, which are nearly all,
 /// are parsed in a single pass; other formats take a slower path.
 /// </summary>
-ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[] texts)
+ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[] previousTexts)
 {
     const NumberStyles WholeNumberStyle = NumberStyles.Number;
 
@@ -45,9 +45,9 @@ ref struct RecordCells(ReadOnlySpan<char> line, RecordColumn[] columns, string?[
         if (cell.IsEmpty)
             return "";
         // Many columns repeat the text of the row above, so its string is reused.
-        if (texts[Column] is { } above && cell.SequenceEqual(above))
+        if (previousTexts[Column] is { } above && cell.SequenceEqual(above))
             return above;
-        return texts[Column] = cell.ToString();
+        return previousTexts[Column] = cell.ToString();
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -36,32 +36,32 @@ public static class RecordReader<TRecord> where TRecord : class, new()
     public static List<RecordException> Read(string text, string source, List<TRecord> records, List<int>? lineNumbers = null)
     {
         int oldCount = records.Count;
-        var faults = new List<RecordException>();
+        var errors = new List<RecordException>();
         records.EnsureCapacity(oldCount + text.AsSpan().Count('\n') + 1);
         var lines = new RecordLines(text, layout);
-        var texts = new string?[columns.Length];
+        var previousTexts = new string?[columns.Length];
         while (lines.MoveNext())
         {
             var record = new TRecord();
-            var cells = new RecordCells(lines.Current, columns, texts);
+            var cells = new RecordCells(lines.Current, columns, previousTexts);
             try
             {
                 fill(record, ref cells);
             }
-            catch (FormatException fault)
+            catch (FormatException error)
             {
-                if (faults.Count == 0 && FindMissingColumn(text) is { } column)
+                if (errors.Count == 0 && FindMissingColumn(text) is { } column)
                 {
                     records.RemoveRange(oldCount, records.Count - oldCount);
                     throw new RecordException(source, 1, $"{column}: this column is missing");
                 }
-                faults.Add(new RecordException(source, lines.Number, $"{columns[cells.Column].Name}: {fault.Message}"));
+                errors.Add(new RecordException(source, lines.Number, $"{columns[cells.Column].Name}: {error.Message}"));
                 continue;
             }
             records.Add(record);
             lineNumbers?.Add(lines.Number);
         }
-        return faults.Count == 0 || records.Count > oldCount ? faults : throw faults[0];
+        return errors.Count == 0 || records.Count > oldCount ? errors : throw errors[0];
     }
 
     /// <summary>

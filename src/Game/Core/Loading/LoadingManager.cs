@@ -10,7 +10,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
 {
     const int Idle = -1;
 
-    /// <summary>Number of texts that are shown during loading, starting with <see cref="TextId.FirstWaiting"/>.</summary>
+    /// <summary>Number of texts that are shown during loading, starting with <see cref="TextId.FirstLoadingText"/>.</summary>
     internal const int LoadingTextCount = 8;
 
     /// <summary>The panel with the progress bar.</summary>
@@ -223,7 +223,7 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
             return;
         }
         Game.CheckReStoreBoostIfUnused();
-        QMessageBox.instance.ShowNotice(playerMessage ?? QUtil.GetString(TextId.WayIsBlocked),
+        QMessageBox.instance.ShowNotice(playerMessage ?? QUtil.GetString(TextId.SceneDidNotLoad),
             () => Game.SwitchState(GameState.GAME_STATE_LOADING_MAP));
     }
 
@@ -332,6 +332,6 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     internal void SetCaption(string text)
     {
         if (progressPanel.OrNull()?.curLoadText is { } label)
-            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(TextId.FirstWaiting + step * LoadingTextCount / Loading.numberLoadingSteps);
+            label.Text = text == "" || Game.isUseCheat ? text : QUtil.GetString(TextId.FirstLoadingText + step * LoadingTextCount / Loading.numberLoadingSteps);
     }
 }

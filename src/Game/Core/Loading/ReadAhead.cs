@@ -17,7 +17,7 @@ public static class ReadAhead
             return;
         // One after another, because more threads would slow down the graphics driver,
         // which allocates much memory at that time.
-        _ = new Background(static () =>
+        _ = new BackgroundWork(static () =>
         {
             Resources.Template($"Scenes/{SceneID.Map}");
             Atlas.FindContaining("");
@@ -33,10 +33,10 @@ public static class ReadAhead
     {
         if (!IsEnabled)
             return;
-        _ = new Background(static () => new AnimationLoader().LoadAllAnimation());
-        _ = new Background(ReadWindows);
-        _ = new Background(ReadEffects);
-        _ = new Background(static () =>
+        _ = new BackgroundWork(static () => new AnimationLoader().LoadAllAnimation());
+        _ = new BackgroundWork(ReadWindows);
+        _ = new BackgroundWork(ReadEffects);
+        _ = new BackgroundWork(static () =>
         {
             var models = new ZombiePartModelData();
             models.InitHomeless();

@@ -34,7 +34,7 @@ public sealed class EventItemController : Component
     {
         buttonChange.GetComponent<Button>()!.Enabled = !IsClaimed && progressBar.Value >= 1;
         if (IsClaimed)
-            buttonChange.Text = QUtil.GetString(TextId.ReceivedCaption);
+            buttonChange.Text = QUtil.GetString(TextId.RewardReceived);
     }
 
     [Message]

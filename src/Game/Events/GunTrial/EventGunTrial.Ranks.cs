@@ -38,8 +38,8 @@ public sealed partial class EventGunTrial
     }
 
     /// <summary>Removes the rows of a form. They are created again when the form is opened next.</summary>
-    /// <param name="isClearToken">Whether all ranks of form 2 can be claimed again. The claims of form 1 are always kept.</param>
-    void RemoveElemReward(int eventForm, bool isClearToken)
+    /// <param name="clearsClaims">Whether all ranks of form 2 can be claimed again. The claims of form 1 are always kept.</param>
+    void RemoveElemReward(int eventForm, bool clearsClaims)
     {
         foreach (var list in rankPanel)
             list.SceneObject.SetActive(false);
@@ -50,7 +50,7 @@ public sealed partial class EventGunTrial
             row.SceneObject.DestroyNow();
         rows.Clear();
         rankPanel[eventForm - 1].Stop();
-        if (eventForm == 2 && isClearToken)
+        if (eventForm == 2 && clearsClaims)
             curuserData!.rankclaimed = [];
     }
 
@@ -129,18 +129,18 @@ public sealed partial class EventGunTrial
 
     public static void SetClaimRewardRank(int rank) => Claims.Add(rank);
 
-    /// <param name="isByHand">Whether the player has clicked to claim it. Only then skins and gloves are shown.</param>
-    public static void GiveRewardEvent(IEnumerable<EventReward> prizes, int rank, bool isByHand)
+    /// <param name="isClicked">Whether the player has clicked to claim it. Only then skins and gloves are shown.</param>
+    public static void GiveRewardEvent(IEnumerable<EventReward> prizes, int rank, bool isClicked)
     {
         EventReward? last = null;
         foreach (var prize in prizes)
-            GiveRewardEventElem(last = prize, rank, isByHand);
+            GiveRewardEventElem(last = prize, rank, isClicked);
         var (name, code, form, week) = EventStatics.PlayedMiniEvent;
         if (last is { } paid)
             Game.trackingManager.OrNull()?.LazyEvent_ClaimMileStones(rank, $"{(EventGunTrialRewardEnum)paid.id};", $"{SavedText.Format(paid.number)};", name, code, form, week);
     }
 
-    static void GiveRewardEventElem(EventReward prize, int rank, bool isByHand)
+    static void GiveRewardEventElem(EventReward prize, int rank, bool isClicked)
     {
         if (RewardOf(prize, rank) is not { } reward)
             return;
@@ -148,7 +148,7 @@ public sealed partial class EventGunTrial
         Game.trackingManager.OrNull()?.LogGA_Received(reward, reward.Kind is RewardKind.Cash or RewardKind.Gold
             ? TrackingManager.GAGameLocation.GUNTRIAL
             : TrackingManager.GAGameLocation.EVENT);
-        if (isByHand)
+        if (isClicked)
             LazyEventController.ShowWearable(reward);
     }
 }

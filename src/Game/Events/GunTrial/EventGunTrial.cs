@@ -78,10 +78,10 @@ public sealed partial class EventGunTrial : Component
             MiniGameClick(week);
     }
 
-    void Show(stateEvent mState)
+    void Show(stateEvent newState)
     {
-        state = mState;
-        bool isList = mState == stateEvent.EventPanel;
+        state = newState;
+        bool isList = newState == stateEvent.EventPanel;
         Bg.Picture = Resources.Texture($"Pictures/grounds/{(isList ? "BgCrossBow" : "cross_bow_UI_detail_blur")}");
         eventPanel.SetActive(isList);
         eventInfo.SetActive(!isList);
@@ -164,7 +164,7 @@ public sealed partial class EventGunTrial : Component
             return;
         }
         if (state == stateEvent.StartGame)
-            RemoveElemReward(Form, isClearToken: true);
+            RemoveElemReward(Form, clearsClaims: true);
         state = stateEvent.None;
         Screens.HideHide(goContent);
         Game.subMapState = SubMapState.MAP_STATE_NONE;

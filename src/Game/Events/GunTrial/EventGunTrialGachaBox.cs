@@ -32,11 +32,11 @@ public sealed partial class EventGunTrialGachaBox : Component
 
     static long Now => Server.lServerTime;
 
-    public void SetUp(ConfigForm3GachaBoxRecord boxrecord, EventGunTrial screen)
+    public void SetUp(ConfigForm3GachaBoxRecord crate, EventGunTrial screen)
     {
-        (this.boxrecord, this.screen) = (boxrecord, screen);
-        (boxicon.SpriteName, picture.SpriteName) = (boxrecord.bannersprite, boxrecord.boxsprite);
-        UpdateBoxDes(boxrecord.BoxType);
+        (this.boxrecord, this.screen) = (crate, screen);
+        (boxicon.SpriteName, picture.SpriteName) = (crate.bannersprite, crate.boxsprite);
+        UpdateBoxDes(crate.BoxType);
         UpdateStatus();
     }
 
@@ -46,7 +46,7 @@ public sealed partial class EventGunTrialGachaBox : Component
         Tables.configForm3GachaReward.GetMinMaxPartReward(boxType, out int min, out int max);
         var line = lbboxdes.Transform.Parent!;
         line.SceneObject.SetActive(min <= max);
-        lbboxdes.Text = QUtil.ParseString(TextId.UpToPieces, min, max);
+        lbboxdes.Text = QUtil.ParseString(TextId.MaxPiecesInCrate, min, max);
         line.LocalScale = new Vector3(Math.Min(1, LineWidth / (lbboxdes.Width + iconpiece.Width)));
     }
 

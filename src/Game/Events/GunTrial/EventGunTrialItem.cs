@@ -54,7 +54,7 @@ public sealed class EventGunTrialItem : EventRankRow
     {
         if (!IsClaimable)
             return;
-        ClaimReward(isByHand: true);
+        ClaimReward(isClicked: true);
         GetComponentInParent<EventGunTrial>()?.ScrollToNextRank(EventGunTrial.Form);
     }
 
@@ -63,14 +63,14 @@ public sealed class EventGunTrialItem : EventRankRow
     {
         bool isClaimable = IsClaimable;
         if (isClaimable)
-            ClaimReward(isByHand: false);
+            ClaimReward(isClicked: false);
         return isClaimable;
     }
 
-    void ClaimReward(bool isByHand)
+    void ClaimReward(bool isClicked)
     {
         EventGunTrial.SetClaimRewardRank(RankRecord.RandId);
         UpdateBtnClaim();
-        EventGunTrial.GiveRewardEvent(RankReward, RankRecord.RandId, isByHand);
+        EventGunTrial.GiveRewardEvent(RankReward, RankRecord.RandId, isClicked);
     }
 }

@@ -42,9 +42,9 @@ public sealed class EventGunTrialMiniItem : Component
         if (now / TimeSpan.TicksPerSecond == shownSecond)
             return;
         shownSecond = now / TimeSpan.TicksPerSecond;
-        long left = Server.GetMiniGame(eventWeek).timeToEnd.ToFileTime() - now;
-        lbRemainingTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(left));
-        if (left > 0)
+        long remaining = Server.GetMiniGame(eventWeek).timeToEnd.ToFileTime() - now;
+        lbRemainingTime.Text = QUtil.ParseString(TextId.EndsIn, QUtil.TimeToStringFull(remaining));
+        if (remaining > 0)
             return;
         LiveEvents.ActiveNextMiniEvent();
         screen.UpdateMiniEvent();

@@ -29,8 +29,8 @@ public sealed class StPatrickEvent : Component
         foreach (var part in (ReadOnlySpan<SceneObject>)[goInfo, goSkinDetail.SceneObject, glovedetail.SceneObject])
             part.SetActive(false);
         lbEventNameInfo.Text = QUtil.GetString(TextId.EventName);
-        lbInfo.Text = $"{QUtil.GetString(TextId.HowItWorks)}\n{QUtil.GetString(TextId.LadderTold)}\n\n"
-            + $"{QUtil.GetString(TextId.LadderTold2)}\n{QUtil.GetString(TextId.LadderTold3)}";
+        lbInfo.Text = $"{QUtil.GetString(TextId.EventRulesTitle)}\n{QUtil.GetString(TextId.RankEventRules1)}\n\n"
+            + $"{QUtil.GetString(TextId.RankEventRules2)}\n{QUtil.GetString(TextId.RankEventRules3)}";
         if (rows.Count == 0)
             InitRankReward();
         foreach (var row in rows)

@@ -26,9 +26,9 @@ public sealed class DialogLoginReward : Component
     public void ShowMe()
     {
         moneyAmount.Text = QUtil.GetStringFormatNum(Cash);
-        rules.Text = QUtil.GetString(EventStatics.Form == EventForm.FORM1 ? TextId.CratesTold : TextId.LadderTold);
+        rules.Text = QUtil.GetString(EventStatics.Form == EventForm.FORM1 ? TextId.CrateEventRules1 : TextId.RankEventRules1);
         if (EventStatics.EVENT_BOSS_CHALLENGE)
-            rules.Text += "\n" + QUtil.GetString(TextId.BossChallengeTold);
+            rules.Text += "\n" + QUtil.GetString(TextId.BossChallengeDescription);
         SceneObject.SetActive(true);
         Dialog_Reward.SetActive(true);
         Dialog_SkinPack.SceneObject.SetActive(false);

@@ -42,16 +42,16 @@ public sealed class EventIconOnMapController : Component
     {
         if (eventData is not { isActive: true } data)
             return;
-        long left = data.ExchangeTicksLeft;
-        if (left < 0)
+        long remaining = data.ExchangeTicksLeft;
+        if (remaining < 0)
         {
             data.isActive = false;
             labTime.SceneObject.SetActive(false);
         }
-        else if (left / TimeSpan.TicksPerSecond != shownSecond)
+        else if (remaining / TimeSpan.TicksPerSecond != shownSecond)
         {
-            shownSecond = left / TimeSpan.TicksPerSecond;
-            (labTime.Text, labTime.Note) = (QUtil.GetString(TextId.Exchange), QUtil.TimeToStringFull(left));
+            shownSecond = remaining / TimeSpan.TicksPerSecond;
+            (labTime.Text, labTime.Note) = (QUtil.GetString(TextId.Exchange), QUtil.TimeToStringFull(remaining));
         }
     }
 }

@@ -185,15 +185,15 @@ public sealed class HalloweenEventButton : Component
     {
         if (lbEventTime is not { } label || !label.SceneObject.ActiveSelf)
             return;
-        long left = IsLiveEvent && Server.endSpecEvent != default ? Server.endSpecEvent.ToFileTime() - Server.lServerTime : -1;
-        long second = left / TimeSpan.TicksPerSecond;
-        if (second == shownSecond && left >= 0)
+        long remaining = IsLiveEvent && Server.endSpecEvent != default ? Server.endSpecEvent.ToFileTime() - Server.lServerTime : -1;
+        long second = remaining / TimeSpan.TicksPerSecond;
+        if (second == shownSecond && remaining >= 0)
             return;
         shownSecond = second;
-        label.SceneObject.SetActive(left >= 0);
+        label.SceneObject.SetActive(remaining >= 0);
         label.Color = second >= LastDaysSeconds ? Palette.Cash : Palette.Blood;
-        label.Text = QUtil.TimeToStringFull(left);
-        if (left < 0)
+        label.Text = QUtil.TimeToStringFull(remaining);
+        if (remaining < 0)
             Map?.CheckShowBtnEvent();           // the event has ended
     }
 }

@@ -167,20 +167,20 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
     }
 
     /// <summary>Shows a bullet hole on the interface, immediately or after a delay.</summary>
-    public SceneObject? ShowHoldBullet(Vector3 pos, float distance, float destroyTime, float delay)
+    public SceneObject? ShowHoldBullet(Vector3 pos, float distance, float destroyTime, float delaySeconds)
     {
         if (SpawnOnScreen(BulletHole, pos) is not { } hole)
             return null;
-        StartRoutine(ShowHoldBulletDelay(pos, distance, destroyTime, delay, hole));
+        StartRoutine(ShowHoldBulletDelay(pos, distance, destroyTime, delaySeconds, hole));
         return hole;
     }
 
-    static IEnumerator<Wait> ShowHoldBulletDelay(Vector3 pos, float distance, float destroyTime, float delay, SceneObject hole)
+    static IEnumerator<Wait> ShowHoldBulletDelay(Vector3 pos, float distance, float destroyTime, float delaySeconds, SceneObject hole)
     {
-        if ((int)(delay * 1000) != 0)
+        if ((int)(delaySeconds * 1000) != 0)
         {
             hole.SetActive(false);
-            yield return Wait.Seconds(delay);
+            yield return Wait.Seconds(delaySeconds);
             hole.SetActive(true);
         }
         hole.GetComponent<HoleBulletEff>()?.ShowMe(pos, distance, destroyTime);

@@ -47,10 +47,10 @@ public sealed partial class SoundManager
     public void PlayBlast(EffectID id, Vector3 position) => PlayVoice(id, position, reach: AlertReach);
 
     /// <summary>Plays a sound of a boss, which can be heard from anywhere.</summary>
-    public void PlayBossSound(EffectID id, Vector3 position, float delay = 0)
+    public void PlayBossSound(EffectID id, Vector3 position, float delaySeconds = 0)
     {
         if (AreEffectsOn)
-            Sounds.PlayAt(GetPath((int)id), position, delay, group: SoundGroup.Voices, fullVolumeDistance: BossReach);
+            Sounds.PlayAt(GetPath((int)id), position, delaySeconds, group: SoundGroup.Voices, fullVolumeDistance: BossReach);
     }
 
     public void GunShootStart(GunController? gun) => PlayGunSound(gun, static sounds => sounds.soundShootStart);
@@ -60,12 +60,12 @@ public sealed partial class SoundManager
     public void GunShootEnd(GunController? gun) => PlayGunSound(gun, static sounds => sounds.soundShootEnd);
 
     /// <summary>Plays the sound of the pump or bolt between two shots. It lasts longer than the animation of the hands.</summary>
-    public void GunLoadAfterShot(GunController? gun, float delay) => PlayGunSound(gun, static sounds => sounds.soundLoad, delay);
+    public void GunLoadAfterShot(GunController? gun, float delaySeconds) => PlayGunSound(gun, static sounds => sounds.soundLoad, delaySeconds);
 
-    void PlayGunSound(GunController? gun, Func<GunConfigRecord, int> selectSound, float delay = 0)
+    void PlayGunSound(GunController? gun, Func<GunConfigRecord, int> selectSound, float delaySeconds = 0)
     {
         if (GetGunSounds(gun) is { } sounds && selectSound(sounds) is not -1 and var id)
-            PlayAudio2D((EffectID)id, delay);
+            PlayAudio2D((EffectID)id, delaySeconds);
     }
 
     public SoundPlayer? GunReload(GunController? gun) => GetGunSounds(gun) is { } sounds ? PlayAudio2DHaveControl(GetPath(sounds.soundReload), isExclusive: false) : null;
@@ -173,16 +173,16 @@ public sealed partial class SoundManager
                 EffectType.Iron => EffectID.s_BulletFreeHitIron,
                 EffectType.Ground => EffectID.s_BulletFreeHitGround,
                 _ => EffectID.s_BulletFreeHitWall,
-            }, delay: 0.05f);
+            }, delaySeconds: 0.05f);
     }
 
     /// <summary>Plays a fanfare for a streak of kills.</summary>
-    public void PlayKillFanfare(EffectID fanfare, float volume, float delay = 0) =>
-        fanfareEndTime = Clock.RealTime + delay + PlayAudio2D(fanfare, delay, volume) - FanfareTailSeconds;
+    public void PlayKillFanfare(EffectID fanfare, float volume, float delaySeconds = 0) =>
+        fanfareEndTime = Clock.RealTime + delaySeconds + PlayAudio2D(fanfare, delaySeconds, volume) - FanfareTailSeconds;
 
     /// <summary>Plays the sound of victory or defeat, but not before the last fanfare has ended.</summary>
     public void PlayResultSound(bool isWon) => resultSound = PlayAudio2DHaveControl(GetPath((int)(isWon ? EffectID.P_Winner : EffectID.P_Defeat)), isExclusive: false,
-        delay: Math.Max(0, fanfareEndTime - Clock.RealTime));
+        delaySeconds: Math.Max(0, fanfareEndTime - Clock.RealTime));
 
     /// <summary>Only one plays at a time, even if several heads are hit.</summary>
     public void PlayHeadShotSound()

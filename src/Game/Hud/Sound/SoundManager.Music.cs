@@ -93,11 +93,11 @@ public sealed partial class SoundManager
             bgAuSourceSound?.FadeTo(volume, FadeSeconds);
     }
 
-    public void SetBackSoundVolume(float volume, float delay) => StartRoutine(SetBackgroundVolumeDelay(volume, delay));
+    public void SetBackSoundVolume(float volume, float delaySeconds) => StartRoutine(SetBackgroundVolumeDelay(volume, delaySeconds));
 
-    IEnumerator<Wait> SetBackgroundVolumeDelay(float volume, float delay)
+    IEnumerator<Wait> SetBackgroundVolumeDelay(float volume, float delaySeconds)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         SetBackSoundVolume(volume);
     }
 }

@@ -61,32 +61,32 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     }
 
     /// <summary>Plays a sound once. Returns its length in seconds; 0 if it is not played.</summary>
-    public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
+    public float PlayAudio2D(string filename, float delaySeconds = 0, float volume = 1, float addPitch = 0)
     {
         if (!AreEffectsOn || GetFreeAudioClip(filename) is not { } sound)
             return 0;
-        if (Sounds.IsAlreadyStarting(sound, delay))
+        if (Sounds.IsAlreadyStarting(sound, delaySeconds))
             return sound.Length;
         bool isFlames = SourcePool.IsFlames(filename);
         if (isFlames && flames is { IsPlaying: true })
             return 0;
         var source = isFlames ? flames ??= GetPool(filename).GetNext() : GetPool(filename).GetNext();
         (source.Sound, source.Volume, source.Pitch, source.Loop) = (sound, volume, 1 + addPitch, isFlames);
-        source.Play(delay);
+        source.Play(delaySeconds);
         return sound.Length;
     }
 
-    public float PlayAudio2D(EffectID id, float delay = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(GetPath((int)id), delay, volume, addPitch);
+    public float PlayAudio2D(EffectID id, float delaySeconds = 0, float volume = 1, float addPitch = 0) => PlayAudio2D(GetPath((int)id), delaySeconds, volume, addPitch);
 
     /// <summary>
     /// Plays a sound that the caller can stop. With <paramref name="isExclusive"/> its source is never reused for another one.
     /// </summary>
-    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isExclusive, float delay = 0) =>
-        AreEffectsOn ? PlayControlled(filename, isExclusive, delay) : null;
+    public SoundPlayer? PlayAudio2DHaveControl(string filename, bool isExclusive, float delaySeconds = 0) =>
+        AreEffectsOn ? PlayControlled(filename, isExclusive, delaySeconds) : null;
 
     public SoundPlayer? PlayBGMusic2DHaveControl(string filename, bool isExclusive) => Record.isEnableSoundBG ? PlayControlled(filename, isExclusive) : null;
 
-    SoundPlayer? PlayControlled(string path, bool isExclusive, float delay = 0)
+    SoundPlayer? PlayControlled(string path, bool isExclusive, float delaySeconds = 0)
     {
         if (GetFreeAudioClip(path) is not { } sound)
             return null;
@@ -95,7 +95,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         if (isExclusive)
             pool.Detach(source);
         (source.Sound, source.Volume) = (sound, 1);
-        source.Play(delay);
+        source.Play(delaySeconds);
         return source;
     }
 }

@@ -41,11 +41,11 @@ public sealed partial class AdHelper
     }
 
     /// <summary>Skips invalid entries and applies the others.</summary>
-    public void ParseADConfig(JsonObject retJson)
+    public void ParseADConfig(JsonObject config)
     {
-        foreach (var rule in retJson.optArray("coverParam") ?? [])
+        foreach (var rule in config.optArray("coverParam") ?? [])
             PushDataManager.addConvertItem(AdCoverParam.Parse(rule as JsonObject));
-        if (retJson.optArray("data") is not { Count: > 0 } pools)
+        if (config.optArray("data") is not { Count: > 0 } pools)
             return;
         foreach (var pool in pools)
             ParsePool(pool as JsonObject);

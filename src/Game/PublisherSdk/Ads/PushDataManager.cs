@@ -33,8 +33,8 @@ public static class PushDataManager
 
     internal static void SortByEarnings(List<AdDetail> videos) => videos.Sort(static (left, right) => right.mAdUnitECPM.CompareTo(left.mAdUnitECPM));
 
-    public static AdDetail? findAdDetail(AdType poolType, string? plat, string? unit) =>
-        mAdMap.Value.GetValueOrDefault(poolType)?.Find(video => video.mAdPlat == plat && video.mAdUnitID == unit);
+    public static AdDetail? findAdDetail(AdType poolType, string? platform, string? unit) =>
+        mAdMap.Value.GetValueOrDefault(poolType)?.Find(video => video.mAdPlat == platform && video.mAdUnitID == unit);
 
     /// <summary>Returns the index of a video in its pool; -1 if the pool does not contain it.</summary>
     public static int findAdDetailIndex(AdType poolType, AdDetail item) => mAdMap.Value.GetValueOrDefault(poolType)?.IndexOf(item) ?? -1;

@@ -50,7 +50,7 @@ public static class __InternalHelper
     };
 
     /// <summary>Returns the place where the video was last shown.</summary>
-    public static int getPos(string plat, string unit) => state.Value.Positions.GetValueOrDefault($"{plat}_{unit}");
+    public static int getPos(string platform, string unit) => state.Value.Positions.GetValueOrDefault($"{platform}_{unit}");
 
     /// <summary>Whether a video of this pool has just started. No other one is shown then.</summary>
     public static bool IsPlaying(AdType poolType) => state.Value.Playing.Contains(poolType);

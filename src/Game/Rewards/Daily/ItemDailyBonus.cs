@@ -29,7 +29,7 @@ public sealed class ItemDailyBonus : Component
         this.config = config;
         dailyBonusGui.listItem.Add(this);
         icon.SpriteName = config.icon;
-        day.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.DayNumber), config.day);
+        day.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.DailyGiftDay), config.day);
         num.Text = config.num.ToString(CultureInfo.InvariantCulture);
         if (Tables.configDailyBonus.GetConfigByDay((byte)(config.day + 1)) is not { } tomorrow
             || Resources.Template(Template)?.Create(Transform.Parent) is not { } cell || cell.GetComponent<ItemDailyBonus>() is not { } next)

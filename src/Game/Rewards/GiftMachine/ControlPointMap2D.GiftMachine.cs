@@ -11,15 +11,15 @@ public sealed partial class ControlPointMap2D
     void UpdateFreeSpins()
     {
         int free = 0;
-        float wait = float.PositiveInfinity;
+        float shortestWait = float.PositiveInfinity;
         for (int reel = 0; reel < TGConst.maxFreeSpin.Count; reel++)
         {
             free += Record.numOfFreeSpin?[reel] ?? 0;
-            wait = Math.Min(wait, Game.GetFreeSpinWait(reel));
+            shortestWait = Math.Min(shortestWait, Game.GetFreeSpinWait(reel));
         }
         numR.Text = free > 0 ? free.ToString(CultureInfo.InvariantCulture) : "";
         bool hasVideo = free == 0 && !QTutorialManager.isTutorialPlay && ControlTimingGift.IsVideoReady;
         pic.Icon = hasVideo ? "video" : "reel";
-        pic.Note = free == 0 && wait >= 1 ? QUtil.TimeToString((int)wait) : "";
+        pic.Note = free == 0 && shortestWait >= 1 ? QUtil.TimeToString((int)shortestWait) : "";
     }
 }

@@ -112,8 +112,8 @@ public sealed partial class ControlTimingGift
             spin.curSpeed = 0;
             return;
         }
-        float height = reel.Cell.Y, left = height + height * spin.loopCount - reel.Transform.LocalPosition.Y % height;
-        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.Evaluate(1 - left / (height * TGConst.scrollLimit)));
+        float height = reel.Cell.Y, remainingDistance = height + height * spin.loopCount - reel.Transform.LocalPosition.Y % height;
+        spin.curSpeed = Math.Max(spin.maxSpeed / TGConst.scrollLimit, spin.maxSpeed * curveDown.Evaluate(1 - remainingDistance / (height * TGConst.scrollLimit)));
     }
 
     void Stop(int reel)

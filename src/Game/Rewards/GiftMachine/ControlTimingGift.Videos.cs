@@ -47,11 +47,11 @@ public sealed partial class ControlTimingGift
         bool isReady = IsVideoReady, isUsedUp = AreVideosUsedUp;
         for (int reel = 0; reel < grayBtn.Count; reel++)
         {
-            long left = (isUsedUp ? MyTools.MillisecondsUntilMidnight : MyTools.GetRemainingCooldown(cooldownStarts[reel](), cooldowns[reel])) / 1000;
-            SetVisible(grayBtn[reel], left > 0);
-            SetVisible(btnVideoSpin[reel], left <= 0 && isReady);
-            if (left > 0)
-                ShowCooldown(reel, (int)left, isUsedUp);
+            long remainingSeconds = (isUsedUp ? MyTools.MillisecondsUntilMidnight : MyTools.GetRemainingCooldown(cooldownStarts[reel](), cooldowns[reel])) / 1000;
+            SetVisible(grayBtn[reel], remainingSeconds > 0);
+            SetVisible(btnVideoSpin[reel], remainingSeconds <= 0 && isReady);
+            if (remainingSeconds > 0)
+                ShowCooldown(reel, (int)remainingSeconds, isUsedUp);
         }
     }
 
@@ -135,7 +135,7 @@ public sealed partial class ControlTimingGift
     void EnableVideoSpins()
     {
         EnabledButtonVideoSpin(true);
-        ChangeTextVideoSpin(QUtil.GetString(TextId.Watch));
+        ChangeTextVideoSpin(QUtil.GetString(TextId.WatchClip));
     }
 
     public void EnabledButtonVideoSpin(bool isEnabled)

@@ -36,10 +36,10 @@ public sealed partial class QSystem
     }
 
     /// <summary>Uses a reel's free spin, which is refilled after the given number of seconds.</summary>
-    internal void UseFreeSpin(int reel, int wait)
+    internal void UseFreeSpin(int reel, int waitSeconds)
     {
         FreeSpins[reel]--;
-        FreeSpinWaits[reel] = wait;
+        FreeSpinWaits[reel] = waitSeconds;
         lastRealTimeFreeSpin[reel] = Clock.RealTime;
     }
 

@@ -111,7 +111,7 @@ public sealed partial class GuiSyncDataEvent_Obsolete : GameComparison
             return;
         }
         Hide();
-        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GameIsLoaded), static () => Game.RestartGame(0.1f));
+        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.RestartAfterCloudLoad), static () => Game.RestartGame(0.1f));
     }
 
     /// <summary>Shows the result. The start screen is notified after the player has read it.</summary>

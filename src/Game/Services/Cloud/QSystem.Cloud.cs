@@ -22,20 +22,20 @@ public sealed partial class QSystem
     /// <summary>Returns the text with a rank, in the colour used in questions.</summary>
     public static string GetTextSpecialRank(int number) => $"[00B500]{QUtil.ParseString(TextId.CloudRank, number)}[-]";
 
-    public void HandleResponseAskUserData(int code, FBDecode de)
+    public void HandleResponseAskUserData(int code, FBDecode response)
     {
         crtLevelOnCloud = crtGoldOnCloud = crtCashOnCloud = -1;
         if (code != HttpClient.Success)
             return;
         isAlreadyAskUserDataOnCloud = true;
-        if (de.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
+        if (response.getInt(QXKeys.QX_RESP_KEY_SUCCESS, -1) != 1)
             return;
-        crtLevelOnCloud = de.getInt(QXKeys.QX_RESP_KEY_INT_RESULT, -1);
+        crtLevelOnCloud = response.getInt(QXKeys.QX_RESP_KEY_INT_RESULT, -1);
         crtGoldOnCloud = ParseMoney(QXKeys.QX_RESP_KEY_INT_RESULT_02);
         crtCashOnCloud = ParseMoney(QXKeys.QX_RESP_KEY_INT_RESULT_03);
 
         int ParseMoney(int key) =>
-            int.TryParse(de.getString(key, null), NumberStyles.Integer, CultureInfo.InvariantCulture, out int money) ? money : -1;
+            int.TryParse(response.getString(key, null), NumberStyles.Integer, CultureInfo.InvariantCulture, out int money) ? money : -1;
     }
 
     /// <summary>Called after each save. A copy that was in sync is updated, at most once per <see cref="UploadIntervalSeconds"/>.</summary>
@@ -65,10 +65,10 @@ public sealed partial class QSystem
     });
 
     /// <summary>Loads from the cloud. Then the game restarts, or the start screen opens the map.</summary>
-    /// <param name="callFromIG">Whether the player has left the start screen.</param>
-    public void QuickEnterGameByLoadDataFromCloud(bool callFromIG, Action? callback)
+    /// <param name="isCalledFromGame">Whether the player has left the start screen.</param>
+    public void QuickEnterGameByLoadDataFromCloud(bool isCalledFromGame, Action? callback)
     {
-        if (!callFromIG)
+        if (!isCalledFromGame)
         {
             SwitchStateEnterGameNormal(hideAll: true);
             trackingManager.OrNull()?.LogFBGameTimeBeginDownloadGameData();
@@ -80,11 +80,11 @@ public sealed partial class QSystem
                 isLoaded ? "n/a" : gPGSManager.isSignedIn() ? "Server login response error" : "Do not sign-in playstore|appstore");
             if (!isLoaded)
             {
-                ShowLoadFailure(callFromIG, callback);
+                ShowLoadFailure(isCalledFromGame, callback);
                 return;
             }
             SaveGameLocal();
-            if (callFromIG)
+            if (isCalledFromGame)
                 RestartWithLoadedRecord(callback);
             else
                 EnterWithLoadedRecord();
@@ -92,14 +92,14 @@ public sealed partial class QSystem
     }
 
     /// <summary>Reports the failure. The start screen shows its menu again, and the map can open dialogs again.</summary>
-    void ShowLoadFailure(bool callFromIG, Action? callback)
+    void ShowLoadFailure(bool isCalledFromGame, Action? callback)
     {
-        if (!callFromIG)
+        if (!isCalledFromGame)
             SwitchStateEnterGameNormal();
         if (QTutorialManager.callLoadGameFromTutorial)
             QTutorialManager.ResumeAfterFailedLoad();
         GuiManager.FindMap()?.waitForPopupLoadData = false;
-        QMessageBox.instance.ShowNotice(QUtil.GetString(gPGSManager.isSignedIn() ? TextId.CloudDidNotLoad : TextId.NotLoadedSignedOut), callback);
+        QMessageBox.instance.ShowNotice(QUtil.GetString(gPGSManager.isSignedIn() ? TextId.CloudLoadFailed : TextId.NotLoadedSignedOut), callback);
     }
 
     void EnterWithLoadedRecord() => ShowGDPRPolicy(() =>
@@ -123,7 +123,7 @@ public sealed partial class QSystem
         {
             Screens.Hide(Screens.optionControllerController);
         }
-        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.GameIsLoaded), () =>
+        QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.RestartAfterCloudLoad), () =>
         {
             callback?.Invoke();
             RestartGame(Pause);

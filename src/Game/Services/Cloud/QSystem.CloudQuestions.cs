@@ -13,8 +13,8 @@ public sealed partial class QSystem
     {
         isClickPlay = true;
         QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice),
-            crtLevelOnCloud == -1 ? QUtil.GetString(TextId.LoadFromCloud) : QUtil.ParseString(TextId.LoadFromCloudOfRank, GetTextSpecialRank(crtLevelOnCloud)),
-            yes, no, warningText: QUtil.ParseString(TextId.ReplacesThisGame, GetTextSpecialRank(userData.level)));
+            crtLevelOnCloud == -1 ? QUtil.GetString(TextId.LoadFromCloud) : QUtil.ParseString(TextId.LoadFromCloudWithRank, GetTextSpecialRank(crtLevelOnCloud)),
+            yes, no, warningText: QUtil.ParseString(TextId.ReplacesLocalGame, GetTextSpecialRank(userData.level)));
     }
 
     public void AskUserToSaveDataToCloud(Action yes, Action no)
@@ -23,14 +23,14 @@ public sealed partial class QSystem
         QMessageBox.instance.Show(QMessageType.Question, QUtil.GetString(TextId.Notice),
             QUtil.ParseString(TextId.SaveToCloud, GetTextSpecialRank(userData.level)), yes, no,
             warningText: crtLevelOnCloud == -1 ? QUtil.GetString(TextId.ReplacesCloudCopy)
-                : QUtil.ParseString(TextId.ReplacesCloudCopyOfRank, GetTextSpecialRank(crtLevelOnCloud)));
+                : QUtil.ParseString(TextId.ReplacesCloudCopyWithRank, GetTextSpecialRank(crtLevelOnCloud)));
     }
 
     public void AskSyncDataAtTutorial() => StartRoutine(AskSyncDataBeginTutorial(0.5f));
 
-    public IEnumerator<Wait> AskSyncDataBeginTutorial(float waitTime)
+    public IEnumerator<Wait> AskSyncDataBeginTutorial(float delaySeconds)
     {
-        yield return Wait.Seconds(waitTime);
+        yield return Wait.Seconds(delaySeconds);
         if (askLoadDataWhenDoneTutorial)
             AskToLoadInTutorial(null);
     }
@@ -44,7 +44,7 @@ public sealed partial class QSystem
         {
             QMessageBox.instance.Hide();
             QTutorialManager.callLoadGameFromTutorial = true;
-            QuickEnterGameByLoadDataFromCloud(callFromIG: true, null);
+            QuickEnterGameByLoadDataFromCloud(isCalledFromGame: true, null);
         }, () =>
         {
             Preferences.SetInt(GPGSHelper.KEY_IGNORE_ASK_SYNC_DATA, 1);

@@ -72,7 +72,7 @@ public sealed class SyncDataGui : Component
             Game.DetectDataOnCloudAndAskUser(() =>
             {
                 Begin(SyncType.Download);
-                Game.QuickEnterGameByLoadDataFromCloud(callFromIG: true, HideMe);
+                Game.QuickEnterGameByLoadDataFromCloud(isCalledFromGame: true, HideMe);
             }, QMessageBox.instance.Hide);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class FriendItemEvent : Component
         buttonInvite.GetComponent<Button>()!.Enabled = !IsForInvitations;
         bool isRewarded = !IsLoggedIn && !Record.IsGetGoldFor1stLoginFB;
         goFirstTimeRewardHint.SetActive(isRewarded);
-        lbFirstTimeRewardHint.Text = QUtil.ParseString(TextId.FirstSignInPays, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
+        lbFirstTimeRewardHint.Text = QUtil.ParseString(TextId.FirstSignInReward, REWARDS_FOR_1ST_LOGIN_BY_GOLD);
         isListenningLoginFB &= !isRewarded;
         Show();
     }

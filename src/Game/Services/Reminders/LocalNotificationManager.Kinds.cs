@@ -8,7 +8,7 @@ public sealed partial class LocalNotificationManager
     /// <summary>Time of day, text id, interval in seconds, and duration in seconds.</summary>
     const string NOTIFY_RECALLDAILY05_INFOS = "09:00:00;5267;86400;259100";
 
-    readonly int[] notificationDailyV2TextId = [TextId.LunchBreak, TextId.ItIsQuiet, TextId.CemeteryGateIsOpen, TextId.TagsRunOut, TextId.GunsAreCold];
+    readonly int[] notificationDailyV2TextId = [TextId.LunchBreakReminder, TextId.QuietReminder, TextId.CemeteryGateReminder, TextId.TagsReminder, TextId.ColdGunsReminder];
 
     /// <summary>
     /// Schedules the reminders after 3, 7 and 14 days. Each also lists the rewards of the
@@ -27,13 +27,13 @@ public sealed partial class LocalNotificationManager
         if (TrySaveRecallReward(record14, Record.isGet14DayOffReward))
             InitNotificationRecall14Day(Content());
 
-        string Content() => $"{rewards}\n{QUtil.GetString(TextId.ComeAndGetIt)}";
+        string Content() => $"{rewards}\n{QUtil.GetString(TextId.WelcomeBackNotificationEnd)}";
 
         bool TrySaveRecallReward(NotificationRecord? recall, bool isPaid)
         {
             if (recall == null || isPaid)
                 return false;
-            rewards += (rewards == "" ? "" : "\n") + QUtil.ParseString(TextId.GoldAndCashWait, recall.rewardGold, recall.rewardCash);
+            rewards += (rewards == "" ? "" : "\n") + QUtil.ParseString(TextId.WelcomeBackNotification, recall.rewardGold, recall.rewardCash);
             return true;
         }
     }
@@ -85,7 +85,7 @@ public sealed partial class LocalNotificationManager
         if (remainTimeInSeconds == 0)
             return;
         if (Record.isUseNotification)
-            PushTracked(NotificationID.CASINO_NOTIFICATION, QUtil.GetString(TextId.FreeSpinWaits), remainTimeInSeconds * Second);
+            PushTracked(NotificationID.CASINO_NOTIFICATION, QUtil.GetString(TextId.FreeSpinIsReady), remainTimeInSeconds * Second);
         else
             CancelNotify(NotificationID.CASINO_NOTIFICATION);
     }

@@ -53,18 +53,18 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
         long intervalRange = NoRepeat)
     {
         Trace.Event("reminder", $"id={id} in={triggerIn / Second} text=\"{content.Replace('\n', ' ')}\"");
-        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, _sticky: false), triggerIn, interval, intervalRange);
+        NotificationManager.ShowNotification((int)id, PrepareNotification(notificationStyle, content, isSticky: false), triggerIn, interval, intervalRange);
     }
 
-    public Notification PrepareNotification(int notificationStyle, string _contentText, bool _sticky)
+    public Notification PrepareNotification(int notificationStyle, string contentText, bool isSticky)
     {
-        notification = new Notification("ic_stat_nicon", "Morvane", _contentText, notificationStyle);
+        notification = new Notification("ic_stat_nicon", "Morvane", contentText, notificationStyle);
         notification.SetContentInfo(ContentInfo);
         notification.EnableSound(true);
         notification.SetWhen(0);
         notification.SetVibrate([200, 100, 100, 200, 200, 100]);
         notification.SetLights(new Color(1, 0, 0), 500, 500);
-        notification.SetSticky(_sticky);
+        notification.SetSticky(isSticky);
         return notification;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
             CancelNotify(id);
     }
 
-    public void TrackingNoticationIngame(NotificationID id, long miliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(miliseconds);
+    public void TrackingNoticationIngame(NotificationID id, long milliseconds) => mapIntervals[id] = Clock.LocalNow.AddMilliseconds(milliseconds);
 
     /// <summary>Cancels reminders that are about to appear, because the player is already playing.</summary>
     protected override void OnPhysicsStep()
@@ -93,8 +93,8 @@ public sealed partial class LocalNotificationManager : SingletonMono<LocalNotifi
 
     public void CheckToIgnoreNotificationFires(NotificationID id)
     {
-        int margin = id == NotificationID.CASINO_NOTIFICATION ? 20 : 60;      // seconds
-        if (!mapIntervals.TryGetValue(id, out var due) || Clock.LocalNow.AddSeconds(margin) <= due)
+        int marginSeconds = id == NotificationID.CASINO_NOTIFICATION ? 20 : 60;      // seconds
+        if (!mapIntervals.TryGetValue(id, out var due) || Clock.LocalNow.AddSeconds(marginSeconds) <= due)
             return;
         CancelNotify(id);
         mapIntervals.Remove(id);

@@ -82,8 +82,8 @@ public sealed class DialogDailyPack : Component
             return;
         }
         SceneObject.SetActive(true);
-        lbReceived.Text = QUtil.ParseString(TextId.Received, $"{payment}/{pack.paymentParam}");
-        lbDayItem.Text = QUtil.ParseString(TextId.Day, payment);
+        lbReceived.Text = QUtil.ParseString(TextId.DailyGoldReceived, $"{payment}/{pack.paymentParam}");
+        lbDayItem.Text = QUtil.ParseString(TextId.DailyGoldDay, payment);
         lbAmount.Text = QUtil.GetStringFormatNum(pack.value);
         icon.SpriteName = pack.icon;
         icon.ResetToNaturalSize();

@@ -100,7 +100,7 @@ public sealed class DialogNotEnough : Component
     /// <summary>Shows the packs that cover the missing amount.</summary>
     void UpdateType(eTypeMoney kind, int price)
     {
-        lbMissing.Text = QUtil.GetString(TextId.TooPoor);
+        lbMissing.Text = QUtil.GetString(TextId.CannotAfford);
         switch (kind)
         {
             case eTypeMoney.PayMoney:
@@ -150,7 +150,7 @@ public sealed class DialogNotEnough : Component
         // Packs with a condition have a label.
         var plain = tables.Packs.records.FindAll(static pack => pack.label1 == "");
         int firstSufficient = plain.FindIndex(pack => tables.GetItems(pack).Sum(static item => item.amount) >= missing);
-        int title = TextId.PackCoversIt;        // the next text id is the title of the larger pack
+        int title = TextId.SmallerPackTitle;        // the next text id is the title of the larger pack
         foreach (var pack in firstSufficient < 0 ? plain.TakeLast(1) : plain.Skip(firstSufficient).Take(2))
         {
             var panel = CreatePanel();

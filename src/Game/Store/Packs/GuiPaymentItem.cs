@@ -50,11 +50,11 @@ public sealed class GuiPaymentItem : Component
         spYellow.SetActive(config.typeA == highlightedItem);
         spBoostInfi.SetActive(Boost.IsLendable());
         lbAmount.Text = Boost.IsLendable() ? ""
-            : config.paymentType == Daily ? QUtil.ParseString(TextId.ADay, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
+            : config.paymentType == Daily ? QUtil.ParseString(TextId.AmountPerDay, QUtil.GetStringFormatNum(config.value)) : $"+{QUtil.GetStringFormatNum(config.value)}";
         lbSpecNote.Text = config.paymentType switch
         {
             Limited => QUtil.ParseString(TextId.PurchasesLeft, Math.Max(0, PurchasesLeft)),
-            Daily => QUtil.ParseString(TextId.InDays, QUtil.GetStringFormatNum(config.value * config.paymentParam), config.paymentParam),
+            Daily => QUtil.ParseString(TextId.AmountInDays, QUtil.GetStringFormatNum(config.value * config.paymentParam), config.paymentParam),
             _ => config.idText == 0 ? "" : QUtil.GetString(config.idText),
         };
         tooltip1.Text = config.oldValue == 0 || config.fakePrice != "" ? "" : QUtil.GetStringFormatNum(config.oldValue);

@@ -85,7 +85,7 @@ public sealed class PromoPackItem : Component
 
     static string GetFirstLine(RecommendPackItemRecord row, ItemConfig? gun) => row switch
     {
-        { label1: DailyAmount } => QUtil.ParseString(TextId.ADay, QUtil.GetStringFormatNum(row.amount)),
+        { label1: DailyAmount } => QUtil.ParseString(TextId.AmountPerDay, QUtil.GetStringFormatNum(row.amount)),
         { label1: not "" } => int.TryParse(row.label1, CultureInfo.InvariantCulture, out int amount) ? QUtil.GetStringFormatNum(amount) : QUtil.GetString(row.label1),
         _ when gun != null => QUtil.GetString(gun.idName),
         { type: "BOOST" } when QSystem.GetUnlimitedText(row.item) is { } text => text,

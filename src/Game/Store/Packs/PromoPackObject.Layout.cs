@@ -93,7 +93,7 @@ public sealed partial class PromoPackObject
     }
 
     /// <summary>Returns how much a daily pack pays in total.</summary>
-    string GetDailyTotal() => QUtil.ParseString(TextId.InDays,
+    string GetDailyTotal() => QUtil.ParseString(TextId.AmountInDays,
         QUtil.GetStringFormatNum(cofItemPack_temp is [var first, ..] ? first.amount * DailyPackDays : 0), DailyPackDays);
 
     /// <summary>Returns the discount from the former price in percent; null if there is none.</summary>

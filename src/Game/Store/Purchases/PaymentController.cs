@@ -47,7 +47,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         if (Tables.configBasicGamePack.GetConfigByPaymentIdx((short)product.item) is { paymentType: Daily } pack
             && DialogDailyPack.GetDaysLeft(pack) is > 0 and var days)
             return QUtil.ParseString(TextId.PackStillPays, days);
-        return Preferences.Save() ? null : QUtil.GetString(TextId.PurchasesWait);
+        return Preferences.Save() ? null : QUtil.GetString(TextId.PurchasesNeedWorkingSave);
     }
 
     void StartPurchase(ProductRecord product)

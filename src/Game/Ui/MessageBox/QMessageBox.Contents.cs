@@ -29,7 +29,7 @@ public sealed partial class QMessageBox
     public List<TongleButton> starList = [];
     public Label customRateThankyou;
 
-    void FillGroup(QMessageType type, string caption, int idGun, string sprite, string itemtype, ItemConfig? item)
+    void FillGroup(QMessageType type, string caption, int idGun, string sprite, string itemType, ItemConfig? item)
     {
         bool isConsent = type is QMessageType.GDPRQuestion or QMessageType.GDPROKOnly;
         bool hasOwnText = isConsent || type is QMessageType.QuestionBuyWithPrice or QMessageType.GetReward or QMessageType.BuyGun;
@@ -44,13 +44,13 @@ public sealed partial class QMessageBox
                 break;
             case QMessageType.QuestionBuyWithPrice:
                 var gun = Tables.configItem.GetConfigByID(idGun);
-                lbNameWithThe.Text = QUtil.ParseString(TextId.The, $"[FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]");
+                lbNameWithThe.Text = QUtil.ParseString(TextId.GunWithArticle, $"[FFBF3A]{(gun == null ? "" : QUtil.GetString(gun.idName))}[-]");
                 lbOHCaption.Text = caption;
                 background.Height = ItemTextTop + lbOHCaption.Height + ButtonSpace;
                 break;
             case QMessageType.GetReward:
                 skinCaption.Text = caption;
-                ShowReward(sprite, itemtype);
+                ShowReward(sprite, itemType);
                 break;
             case QMessageType.BuyGun when item != null:
                 buyGunCaption.Text = caption;
@@ -65,10 +65,10 @@ public sealed partial class QMessageBox
         }
     }
 
-    void ShowReward(string sprite, string itemtype)
+    void ShowReward(string sprite, string itemType)
     {
         skinItem.SpriteName = sprite;
-        bool isGlove = itemtype == "glove";
+        bool isGlove = itemType == "glove";
         if (isGlove ? QUtil.CheckAtlasGloveHaveSprite(skinItem) : QUtil.CheckAtlatHaveSprite(skinItem))
             skinItem.ResetToNaturalSize();
         else if (!isGlove)
@@ -88,7 +88,7 @@ public sealed partial class QMessageBox
         bool isLocked = Game.level < gun.levelUnlock;
         cashButton.GetComponent<Button>()!.Enabled = !isLocked;
         lockObj.SetActive(isLocked);
-        lockInfo.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.ArmorOpensAtRank), gun.levelUnlock);
+        lockInfo.Text = string.Format(CultureInfo.InvariantCulture, QUtil.GetString(TextId.ArmorUnlocksAtRank), gun.levelUnlock);
     }
 
     void FillItem(ItemInfoShow item, string caption)
@@ -115,11 +115,11 @@ public sealed partial class QMessageBox
     }
 
     /// <summary>A click on a grey star lights all stars up to it. A click on a lit star turns off the stars after it.</summary>
-    public void RateStarBoxHandle(int starID, bool isGrayMode)
+    public void RateStarBoxHandle(int starID, bool isGrey)
     {
         for (int star = 0; star < starList.Count; star++)
-            if (isGrayMode ? star <= starID : star > starID)
-                starList[star].ForceSingleMode(!isGrayMode);
+            if (isGrey ? star <= starID : star > starID)
+                starList[star].ForceSingleMode(!isGrey);
         customRateThankyou.SceneObject.SetActive(CountHilightStar() == Stars);
     }
 

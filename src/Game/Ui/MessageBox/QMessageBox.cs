@@ -50,16 +50,16 @@ public sealed partial class QMessageBox : Component
         bool isShowLoading = false, string warningText = "") =>
         Show(type, title, caption, yesAction, noAction, noAction, isShowLoading: isShowLoading, warningLabel: warningText);
 
-    public void ShowFreeGold(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? triAction,
+    public void ShowFreeGold(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? thirdAction,
         bool isShowLoading = false, string warningText = "") =>
-        Show(type, title, caption, yesAction, noAction, triAction, isShowLoading: isShowLoading, warningLabel: warningText);
+        Show(type, title, caption, yesAction, noAction, thirdAction, isShowLoading: isShowLoading, warningLabel: warningText);
 
     public void ShowCustom(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, string yesLabel, string noLabel) =>
         Show(type, title, caption, yesAction, noAction, noAction, txtYes: yesLabel, txtNo: noLabel);
 
-    public void ShowGDPR(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? triAction,
+    public void ShowGDPR(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? thirdAction,
         float zoomWidth, float zoomHeight) =>
-        Show(type, title, caption, yesAction, noAction, triAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
+        Show(type, title, caption, yesAction, noAction, thirdAction, boxZoomWidth: zoomWidth, boxZoomHeight: zoomHeight);
 
     /// <summary>Shows a message. Its only button closes the box, and then calls the action.</summary>
     public void ShowNotice(string text, Action? onClose = null) => ShowNotice(QUtil.GetString(TextId.Notice), text, onClose);
@@ -67,7 +67,7 @@ public sealed partial class QMessageBox : Component
     /// <summary>Shows why something is not possible. There is only a back button.</summary>
     public void Refuse(string reason) => Show(QMessageType.Information, QUtil.GetString(TextId.Notice), reason, null, null);
 
-    public void ShowNotEnoughMoney(Action? onClose = null) => ShowNotice(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.TooPoor), onClose);
+    public void ShowNotEnoughMoney(Action? onClose = null) => ShowNotice(QUtil.GetString(TextId.Warning), QUtil.GetString(TextId.CannotAfford), onClose);
 
     public void ShowNotice(string title, string text, Action? onClose) => Show(QMessageType.OKBtnOnly, title, text, () =>
     {
@@ -96,14 +96,14 @@ public sealed partial class QMessageBox : Component
     public void ShowBuyGun(string title, string caption, Action? yesAction, Action? noAction, ItemConfig itemConfig) =>
         Show(QMessageType.BuyGun, title, caption, yesAction, noAction, null, itemConfig: itemConfig);
 
-    public void Show(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? triAction,
+    public void Show(QMessageType type, string title, string caption, Action? yesAction, Action? noAction, Action? thirdAction,
         ItemInfoShow itemInfoShow = default, int priceQuestion = 0, int priceTypeQuestion = -1, int idGun = 0,
         bool isShowLoading = false, string warningLabel = "", string txtYes = "", string txtNo = "", string txtBack = "",
-        string txtOk = "", string spriteNameItem = "", string itemtype = "", float boxZoomWidth = 1, float boxZoomHeight = 1,
+        string txtOk = "", string spriteNameItem = "", string itemType = "", float boxZoomWidth = 1, float boxZoomHeight = 1,
         ItemConfig? itemConfig = null)
     {
-        showAgain = () => Show(type, title, caption, yesAction, noAction, triAction, itemInfoShow, priceQuestion, priceTypeQuestion, idGun,
-            isShowLoading, warningLabel, txtYes, txtNo, txtBack, txtOk, spriteNameItem, itemtype, boxZoomWidth, boxZoomHeight, itemConfig);
+        showAgain = () => Show(type, title, caption, yesAction, noAction, thirdAction, itemInfoShow, priceQuestion, priceTypeQuestion, idGun,
+            isShowLoading, warningLabel, txtYes, txtNo, txtBack, txtOk, spriteNameItem, itemType, boxZoomWidth, boxZoomHeight, itemConfig);
         if (!isMessageBoxShowing)
             SoundManager.instance.PlayAudio2D(EffectID.Slide);
         isMessageBoxShowing = true;
@@ -117,9 +117,9 @@ public sealed partial class QMessageBox : Component
         txtCaption.Text = Caption = caption;
         SetSize(new Vector2(boxZoomWidth, boxZoomHeight), !itemInfoShow.isShow && type is QMessageType.Information
             or QMessageType.Question or QMessageType.QuestionBuyWithPrice_Simple or QMessageType.OKBtnOnly or QMessageType.Blank or QMessageType.ExitGame);
-        FillGroup(type, caption, idGun, spriteNameItem, itemtype, itemConfig);
+        FillGroup(type, caption, idGun, spriteNameItem, itemType, itemConfig);
         FillItem(itemInfoShow, caption);
-        (YesAction, NoAction, TriAction) = (yesAction, noAction, triAction);
+        (YesAction, NoAction, TriAction) = (yesAction, noAction, thirdAction);
         txtTitle.Text = title;
         SetLabels(yesLabels, txtYes, "YES");
         ShowPriceOnYes(priceTypeQuestion, priceQuestion);

@@ -21,11 +21,11 @@ public sealed partial class ControlMission
         ShowPanels(isEndless: true);
         ShowPlace(EndlessPosition);
         title.Text = QUtil.GetString(TextId.EndlessModeTitle);
-        descript.Text = QUtil.GetString(TextId.EndlessTold);
+        descript.Text = QUtil.GetString(TextId.EndlessMissionDescription);
         UpdateEndlessReward();
         UpdateEndlessHighScore();
         if (!ControlMap2D.IsEndlessUnlock())
-            ShowLock(QUtil.ParseString(TextId.OpensAtMission, QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION), QUtil.GetString(TextId.WayToMission));
+            ShowLock(QUtil.ParseString(TextId.UnlocksAtMission, QDefine.MIN_MISSION_UNLOCK_ENLESS_MISSION), QUtil.GetString(TextId.HowToReachMission));
     }
 
     void UpdateEndlessReward()

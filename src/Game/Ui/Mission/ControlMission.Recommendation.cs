@@ -58,7 +58,7 @@ public sealed partial class ControlMission
         bool isReady = isOwned && isEquipped && QUtil.GetLevelItem(idGunRecommend) >= lvGunRecommend;
         btnBuy.SceneObject.SetActive(!isReady);
         goEquiped.SetActive(isReady);
-        btnBuy.Text = QUtil.GetString(!isOwned ? TextId.TakeALook : !isEquipped ? TextId.Equip : TextId.Upgrade);
+        btnBuy.Text = QUtil.GetString(!isOwned ? TextId.ViewRecommendedGun : !isEquipped ? TextId.Equip : TextId.Upgrade);
     }
 
     static bool IsEquipped(int gun) => Record.equipedItems.ContainsValue(gun);

@@ -14,7 +14,7 @@ public sealed partial class ControlMission
         ShowBattle(battle, battle.battleInfoID, Describe(battle));
         ShowLentGun();
         if (Game.level < SniperRank)
-            ShowLock(QUtil.ParseString(TextId.OpensAtRank, SniperRank), QUtil.GetString(TextId.WayToRank));
+            ShowLock(QUtil.ParseString(TextId.UnlocksAtRank, SniperRank), QUtil.GetString(TextId.HowToReachRank));
     }
 
     /// <summary>Returns the goal of a battle; empty if it is only to kill all zombies, except in the sniper mode.</summary>

@@ -66,7 +66,7 @@ public sealed partial class ControlMission : Component, IRefreshable
             return;
         ShowMe();
         curMissionSelect = Record.MissionTrialId;
-        ShowBattle(battle, 0, QUtil.GetString(TextId.BorrowAGun));
+        ShowBattle(battle, 0, QUtil.GetString(TextId.GunTrialMissionDescription));
         title.Text = QUtil.GetString(TextId.GunTrial);
         ShowLentGun(battle.suggestGun == GunTrainManager.TrialGunIDOnStarterPack ? Record.GunTrialSkin : 0);
     }

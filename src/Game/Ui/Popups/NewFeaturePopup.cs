@@ -26,7 +26,7 @@ public sealed class NewFeaturePopup : Component
         (newfeature, isHide, willopenendless, willopenguntrial) = (feature, false, false, false);
         bool isTrial = feature == NewFeature.GunTrial;
         Tittle.Text = QUtil.GetString(isTrial ? TextId.GunTrialTitle : TextId.EndlessModeTitle);
-        int first = isTrial ? TextId.GunTrialTold : TextId.EndlessModeTold;
+        int first = isTrial ? TextId.GunTrialDescription : TextId.EndlessModeDescription;
         Des.Text = string.Join("\n\n", QUtil.GetString(first), QUtil.GetString(first + 1), QUtil.GetString(first + 2));
         Banner.SpriteName = feature.ToString();
         goContent.SetActive(true);

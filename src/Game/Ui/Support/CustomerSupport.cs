@@ -35,7 +35,7 @@ public sealed class CustomerSupport : Component
     internal static void OpenMail(string title, string text)
     {
         if (!Device.OpenMail(NetworkInfos.FEEDBACK_MAIL, title, text))
-            QMessageBox.instance.ShowNotice($"{QUtil.GetString(TextId.MessageNotSent)}\n{NetworkInfos.FEEDBACK_MAIL}");
+            QMessageBox.instance.ShowNotice($"{QUtil.GetString(TextId.FeedbackNotSent)}\n{NetworkInfos.FEEDBACK_MAIL}");
     }
 
     /// <summary>Returns space for the player's message, followed by data about the player and the computer.</summary>

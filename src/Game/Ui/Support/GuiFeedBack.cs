@@ -51,5 +51,5 @@ public sealed class GuiFeedBack : Component
         PopupController.Instance?.Pop();
     }
 
-    static void ShowSendResult(bool isSent) => QMessageBox.instance.ShowNotice(QUtil.GetString(isSent ? TextId.MessageHasArrived : TextId.MessageNotSent));
+    static void ShowSendResult(bool isSent) => QMessageBox.instance.ShowNotice(QUtil.GetString(isSent ? TextId.FeedbackSent : TextId.FeedbackNotSent));
 }

@@ -33,7 +33,7 @@ public sealed partial class QSystem
     internal void AskForRating()
     {
         GuiManager.FindMap()?.isOpenningRateAppDialog = true;
-        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(TextId.RateTheGame), QUtil.GetString(TextId.HowManyStars),
+        QMessageBox.instance.Show(QMessageType.CustomRateApp, QUtil.GetString(TextId.RateGameTitle), QUtil.GetString(TextId.RateGameMessage),
             Rate, CloseRating, CloseRating, txtYes: QUtil.GetString(TextId.Send), txtNo: QUtil.GetString(TextId.Cancel));
     }
 
@@ -58,7 +58,7 @@ public sealed partial class QSystem
     {
         string line = new('-', 31);
         CustomerSupport.OpenMail("Feedback Morvane",
-            $"{QUtil.GetString(TextId.WhatToDoBetter)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
+            $"{QUtil.GetString(TextId.FeedbackMailQuestion)} ...\n\n\n\n{line}\nWe'd love to know how we make Morvane better. \n\n{line}\nSent from {Device.System}\nId: {GetUserId()}");
     }
 
     static void CloseRating()

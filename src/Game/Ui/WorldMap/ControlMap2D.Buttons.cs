@@ -90,7 +90,7 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Explains the no-reload boost, which is lent for some battles.</summary>
-    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.WithoutReloadOnTrial));
+    [Message] public void NoReloadTrial(int idMark) => QMessageBox.instance.ShowNotice(QUtil.GetString(TextId.NoReloadTrialRunning));
 
     /// <summary>Opens the weapon shop, with the gun that is on sale.</summary>
     [Message]

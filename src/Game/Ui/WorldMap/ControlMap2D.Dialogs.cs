@@ -71,7 +71,7 @@ public sealed partial class ControlMap2D
     }
 
     public void ShowNoReloadTrialPopup() => Queue(PopupController.POPUP_NAME.FREENORELOADDAILY, static box =>
-        box.ShowNotice(QUtil.ParseString(TextId.NextBattlesWithoutReload, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
+        box.ShowNotice(QUtil.ParseString(TextId.NoReloadTrialStarted, GunTrainManager.NO_RELOAD_TRIAL_NUMBER_OF_TIME)));
 
     /// <summary>
     /// After lost battles, shows which easier mission was added to the map, and suggests an upgrade if one is in reach. It
@@ -87,7 +87,7 @@ public sealed partial class ControlMap2D
         }
         if (!suggestsUpgrade && easierMissionText == "")
             return;
-        string title = QUtil.GetString(TextId.AdviceFromDispatch), easierMission = easierMissionText, question = QUtil.GetString(TextId.UpgradeGunsFirst);
+        string title = QUtil.GetString(TextId.UpgradeAdviceTitle), easierMission = easierMissionText, question = QUtil.GetString(TextId.UpgradeAdviceMessage);
         easierMissionText = "";
         if (!suggestsUpgrade)
         {

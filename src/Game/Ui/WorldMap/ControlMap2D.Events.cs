@@ -71,11 +71,11 @@ public sealed partial class ControlMap2D
             CheckShowBtnEvent();
         if (!IsTrialAnnounced || !ParentOf(eventCrossBowBtn).ActiveSelf)
             return;
-        long left = (Server.eventWillStart.ToFileTime() - Server.lServerTime) / TimeSpan.TicksPerSecond;
-        if (left == timeToMonkeyEventStart)
+        long remaining = (Server.eventWillStart.ToFileTime() - Server.lServerTime) / TimeSpan.TicksPerSecond;
+        if (remaining == timeToMonkeyEventStart)
             return;
-        timeToMonkeyEventStart = left;
-        eventCrossBowName.Text = QUtil.ParseString(TextId.StartsIn, QUtil.TimeToString((int)left));
+        timeToMonkeyEventStart = remaining;
+        eventCrossBowName.Text = QUtil.ParseString(TextId.StartsIn, QUtil.TimeToString((int)remaining));
     }
 
     [Message]
@@ -126,7 +126,7 @@ public sealed partial class ControlMap2D
             return false;
         bool canOpen = Server.isSpecEventValid && LiveEvents.isValidEventTimeAndDownloadDone();
         if (!canOpen)
-            QMessageBox.instance.ShowNotice(QUtil.GetString(LiveEvents.isValidEventTime() ? TextId.EventIsArriving : TextId.NoEvent));
+            QMessageBox.instance.ShowNotice(QUtil.GetString(LiveEvents.isValidEventTime() ? TextId.EventIsNotDownloaded : TextId.NoEvent));
         return canOpen;
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class ControlMap2D
                 IgnoreUnboughtPacks(offer.id);
         }
         // Also if there is no offer: the next one may have been waiting when the game was closed.
-        FindNextPromo(needToShowOnWM: true);
+        FindNextPromo(showsOnMap: true);
     }
 
     void StartPromo(int promo)
@@ -104,7 +104,7 @@ public sealed partial class ControlMap2D
     }
 
     /// <summary>Repeats the offer if that is allowed. Otherwise the next one follows, at once or after some seconds.</summary>
-    public void FindNextPromo(bool needToShowOnWM, float delay = 0)
+    public void FindNextPromo(bool showsOnMap, float delay = 0)
     {
         int next;
         if (promosCof is { } offer && Record.curPromoRepeat < offer.repeat && HasPacks(offer.id))
@@ -115,18 +115,18 @@ public sealed partial class ControlMap2D
         else
         {
             Record.curPromoRepeat = 0;
-            next = CheckNextPromo(isCrtPackExpired: true);
+            next = CheckNextPromo(isCurrentPackExpired: true);
             Record.userType = Record.purchasedMoney > 0 ? 1 : 0;
             // Paying players have other offers, so the first choice may not exist.
             if (next >= 0 && Tables.configRecommend_Starter.GetConfigById(next) == null)
-                next = CheckNextPromo(isCrtPackExpired: true);
+                next = CheckNextPromo(isCurrentPackExpired: true);
         }
         if (next < 0)
             (Record.curPromo, firstTimeShow, promosCof) = (-1, false, null);
         else if (delay > 0)
             (nextPromo_Temp, nextPromoTime) = (next, Clock.Time + delay);
         else
-            Begin(next, needToShowOnWM);
+            Begin(next, showsOnMap);
         Game.CallCheckPromoNotification();
     }
 
@@ -153,20 +153,20 @@ public sealed partial class ControlMap2D
     public void EndStarterOffer()
     {
         if (QSystem.recommendSystemType == RecommendSytem.TYPE1 && promosCof is { } offer && Record.curPromoRepeat < offer.repeat)
-            FindNextPromo(needToShowOnWM: false);
+            FindNextPromo(showsOnMap: false);
         else if (QSystem.recommendSystemType == RecommendSytem.TYPE2 && Record.curPromo == 0 && nextPromo_Temp == -1)
-            ActiveTriggerPromo(isCrtPackExpired: true);
+            ActiveTriggerPromo(isCurrentPackExpired: true);
     }
 
     /// <summary>
     /// Called when the player's rank or guns have changed. If another offer is now more suitable, it replaces the current
     /// one after a pause. The very first offer always runs until its end.
     /// </summary>
-    public void ActiveTriggerPromo(bool isCrtPackExpired)
+    public void ActiveTriggerPromo(bool isCurrentPackExpired)
     {
         if (QSystem.recommendSystemType != RecommendSytem.TYPE2 || !Record.isShowingPromoPack)
             return;
-        int next = CheckNextPromo(isCrtPackExpired);
+        int next = CheckNextPromo(isCurrentPackExpired);
         if (next == -1 || next == Record.curPromo)
             return;
         if (Record.curPromo >= 0 && promosCof is { } offer)
@@ -176,12 +176,12 @@ public sealed partial class ControlMap2D
             IgnoreUnboughtPacks(offer.id);
             Record.lastTimeOpenPromoPack = Record.lastTimeWaitPromoPack = Clock.LocalNow.Ticks - (offer.lifeTime + offer.delayTime) * TimeSpan.TicksPerSecond;
         }
-        FindNextPromo(needToShowOnWM: true, PauseBeforeNext);
+        FindNextPromo(showsOnMap: true, PauseBeforeNext);
     }
 
     /// <summary>Returns the offer that should follow; -1 if there is none.</summary>
-    static int CheckNextPromo(bool isCrtPackExpired) =>
-        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? GetNextInChain() : GetNextByStrength(isCrtPackExpired);
+    static int CheckNextPromo(bool isCurrentPackExpired) =>
+        QSystem.recommendSystemType == RecommendSytem.TYPE1 ? GetNextInChain() : GetNextByStrength(isCurrentPackExpired);
 
     /// <summary>
     /// Each rule names the next offer after a purchase and without one. Offers with nothing
@@ -268,7 +268,7 @@ public sealed partial class ControlMap2D
 
     /// <summary>Queues the dialog of an offer until the map is free.</summary>
     /// <param name="forcePackIndex">Index of the pack in the offer; -1 for the cheapest.</param>
-    void TryOpenPromoPackDialog(TYPE packType, int packid, int forcePackIndex = -1)
+    void TryOpenPromoPackDialog(TYPE packType, int packId, int forcePackIndex = -1)
     {
         if (PopupController.Instance is not { } queue)
             return;
@@ -279,23 +279,23 @@ public sealed partial class ControlMap2D
                 return;
         }
         (lastpromo, lasttimepromoopen) = (Record.curPromo, Clock.Time);
-        queue.Push(_ => ShowPack(packType, packid, forcePackIndex), NameOf(packType, packid), PopupController.POPUP_TYPE.CONTROLLER,
-            PopupController.DISPLAY_TYPE.WORLDMAP, [packType, packid, forcePackIndex], 0);
+        queue.Push(_ => ShowPack(packType, packId, forcePackIndex), NameOf(packType, packId), PopupController.POPUP_TYPE.CONTROLLER,
+            PopupController.DISPLAY_TYPE.WORLDMAP, [packType, packId, forcePackIndex], 0);
     }
 
-    void ShowPack(TYPE packType, int packid, int forcePackIndex)
+    void ShowPack(TYPE packType, int packId, int forcePackIndex)
     {
         firstTimeShow = false;
         Game.ShowStarterPackOffer &= packType != TYPE.STARTER;
-        Screens.dialogPromoPackController.ShowMe(packType, packid, forcePackIndex);
+        Screens.dialogPromoPackController.ShowMe(packType, packId, forcePackIndex);
         Game.deltaDNATrackingManager.OrNull()?.UiInteraction(Game.level, DNAUIAction.AUTO, DNAUILocation.WORLDMAP, $"PromoPack_{Record.curPromo}", DNAUIType.BUTTON);
         if (Record.curPromo >= 0)
             Game.trackingManager.OrNull()?.ShowPromoPack(Record.curPromo);
     }
 
-    static PopupController.POPUP_NAME NameOf(TYPE packType, int packid) => packType switch
+    static PopupController.POPUP_NAME NameOf(TYPE packType, int packId) => packType switch
     {
-        TYPE.STARTER when packid == 0 => PopupController.POPUP_NAME.STARTERPACK,
+        TYPE.STARTER when packId == 0 => PopupController.POPUP_NAME.STARTERPACK,
         TYPE.STARTER or TYPE.TRIGGER or TYPE.PERMANENT or TYPE.CHALLENGE => PopupController.POPUP_NAME.PROMOTIONPACK,
         TYPE.EVENT_TOKEN or TYPE.EVENT_SKIN or TYPE.EVENT_EQUIPMENT or TYPE.EVENT_SKIN_SALEOFF or TYPE.MONKEY_EVENT_TOKEN =>
             PopupController.POPUP_NAME.EVENTPACK,

@@ -64,21 +64,21 @@ public sealed partial class ControlPointMap2D
 
     void UpdateSaleGunRemainTime()
     {
-        long left = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
-        bool isOn = Game.idGunSale != 0 && left >= 0 && !Game.CheckHaveGun(Game.idGunSale);
+        long remaining = Record.timeSaleEnd - QUtil.GetNumberOfSecondsFromMilestone();
+        bool isOn = Game.idGunSale != 0 && remaining >= 0 && !Game.CheckHaveGun(Game.idGunSale);
         if (!isOn && Game.idGunSale != 0)
             Game.idGunSale = 0;
-        pic.Note = isOn ? QUtil.TimeToString((int)left) : "";
+        pic.Note = isOn ? QUtil.TimeToString((int)remaining) : "";
     }
 
     /// <summary>Removes the trial in the last second of the day, or when the player has bought the gun.</summary>
     void UpdateTrialMissionRemainTime()
     {
-        var left = new DateTime(Record.DateTriggerMission).Date.AddDays(1) - Clock.LocalNow;
-        pic.Note = QUtil.TimeToString((int)left.TotalSeconds);
+        var remaining = new DateTime(Record.DateTriggerMission).Date.AddDays(1) - Clock.LocalNow;
+        pic.Note = QUtil.TimeToString((int)remaining.TotalSeconds);
         if (!GunTrainManager.instance.EndTrialOfBoughtGun())
         {
-            if (left.TotalSeconds > 1)
+            if (remaining.TotalSeconds > 1)
                 return;
             GunTrainManager.instance.RemoveGunTrialMission();
         }

@@ -10,8 +10,8 @@ public sealed class NPCTextController : Component
 {
     static readonly int[] textIDs =
     [
-        TextId.TheyAreInYourRoom, TextId.RoomIsBattlefield, TextId.BackAgain, TextId.WhoseSmell, TextId.CheckBehindSofa,
-        TextId.TheyLikeYourPlace, TextId.SomebodyInKitchen, TextId.ShoesOffGunsOut,
+        TextId.CameraGuideFirstVisit, TextId.CameraGuideSecondVisit, TextId.CameraGuideThirdVisit, TextId.CameraGuideSmell, TextId.CameraGuideSofa,
+        TextId.CameraGuideFurniture, TextId.CameraGuideKitchen, TextId.CameraGuideShoes,
     ];
 
     /// <summary>The first line that is chosen at random.</summary>

@@ -20,8 +20,8 @@ public sealed class FlyingShell : Component
         if (shell == null)
             return;
         var random = RandomSource.Named("effects");
-        var scatter = new Vector3(random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter));
-        (shell.speed, shell.age) = (gun.DirectionToWorld(velocity + scatter), 0);
+        var randomVelocity = new Vector3(random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter), random.Range(-Scatter, Scatter));
+        (shell.speed, shell.age) = (gun.DirectionToWorld(velocity + randomVelocity), 0);
         shell.spin = new Vector3(random.Range(-Spin, Spin), random.Range(-Spin, Spin), 0);
     }
 

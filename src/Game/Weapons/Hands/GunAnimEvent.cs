@@ -77,7 +77,7 @@ public sealed class GunAnimEvent : Component
     }
 
     [Message]
-    public void EndGunAnimationEvt(int animIdx) { }
+    public void EndGunAnimationEvt(int clipIndex) { }
 
     /// <summary>True shows the gun, false hides it.</summary>
     public void HideMesh(bool isVisible)

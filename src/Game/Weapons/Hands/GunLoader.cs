@@ -99,19 +99,19 @@ public sealed partial class GunLoader
     }
 
     /// <summary>Clips of the hands get an event near their end, which moves the hands on to the next state.</summary>
-    public GunAnimData LoadAnimData(string clipFileName, GunAnimIdx animIdx, bool isUsedIncreaseFireSpeed30Boost)
+    public GunAnimData LoadAnimData(string clipFileName, GunAnimIdx clipIndex, bool isUsedIncreaseFireSpeed30Boost)
     {
-        var data = new GunAnimData { name = $"{animIdx}", wrapMode = GetWrapMode(animIdx) };
+        var data = new GunAnimData { name = $"{clipIndex}", wrapMode = GetWrapMode(clipIndex) };
         data.clip = LoadAnim(Folder + clipFileName);
         if (data.clip == null)
         {
             Log.Warning($"{data.name} is null. {Folder}{clipFileName}");
             return data;
         }
-        if (animIdx <= GunAnimIdx.HandSniperZoomOut)
+        if (clipIndex <= GunAnimIdx.HandSniperZoomOut)
         {
-            float end = GetEndTime(animIdx, data.clip.Seconds, isUsedIncreaseFireSpeed30Boost);
-            data.clip.Add(new ClipEvent(nameof(HandAnimEvent.EndHandAnimationEvt), Math.Max(0, end), IntArgument: (int)animIdx));
+            float end = GetEndTime(clipIndex, data.clip.Seconds, isUsedIncreaseFireSpeed30Boost);
+            data.clip.Add(new ClipEvent(nameof(HandAnimEvent.EndHandAnimationEvt), Math.Max(0, end), IntArgument: (int)clipIndex));
             data.eventCount++;
         }
         (data.clip.Wrap, data.clip.Name) = (data.wrapMode, data.name);

@@ -38,11 +38,11 @@ public sealed class CameraMoveLastShot : Component
 
     [Runtime] public MoveState followstate;
 
-    public void SetupRange(float minx, float maxx, float miny, float maxy, float minz, float maxz) =>
-        (x.Min, x.Max, y.Min, y.Max, z.Min, z.Max) = (minx, maxx, miny, maxy, minz, maxz);
+    public void SetupRange(float minX, float maxX, float minY, float maxY, float minZ, float maxZ) =>
+        (x.Min, x.Max, y.Min, y.Max, z.Min, z.Max) = (minX, maxX, minY, maxY, minZ, maxZ);
 
-    public void SetupSpeed(float speedx, float speedy, float speedz, float accx, float accy, float accz) =>
-        (x.TopSpeed, y.TopSpeed, z.TopSpeed, x.Acceleration, y.Acceleration, z.Acceleration) = (speedx, speedy, speedz, accx, accy, accz);
+    public void SetupSpeed(float speedX, float speedY, float speedZ, float accelerationX, float accelerationY, float accelerationZ) =>
+        (x.TopSpeed, y.TopSpeed, z.TopSpeed, x.Acceleration, y.Acceleration, z.Acceleration) = (speedX, speedY, speedZ, accelerationX, accelerationY, accelerationZ);
 
     public void StartMoving()
     {

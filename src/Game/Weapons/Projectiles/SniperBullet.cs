@@ -66,16 +66,16 @@ public sealed class SniperBullet : Component
         StartRoutine(ChangeTimeScaleDelay(0.04f));
     }
 
-    IEnumerator<Wait> PlaySoundEffectDelay(float delay)
+    IEnumerator<Wait> PlaySoundEffectDelay(float delaySeconds)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         GetComponent<SoundPlayer>()?.Play();
     }
 
     /// <summary>Speeds time up a little during the flight, except while the battle is paused.</summary>
-    IEnumerator<Wait> ChangeTimeScaleDelay(float delay)
+    IEnumerator<Wait> ChangeTimeScaleDelay(float delaySeconds)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delaySeconds);
         float speed = MinFlightTimeScale;
         while (Battle.IsLastShotFlying && speed < MaxFlightTimeScale)
         {

@@ -97,7 +97,7 @@ public sealed partial class MainUIEvent
         listTarget.Remove(target);
     }
 
-    void FilterByCone(List<FastCollider> colliders, Transform cameraTransform, float cone)
+    void FilterByCone(List<FastCollider> colliders, Transform cameraTransform, float maxAngle)
     {
         dicIndexDistance.Clear();
         foreach (var collider in colliders)
@@ -105,7 +105,7 @@ public sealed partial class MainUIEvent
             if (collider.GetComponent<ZombiePartDetectOnHit>() is not { part: ZombiePart.BodyUpper or ZombiePart.Enviroment or ZombiePart.Stone } part || IsInvalidTarget(part))
                 continue;
             var offset = part.Transform.Position - cameraTransform.Position;
-            if (Angles.Between(cameraTransform.Forward, offset) <= cone)
+            if (Angles.Between(cameraTransform.Forward, offset) <= maxAngle)
                 dicIndexDistance.Add((collider, offset.Length()));
             else if (listTarget.Contains(collider))
                 Unlock(collider);

@@ -28,7 +28,7 @@ public sealed class DropPart : Component
             Zombie5Part.LegL => ("L Thigh", "L Foot"),
             _ => ("R Thigh", "R Foot"),
         };
-        var (start, end) = (figure.Bone("Bip001 " + from)!.Position, figure.Bone("Bip001 " + to)!.Position);
+        var (start, end) = (figure.GetBone("Bip001 " + from)!.Position, figure.GetBone("Bip001 " + to)!.Position);
         var colliderObject = new SceneObject("Shape", Transform) { Layer = SceneObject.Layer };
         colliderObject.Transform.SetPose((start + end) / 2, Angles.LookRotation(end - start));
         var capsule = colliderObject.AddComponent<CapsuleCollider>();

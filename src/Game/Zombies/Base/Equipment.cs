@@ -33,10 +33,10 @@ public class Equipment : Component
         rigidCollider?.Enabled = false;
     }
 
-    public virtual void BeHit(int dame)
+    public virtual void BeHit(int hitDamage)
     {
         bool wasIntact = curHP >= 1;
-        curHP -= dame;
+        curHP -= hitDamage;
         if (curHP >= 1 || !wasIntact)
             return;
         OnDestroyed?.Invoke(SceneObject);

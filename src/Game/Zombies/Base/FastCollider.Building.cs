@@ -32,29 +32,29 @@ public sealed partial class FastCollider
     /// <summary>Builds all hit boxes and replaces existing ones. The object needs a zombie and a human skeleton.</summary>
     public void AddColliderFast()
     {
-        var rootTran = Transform;
-        if (GetComponent<ZombieBase>() == null || rootTran.Find(ZombieBone.GetNameByBonePartName(BonePartName.Root)) is not { } skeleton)
+        var skeletonRoot = Transform;
+        if (GetComponent<ZombieBase>() == null || skeletonRoot.Find(ZombieBone.GetNameByBonePartName(BonePartName.Root)) is not { } skeleton)
             return;
         zombieRoot = SceneObject;
         Clear(skeleton);
         countNode = 0;
 
-        float headHeight = GetFloatDistance(BonePartName.Head, BonePartName.HeadTop, rootTran);
-        AddDetector(AddColliderNodesP2P(BonePartName.Head, rootTran, radiusHead, distance: 0.0001f, headHeight / 2), ZombiePart.Head);
+        float headHeight = GetFloatDistance(BonePartName.Head, BonePartName.HeadTop, skeletonRoot);
+        AddDetector(AddColliderNodesP2P(BonePartName.Head, skeletonRoot, radiusHead, distance: 0.0001f, headHeight / 2), ZombiePart.Head);
         radiusBody = 0.01f + new[]
         {
             radiusBody,
-            GetFloatDistance(BonePartName.Pelvis, BonePartName.AbdominalLowCenter, rootTran) / 2,
-            GetFloatDistance(BonePartName.AbdominalLowCenter, BonePartName.AbdominalCenter, rootTran) / 2,
-            GetFloatDistance(BonePartName.AbdominalCenter, BonePartName.BackCenter, rootTran) / 2,
+            GetFloatDistance(BonePartName.Pelvis, BonePartName.AbdominalLowCenter, skeletonRoot) / 2,
+            GetFloatDistance(BonePartName.AbdominalLowCenter, BonePartName.AbdominalCenter, skeletonRoot) / 2,
+            GetFloatDistance(BonePartName.AbdominalCenter, BonePartName.BackCenter, skeletonRoot) / 2,
         }.Max();
-        AddDetector(AddColliderNodesP2P(BonePartName.Pelvis, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
-        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalLowCenter, rootTran, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
-        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalCenter, rootTran, radiusBody, TrunkWidth, height: -0.01f), ZombiePart.BodyBelow);
-        AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, height: -0.01f);
-        AddDetector(AddColliderNodesP2P(BonePartName.BackCenter, rootTran, radiusBody, TrunkWidth, height: 0.1f), ZombiePart.BodyUpper);
+        AddDetector(AddColliderNodesP2P(BonePartName.Pelvis, skeletonRoot, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
+        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalLowCenter, skeletonRoot, radiusBody, TrunkWidth), ZombiePart.BodyBelow);
+        AddDetector(AddColliderNodesP2P(BonePartName.AbdominalCenter, skeletonRoot, radiusBody, TrunkWidth, height: -0.01f), ZombiePart.BodyBelow);
+        AddColliderNodesP2P(BonePartName.BackCenter, skeletonRoot, radiusBody, TrunkWidth, height: -0.01f);
+        AddDetector(AddColliderNodesP2P(BonePartName.BackCenter, skeletonRoot, radiusBody, TrunkWidth, height: 0.1f), ZombiePart.BodyUpper);
         foreach (var (from, to, part) in limbs)
-            AddDetector(AddColliderNodesT2T(from, to, rootTran, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
+            AddDetector(AddColliderNodesT2T(from, to, skeletonRoot, part < ZombiePart.LeftLegUpper ? radiusArm : radiusLeg), part);
     }
 
     static void Clear(Transform skeleton)
@@ -68,18 +68,18 @@ public sealed partial class FastCollider
     }
 
     /// <summary>Adds a capsule across a bone, with its width and its distance above the joint.</summary>
-    public Transform? AddColliderNodesP2P(BonePartName middleTranName, Transform rootTran, float radius, float distance, float height = 0)
+    public Transform? AddColliderNodesP2P(BonePartName centerBone, Transform skeletonRoot, float radius, float distance, float height = 0)
     {
-        if (Find(middleTranName, rootTran) is not { } bone)
+        if (Find(centerBone, skeletonRoot) is not { } bone)
             return null;
         AddNode(bone, new Vector3(distance / 2, height, 0), new Vector3(-distance / 2, height, 0), radius);
         return bone;
     }
 
     /// <summary>Adds a capsule from one joint to the next.</summary>
-    public Transform? AddColliderNodesT2T(BonePartName starBone, BonePartName endBone, Transform rootTran, float radius)
+    public Transform? AddColliderNodesT2T(BonePartName startBone, BonePartName endBone, Transform skeletonRoot, float radius)
     {
-        if (Find(starBone, rootTran) is not { } start || Find(endBone, rootTran) is not { } end)
+        if (Find(startBone, skeletonRoot) is not { } start || Find(endBone, skeletonRoot) is not { } end)
             return null;
         AddNode(start, Vector3.Zero, end.LocalPosition, radius);
         return start;
@@ -107,8 +107,8 @@ public sealed partial class FastCollider
             detector.zombieRoot = zombieRoot;
     }
 
-    static Transform? Find(BonePartName bone, Transform rootTran) => rootTran.Find(ZombieBone.GetNameByBonePartName(bone));
+    static Transform? Find(BonePartName bone, Transform skeletonRoot) => skeletonRoot.Find(ZombieBone.GetNameByBonePartName(bone));
 
-    public static float GetFloatDistance(BonePartName starBone, BonePartName endBone, Transform rootTran) =>
-        Find(starBone, rootTran) is { } start && Find(endBone, rootTran) is { } end ? Vector3.Distance(start.Position, end.Position) : 0;
+    public static float GetFloatDistance(BonePartName startBone, BonePartName endBone, Transform skeletonRoot) =>
+        Find(startBone, skeletonRoot) is { } start && Find(endBone, skeletonRoot) is { } end ? Vector3.Distance(start.Position, end.Position) : 0;
 }

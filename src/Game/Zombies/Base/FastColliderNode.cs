@@ -43,7 +43,7 @@ public sealed partial class FastColliderNode
     /// Whether a thick shot hits the capsule, whose world position is computed once per frame. The two points, on the line
     /// of the shot and on the capsule's axis, are moved towards the gun by the capsule's width.
     /// </summary>
-    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 ptCollider)
+    public bool IsCylindricalIntersect(Vector3 lineStart, Vector3 lineEnd, float radius, out Vector3 intersectPt, out Vector3 axisPoint)
     {
         if (curFrame != Clock.Frame)
         {
@@ -51,10 +51,10 @@ public sealed partial class FastColliderNode
             curFrame = Clock.Frame;
         }
         float maxDistance = wRadius + radius;
-        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out ptCollider) >= maxDistance * maxDistance)
+        if (MathfEx.SqrDistanceSegmentToSegment(lineStart, lineEnd, wFirstPt, wLastPt, out intersectPt, out axisPoint) >= maxDistance * maxDistance)
             return false;
         intersectPt = PullBack(lineStart, intersectPt);
-        ptCollider = PullBack(lineStart, ptCollider);
+        axisPoint = PullBack(lineStart, axisPoint);
         return true;
     }
 

@@ -9,9 +9,9 @@ public sealed class ShieldEquipment : Equipment
     public ClipPlayer? animation;
     public FastCollider[] fastColliders = [];
 
-    public override void BeHit(int dame)
+    public override void BeHit(int hitDamage)
     {
-        base.BeHit(dame);
+        base.BeHit(hitDamage);
         if (curHP < 1)
             animation?.Stop();
     }

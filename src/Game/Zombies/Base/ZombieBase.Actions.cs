@@ -34,11 +34,11 @@ public abstract partial class ZombieBase
 
     public static bool isJumpWindowAppear(AppearanceType type) => type is >= AppearanceType.Jump_Window_1 and <= AppearanceType.Jump_Window_4;
 
-    public void Appear(AnimAppearType apType)
+    public void Appear(AnimAppearType type)
     {
         if (stateManager == null)
             return;
-        stateManager.Appear(apType);
+        stateManager.Appear(type);
         Transform.SetPose(zombieStartPos, Angles.ToRotation(new Vector3(0, zombieRotateY, 0)));
     }
 

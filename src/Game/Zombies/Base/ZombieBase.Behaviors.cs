@@ -35,16 +35,16 @@ public abstract partial class ZombieBase
     [Runtime] public bool hasEscape;
 
     /// <summary>Sets its script: ids of steps, separated by ";". "0" or an empty text means none.</summary>
-    public void SetAction(string? strAction)
+    public void SetAction(string? script)
     {
         curBehavior = ZombieBehavior.None;
         listActionId.Clear();
         curTriggerId.Clear();
         hasEscape = false;
         StartStep();
-        if (string.IsNullOrEmpty(strAction) || strAction == "0")
+        if (string.IsNullOrEmpty(script) || script == "0")
             return;
-        ParseIds(strAction, listActionId);
+        ParseIds(script, listActionId);
         ApplyNextBehavior();
     }
 
@@ -127,9 +127,9 @@ public abstract partial class ZombieBase
     {
         if (listActionId.Count == 0)
             return;
-        if (FindTrigger(TriggerBehavior.Time) is { } time && Clock.Time >= timeStartBehavior + time.Param)
+        if (FindTrigger(TriggerBehavior.Time) is { } timeTrigger && Clock.Time >= timeStartBehavior + timeTrigger.Param)
             ApplyNextBehavior();
-        if (FindTrigger(TriggerBehavior.Behit) is { } hits && behitCount >= hits.Param)
+        if (FindTrigger(TriggerBehavior.Behit) is { } hitTrigger && behitCount >= hitTrigger.Param)
             ApplyNextBehavior();
     }
 
@@ -137,7 +137,7 @@ public abstract partial class ZombieBase
     public void HearShot()
     {
         hearShotCount++;
-        if (listActionId.Count > 0 && FindTrigger(TriggerBehavior.PlayerShot) is { } shots && hearShotCount >= shots.Param)
+        if (listActionId.Count > 0 && FindTrigger(TriggerBehavior.PlayerShot) is { } shotTrigger && hearShotCount >= shotTrigger.Param)
             ApplyNextBehavior();
     }
 

@@ -300,12 +300,12 @@ public abstract partial class ZombieBase
     void ChooseRagdoll(Vector3 pointHit, Vector3 dir)
     {
         int roll = RandomSource.Engine.Next(0, 100);
-        var away = Game.player.OrNull() is { } player ? Transform.Position - player.Transform.Position : dir;
+        var offsetFromPlayer = Game.player.OrNull() is { } player ? Transform.Position - player.Transform.Position : dir;
         if ((myRagdollState & RagdollState.DeadSpecialState) != 0 && isSpecicalState())
             Push(Vector3.Zero, 0);
         else if (Gun?.gunConfig is { } gun && roll < gun.ragdollPercent && IsThrownBy((GunType)gun.gunType)
-            && (myRagdollState & RagdollState.DeadByShortGun) != 0 && away.Length() <= gun.ragdollDistance)
-            Push(dir == Vector3.Zero ? away : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
+            && (myRagdollState & RagdollState.DeadByShortGun) != 0 && offsetFromPlayer.Length() <= gun.ragdollDistance)
+            Push(dir == Vector3.Zero ? offsetFromPlayer : dir, beingSlow ? gun.ragdollForce / 100 : gun.ragdollForce);
         else if ((myRagdollState & RagdollState.DeadNormally) != 0)
             Push(dir, beingSlow ? RagdollForce.SlowMotion : RagdollForce.Normal);
 

@@ -22,10 +22,10 @@ public abstract partial class ZombieBase
     public void SetOriginalSpeed(float speed) => originalSpeed = speed;
 
     /// <summary>Starts slow motion. A body that is about to disappear stays longer, by the length of the player's rage.</summary>
-    public virtual void SetSlowMotion(float animSp)
+    public virtual void SetSlowMotion(float speedFactor)
     {
         beingSlow = true;
-        SetAnimationSpeed(animSp);
+        SetAnimationSpeed(speedFactor);
         if (isDestroying)
             DisappearIn(timeDestroying + Battle.timePow);
     }
@@ -67,13 +67,13 @@ public abstract partial class ZombieBase
                 (figure.Tint, figure.Flash) = (tint, flash);
     }
 
-    public void SetAnimationSpeed(float animSp)
+    public void SetAnimationSpeed(float speedFactor)
     {
         if (stateManager == null)
             return;
-        moveSpeed = originalSpeed * animSp;
+        moveSpeed = originalSpeed * speedFactor;
         SetMoveSpeed(moveSpeed);
-        stateManager.SetAnimationSpeed(animSp);
+        stateManager.SetAnimationSpeed(speedFactor);
     }
 
     public virtual void SetMoveSpeed(float newSpeed)

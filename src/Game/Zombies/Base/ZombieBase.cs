@@ -98,7 +98,7 @@ public abstract partial class ZombieBase : Component
     public ZombieModel GetZombieType() => ZOMBIE_TYPE;
 
     /// <summary>Prepares the zombie for a new spawn. The health from the table is multiplied by the battle's factor.</summary>
-    public virtual void Init(int zombieid, float biasHealth)
+    public virtual void Init(int zombieid, float healthFactor)
     {
         fastColliders = [.. GetComponentsInChildren<FastCollider>(includeInactive: true)];
         zombieEquipment ??= GetComponent<ZombieEquipment>();
@@ -110,7 +110,7 @@ public abstract partial class ZombieBase : Component
         beingSlow = isDeadByIceExplosion = isDeadImmediate = isHeadshot = isKillReported = false;
         zombieConfig = Game.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentOutOfRangeException(nameof(zombieid), zombieid, "There is no such zombie.");
-        InitStats(zombieConfig, biasHealth);
+        InitStats(zombieConfig, healthFactor);
         OwnCollider?.Enabled = false;
         _beHitPart.Clear();
         initZombieState = InitState.INIT_STEP_BASE_1;
@@ -230,12 +230,12 @@ public abstract partial class ZombieBase : Component
     }
 
     /// <summary>Waits, fades the body out at the end, and despawns the zombie.</summary>
-    protected IEnumerator<Wait> DestroyedMe(float waitingTime)
+    protected IEnumerator<Wait> DestroyedMe(float delaySeconds)
     {
         isDestroying = true;
         var fade = GetComponent<ZombieDissolve>();
-        float fadeSeconds = fade != null ? Math.Min(waitingTime, fade.Seconds) : 0;
-        yield return Wait.Seconds(waitingTime - fadeSeconds);
+        float fadeSeconds = fade != null ? Math.Min(delaySeconds, fade.Seconds) : 0;
+        yield return Wait.Seconds(delaySeconds - fadeSeconds);
         if (!Battle.IsLastShotShown)
             fade.OrNull()?.Dissolve();
         yield return Wait.Seconds(fadeSeconds);
@@ -258,5 +258,5 @@ public abstract partial class ZombieBase : Component
     public void SetARBonus(bool isBonus) => isARBonus = isBonus;
 
     /// <summary>Text id of a kind's name.</summary>
-    public static int GetStringNameId(int zombietype) => ZombiePoolManager.NameOf((ZombieModel)zombietype);
+    public static int GetStringNameId(int zombieType) => ZombiePoolManager.NameOf((ZombieModel)zombieType);
 }

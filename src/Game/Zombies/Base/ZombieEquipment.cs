@@ -154,7 +154,7 @@ public sealed class ZombieEquipment : Component
         gear.SetActive(show);
     }
 
-    public void BeHit(int damage, EquipType eType) => GetPiece(eType)?.BeHit(damage);
+    public void BeHit(int damage, EquipType type) => GetPiece(type)?.BeHit(damage);
 
     Equipment? GetPiece(EquipType type) => type switch
     {
@@ -168,14 +168,14 @@ public sealed class ZombieEquipment : Component
     /// Knocks equipment off. Quests and awards only count this here after a launched grenade; <see cref="ZombieBase"/>
     /// counts other shots.
     /// </summary>
-    public void Remove(EquipType eType)
+    public void Remove(EquipType type)
     {
-        if (GetPiece(eType) is not { } equipment)
+        if (GetPiece(type) is not { } equipment)
             return;
         equipment.Destroy();
-        if (Game.player.OrNull()?.lastAct != LastAction.FireMGL || eType == EquipType.Pumpkin)
+        if (Game.player.OrNull()?.lastAct != LastAction.FireMGL || type == EquipType.Pumpkin)
             return;
-        if (eType == EquipType.Hat)
+        if (type == EquipType.Hat)
             PlayerActions.HatShotOff();
         else
             PlayerActions.ShieldShotOff();

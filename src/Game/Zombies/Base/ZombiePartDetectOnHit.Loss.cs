@@ -87,7 +87,7 @@ public sealed partial class ZombiePartDetectOnHit
     static GunEffect CurrentEffect => (GunEffect)(Game.player.OrNull()?.gun.OrNull()?.gunConfig?.gunEffect ?? 0);
 
     /// <summary>Whether a limb or the head is destroyed.</summary>
-    public static bool IsPartDead(ZombiePart part, ZombieBase mZombie) => part < ZombiePart.Shield && (part & Body) == 0 && mZombie.isExplore(part);
+    public static bool IsPartDead(ZombiePart part, ZombieBase zombie) => part < ZombiePart.Shield && (part & Body) == 0 && zombie.isExplore(part);
 
     /// <summary>Shows the body without what it has lost.</summary>
     public static void CalReloadModel(ZombiePart misspart, SceneObject? zombieRoot)

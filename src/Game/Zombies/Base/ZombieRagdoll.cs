@@ -52,7 +52,7 @@ public sealed partial class ZombieRagdoll
         if (owner.GetComponent<Figure>() is not { } figure)
             return;
         foreach (var part in ragdoll.Parts)
-            figure.Bone(part.Bone)?.SceneObject.Layer = (int)layer;
+            figure.GetBone(part.Bone)?.SceneObject.Layer = (int)layer;
     }
 
     public void ApplyRagdollEffect(RagdollEffect? effect)
@@ -86,9 +86,9 @@ public sealed partial class ZombieRagdoll
     }
 
     /// <summary>Reduces gravity to this fraction.</summary>
-    public void BalanceGraviy(float gr)
+    public void BalanceGraviy(float gravityFactor)
     {
         foreach (var body in ragdoll.Bodies)
-            body.AddAcceleration(-Physics.Gravity * (1 - gr));
+            body.AddAcceleration(-Physics.Gravity * (1 - gravityFactor));
     }
 }

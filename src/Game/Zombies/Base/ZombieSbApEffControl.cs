@@ -64,9 +64,9 @@ public sealed partial class ZombieSbApEffControl : Component
 
     static Transform? FindBone(ZombieBase zombie, BonePartName part) => zombie.Transform.Find(ZombieBone.GetNameByBonePartName(part));
 
-    public EffectSkillOnPart? AddScriptEffectTo(Transform? tran, bool isCenter)
+    public EffectSkillOnPart? AddScriptEffectTo(Transform? bone, bool isCenter)
     {
-        var added = tran.OrNull()?.SceneObject.AddComponent<EffectSkillOnPart>();
+        var added = bone.OrNull()?.SceneObject.AddComponent<EffectSkillOnPart>();
         added?.isCanEffIce = isCenter;
         return added;
     }

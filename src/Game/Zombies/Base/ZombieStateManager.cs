@@ -63,7 +63,7 @@ public abstract partial class ZombieStateManager
 
     public void Move() => Request(ZombieState.Move);
 
-    public void Attack(AnimAttackType atType) => RequestAttack(ZombieState.Attack, atType);
+    public void Attack(AnimAttackType type) => RequestAttack(ZombieState.Attack, type);
 
     /// <param name="isExplode">Whether the part is destroyed.</param>
     public virtual void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode) => RequestHit(beHitPart, beHitSkill);
@@ -72,8 +72,8 @@ public abstract partial class ZombieStateManager
         RequestDeath(beDeadPart, beHitSkill, beHitStrength, blockingLocks: PostureLocks & ~AnimLock.ChangingState);
 
     // What only some kinds can do. Increase prepares the troll's charged attack, PowHit lands it, and PowFail interrupts it.
-    public virtual void Throw(AnimAttackType atType) { }
-    public virtual void Buff(AnimAttackType atType) { }
+    public virtual void Throw(AnimAttackType type) { }
+    public virtual void Buff(AnimAttackType type) { }
     public virtual void Howl() { }
     public virtual void WaitingToAttack() { }
     public virtual void HowlBack() { }
@@ -87,10 +87,10 @@ public abstract partial class ZombieStateManager
     public virtual void ClimbUp() { }
     public virtual void ClimbDown() { }
 
-    public void Appear(AnimAppearType apType)
+    public void Appear(AnimAppearType type)
     {
-        animManager?.InitAppearState(apType);
-        if (!AppearsByAnimation || apType == AnimAppearType.None)
+        animManager?.InitAppearState(type);
+        if (!AppearsByAnimation || type == AnimAppearType.None)
             return;
         currentState = ZombieState.Appear;
         SetLock(AnimLock.Appear);
@@ -134,7 +134,7 @@ public abstract partial class ZombieStateManager
         zombie.animManager = animManager = null;
     }
 
-    public void SetAnimationSpeed(float animSp) => animManager?.SetAnimationSpeed(animSp);
+    public void SetAnimationSpeed(float speedFactor) => animManager?.SetAnimationSpeed(speedFactor);
 
     /// <summary>Passes the requested state on to the animation.</summary>
     public virtual void UpdateState()
@@ -196,16 +196,16 @@ public abstract partial class ZombieStateManager
         UnLock(AnimLock.Attacking);
     }
 
-    public void SetLock(AnimLock bits) => curLock |= (int)bits;
+    public void SetLock(AnimLock locks) => curLock |= (int)locks;
 
-    public void UnLock(AnimLock bits) => curLock &= ~(int)bits & (int)AnimLock.All;
+    public void UnLock(AnimLock locks) => curLock &= ~(int)locks & (int)AnimLock.All;
 
     public void UnLockAll() => curLock = 0;
 
     public bool IsLock() => curLock != 0;
 
     /// <summary>Whether any of these is set.</summary>
-    public bool IsLock(AnimLock bits) => (curLock & (int)bits) != 0;
+    public bool IsLock(AnimLock locks) => (curLock & (int)locks) != 0;
 
     /// <summary>Whether the flags contain anything besides a shield.</summary>
     public static bool IsZombiePart(ZombiePart flags) => (flags & ~ZombiePart.Shield) != 0;

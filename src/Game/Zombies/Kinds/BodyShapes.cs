@@ -24,7 +24,7 @@ public sealed class BodyShapes : Component
         var figure = GetComponent<Figure>()!;
         foreach (var capsule in Capsules)
         {
-            if (figure.Bone(capsule.From) is not { } bone || figure.Bone(capsule.To) is not { } end)
+            if (figure.GetBone(capsule.From) is not { } bone || figure.GetBone(capsule.To) is not { } end)
             {
                 Log.Error($"{figure.Model} has no {capsule.From} or {capsule.To}");
                 continue;

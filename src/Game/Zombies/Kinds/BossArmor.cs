@@ -31,8 +31,8 @@ public sealed class BossArmor
     {
         if (State != eBossState.HaveArmor || Pending <= 0)
             return false;
-        float worn = seconds * (Pending + maxPoints / 2);
-        (Points, Pending) = (Points - worn, Pending - worn);
+        float loss = seconds * (Pending + maxPoints / 2);
+        (Points, Pending) = (Points - loss, Pending - loss);
         if (Points > 0)
             return false;
         (State, Points, Pending) = (eBossState.NoneArmor, 0, 0);

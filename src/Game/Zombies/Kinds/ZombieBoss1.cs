@@ -161,7 +161,7 @@ public class ZombieBoss1 : ZombieWalkingKind
 
     void GrabStone()
     {
-        if (hasStone || hasReleasedStone || CurrentStone is not { } stone || GetComponent<Figure>()?.Bone(RightHand) is not { } hand)
+        if (hasStone || hasReleasedStone || CurrentStone is not { } stone || GetComponent<Figure>()?.GetBone(RightHand) is not { } hand)
             return;
         stone.Transform.SetParent(hand, keepWorld: false);
         (stone.Transform.LocalPosition, stone.Transform.LocalRotation, stone.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);

@@ -125,9 +125,9 @@ public partial class ZombieBossButcher : ZombieWalkingKind
 
     protected override void OnRemoved() => DestroyPoisons();
 
-    IEnumerator<Wait> AppearCamEffect(float time)
+    IEnumerator<Wait> AppearCamEffect(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         ShakeGround();
         SoundManager.instance.PlayBossSound(EffectID.TrollStep, Transform.Position);
     }
@@ -246,11 +246,11 @@ public partial class ZombieBossButcher : ZombieWalkingKind
     }
 
     /// <summary>Breaks obstacles at once by running into them.</summary>
-    public override void AttackObstacle(ObstacleBase obs) => obs.AttackByZombie(obs.HP);
+    public override void AttackObstacle(ObstacleBase obstacle) => obstacle.AttackByZombie(obstacle.HP);
 
     void PreparePoison()
     {
-        if (hasPoison || indexPoison >= goPoisons.Count || GetComponent<Figure>()?.Bone(leftHand) is not { } hand)
+        if (hasPoison || indexPoison >= goPoisons.Count || GetComponent<Figure>()?.GetBone(leftHand) is not { } hand)
             return;
         var flask = goPoisons[indexPoison];
         flask.Transform.SetParent(hand, keepWorld: false);

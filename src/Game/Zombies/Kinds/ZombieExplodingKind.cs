@@ -83,12 +83,12 @@ public abstract class ZombieExplodingKind : ZombieWalkingKind
         StartRoutine(AutoDestroy(GetFuseSeconds(timeLength)));
     }
 
-    IEnumerator<Wait> AutoDestroy(float time)
+    IEnumerator<Wait> AutoDestroy(float delaySeconds)
     {
         EffBeginDead.OrNull()?.SceneObject.SetActive(true);
-        if (time > 0)
+        if (delaySeconds > 0)
             PlayFuseSound();
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(delaySeconds);
         Despawn();
     }
 

@@ -109,10 +109,10 @@ public sealed partial class ZombiePoolManager : Component
     }
 
     /// <summary>Returns null if the kind is not loaded, or if the table does not contain the id.</summary>
-    public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth) =>
-        SpawnFromPool(zombieType, zombieId, position, needInit, biasHealth, isActive: true);
+    public Transform? SpawnZombieType(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float healthFactor) =>
+        SpawnFromPool(zombieType, zombieId, position, needInit, healthFactor, isActive: true);
 
-    Transform? SpawnFromPool(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float biasHealth, bool isActive)
+    Transform? SpawnFromPool(ZombieModel zombieType, int zombieId, Vector3 position, bool needInit, float healthFactor, bool isActive)
     {
         if (pool == null || zombiePrefabs[(int)zombieType].OrNull() is not { } original)
             return null;
@@ -124,7 +124,7 @@ public sealed partial class ZombiePoolManager : Component
         var zombie = pool.Spawn(original.SceneObject, position, activate: isActive);
         if (needInit && zombie.GetComponent<ZombieBase>() is { } component)
         {
-            component.Init(zombieId, biasHealth);
+            component.Init(zombieId, healthFactor);
             zombiesSpawned.Add(component);
         }
         return zombie.Transform;

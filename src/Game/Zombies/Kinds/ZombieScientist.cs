@@ -157,7 +157,7 @@ public class ZombieScientist : ZombieWalkingKind
 
     void PreparePoison()
     {
-        if (CurrentFlask is not { } flask || GetComponent<Figure>()?.Bone(leftHand) is not { } hand)
+        if (CurrentFlask is not { } flask || GetComponent<Figure>()?.GetBone(leftHand) is not { } hand)
             return;
         flask.Transform.SetParent(hand, keepWorld: false);
         (flask.Transform.LocalPosition, flask.Transform.LocalRotation) = (poisonPos, Quaternion.Identity);
@@ -199,10 +199,10 @@ public class ZombieScientist : ZombieWalkingKind
     /// <summary>Makes the body explode a moment after its death.</summary>
     public void Explose() => StartRoutine(ExploseDelay(BlastDelay));
 
-    IEnumerator<Wait> ExploseDelay(float time)
+    IEnumerator<Wait> ExploseDelay(float delaySeconds)
     {
-        yield return Wait.Seconds(time);
-        var center = GetComponent<Figure>()?.Bone("Bip001 Spine1")?.Position ?? Transform.Position + Vector3.UnitY * Transform.LossyScale.X / 2;
+        yield return Wait.Seconds(delaySeconds);
+        var center = GetComponent<Figure>()?.GetBone("Bip001 Spine1")?.Position ?? Transform.Position + Vector3.UnitY * Transform.LossyScale.X / 2;
         if (EffectPoolManager.instance.SpawnEff(boomExplore, center) is { } blast)
             blast.Transform.LocalScale = Transform.LossyScale;
         if (HalfModel == null)

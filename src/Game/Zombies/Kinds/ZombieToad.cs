@@ -99,11 +99,11 @@ public class ZombieToad : ZombieExplodingKind
 
     void LiftTo(float lift) => SetHeight((explorer.OrNull()?.Position.Y ?? 0) + lift);
 
-    public override void AttackObstacle(ObstacleBase obs)
+    public override void AttackObstacle(ObstacleBase obstacle)
     {
-        if (obs.State == ObstacleBase.ObstacleState.Down)
+        if (obstacle.State == ObstacleBase.ObstacleState.Down)
             return;
-        base.AttackObstacle(obs);
+        base.AttackObstacle(obstacle);
         timeJump = 0;
         LiftTo(0);
     }

@@ -100,7 +100,7 @@ public class ZombieVenom : ZombieWalkingKind
     /// <summary>Called at the moment of the spit.</summary>
     protected override void ReleaseThrownObject()
     {
-        var from = GetComponent<Figure>()?.Bone(mouth)?.Position ?? Transform.Position;
+        var from = GetComponent<Figure>()?.GetBone(mouth)?.Position ?? Transform.Position;
         if (PlayerObject is not { } player || EffectPoolManager.instance.SpawnEff(effectVenom, from)?.GetComponent<OBThrowByZombie>() is not { } spit)
             return;
         spit.Create(this, health: 0);

@@ -38,9 +38,9 @@ public sealed class ZombieWalkStateManager : ZombieStateManager
 
     public override void ClimbDown() => Request(ZombieState.ClimbDown, AnimLock.Disappear);
 
-    public override void Throw(AnimAttackType atType) => RequestAttack(ZombieState.Throw, atType);
+    public override void Throw(AnimAttackType type) => RequestAttack(ZombieState.Throw, type);
 
-    public override void Buff(AnimAttackType atType) => RequestAttack(ZombieState.Buff, atType);
+    public override void Buff(AnimAttackType type) => RequestAttack(ZombieState.Buff, type);
 
     public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
     {

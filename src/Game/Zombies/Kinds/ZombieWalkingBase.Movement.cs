@@ -51,10 +51,10 @@ public abstract partial class ZombieWalkingBase
     public virtual void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
         TurnTo(Target.Transform.Position - Transform.Position, tolerance: 15, deltaTime, useRigidbody);
 
-    public virtual void RotateTowardsVictim(float deltatime, bool userigidbody)
+    public virtual void RotateTowardsVictim(float deltaTime, bool useRigidbody)
     {
         if (curVictim != null)
-            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, tolerance: 10, deltatime, userigidbody);
+            TurnTo(curVictim.victimObj.Transform.Position - Transform.Position, tolerance: 10, deltaTime, useRigidbody);
     }
 
     /// <summary>Turns it to the direction of the ledge. Returns true while it is still turning.</summary>
@@ -80,24 +80,24 @@ public abstract partial class ZombieWalkingBase
                 window.Broken(Transform);
                 break;
             case WindowTag:
-                other.GetComponent<ObjTube>()?.Broken(Transform, delay: 0.5f);
+                other.GetComponent<ObjTube>()?.Broken(Transform, delaySeconds: 0.5f);
                 break;
         }
     }
 
-    public virtual void AttackObstacle(ObstacleBase obs)
+    public virtual void AttackObstacle(ObstacleBase obstacle)
     {
-        if (obs.State == ObstacleBase.ObstacleState.Down)
+        if (obstacle.State == ObstacleBase.ObstacleState.Down)
             return;
-        StopAt(obs);
+        StopAt(obstacle);
         Attack(PlayerObject);
     }
 
     /// <summary>Makes it stand at an obstacle until that is down.</summary>
-    protected void StopAt(ObstacleBase obs)
+    protected void StopAt(ObstacleBase obstacle)
     {
-        (curObs, stopbyobstacle) = (obs, true);
-        obs.AddToStuckList(this);
+        (curObs, stopbyobstacle) = (obstacle, true);
+        obstacle.AddToStuckList(this);
         navObstacle?.Enabled = true;
         PauseNavigation();
         navAgent?.Enabled = false;

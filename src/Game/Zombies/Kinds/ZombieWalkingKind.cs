@@ -148,7 +148,7 @@ public abstract class ZombieWalkingKind : ZombieWalkingBase
                 break;
             case ZombieState.Attack:
                 if (HasVictim)
-                    RotateTowardsVictim(seconds, userigidbody: true);
+                    RotateTowardsVictim(seconds, useRigidbody: true);
                 else if (!IsBlockedByObstacle)
                     RotateTowardsPlayer(seconds, useRigidbody: true);
                 break;

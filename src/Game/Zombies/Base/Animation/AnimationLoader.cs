@@ -26,25 +26,25 @@ public sealed partial class AnimationLoader
 
     public void LoadAllTransitions() => ForEach(isKept: true, LoadTransitions);
 
-    public void LoadAnimation(int g)
+    public void LoadAnimation(int setIndex)
     {
-        UnLoadAnimation(g);
-        animMap[g] = new AnimationMapLoader(g);
-        animMap[g]!.LoadAllAnimationInFile(AnimConst.animCof[g].animMapFilename);
+        UnLoadAnimation(setIndex);
+        animMap[setIndex] = new AnimationMapLoader(setIndex);
+        animMap[setIndex]!.LoadAllAnimationInFile(AnimConst.animCof[setIndex].animMapFilename);
     }
 
-    public void LoadStates(int g)
+    public void LoadStates(int setIndex)
     {
-        UnLoadStates(g);
-        animStates[g] = new AnimationStatesLoader(g);
-        animStates[g]!.LoadAllState(AnimConst.animCof[g].animStateFilename);
+        UnLoadStates(setIndex);
+        animStates[setIndex] = new AnimationStatesLoader(setIndex);
+        animStates[setIndex]!.LoadAllState(AnimConst.animCof[setIndex].animStateFilename);
     }
 
-    public void LoadTransitions(int g)
+    public void LoadTransitions(int setIndex)
     {
-        UnLoadTransitions(g);
-        animTrans[g] = new AnimationTransitionsLoader(g, this);
-        animTrans[g]!.LoadAllTransition(AnimConst.animCof[g].animTransFilename);
+        UnLoadTransitions(setIndex);
+        animTrans[setIndex] = new AnimationTransitionsLoader(setIndex, this);
+        animTrans[setIndex]!.LoadAllTransition(AnimConst.animCof[setIndex].animTransFilename);
     }
 
     public void UnLoadAllAnimation() => ForEach(isKept: false, UnLoadAnimation);
@@ -53,29 +53,29 @@ public sealed partial class AnimationLoader
 
     public void UnLoadAllTransitions() => ForEach(isKept: false, UnLoadTransitions);
 
-    public void UnLoadAnimation(int g)
+    public void UnLoadAnimation(int setIndex)
     {
-        animMap[g]?.UnLoad();
-        animMap[g] = null;
+        animMap[setIndex]?.UnLoad();
+        animMap[setIndex] = null;
     }
 
-    public void UnLoadStates(int g)
+    public void UnLoadStates(int setIndex)
     {
-        animStates[g]?.UnLoad();
-        animStates[g] = null;
+        animStates[setIndex]?.UnLoad();
+        animStates[setIndex] = null;
     }
 
-    public void UnLoadTransitions(int g)
+    public void UnLoadTransitions(int setIndex)
     {
-        animTrans[g]?.UnLoad();
-        animTrans[g] = null;
+        animTrans[setIndex]?.UnLoad();
+        animTrans[setIndex] = null;
     }
 
     static void ForEach(bool isKept, Action<int> action)
     {
-        for (int g = 0; g < AnimConst.ANIM_NAME_OF_GLOBAL_STATE; g++)
-            if (AnimConst.animCof[g].isNeedLoaded == isKept)
-                action(g);
+        for (int setIndex = 0; setIndex < AnimConst.ANIM_NAME_OF_GLOBAL_STATE; setIndex++)
+            if (AnimConst.animCof[setIndex].isNeedLoaded == isKept)
+                action(setIndex);
     }
 
     /// <summary>The rows of a table; none when it cannot be read.</summary>

@@ -170,9 +170,9 @@ public sealed partial class AnimationManager
         : new AnimationInfo("", curAnimSpeed);
 
     /// <summary>Sets the speed of the whole zombie: 1 is normal, 0 stops it.</summary>
-    public void SetAnimationSpeed(float animSp)
+    public void SetAnimationSpeed(float speedFactor)
     {
-        curAnimSpeed = animSp;
+        curAnimSpeed = speedFactor;
         if (animStates == null || player == null)
             return;
         SetClipSpeeds();
@@ -181,19 +181,19 @@ public sealed partial class AnimationManager
         if (owner.GetComponent<ZombieBase>()?.zombieEquipment.OrNull() is { hasShield: true, ShieldObject: { } shield }
             && shield.GetComponent<ClipPlayer>() is { } shieldPlayer)
             foreach (var clip in shieldPlayer.States)
-                clip.Speed = animSp;
+                clip.Speed = speedFactor;
     }
 
     /// <summary>Starts the first state: an entrance, or waiting.</summary>
-    public void InitAppearState(AnimAppearType apType)
+    public void InitAppearState(AnimAppearType type)
     {
         if (animVars == null)
             return;
         var set = (AnimGlobalState)globalSate;
         bool hasEntrances = set is AnimGlobalState.Walk or AnimGlobalState.Scientist or AnimGlobalState.Butcher;
-        if (!hasEntrances || (set == AnimGlobalState.Walk && apType == AnimAppearType.None))
+        if (!hasEntrances || (set == AnimGlobalState.Walk && type == AnimAppearType.None))
             StartIdleClip();
-        else if (FirstStateOf(GetEntranceType(set, apType)) is { } first)
+        else if (FirstStateOf(GetEntranceType(set, type)) is { } first)
         {
             curStateID = first;
             if (ClipOf(first) is { } clip)
@@ -201,7 +201,7 @@ public sealed partial class AnimationManager
         }
         else
         {
-            Log.ErrorOnce($"{owner.Name}: Appear type not supported!!! ({apType})");
+            Log.ErrorOnce($"{owner.Name}: Appear type not supported!!! ({type})");
             return;
         }
         isSetDefaultState = true;
@@ -222,7 +222,7 @@ public sealed partial class AnimationManager
 
     int? FirstStateOf(AnimationStateType type) => animStates!.GetListStateType(type) is [var first, ..] ? first : null;
 
-    static AnimationStateType GetEntranceType(AnimGlobalState set, AnimAppearType apType) => (set, apType) switch
+    static AnimationStateType GetEntranceType(AnimGlobalState set, AnimAppearType type) => (set, type) switch
     {
         (AnimGlobalState.Scientist, AnimAppearType.None) => AnimationStateType.Idle,
         (AnimGlobalState.Scientist or AnimGlobalState.Walk, AnimAppearType.ClimbUp) => AnimationStateType.AppearClimbUp,

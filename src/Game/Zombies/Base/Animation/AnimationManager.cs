@@ -31,9 +31,9 @@ public sealed partial class AnimationManager
     /// <summary>The animation tables that have been loaded so far.</summary>
     internal static AnimationLoader Loader => Game.animLoader ??= new AnimationLoader();
 
-    public AnimationManager(int gState, SceneObject owner)
+    public AnimationManager(int setIndex, SceneObject owner)
     {
-        (globalSate, this.owner) = (gState, owner);
+        (globalSate, this.owner) = (setIndex, owner);
         animVars = new AnimationVars(this);
         LoadTables();
         curStateID = animStates!.defaultState;
@@ -52,9 +52,9 @@ public sealed partial class AnimationManager
     }
 
     /// <summary>Resets it for the next spawn of the same zombie. The clips are kept.</summary>
-    public void Reset(int gState, SceneObject owner)
+    public void Reset(int setIndex, SceneObject owner)
     {
-        (globalSate, this.owner) = (gState, owner);
+        (globalSate, this.owner) = (setIndex, owner);
         LoadTables();
         animVars!.Reset(this);
         curStateID = animStates!.defaultState;
@@ -123,12 +123,12 @@ public sealed partial class AnimationManager
                 }
     }
 
-    void AddEvent(AnimationStateType type, string method, Func<float, float> time)
+    void AddEvent(AnimationStateType type, string method, Func<float, float> getTime)
     {
         foreach (int id in animStates!.GetListStateType(type))
             if (EntryOf(id) is { clip: { } clip, eventCount: 0 } entry)
             {
-                clip.Add(new ClipEvent(method, time(clip.Seconds), FloatArgument: clip.Seconds));
+                clip.Add(new ClipEvent(method, getTime(clip.Seconds), FloatArgument: clip.Seconds));
                 entry.eventCount++;
             }
     }

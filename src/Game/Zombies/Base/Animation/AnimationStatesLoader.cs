@@ -47,13 +47,13 @@ public sealed partial class AnimationStatesLoader(int globalSateIdx)
     }
 
     /// <summary>The ids of all states of a type, ascending.</summary>
-    public IReadOnlyList<int> GetListStateType(AnimationStateType stype)
+    public IReadOnlyList<int> GetListStateType(AnimationStateType type)
     {
-        if (!byType.TryGetValue(stype, out var ids))
+        if (!byType.TryGetValue(type, out var ids))
         {
-            byType[stype] = ids = [];
+            byType[type] = ids = [];
             foreach (var state in stateData)
-                if (state.type == stype && stype != AnimationStateType.None)
+                if (state.type == type && type != AnimationStateType.None)
                     ids.Add(state.id);
         }
         return ids;

@@ -4,12 +4,12 @@ namespace Morvane.Engine;
 /// Runs work on another thread while frames continue. With a fixed frame length the next frame waits for
 /// it, so that such runs are deterministic.
 /// </summary>
-public sealed class Background : IAsyncWork
+public sealed class BackgroundWork : IAsyncWork
 {
     readonly Task task;
     readonly int startFrame = Clock.Frame;
 
-    public Background(Action work) => task = Task.Run(() =>
+    public BackgroundWork(Action work) => task = Task.Run(() =>
     {
         try
         {

@@ -7,7 +7,7 @@ namespace Morvane.Balance;
 /// Receives the trace of a game, and sums up its rewards and purchases by source, and all changes of gold and cash
 /// under the source "balance".
 /// </summary>
-sealed partial class QuestCounters : TextWriter
+sealed partial class CurrencyLedger : TextWriter
 {
     readonly Dictionary<(string Source, string Kind), long> sums = [];
 
@@ -21,11 +21,11 @@ sealed partial class QuestCounters : TextWriter
     {
         if (value == null)
             return;
-        if (Reward().Match(value) is { Success: true } reward)
+        if (RewardRegex().Match(value) is { Success: true } reward)
             Add(reward.Groups[1].Value, reward.Groups[2].Value, long.Parse(reward.Groups[3].Value));
-        else if (Purchase().Match(value) is { Success: true } purchase)
+        else if (PurchaseRegex().Match(value) is { Success: true } purchase)
             Add($"bought {purchase.Groups[1].Value}", purchase.Groups[3].Value == "GOLD" ? "Gold spent" : "Cash spent", long.Parse(purchase.Groups[2].Value));
-        else if (Change().Match(value) is { Success: true } change)
+        else if (ChangeRegex().Match(value) is { Success: true } change)
             Add("balance", change.Groups[1].Value + (change.Groups[2].Value == "-" ? " out" : " in"), long.Parse(change.Groups[3].Value));
     }
 
@@ -38,11 +38,11 @@ sealed partial class QuestCounters : TextWriter
     }
 
     [GeneratedRegex(@" reward source=(.+?)(?: \d+)? kind=(\w+) id=\S+ amount=(\d+)")]
-    private static partial Regex Reward();
+    private static partial Regex RewardRegex();
 
     [GeneratedRegex(@" purchase what=(\w+) item=.* price=(\d+) (\w+)")]
-    private static partial Regex Purchase();
+    private static partial Regex PurchaseRegex();
 
     [GeneratedRegex(@" (gold|cash) change=(-?)(\d+)")]
-    private static partial Regex Change();
+    private static partial Regex ChangeRegex();
 }
