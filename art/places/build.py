@@ -1,10 +1,10 @@
 #!/usr/bin/env python3
 """Builds the battle scenes of Morvane.
 
-    ./build.py textures            the shared pictures
+    ./build.py textures            the shared textures
     ./build.py hospital bridge     some scenes
     ./build.py                     everything
-    --draft                        little light sampling, for layout work
+    --draft                        fewer light samples, for layout work
     --markers                      only the marker files, in a second or two
     --out FOLDER                   where the finished files go
 """
@@ -22,7 +22,7 @@ SCENES = sorted(p.stem for p in (HERE / "layouts").glob("*.py") if not p.stem.st
 SAMPLES, DRAFT_SAMPLES = 72, 16
 DRAFT_MAP = 512
 FIELDS = ("corner", "normal", "uv", "tint", "mode", "chart", "chart_uv")
-SEE_THROUGH = {"decals": "BLEND", "glows": "BLEND"}
+ALPHA_MODES = {"decals": "BLEND", "glows": "BLEND"}
 stage.TILING.update({name: metres for name, (_, metres) in materials.SURFACES.items()})
 
 
@@ -37,7 +37,7 @@ def join(parts):
 
 
 def collision(scene, path):
-    """Boxes as two meshes: `walk` for floors, `wall` for everything solid."""
+    """Writes the collision boxes as two meshes: `walk` for floors, `wall` for everything solid."""
     writer = glb.Writer()
     _, box = stage.plain_box(np.ones(3))
     for name, boxes in scene.colliders.items():
@@ -46,23 +46,23 @@ def collision(scene, path):
             triangles = (box[None] + np.arange(len(boxes))[:, None, None] * 8).reshape(-1, 3)
             corner, centre = vertices[triangles], vertices.reshape(-1, 8, 3).mean(1).repeat(12, 0)
             cross = np.cross(corner[:, 1] - corner[:, 0], corner[:, 2] - corner[:, 0])
-            inward = np.einsum("ij,ij->i", cross, corner.mean(1) - centre) > 0  # glTF mirrors z, so inward here is outward there
+            inward = np.einsum("ij,ij->i", cross, corner.mean(1) - centre) > 0  # glTF mirrors z, which reverses the winding
             triangles[inward] = triangles[inward][:, [0, 2, 1]]
             writer.plain(name, vertices.astype("f4"), triangles)
     writer.save(path)
 
 
 def write_nodes(writer, scene, parts):
-    """One node a material for what stands still, one node for each loose piece. Returns the number of draws."""
-    order = sorted(parts, key=lambda key: (key in SEE_THROUGH, key == "glows", key))
-    made = {}
+    """Writes one node per material for static geometry, and one node for each movable object. Returns the number of draw calls."""
+    order = sorted(parts, key=lambda key: (key in ALPHA_MODES, key == "glows", key))
+    material_indices = {}
     for surface in dict.fromkeys(key.split("@")[0] for key in order):
         normal = f"textures/{surface}_n.jpg" if surface in materials.SURFACES else None
-        picture = f"sky_{scene.name}.jpg" if surface == "sky" else f"{surface}.{'png' if surface == 'decals' else 'jpg'}"
-        made[surface] = writer.material(surface, f"textures/{picture}", normal, SEE_THROUGH.get(surface))
-    batches = sum(writer.node(key, [(made[key], parts[key])]) for key in order if "@" not in key)
+        file_name = f"sky_{scene.name}.jpg" if surface == "sky" else f"{surface}.{'png' if surface == 'decals' else 'jpg'}"
+        material_indices[surface] = writer.material(surface, f"textures/{file_name}", normal, ALPHA_MODES.get(surface))
+    batches = sum(writer.node(key, [(material_indices[key], parts[key])]) for key in order if "@" not in key)
     for name, pivot in scene.pivots.items():
-        batches += writer.node(name, [(made[key.split("@")[0]], parts[key]) for key in order if key.endswith("@" + name)], pivot)
+        batches += writer.node(name, [(material_indices[key.split("@")[0]], parts[key]) for key in order if key.endswith("@" + name)], pivot)
     for entry in scene.markers["barriers"] + scene.markers["breakables"]:
         assert entry["node"] in scene.pivots, f"{scene.name}: no piece {entry['node']}"
     return batches
@@ -71,7 +71,7 @@ def write_nodes(writer, scene, parts):
 def write_all_markers(scene, layout, out, triangles, batches):
     facts = {"model": scene.name, "probe_area": lighting.PROBE_AREA, "triangles": triangles, "batches": batches}
     write_markers(scene, out / f"{scene.name}.yaml", facts)
-    for view, markers in getattr(layout, "VIEWS", {}).items():  # the same place seen from another stand of the player
+    for view, markers in getattr(layout, "VIEWS", {}).items():  # the same scene from another position of the player
         for key in scene.markers:
             if key != "lights":
                 scene.markers[key] = []
@@ -86,8 +86,8 @@ def lay_out(name):
     return scene, layout
 
 
-def renew_markers(name, out):
-    """Regenerates the markers of a scene without building its model again."""
+def rebuild_markers(name, out):
+    """Writes the markers of a scene without building its model again. Takes the statistics from the existing file."""
     before = (out / f"{name}.yaml").read_text()
     triangles, batches = (re.search(rf"^{fact}: (\d+)", before, re.M)[1] for fact in ("triangles", "batches"))
     write_all_markers(*lay_out(name), out, triangles, batches)
@@ -97,16 +97,16 @@ def build(name, out, samples, threads):
     start = time.time()
     textures = out / "textures"
     scene, layout = lay_out(name)
-    sky.paint(textures / f"sky_{name}.jpg", scene.air["fog_colour"], **scene.sky_picture)
+    sky.paint(textures / f"sky_{name}.jpg", scene.air["fog_colour"], **scene.sky_options)
     parts = join(scene.parts)
     albedo = {}
     for key in parts:
         surface = key.split("@")[0]
         albedo[key] = materials.average(textures, surface) if surface in materials.SURFACES else np.array((0.5, 0.5, 0.5))
-    picture, probes = lighting.bake(
+    light_map, probes = lighting.bake(
         scene, parts, albedo, scene.lamps, (scene.sky_zenith, scene.sky_horizon, scene.sky_ground), samples, threads
     )
-    picture.save(out / f"{name}_light.jpg", quality=93, subsampling=0)
+    light_map.save(out / f"{name}_light.jpg", quality=93, subsampling=0)
     probes.save(out / f"{name}_probes.png")
     writer = glb.Writer()
     batches = write_nodes(writer, scene, parts)
@@ -138,7 +138,7 @@ def main():
         lighting.MAP_SIZE = DRAFT_MAP
     for name in [w for w in options.what if w != "textures"] if options.what else SCENES:
         if options.markers:
-            renew_markers(name, options.out)
+            rebuild_markers(name, options.out)
         else:
             build(name, options.out, DRAFT_SAMPLES if options.draft else SAMPLES, options.threads)
 

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""Checks the finished scenes: do zombies end their entrance on free ground, can they walk to the player from there, and does he
-see them come, but not appear? Do spiders cling to something, and do the dead drop from something?
+"""Checks the finished scenes: zombies must end their entrance on free ground and be able to walk to the player, who must see
+them come, but not appear. Spiders must cling to a surface, and zombies that drop from above must start on one.
 
     ./check.py hospital            or without names: all scenes
     --out FOLDER                   where the finished files are
@@ -18,19 +18,19 @@ HERE = Path(__file__).resolve().parent
 CELL, RADIUS, STEP = 0.2, 0.32, 0.5  # metres: grid cell, radius of a walker, lowest obstacle that stops a walker
 REACH = 1.2  # maximum distance of an entrance from the nearest free cell of the grid
 NEAR, SIGHT, KNEE = 6, 21, 0.45  # area in which objects may block shots: metres from the player, degrees to each side, height of the target
-BUILDING, MOST_HIDDEN = 2.5, 0.06  # higher objects belong to buildings; maximum fraction of the ground that may be out of sight
+BUILDING, MAX_HIDDEN = 2.5, 0.06  # higher objects belong to buildings; maximum fraction of the ground that may be out of sight
 BODY, WAIST = 0.25, 0.9  # half width of a zombie, and the height where walls must leave room for it
 FIGURE = [(x, y) for x in (-0.2, 0, 0.2) for y in (0.3, 0.7, 1.1, 1.5, 1.75)]  # points of a body, as the player sees it
-LOOSE = 1.0  # a spider farther than this from every surface would crawl through the air
-ABOVE, BESIDE = 4.0, 2.0  # how high dropping zombies start, and the maximum distance of what they drop from
-MOST_SHOWN = 0.2  # maximum visible fraction of a body when a zombie appears: its feet below a wagon
-DOORSTEP = 1.5  # a zombie that appears this close to a door or window comes through it
-SEEN_THROUGH = {"sky", "decals", "glows"}
+MAX_CRAWL_GAP = 1.0  # metres; a spider farther than this from every surface would crawl through the air
+DROP_HEIGHT, MAX_DROP_GAP = 4.0, 2.0  # metres; start height of zombies that drop, and their maximum distance from a surface there
+MAX_VISIBLE = 0.2  # maximum visible fraction of a body when a zombie appears: its feet below a wagon
+DOORSTEP = 1.5  # metres; a zombie that appears this close to a door or window is assumed to come through it
+TRANSPARENT = {"sky", "decals", "glows"}
 NUMBERS = {5121: "u1", 5123: "u2", 5125: "u4", 5126: "f4"}
 
 
 def read(path):
-    """The description in a .glb file, and a function that reads one of its lists of numbers."""
+    """Returns the JSON document of a .glb file, and a function that reads one of its accessors."""
     data = path.read_bytes()
     length = struct.unpack("<I", data[12:16])[0]
     document, blob = json.loads(data[20 : 20 + length]), data[28 + length :]
@@ -45,26 +45,26 @@ def read(path):
 
 
 def boxes(path):
-    """node name -> (n, 8, 3) corners in marker space."""
+    """Returns the collision boxes: node name -> (n, 8, 3) corners in marker space."""
     document, numbers = read(path)
     return {
         mesh["name"]: numbers(mesh["primitives"][0]["attributes"]["POSITION"]).reshape(-1, 8, 3) * (1, 1, -1) for mesh in document["meshes"]
     }
 
 
-def screens(path):
-    """The triangles (n, 3, 3) that can hide a zombie: everything that is drawn, except moving parts."""
+def occluders(path):
+    """Returns the triangles (n, 3, 3) that can hide a zombie: everything opaque, except moving parts."""
     document, numbers = read(path)
     found = []
     for node in document["nodes"]:
-        if "translation" not in node and node["name"] not in SEEN_THROUGH:
+        if "translation" not in node and node["name"] not in TRANSPARENT:
             for part in document["meshes"][node["mesh"]]["primitives"]:
                 found.append(numbers(part["attributes"]["POSITION"])[numbers(part["indices"]).ravel()].reshape(-1, 3, 3))
     return np.concatenate(found) * (1, 1, -1)
 
 
 def footprint(grid, corners, x0, z0):
-    """Marks the cells below a box that may be turned about the vertical axis."""
+    """Marks the grid cells below a box, which may be rotated about the vertical axis."""
     centre = corners.mean(0)
     edges = [corners[4] - corners[0], corners[1] - corners[0]]  # along its own x and z
     low, high = corners.min(0), corners.max(0)
@@ -83,15 +83,15 @@ def footprint(grid, corners, x0, z0):
 
 
 def distances(box, point):
-    """How far the point lies outside the box along its three axes; below 0 is inside. Also the upward axis."""
+    """Returns how far the point is outside the box along its three axes (negative inside), and the upward axis."""
     axes = np.array([box[4] - box[0], box[2] - box[0], box[1] - box[0]])
     sizes = np.linalg.norm(axes, axis=1)
     axes = axes / sizes[:, None]
     return np.abs(axes @ (point - box.mean(0))) - sizes / 2, axes[1]
 
 
-def fault(spawn, solid):
-    """The fault of a zombie's position after its entrance, or None."""
+def position_fault(spawn, solid):
+    """Returns what is wrong with a zombie's position after its entrance, or None."""
     at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
     ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
     floors = []
@@ -105,74 +105,74 @@ def fault(spawn, solid):
         return "no floor" if floor is None else f"floor is {floor:.2f}"
     for side in (-0.5, 0, 0.5):
         for step in (-0.5, 0, 0.5):
-            place = at + right * across * side + ahead * along * step + (0, WAIST, 0)
-            if any(distances(box, place)[0].max() < BODY for box in solid["wall"]):
+            point = at + right * across * side + ahead * along * step + (0, WAIST, 0)
+            if any(distances(box, point)[0].max() < BODY for box in solid["wall"]):
                 return "stands in a wall"
     return None
 
 
-def hidden(stand, solid):
-    """The fraction of the approach to a stand, at knee height and straight ahead, that objects near the player hide."""
+def hidden_fraction(stand, solid):
+    """Returns which fraction of the ground ahead of a stand point, at knee height, is hidden by objects near the player."""
     eye = np.array(stand["at"], float) + (0, stand["eye"], 0)
-    angles, ways = np.radians(stand["yaw"] + np.arange(-SIGHT, SIGHT + 1, 3)), np.arange(3, 12, 0.5)
-    spots = np.array([eye * (1, 0, 1) + (np.sin(a) * far, KNEE, np.cos(a) * far) for a in angles for far in ways])
-    covered, taken = np.zeros(len(spots), bool), np.zeros(len(spots), bool)
+    angles, distances = np.radians(stand["yaw"] + np.arange(-SIGHT, SIGHT + 1, 3)), np.arange(3, 12, 0.5)
+    points = np.array([eye * (1, 0, 1) + (np.sin(a) * distance, KNEE, np.cos(a) * distance) for a in angles for distance in distances])
+    covered, blocked = np.zeros(len(points), bool), np.zeros(len(points), bool)
     for box in solid["wall"]:
-        middle = box.mean(0)
-        if np.hypot(*(middle - eye)[[0, 2]]) > NEAR or box[:, 1].max() > BUILDING:
+        centre = box.mean(0)
+        if np.hypot(*(centre - eye)[[0, 2]]) > NEAR or box[:, 1].max() > BUILDING:
             continue
         axes = np.array([box[4] - box[0], box[2] - box[0], box[1] - box[0]])
         sizes = np.linalg.norm(axes, axis=1)
         axes = axes / sizes[:, None]
-        start, way = axes @ (eye - middle), (spots - eye) @ axes.T
+        start, direction = axes @ (eye - centre), (points - eye) @ axes.T
         with np.errstate(divide="ignore"):
-            crossings = (np.stack([-sizes / 2, sizes / 2]) - start)[:, None] / way
+            crossings = (np.stack([-sizes / 2, sizes / 2]) - start)[:, None] / direction
         enters, leaves = crossings.min(0).max(1), crossings.max(0).min(1)
         covered |= (enters < leaves) & (leaves > 0) & (enters < 1)
-        taken |= (np.abs((spots - middle) @ axes.T)[:, [0, 2]] < sizes[[0, 2]] / 2 + RADIUS).all(1)
-    return (covered & ~taken).sum() / max(1, (~taken).sum())
+        blocked |= (np.abs((points - centre) @ axes.T)[:, [0, 2]] < sizes[[0, 2]] / 2 + RADIUS).all(1)
+    return (covered & ~blocked).sum() / max(1, (~blocked).sum())
 
 
-def shown(eye, feet, triangles):
-    """The largest visible fraction of a body from an eye position, if the body may stand at any of these positions."""
+def visible_fraction(eye, feet, triangles):
+    """Returns the largest visible fraction of a body, seen from `eye`, over the positions `feet` where it may stand."""
     corners = triangles - eye
     angles = np.arctan2(corners[..., 0], corners[..., 2])
     left, right = angles.min(1), angles.max(1)
-    most = 0
-    for way in feet - eye:
-        far = np.hypot(way[0], way[2])
-        middle, half = np.arctan2(way[0], way[2]), BODY / far
-        near = corners[(left < middle + half) & (right > middle - half)]
-        across = np.array((way[2], 0, -way[0])) / far
-        rays = np.array([way + across * x + (0, y, 0) for x, y in FIGURE])
-        first, second = near[:, 1] - near[:, 0], near[:, 2] - near[:, 0]
-        normal, turned = np.cross(rays[:, None], second), np.cross(-near[:, 0], first)
+    largest = 0
+    for offset in feet - eye:
+        ground_distance = np.hypot(offset[0], offset[2])
+        centre_angle, half = np.arctan2(offset[0], offset[2]), BODY / ground_distance
+        candidates = corners[(left < centre_angle + half) & (right > centre_angle - half)]
+        across = np.array((offset[2], 0, -offset[0])) / ground_distance
+        rays = np.array([offset + across * x + (0, y, 0) for x, y in FIGURE])
+        first, second = candidates[:, 1] - candidates[:, 0], candidates[:, 2] - candidates[:, 0]
+        normal, turned = np.cross(rays[:, None], second), np.cross(-candidates[:, 0], first)
         with np.errstate(divide="ignore", invalid="ignore"):
             scale = 1 / np.einsum("rti,ti->rt", normal, first)
-            u, v = scale * np.einsum("rti,ti->rt", normal, -near[:, 0]), scale * (rays @ turned.T)
+            u, v = scale * np.einsum("rti,ti->rt", normal, -candidates[:, 0]), scale * (rays @ turned.T)
             distance = scale * np.einsum("ti,ti->t", second, turned)
             covered = (u >= 0) & (v >= 0) & (u + v <= 1) & (distance > 0) & (distance < 1)
-        most = max(most, 1 - covered.any(1).mean())
-    return most
+        largest = max(largest, 1 - covered.any(1).mean())
+    return largest
 
 
-def out_of_nothing(place, triangles):
-    """Names of the entrances where the player would see a zombie appear out of nothing. Bosses are introduced."""
-    eyes = [np.array(stand["at"], float) + (0, stand["eye"], 0) for stand in place["stand_points"]]
-    doors = [np.array(door["at"], float) for door in place["barriers"] + place["breakables"]]
-    for spawn in place["spawn_points"]:
+def find_visible_spawns(scene, triangles):
+    """Yields the names of entrances where the player would see a zombie appear. Bosses are exempt, because a cutscene introduces them."""
+    eyes = [np.array(stand["at"], float) + (0, stand["eye"], 0) for stand in scene["stand_points"]]
+    doors = [np.array(door["at"], float) for door in scene["barriers"] + scene["breakables"]]
+    for spawn in scene["spawn_points"]:
         at, (across, along), yaw = np.array(spawn["at"], float), spawn["size"], np.radians(spawn["yaw"])
         if spawn["entry"] != "Normal" or any(np.hypot(*(door - at)[[0, 2]]) < DOORSTEP for door in doors):
             continue
         ahead, right = np.array((np.sin(yaw), 0, np.cos(yaw))), np.array((np.cos(yaw), 0, -np.sin(yaw)))
         feet = np.array([at + right * across * side + ahead * along * step for side in (-0.5, 0, 0.5) for step in (-0.5, 0, 0.5)])
-        if max(shown(eye, feet, triangles) for eye in eyes) > MOST_SHOWN:
+        if max(visible_fraction(eye, feet, triangles) for eye in eyes) > MAX_VISIBLE:
             yield spawn["name"]
 
 
-def gap(point, triangles, most=LOOSE):
-    """Distance from a point to the nearest surface, at most `most`."""
-    beside = np.maximum(triangles.min(1) - point, point - triangles.max(1)).max(1) < most
+def surface_distance(point, triangles, limit=MAX_CRAWL_GAP):
+    """Returns the distance from a point to the nearest surface, or `limit` if there is none within it."""
+    beside = np.maximum(triangles.min(1) - point, point - triangles.max(1)).max(1) < limit
     corners = triangles[beside] - point
     sides = np.roll(corners, -1, 1) - corners
     normal = np.cross(sides[:, 0], sides[:, 1])
@@ -182,28 +182,28 @@ def gap(point, triangles, most=LOOSE):
     along = np.clip(-(corners * sides).sum(2) / np.maximum((sides**2).sum(2), 1e-9), 0, 1)
     edges = np.linalg.norm(corners + sides * along[..., None], axis=2).min(1)
     planes = np.abs((corners[:, 0] * normal).sum(1))
-    return np.where(within, planes, edges).min(initial=most)
+    return np.where(within, planes, edges).min(initial=limit)
 
 
-def adrift(place, triangles):
-    """Names of the routes on which spiders would crawl through the air."""
-    for way in place["crawl_routes"]:
-        points = np.array(way["points"], float)
-        steps = [a + (b - a) * share for a, b in zip(points, points[1:]) for share in np.arange(0, 1, 0.5 / np.linalg.norm(b - a))]
-        if any(step[1] > LOOSE and gap(step, triangles) == LOOSE for step in steps):
-            yield way["name"]
+def find_floating_routes(scene, triangles):
+    """Yields the names of routes on which spiders would crawl through the air."""
+    for route in scene["crawl_routes"]:
+        points = np.array(route["points"], float)
+        steps = [a + (b - a) * fraction for a, b in zip(points, points[1:]) for fraction in np.arange(0, 1, 0.5 / np.linalg.norm(b - a))]
+        if any(step[1] > MAX_CRAWL_GAP and surface_distance(step, triangles) == MAX_CRAWL_GAP for step in steps):
+            yield route["name"]
 
 
-def out_of_the_air(place, triangles):
-    """Names of the entrances where zombies would drop out of nothing."""
-    for spawn in place["spawn_points"]:
-        if spawn["entry"] == "Falldown" and gap(np.add(spawn["at"], (0, ABOVE, 0)), triangles, BESIDE) == BESIDE:
+def find_unsupported_drops(scene, triangles):
+    """Yields the names of entrances where zombies would drop without a surface to start from."""
+    for spawn in scene["spawn_points"]:
+        if spawn["entry"] == "Falldown" and surface_distance(np.add(spawn["at"], (0, DROP_HEIGHT, 0)), triangles, MAX_DROP_GAP) == MAX_DROP_GAP:
             yield spawn["name"]
 
 
 def check(markers, out):
-    place = yaml.safe_load(markers.read_text())
-    solid = boxes(out / f"{place['model']}_solid.glb")
+    scene = yaml.safe_load(markers.read_text())
+    solid = boxes(out / f"{scene['model']}_solid.glb")
     x0, z0, size = -50.0, -20.0, (500, 500)
     floor, wall = np.zeros(size, bool), np.zeros(size, bool)
     for corners in solid["walk"]:
@@ -215,30 +215,30 @@ def check(markers, out):
     free = floor & (distance_transform_edt(~wall) * CELL > RADIUS)
     areas, _ = label(free, np.ones((3, 3)))
     cell = lambda at: (int((at[0] - x0) / CELL), int((at[2] - z0) / CELL))
-    home = areas[cell(place["stand_points"][0]["at"])]
-    lost, wrong = [], []
-    entrances = place["spawn_points"] + place.get("boss_entrances", [])
+    player_area = areas[cell(scene["stand_points"][0]["at"])]
+    unreachable, faults = [], []
+    entrances = scene["spawn_points"] + scene.get("boss_entrances", [])
     for spawn in entrances:
         name = spawn["name"]
-        if reason := fault(spawn, solid):
-            wrong.append(f"{name} ({reason})")
+        if reason := position_fault(spawn, solid):
+            faults.append(f"{name} ({reason})")
         i, j = cell(spawn["at"])
         reach = int((REACH if spawn["entry"] in ("Normal", "CreepOut") else 2.4) / CELL)
-        if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == home).any() or not home:
-            lost.append(name)
-    shares = [hidden(stand, solid) for stand in place["stand_points"]]
-    drawn = screens(out / f"{place['model']}.glb")
-    sudden, loose, dropped = (list(names(place, drawn)) for names in (out_of_nothing, adrift, out_of_the_air))
+        if not (areas[max(i - reach, 0) : i + reach + 1, max(j - reach, 0) : j + reach + 1] == player_area).any() or not player_area:
+            unreachable.append(name)
+    hidden_fractions = [hidden_fraction(stand, solid) for stand in scene["stand_points"]]
+    drawn = occluders(out / f"{scene['model']}.glb")
+    visible_spawns, floating_routes, unsupported_drops = (list(names(scene, drawn)) for names in (find_visible_spawns, find_floating_routes, find_unsupported_drops))
     print(
         f"{markers.stem}: {len(entrances)} entrances"
-        + (f", no way from: {', '.join(lost)}" if lost else ", all reach the player")
-        + (f"; check: {', '.join(wrong)}" if wrong else "")
-        + (f"; zombies appear in plain view at: {', '.join(sudden)}" if sudden else "")
-        + (f"; spider routes through the air: {', '.join(loose)}" if loose else "")
-        + (f"; zombies drop out of the air at: {', '.join(dropped)}" if dropped else "")
-        + "".join(f"; stand {i + 1} does not see {share:.0%} of the near ground" for i, share in enumerate(shares) if share > MOST_HIDDEN)
+        + (f", no way from: {', '.join(unreachable)}" if unreachable else ", all reach the player")
+        + (f"; check: {', '.join(faults)}" if faults else "")
+        + (f"; zombies appear in plain view at: {', '.join(visible_spawns)}" if visible_spawns else "")
+        + (f"; spider routes through the air: {', '.join(floating_routes)}" if floating_routes else "")
+        + (f"; zombies drop out of the air at: {', '.join(unsupported_drops)}" if unsupported_drops else "")
+        + "".join(f"; stand {i + 1} does not see {fraction:.0%} of the near ground" for i, fraction in enumerate(hidden_fractions) if fraction > MAX_HIDDEN)
     )
-    return not lost and not wrong and not sudden and not loose and not dropped and max(shares) <= MOST_HIDDEN
+    return not unreachable and not faults and not visible_spawns and not floating_routes and not unsupported_drops and max(hidden_fractions) <= MAX_HIDDEN
 
 
 if __name__ == "__main__":

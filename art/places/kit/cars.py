@@ -1,13 +1,13 @@
-"""Passenger cars: sound, as taxi or police car, or burnt out. Each stands on y = 0 with its front towards +z."""
+"""Passenger cars: intact, as taxi or police car, or burnt out. Each stands on y = 0 with its front towards +z."""
 import numpy as np
 from scipy.interpolate import PchipInterpolator
 from . import geometry as g
-from .panels import flat, glazing, grid, is_near, pane, sheet, skin, surface, weathered, wheel
+from .panels import flat, glazing, grid, is_near, pane, sign, skin, surface, weathered, wheel
 
 GLOW_RED, GLOW_WHITE = (2.2, 0.10, 0.06), (3.2, 3.0, 2.5)
 TYRE = 0.335
 
-# `top`: height of bonnet, belt and boot along the car (z, y). `front` and `back`: foot and head of the screens.
+# `top`: height of bonnet, belt line and boot along the car (z, y). `front` and `back`: lower and upper edge of the windscreen and the rear window.
 CARS = {
     "sedan": dict(
         half=0.90,
@@ -46,7 +46,7 @@ CARS = {
 
 
 class Shell:
-    """The outline of a car: where its skin lies at any place."""
+    """The outline of a car: returns the position of its body panels at any point."""
 
     BEND = (0, 0.02, 0.065, 0.165, 0.29, 0.66), (0, 0.5, 0.8, 1.0, 1.15, 1.5)  # distance from the end; how far around the corner
 
@@ -62,7 +62,7 @@ class Shell:
         self.arch = TYRE * 1.22 if style != "cab" else 0.45
 
     def low(self, z):
-        """Lower rim: the sill, or the arch above a wheel."""
+        """Returns the height of the lower edge (the sill, or the arch above a wheel), and whether it is an arch."""
         tail, nose = self.ends
         sill = 0.24 + 0.07 * np.clip(1 - min(z - tail, nose - z) / 0.35, 0, 1)
         for wheel_at in self.wheels:
@@ -71,7 +71,7 @@ class Shell:
         return sill, False
 
     def half_ring(self, z):
-        """From the lower rim up and in to the middle line."""
+        """Returns half a cross-section as points (x, y): from the lower edge up, and in to the centre line."""
         w, top = self.width(z) * self.half, float(self.height(z))
         low, arched = self.low(z)
         flare = 0.012 if arched else -0.022
@@ -88,48 +88,48 @@ class Shell:
         ]
 
     def side(self, z, y):
-        """Distance of the flank from the middle line."""
+        """Returns the distance of the side from the centre line."""
         ring = self.half_ring(z)[:5]
         return float(np.interp(y, [p[1] for p in ring], [p[0] for p in ring]))
 
     def stations(self, step):
         tail, nose = self.ends
-        places = [*np.linspace(tail, nose, round((nose - tail) / step)), tail + 0.06, nose - 0.06, self.front[0][0], self.back[0][0]]
-        places = [z for z in places if all(abs(abs(z - w) - self.arch) > 0.05 and abs(z - w) > self.arch for w in self.wheels)]
+        positions = [*np.linspace(tail, nose, round((nose - tail) / step)), tail + 0.06, nose - 0.06, self.front[0][0], self.back[0][0]]
+        positions = [z for z in positions if all(abs(abs(z - w) - self.arch) > 0.05 and abs(z - w) > self.arch for w in self.wheels)]
         for w in self.wheels:
-            places += [w + k * self.arch * np.cos(a) for a in np.radians((4, 24, 46, 68)) for k in (-1, 1)]
-            places += [w, w - self.arch - 0.012, w + self.arch + 0.012]
-        places = np.unique(np.round(places, 3))
-        return places[(places >= tail) & (places <= nose)]
+            positions += [w + k * self.arch * np.cos(a) for a in np.radians((4, 24, 46, 68)) for k in (-1, 1)]
+            positions += [w, w - self.arch - 0.012, w + self.arch + 0.012]
+        positions = np.unique(np.round(positions, 3))
+        return positions[(positions >= tail) & (positions <= nose)]
 
     def before_arch(self, end):
-        """How far, as `around` counts, a bumper reaches before it meets the wheel."""
-        room = abs(self.ends[end > 0] - self.wheels[-(end > 0)]) - self.arch - 0.03
-        return float(np.interp(room, *self.BEND))
+        """Returns the largest `u` (see `around`) that a bumper can reach before it meets the wheel arch."""
+        space = abs(self.ends[end > 0] - self.wheels[-(end > 0)]) - self.arch - 0.03
+        return float(np.interp(space, *self.BEND))
 
     def around(self, end, u):
-        """Plan of bumper and lamps: u is 0 in the middle of an end, 1 at its corner, more along the flank. Point and outward direction."""
+        """Returns point and outward direction on the outline of an end, for bumpers and lamps. `u` is 0 in the middle of the end, 1 at its corner, and larger along the side."""
         a = np.abs(u)
-        far, marks = self.BEND
+        distances, marks = self.BEND
         x = np.interp(a, marks, (0, 0.50, 0.78, 0.935, 0.985, 1.0)) * self.half * np.sign(u)
-        back = np.interp(a, marks, far)
-        turn = np.interp(a, marks, (0, 0.10, 0.45, 1.05, 1.40, 1.57)) * np.sign(u)
+        back = np.interp(a, marks, distances)
+        angle = np.interp(a, marks, (0, 0.10, 0.45, 1.05, 1.40, 1.57)) * np.sign(u)
         z = self.ends[1] - back if end > 0 else self.ends[0] + back
-        return np.stack([x, 0 * x, z], -1), np.stack([np.sin(turn), 0 * x, np.cos(turn) * end], -1)
+        return np.stack([x, 0 * x, z], -1), np.stack([np.sin(angle), 0 * x, np.cos(angle) * end], -1)
 
 
-def wrapped(s, shell, material, end, span, profile, tint=1.0, steps=6, glow=None):
-    """A piece that bends around the front (end 1) or the tail (-1) of a car; profile: (height, distance from the outline)."""
+def wrap_around(s, shell, material, end, span, profile, tint=1.0, steps=6, glow=None):
+    """Adds a strip that bends around the front (end 1) or the rear (-1) of a car; profile: (height, distance from the outline)."""
     u = np.linspace(*span, steps + 1)
     at, out = shell.around(end, u)
-    rows = [at + out * far + (0, height, 0) for height, far in profile]
-    middle = out.mean(0)
+    rows = [at + out * distance + (0, height, 0) for height, distance in profile]
+    mean_direction = out.mean(0)
     surface(
         s,
         material,
         np.concatenate(rows),
         grid(len(profile), steps + 1),
-        middle + (0, 1e-3, 0) if abs(middle[2]) > 0.05 else middle,
+        mean_direction + (0, 1e-3, 0) if abs(mean_direction[2]) > 0.05 else mean_direction,
         tint,
         50,
         glow,
@@ -153,10 +153,10 @@ def lower_body(s, shell, material, tint, near, dents=()):
     count, around = len(stations), len(rings[0])
     skins = (count - 1) * around * 2
     strip, between = np.arange(skins) // 2 % around, np.arange(skins) // 2 // around
-    middle = (stations[between] + stations[between + 1]) / 2
+    centre = (stations[between] + stations[between + 1]) / 2
     names = np.full(len(triangles), material, object)
     names[:skins][strip == around - 1] = "rubber"
-    covered = (strip >= 5) & (strip <= 8) & (middle > shell.back[0][0]) & (middle < shell.front[0][0])
+    covered = (strip >= 5) & (strip <= 8) & (centre > shell.back[0][0]) & (centre < shell.front[0][0])
     keep = np.ones(len(triangles), bool)
     keep[:skins] = ~covered
     s.shape(names[keep], (vertices, triangles[keep]), {material: tint, "rubber": 0.30}, 34)
@@ -184,12 +184,12 @@ def greenhouse(s, shell, material, tint, glass, empty, near):
             last = shell.last if i == len(cuts) - 2 else 0.032
             quad = np.array((a, c, d, b)) * mirror
             pane(s, flat(quad), (side, 0.3, 0), (0.024, last, 0.038, 0.055 if i == 0 else 0.032), material, tint, glass, empty=empty)
-    for za, zb, way in ((z0, z1, 1), (z3, z2, -1)):
+    for za, zb, facing in ((z0, z1, 1), (z3, z2, -1)):
         if za == zb:
             continue
         a, b = foot(za), head(zb)
         quad = [a * (-1, 1, 1), a, b, b * (-1, 1, 1)]
-        pane(s, quad, (0, 1, way), (0.03, 0.055, 0.045, 0.055), material, tint, glass, 0.03, empty=empty)
+        pane(s, quad, (0, 1, facing), (0.03, 0.055, 0.045, 0.055), material, tint, glass, 0.03, empty=empty)
     rows = np.linspace(z2, z1, 5 if near else 3)
     net = []
     for z in rows:
@@ -220,10 +220,10 @@ def seams(s, shell, tint=0.10):
         skin(s, "rubber", quads, (side, 0, 0), tint)
         for z in (shell.posts[0] + 0.13, back + 0.16):
             s.box("steel", (side * (shell.side(z, 0.80) + 0.012), 0.80, z), (0.030, 0.030, 0.16), bevel=0.008, tint=1.3)
-        middle = (front + shell.wheels[0] + shell.arch) / 2
+        centre = (front + shell.wheels[0] + shell.arch) / 2
         s.box(
             "rubber",
-            (side * (shell.side(middle, 0.50) + 0.006), 0.50, middle),
+            (side * (shell.side(centre, 0.50) + 0.006), 0.50, centre),
             (0.022, 0.060, front - shell.wheels[0] - shell.arch - 0.06),
             bevel=0.008,
             tint=0.9,
@@ -266,7 +266,7 @@ def ends(s, shell, material, tint, lights, burnt, near):
     for end in (1, -1) if len(shell.wheels) == 2 else (1,):
         steps = 12 if near else 8
         reach = shell.before_arch(end)
-        wrapped(
+        wrap_around(
             s,
             shell,
             material,
@@ -277,7 +277,7 @@ def ends(s, shell, material, tint, lights, burnt, near):
             steps,
         )
         if not burnt:
-            wrapped(
+            wrap_around(
                 s,
                 shell,
                 "rubber",
@@ -287,17 +287,17 @@ def ends(s, shell, material, tint, lights, burnt, near):
                 0.8,
                 steps,
             )
-            wrapped(s, shell, "rubber", end, (-0.55, 0.55), [(0.30, 0.028), (0.34, 0.046), (0.425, 0.053)], 0.35, 4)
+            wrap_around(s, shell, "rubber", end, (-0.55, 0.55), [(0.30, 0.028), (0.34, 0.046), (0.425, 0.053)], 0.35, 4)
     if burnt:
-        wrapped(s, shell, "rubber", 1, (-0.98, 0.98), [(0.60, 0.010), (top - 0.05, 0.004)], 0.2, 6)
+        wrap_around(s, shell, "rubber", 1, (-0.98, 0.98), [(0.60, 0.010), (top - 0.05, 0.004)], 0.2, 6)
         return
     low, high = 0.605, top - 0.035
-    # face: a dark opening with slats between two lamps of glass with bright dishes behind it
-    wrapped(s, shell, "rubber", 1, (-0.50, 0.50), [(low, 0.014), (high, 0.006)], 0.25, 4)
+    # grille: a dark opening with slats, between two glass headlamps with bright reflectors
+    wrap_around(s, shell, "rubber", 1, (-0.50, 0.50), [(low, 0.014), (high, 0.006)], 0.25, 4)
     for y in np.linspace(low + 0.02, high - 0.012, 4 if near else 2):
-        wrapped(s, shell, "steel", 1, (-0.48, 0.48), [(y - 0.008, 0.018), (y, 0.028), (y + 0.008, 0.018)], 1.5, 4)
+        wrap_around(s, shell, "steel", 1, (-0.48, 0.48), [(y - 0.008, 0.018), (y, 0.028), (y + 0.008, 0.018)], 1.5, 4)
     for side in (-1, 1):
-        wrapped(
+        wrap_around(
             s,
             shell,
             "rubber",
@@ -307,28 +307,28 @@ def ends(s, shell, material, tint, lights, burnt, near):
             0.35,
             4,
         )
-        wrapped(s, shell, "glass", 1, (side * 0.56, side * 1.14), [(low + 0.012, 0.026), (high - 0.010, 0.022)], (3.0, 3.1, 3.2), 4)
+        wrap_around(s, shell, "glass", 1, (side * 0.56, side * 1.14), [(low + 0.012, 0.026), (high - 0.010, 0.022)], (3.0, 3.1, 3.2), 4)
         for u, r in ((0.67, 0.046), (0.84, 0.040)):
             at, out = shell.around(1, np.array([side * u]))
-            spot = at[0] + out[0] * 0.026 + (0, (low + high) / 2, 0)
-            disc = [spot + (np.cos(a) * r, np.sin(a) * r, -np.cos(a) * r * out[0][0] / out[0][2]) for a in np.arange(8) * np.pi / 4]
+            centre = at[0] + out[0] * 0.026 + (0, (low + high) / 2, 0)
+            disc = [centre + (np.cos(a) * r, np.sin(a) * r, -np.cos(a) * r * out[0][0] / out[0][2]) for a in np.arange(8) * np.pi / 4]
             surface(
                 s,
                 "signs",
-                [*disc, spot + out[0] * 0.004],
+                [*disc, centre + out[0] * 0.004],
                 [(i, (i + 1) % 8, 8) for i in range(8)],
                 out[0],
                 (0.50, 0.52, 0.54),
                 glow=GLOW_WHITE if lights else None,
             )
-        wrapped(s, shell, "signs", 1, (side * 1.02, side * 1.15), [(low + 0.015, 0.029), (high - 0.014, 0.025)], (0.60, 0.26, 0.03), 2)
+        wrap_around(s, shell, "signs", 1, (side * 1.02, side * 1.15), [(low + 0.015, 0.029), (high - 0.014, 0.025)], (0.60, 0.26, 0.03), 2)
     if len(shell.wheels) < 2:
         return
     high = float(shell.height(tail + 0.1)) - 0.05
     low = high - (0.17 if len(shell.posts) == 1 else 0.26)
     for side in (-1, 1):
         inner = 0.52 if len(shell.posts) == 1 else 0.78
-        wrapped(
+        wrap_around(
             s,
             shell,
             "rubber",
@@ -338,7 +338,7 @@ def ends(s, shell, material, tint, lights, burnt, near):
             0.35,
             4,
         )
-        wrapped(
+        wrap_around(
             s,
             shell,
             "signs",
@@ -349,7 +349,7 @@ def ends(s, shell, material, tint, lights, burnt, near):
             4,
             GLOW_RED if lights else None,
         )
-        wrapped(
+        wrap_around(
             s,
             shell,
             "signs",
@@ -359,8 +359,8 @@ def ends(s, shell, material, tint, lights, burnt, near):
             (0.30, 0.11, 0.015),
             1,
         )
-        wrapped(s, shell, "rubber", -1, (side * inner, side * 1.17), [(low + 0.070, 0.034), (low + 0.078, 0.036)], 0.3, 4)
-        wrapped(
+        wrap_around(s, shell, "rubber", -1, (side * inner, side * 1.17), [(low + 0.070, 0.034), (low + 0.078, 0.036)], 0.3, 4)
+        wrap_around(
             s,
             shell,
             "signs",
@@ -371,8 +371,8 @@ def ends(s, shell, material, tint, lights, burnt, near):
             1,
         )
     plate = f"plate_{'abcde'[int(abs(s.origin @ (3, 0, 5))) % 5]}"
-    sheet(s, plate, (0, low - 0.02, tail - 0.012), (0.44, 0.12), (0, 0, -1))
-    sheet(s, plate, (0, 0.475, nose + 0.062), (0.44, 0.11), (0, 0, 1))
+    sign(s, plate, (0, low - 0.02, tail - 0.012), (0.44, 0.12), (0, 0, -1))
+    sign(s, plate, (0, 0.475, nose + 0.062), (0.44, 0.11), (0, 0, 1))
 
 
 def car(s, tint=(0.35, 0.05, 0.04), style="sedan", lights=False, police=False, taxi=False, burnt=False, flat=(), solid=True):
@@ -412,7 +412,7 @@ def car(s, tint=(0.35, 0.05, 0.04), style="sedan", lights=False, police=False, t
             s.box("signs", (side * 0.32, top + 0.09, -0.05), (0.44, 0.10, 0.21), bevel=0.03, glow=shine)
             band = [(side * (shell.side(z, y) + 0.006), y, z) for y, z in ((0.63, -0.95), (0.63, 0.92), (0.80, 0.92), (0.80, -0.95))]
             skin(s, "signs", [band], (side, 0, 0), (0.03, 0.06, 0.20))
-            sheet(s, "police", (side * (shell.side(0, 0.715) + 0.007), 0.715, -0.02), (0.86, 0.15), (side, 0, 0))
+            sign(s, "police", (side * (shell.side(0, 0.715) + 0.007), 0.715, -0.02), (0.86, 0.15), (side, 0, 0))
         s.box("steel", (0, top + 0.09, -0.05), (0.18, 0.08, 0.18), bevel=0.02)
         for x in (-0.34, 0.34):
             s.pipe("rubber", [(x, 0.34, nose + 0.03), (x, 0.40, nose + 0.12), (x, 0.74, nose + 0.11)], 0.026, 6, 0.8)
@@ -422,10 +422,10 @@ def car(s, tint=(0.35, 0.05, 0.04), style="sedan", lights=False, police=False, t
         s.box("rubber", (0, top + 0.01, -0.05), (0.52, 0.03, 0.20), bevel=0.008)
         s.box("signs", (0, top + 0.09, -0.05), (0.46, 0.14, 0.15), bevel=0.02, tint=(0.7, 0.5, 0.1))
         for side in (-1, 1):
-            sheet(s, "taxi", (0, top + 0.09, -0.05 + side * 0.077), (0.40, 0.12), (0, 0, side), glow=(1.6, 1.3, 0.8))
-            places = np.linspace(-0.86, 0.90, 19)
+            sign(s, "taxi", (0, top + 0.09, -0.05 + side * 0.077), (0.40, 0.12), (0, 0, side), glow=(1.6, 1.3, 0.8))
+            positions = np.linspace(-0.86, 0.90, 19)
             squares = []
-            for i, (a, b) in enumerate(zip(places, places[1:])):
+            for i, (a, b) in enumerate(zip(positions, positions[1:])):
                 y = 0.655 + 0.045 * (i % 2)
                 squares.append([(side * (shell.side(z, h) + 0.006), h, z) for z, h in ((a, y), (b, y), (b, y + 0.045), (a, y + 0.045))])
             skin(s, "signs", squares, (side, 0, 0), 0.02)

@@ -44,7 +44,7 @@ class Writer:
         return len(self.materials) - 1
 
     def node(self, name, parts, origin=(0, 0, 0)):
-        """A node with its origin at a place; parts: (material, arrays). Returns the number of draws."""
+        """Adds a node whose origin is `origin`; parts: (material, arrays). Returns the number of draw calls."""
         primitives = [primitive for material, part in parts for primitive in self.primitives(material, part, origin)]
         self.meshes.append({"name": name, "primitives": primitives})
         self.nodes.append({"name": name, "mesh": len(self.meshes) - 1})
@@ -53,7 +53,7 @@ class Writer:
         return len(primitives)
 
     def primitives(self, material, part, origin):
-        """A material's triangles; split when they have more vertices than 16-bit indices reach."""
+        """Returns the primitives of a material. They are split if they have too many vertices for 16-bit indices."""
         corner = (part["corner"].reshape(-1, 3) - origin) * TO_GLTF
         normal = part["normal"].reshape(-1, 3) * TO_GLTF
         normal[np.linalg.norm(normal, axis=1) < 0.5] = (0, 1, 0)  # from triangles without area
@@ -99,7 +99,7 @@ class Writer:
         return primitives
 
     def plain(self, name, vertices, triangles):
-        """A mesh without material, for collisions."""
+        """Adds a mesh without material, for collisions."""
         index = self.accessor(triangles.ravel().astype("u4"), "SCALAR", 5125, 34963)
         position = self.accessor((vertices * TO_GLTF).astype("f4"), "VEC3", 5126, 34962, bounds=True)
         self.meshes.append({"name": name, "primitives": [{"indices": index, "attributes": {"POSITION": position}}]})

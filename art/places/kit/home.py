@@ -1,30 +1,30 @@
-"""Pictures that hang in somebody's home: photographs, a town map, a calendar, a child's drawing, the last news."""
+"""Pictures for the walls of the living room: photographs, a town map, a calendar, a child's drawing, the news on the television."""
 import numpy as np
 from PIL import Image, ImageDraw, ImageFilter, ImageFont
 
 BOLD = "/usr/share/fonts/truetype/dejavu/DejaVuSansCondensed-Bold.ttf"
-FOUR = 4  # drawn four times as large, then reduced
+SUPERSAMPLING = 4  # images are drawn four times as large and then scaled down
 SKINS = ((214, 172, 140), (176, 128, 96), (226, 188, 160))
 
 
-def canvas(width, height, ground):
-    picture = Image.new("RGB", (width * FOUR, height * FOUR), ground)
-    return picture, ImageDraw.Draw(picture)
+def canvas(width, height, background):
+    image = Image.new("RGB", (width * SUPERSAMPLING, height * SUPERSAMPLING), background)
+    return image, ImageDraw.Draw(image)
 
 
-def reduced(picture):
-    return picture.resize((picture.width // FOUR, picture.height // FOUR), Image.LANCZOS)
+def downsample(image):
+    return image.resize((image.width // SUPERSAMPLING, image.height // SUPERSAMPLING), Image.LANCZOS)
 
 
-def text(draw, place, words, points, ink):
-    draw.text(np.multiply(place, FOUR).tolist(), words, ink, ImageFont.truetype(BOLD, points * FOUR), "mm")
+def text(draw, position, content, points, ink):
+    draw.text(np.multiply(position, SUPERSAMPLING).tolist(), content, ink, ImageFont.truetype(BOLD, points * SUPERSAMPLING), "mm")
 
 
 def photograph(width, height, people, outside, seed):
-    """People before a wall or a lake; `people` has the height, the width and the clothes of each."""
+    """People in front of a wall or a lake; `people` has the height, the width and the colour of the clothes of each."""
     rng = np.random.default_rng(seed)
-    picture, draw = canvas(width, height, (150, 178, 190) if outside else (128, 104, 84))
-    w, h = picture.size
+    image, draw = canvas(width, height, (150, 178, 190) if outside else (128, 104, 84))
+    w, h = image.size
     if outside:
         draw.polygon([(0, h * 0.55), (w * 0.3, h * 0.34), (w * 0.55, h * 0.52), (w * 0.8, h * 0.38), (w, h * 0.5), (w, h), (0, h)], fill=(92, 110, 96))
         draw.rectangle((0, h * 0.56, w, h * 0.74), fill=(104, 140, 152))
@@ -41,13 +41,13 @@ def photograph(width, height, people, outside, seed):
         for side in (-1, 1):
             draw.ellipse((x + side * head * 0.36 - 3, top + head * 0.98, x + side * head * 0.36 + 3, top + head * 0.98 + 6), fill=(40, 30, 26))
         draw.arc((x - head * 0.42, top + head * 1.05, x + head * 0.42, top + head * 1.62), 20, 160, fill=(130, 60, 50), width=4)
-    return reduced(picture.filter(ImageFilter.GaussianBlur(2)))
+    return downsample(image.filter(ImageFilter.GaussianBlur(2)))
 
 
 def town_map(width, height):
-    """Streets, the river, and where it is no longer safe."""
-    picture, draw = canvas(width, height, (206, 196, 168))
-    w, h = picture.size
+    """Streets, the river, and dangerous places crossed out."""
+    image, draw = canvas(width, height, (206, 196, 168))
+    w, h = image.size
     rng = np.random.default_rng(7)
     for k in range(9):
         draw.line((w * k / 8, 0, w * k / 8 + h * 0.12, h), fill=(238, 232, 214), width=10 if k % 3 else 20)
@@ -62,27 +62,27 @@ def town_map(width, height):
             draw.line((x - size, y - size * side, x + size, y + size * side), fill=(168, 30, 24), width=9)
     draw.ellipse((w * 0.47, h * 0.50, w * 0.55, h * 0.62), outline=(20, 90, 50), width=10)
     text(draw, (width * 0.51, height * 0.70), "HOME", 13, (20, 90, 50))
-    return reduced(picture)
+    return downsample(image)
 
 
 def calendar(width, height):
-    """The days are crossed off up to the one when nobody did it any more."""
-    picture, draw = canvas(width, height, (226, 222, 210))
-    w, h = picture.size
+    """A month whose first 18 days are crossed off."""
+    image, draw = canvas(width, height, (226, 222, 210))
+    w, h = image.size
     draw.rectangle((0, 0, w, h * 0.24), fill=(150, 40, 32))
     text(draw, (width / 2, height * 0.12), "OCTOBER", 15, (236, 230, 214))
     for day in range(31):
         x, y = w * (0.12 + 0.127 * (day % 7)), h * (0.34 + 0.14 * (day // 7))
-        text(draw, (x / FOUR, y / FOUR), str(day + 1), 8, (60, 56, 52))
+        text(draw, (x / SUPERSAMPLING, y / SUPERSAMPLING), str(day + 1), 8, (60, 56, 52))
         if day < 18:
             draw.line((x - 22, y - 18, x + 22, y + 18), fill=(176, 34, 26), width=7)
-    return reduced(picture)
+    return downsample(image)
 
 
 def drawing(width, height):
-    """What a child thinks of it all."""
-    picture, draw = canvas(width, height, (232, 230, 220))
-    w, h = picture.size
+    """A child's drawing of a house and three people."""
+    image, draw = canvas(width, height, (232, 230, 220))
+    w, h = image.size
     draw.rectangle((0, h * 0.82, w, h * 0.87), fill=(70, 150, 70))
     draw.ellipse((w * 0.76, h * 0.06, w * 0.93, h * 0.28), fill=(244, 196, 40))
     draw.rectangle((w * 0.08, h * 0.46, w * 0.38, h * 0.82), outline=(40, 70, 170), width=14)
@@ -95,24 +95,24 @@ def drawing(width, height):
             draw.line((w * x, foot - h * 0.12, w * x + side * w * 0.035, foot), fill=ink, width=10)
             draw.line((w * x, top + h * 0.10, w * x + side * w * 0.055, top + h * (0.08 if x > 0.8 else 0.16)), fill=ink, width=10)
     text(draw, (width * 0.59, height * 0.94), "ME + DAD", 11, (50, 50, 60))
-    return reduced(picture)
+    return downsample(image)
 
 
 def news(width, height):
-    """The last thing that was on."""
-    picture, draw = canvas(width, height, (40, 66, 110))
-    w, h = picture.size
+    """A news broadcast for the television."""
+    image, draw = canvas(width, height, (40, 66, 110))
+    w, h = image.size
     for k in range(9):
         draw.rectangle((w * k / 9, h * (0.50 - 0.12 * (k * 7 % 4)), w * (k + 0.86) / 9, h * 0.74), fill=(26, 42, 74))
     draw.ellipse((w * 0.60, h * 0.22, w * 0.74, h * 0.48), fill=(196, 152, 124))
     draw.rounded_rectangle((w * 0.52, h * 0.49, w * 0.82, h), 40, fill=(54, 52, 60))
     draw.rectangle((0, h * 0.74, w, h), fill=(170, 28, 24))
     text(draw, (width * 0.5, height * 0.87), "STAY INSIDE", 26, (240, 236, 226))
-    return reduced(picture)
+    return downsample(image)
 
 
 BLUE, RED, GREEN, GREY, CREAM = (56, 78, 116), (142, 54, 46), (70, 96, 66), (86, 84, 88), (196, 182, 150)
-PICTURES = {
+IMAGES = {
     "family": lambda: photograph(150, 112, ((0.78, 0.24, BLUE), (0.56, 0.17, CREAM), (0.74, 0.22, RED)), True, 3),
     "wedding": lambda: photograph(92, 120, ((0.70, 0.32, GREY), (0.64, 0.30, (226, 222, 214))), False, 5),
     "child": lambda: photograph(84, 100, ((0.62, 0.40, GREEN),), False, 8),

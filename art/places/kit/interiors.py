@@ -40,8 +40,8 @@ def strip_light(s, centre, length=1.5, yaw=0, colour=(2.6, 3.1, 2.8), lit=True, 
 def pipe_run(s, start, end, count=3, radius=0.07, gap=0.2, materials=("steel", "rust", "paint"), tint=(0.45, 0.12, 0.08)):
     """Parallel pipes with flanges."""
     start, end = np.array(start, float), np.array(end, float)
-    way = g.unit(end - start)
-    side = np.cross((0, 1, 0), way) if abs(way[1]) < 0.9 else np.array((1.0, 0, 0))
+    direction = g.unit(end - start)
+    side = np.cross((0, 1, 0), direction) if abs(direction[1]) < 0.9 else np.array((1.0, 0, 0))
     length = np.linalg.norm(end - start)
     for i in range(count):
         offset = side * (i - (count - 1) / 2) * gap
@@ -49,7 +49,7 @@ def pipe_run(s, start, end, count=3, radius=0.07, gap=0.2, materials=("steel", "
         r = radius * (1 - 0.22 * (i % 2))
         s.pipe(material, [start + offset, end + offset], r, 8, tint if material == "paint" else 1.0)
         for k in np.arange(1.2, length, 3.4):
-            s.pipe("steel", [start + offset + way * k, start + offset + way * (k + 0.09)], r * 1.45, 8)
+            s.pipe("steel", [start + offset + direction * k, start + offset + direction * (k + 0.09)], r * 1.45, 8)
 
 
 def bars(s, x0, x1, height, gap=0.13, y=0.0, tint=(0.42, 0.46, 0.42), size=0.028):
@@ -61,14 +61,14 @@ def bars(s, x0, x1, height, gap=0.13, y=0.0, tint=(0.42, 0.46, 0.42), size=0.028
 
 
 def cell(s, width=2.6, depth=2.4, height=2.7, door=None, inside=True, tint=(0.56, 0.60, 0.50), seed=0):
-    """Prison cell: front at z = 0 facing -z, room behind it. With a name in `door` its sliding door is a loose piece."""
-    middle = width / 2
-    s.box("plaster", (middle, height / 2, depth), (width, height, 0.1), bevel=0, tint=np.multiply(tint, 0.8), solid=True)
+    """Prison cell: front at z = 0 facing -z, room behind it. `door` names its sliding door, which is then a movable object."""
+    centre = width / 2
+    s.box("plaster", (centre, height / 2, depth), (width, height, 0.1), bevel=0, tint=np.multiply(tint, 0.8), solid=True)
     for x in (0, width):
         s.box("plaster", (x, height / 2, depth / 2), (0.22, height, depth + 0.3), bevel=0, tint=tint, solid=True)
-    s.box("concrete", (middle, 0.01, depth / 2), (width, 0.02, depth), bevel=0, tint=0.7)
-    s.box("plaster", (middle, height, depth / 2), (width, 0.06, depth), bevel=0, tint=np.multiply(tint, 0.7))
-    s.box("steel", (middle, height - 0.12, -0.03), (width, 0.24, 0.12), bevel=0.01, tint=0.8)
+    s.box("concrete", (centre, 0.01, depth / 2), (width, 0.02, depth), bevel=0, tint=0.7)
+    s.box("plaster", (centre, height, depth / 2), (width, 0.06, depth), bevel=0, tint=np.multiply(tint, 0.7))
+    s.box("steel", (centre, height - 0.12, -0.03), (width, 0.24, 0.12), bevel=0.01, tint=0.8)
     bars(s, 0.12, width * 0.52, height - 0.2)
     with s.at(0, 0, -0.06), s.piece(door, (width * 0.74, 0, 0)) if door else nullcontext():
         bars(s, width * 0.52, width - 0.12, height - 0.2, tint=(0.46, 0.36, 0.16))
@@ -81,7 +81,7 @@ def cell(s, width=2.6, depth=2.4, height=2.7, door=None, inside=True, tint=(0.56
                 s.box("cloth", (0.62, y + 0.09, depth * 0.55), (0.84, 0.12, 1.8), bevel=0.03, tint=(0.48, 0.46, 0.38))
         s.cylinder("paint", (width - 0.5, 0.22, depth - 0.4), 0.18, 0.42, 10, tint=0.8, top=0.22)
         if rng.random() < 0.5:
-            s.mark(
+            s.decal(
                 ("blood_splash", "spray_dead", "spray_help")[rng.integers(3)],
                 (width * 0.62, 1.5, depth - 0.05),
                 (1.2, 1.2),
@@ -97,8 +97,8 @@ def rail(s, start, end, height=1.05, tint=(0.40, 0.44, 0.40), gap=1.2):
         s.pipe("paint", [start + (0, y, 0), end + (0, y, 0)], r, 5, tint)
     length = np.linalg.norm(end - start)
     for k in np.arange(0, length + 0.01, length / max(1, round(length / gap))):
-        spot = start + (end - start) * k / length
-        s.box("paint", spot + (0, height / 2, 0), (0.04, height, 0.04), bevel=0, tint=tint)
+        position = start + (end - start) * k / length
+        s.box("paint", position + (0, height / 2, 0), (0.04, height, 0.04), bevel=0, tint=tint)
 
 
 def stairs(s, width=2.4, steps=14, rise=0.19, run=0.28, material="concrete", rails=True):
@@ -164,12 +164,12 @@ def screen(s, centre, width=0.6, yaw=0, glow=(0.25, 1.1, 0.9), on=True):
         s.box("rubber", (0, -width * 0.42, 0.03), (0.05, width * 0.26, 0.04), bevel=0)
 
 
-FIGURE_AT = 60  # degrees from x towards z: there `wrapped` shows the middle of its picture
+FIGURE_AT = 60  # degrees from x towards z, where `image_cylinder` shows the middle of its image
 
 
-def wrapped(s, name, radius, low, high, glow, repeats=3, sides=24):
-    """Shining cylinder with a picture of the sign sheet around it."""
-    left, top, right, bottom = region(name)[1]
+def image_cylinder(s, image_name, radius, low, high, glow, repeats=3, sides=24):
+    """Adds a glowing cylinder with an image of the sign atlas around it, `repeats` times."""
+    left, top, right, bottom = region(image_name)[1]
     corners, normals, uv = [], [], []
     for k in range(sides):
         a, c = (np.array((np.cos(t), 0, np.sin(t))) for t in (2 * np.pi * k / sides, 2 * np.pi * (k + 1) / sides))
@@ -205,16 +205,16 @@ def tank(s, radius=0.75, height=2.5, glow=(0.30, 1.5, 0.72), figure=True):
         30,
     )
     to_eye = s.eye - s.origin
-    with s.at(yaw=FIGURE_AT - np.degrees(np.arctan2(to_eye[2], to_eye[0]))):  # the player sees one body, whole, between two posts
+    with s.at(yaw=FIGURE_AT - np.degrees(np.arctan2(to_eye[2], to_eye[0]))):  # turns the tank so that the player sees one complete body between two posts
         for angle in np.radians(FIGURE_AT + np.arange(45, 405, 90)):
             x, z = np.cos(angle) * radius * 1.04, np.sin(angle) * radius * 1.04
             s.pipe("steel", [(x, 0.4, z), (x, height + 0.6, z)], 0.035, 6)
-        wrapped(s, "specimen" if figure else "lamp", radius * 0.94, 0.5, 0.5 + height, np.multiply(glow, 0.95 if figure else 0.3))
+        image_cylinder(s, "specimen" if figure else "lamp", radius * 0.94, 0.5, 0.5 + height, np.multiply(glow, 0.95 if figure else 0.3))
     s.solid((0, height / 2 + 0.5, 0), (radius * 2.2, height + 1, radius * 2.2))
 
 
 def lying_tube(s, name, radius=0.58, length=2.8, floor=1.0, glow=(0.30, 1.5, 0.72)):
-    """Specimen tube on a cradle; its mouth at the origin looks along +z. The full glass is a loose piece.
+    """Specimen tube on a cradle; its mouth is at the origin and faces +z. The intact glass is a movable object.
 
     Below the glass lie a trough and shards, from which a zombie crawls out at the height `floor`.
     """
@@ -223,7 +223,7 @@ def lying_tube(s, name, radius=0.58, length=2.8, floor=1.0, glow=(0.30, 1.5, 0.7
     for z in (-0.45, 0.45 - length):  # cradle
         s.box("paint", (0, (floor - 0.12) / 2, z), (radius * 1.7, floor - 0.12, 0.30), bevel=0.04, tint=(0.50, 0.36, 0.06))
         s.box("steel", (0, 0.05, z), (radius * 2.1, 0.10, 0.46), bevel=0.02, tint=0.9)
-    with s.at(0, axis, 0, pitch=90):  # from here y runs out of the mouth
+    with s.at(0, axis, 0, pitch=90):  # here y points out of the mouth
         s.shape(
             "steel",
             g.lathe([(0, -length - 0.34), (radius * 0.7, -length - 0.34), (radius * 1.1, -length - 0.2), (radius * 1.1, -length), (0, -length)], 20),
@@ -242,7 +242,7 @@ def lying_tube(s, name, radius=0.58, length=2.8, floor=1.0, glow=(0.30, 1.5, 0.7
             with s.at(np.cos(angle) * radius * 0.95, -reach / 2, np.sin(angle) * radius * 0.95, yaw=-np.degrees(angle)):
                 s.box("glass", (0, 0, 0), (0.02, reach, radius * 0.38), roll=rng.normal(0, 4), bevel=0, tint=(1.6, 2.4, 2.0))
         with s.piece(name, (0, 0, 0)):
-            wrapped(s, "specimen", radius * 0.94, -length, -0.03, np.multiply(glow, 0.95))
+            image_cylinder(s, "specimen", radius * 0.94, -length, -0.03, np.multiply(glow, 0.95))
             s.cylinder("signs", (0, -0.04, 0), radius * 0.93, 0.03, 20, glow=np.multiply(glow, 0.34))
     s.pipe("rubber", [(0, axis, -length - 0.3), (0, axis, -length - 0.8), (0, 0.2, -length - 1.1)], 0.07, 6)
     s.solid((0, axis / 2 + 0.3, -length / 2), (radius * 2.2, axis + 0.6, length))

@@ -1,6 +1,6 @@
-"""Light map and vertex light of a stage: lays out the map, runs the light tracer, smooths and applies the result.
+"""Light map and vertex light of a scene: lays out the map, runs the light tracer, smooths and applies the result.
 
-A picture or vertex value v stands for the light LIGHT_RANGE * v * v.
+A pixel or vertex value v means the light LIGHT_RANGE * v * v.
 """
 import subprocess
 import tempfile
@@ -12,16 +12,16 @@ from .stage import MAP, SELF, VERTEX
 
 LIGHT_RANGE = 4.0
 MAP_SIZE = 1024
-WHITE = 1.5  # white pixel of the light map, used by everything that has no area in it
-PROBES = 32  # points along each side of the probe picture
+WHITE = 1.5  # position of a white pixel in the light map, used by everything that has no area in it
+PROBES = 32  # points along each side of the probe texture
 PROBE_AREA = (-24.0, -4.0, 24.0, 44.0)  # x and z of the first and the last corner
 PROBE_HEIGHT = 1.1
-GENERAL_SHARE = 0.7  # of the light for characters
+AMBIENT_FRACTION = 0.7  # fraction of the light for characters that is the same everywhere
 BRIGHTEST_PROBE = 3.0  # times the scene's ambient light
 GROUND_GAP = 0.03  # undersides closer to the ground than this are left out
-SURELY_TESTED = 0.5  # metres; light is measured near a triangle's corners only, so the middle of a longer one may be exposed
+MAX_TESTED_EDGE = 0.5  # metres; light is measured only near a triangle's corners, so the middle of a triangle with a longer edge may be visible
 NOT_SOLID = ("decals", "glows", "sky")  # surfaces that cast no shadow
-DIRT = np.array((0.50, 0.43, 0.34))  # what gathers in corners
+DIRT = np.array((0.50, 0.43, 0.34))  # tint of the dirt in corners
 HERE = Path(__file__).parent
 
 
@@ -35,7 +35,7 @@ def tracer():
 
 
 def lay_out(charts):
-    """Packs every chart into the map; near ones get more pixels. Returns x, y, width, height per chart."""
+    """Packs every chart into the light map; charts near the player get more pixels. Returns (x, y, width, height) for each."""
     scale = 30.0
     while True:
         sizes = []
@@ -43,20 +43,20 @@ def lay_out(charts):
             density = scale / (1 + max(distance, 0) / 9)
             sizes.append([min(max(int(np.ceil(np.linalg.norm(edge) * density)), 3), MAP_SIZE // 2) + 2 for edge in (across, up)])
         order = sorted(range(len(charts)), key=lambda i: -sizes[i][1])
-        places, x, y, row = [None] * len(charts), 4, 0, 0
+        areas, x, y, row = [None] * len(charts), 4, 0, 0
         for i in order:
             width, height = sizes[i]
             if x + width > MAP_SIZE:
                 x, y, row = 0, y + row, 0
-            places[i] = (x, y, width, height)
+            areas[i] = (x, y, width, height)
             x, row = x + width, max(row, height)
         if y + row <= MAP_SIZE:
-            return places
+            return areas
         scale *= 0.93
 
 
 def smooth(values, passes=3, strength=2.0):
-    """Edge-keeping blur of one chart (height, width, 3): removes the tracer's grain, keeps shadows."""
+    """Returns a chart (height, width, 3) after an edge-preserving blur, which removes the tracer's noise but keeps shadows."""
     for level in range(passes):
         gap = 1 << level
         total, weight = values.copy(), np.ones(values.shape[:2])
@@ -78,14 +78,14 @@ def smooth(values, passes=3, strength=2.0):
 def bake(stage, parts, albedo, lamps, sky, samples, threads):
     """parts: material -> joined arrays. Sets part["colour"] and part["map_uv"].
 
-    Returns the light map and the probe picture (light in the air for characters), both as pictures.
+    Returns two images: the light map, and the light probes for characters.
     """
-    places = lay_out(stage.charts)
+    areas = lay_out(stage.charts)
     corners, surfaces = [], []
     for name, part in parts.items():
         if name.split("@")[0] in NOT_SOLID:
             continue
-        solid = part["mode"] != SELF  # lamp shades and lit panes let light through; lamps stand for them
+        solid = part["mode"] != SELF  # glowing surfaces let light pass; their light comes from the lamps
         normal = part["normal"][solid].mean(1)
         normal /= np.linalg.norm(normal, axis=1, keepdims=True) + 1e-9
         colour = np.clip(albedo[name] * part["tint"][solid].mean(1), 0, 0.85)
@@ -94,7 +94,7 @@ def bake(stage, parts, albedo, lamps, sky, samples, threads):
     corners, surfaces = np.concatenate(corners), np.concatenate(surfaces)
 
     points, jobs = [], []
-    for (corner, across, up, normal, _), (x, y, width, height) in zip(stage.charts, places):
+    for (corner, across, up, normal, _), (x, y, width, height) in zip(stage.charts, areas):
         u = (np.arange(width) - 0.5) / max(width - 2, 1)
         v = (np.arange(height) - 0.5) / max(height - 2, 1)
         u, v = np.clip(u, 0.02, 0.98), np.clip(v, 0.02, 0.98)
@@ -103,13 +103,13 @@ def bake(stage, parts, albedo, lamps, sky, samples, threads):
     map_points = sum(map(len, points))
     for name, part in parts.items():
         chosen = np.flatnonzero(part["mode"] == VERTEX)
-        spots = part["corner"][chosen] * 0.80 + part["corner"][chosen].mean(1, keepdims=True) * 0.20
-        points.append(np.concatenate([spots, part["normal"][chosen]], -1).reshape(-1, 6))
+        sample_points = part["corner"][chosen] * 0.80 + part["corner"][chosen].mean(1, keepdims=True) * 0.20
+        points.append(np.concatenate([sample_points, part["normal"][chosen]], -1).reshape(-1, 6))
         jobs.append((part, chosen))
     x0, z0, x1, z1 = PROBE_AREA
     px, pz = np.meshgrid(np.linspace(x0, x1, PROBES), np.linspace(z1, z0, PROBES))
-    air = np.stack([px, np.full_like(px, PROBE_HEIGHT), pz, 0 * px, 0 * px, 0 * px], -1)
-    points = np.concatenate([*points, air.reshape(-1, 6)])
+    probe_points = np.stack([px, np.full_like(px, PROBE_HEIGHT), pz, 0 * px, 0 * px, 0 * px], -1)
+    points = np.concatenate([*points, probe_points.reshape(-1, 6)])
 
     with tempfile.TemporaryDirectory() as folder:
         with open(f"{folder}/scene.bin", "wb") as file:
@@ -122,20 +122,20 @@ def bake(stage, parts, albedo, lamps, sky, samples, threads):
     probes, in_wall = light[-(PROBES**2) :].reshape(PROBES, PROBES, 3), buried[-(PROBES**2) :].reshape(PROBES, PROBES)
     if in_wall.any():
         probes = probes[tuple(distance_transform_edt(in_wall, return_distances=False, return_indices=True))]
-    probes = readable(probes, np.asarray(stage.air["ambient"]), (np.abs(px) < 8) & (pz > 0) & (pz < 25))
+    probes = soften_probes(probes, np.asarray(stage.air["ambient"]), (np.abs(px) < 8) & (pz > 0) & (pz < 25))
     probes = Image.fromarray((encode(probes) * 255 + 0.5).astype("u1"))
-    light = light * (0.35 + 0.65 * np.clip(open_ * 1.25, 0, 1))[:, None]  # deeper corners than real light gives
+    light = light * (0.35 + 0.65 * np.clip(open_ * 1.25, 0, 1))[:, None]  # exaggerates ambient occlusion
 
-    picture = np.ones((MAP_SIZE, MAP_SIZE, 3), "f4")
+    light_map = np.ones((MAP_SIZE, MAP_SIZE, 3), "f4")
     start, lost_charts = 0, []
-    for x, y, width, height in places:
+    for x, y, width, height in areas:
         block = light[start : start + width * height].reshape(height, width, 3)
         hidden = buried[start : start + width * height].reshape(height, width)
         lost_charts.append(inside[start : start + width * height].all())
         if hidden.any() and not hidden.all():
             rows, columns = distance_transform_edt(hidden, return_distances=False, return_indices=True)
             block = block[rows, columns]
-        picture[y : y + height, x : x + width] = encode(smooth(block))
+        light_map[y : y + height, x : x + width] = encode(smooth(block))
         start += width * height
     assert start == map_points
     for part, chosen in jobs:
@@ -149,22 +149,22 @@ def bake(stage, parts, albedo, lamps, sky, samples, threads):
         below = (
             (part["normal"][:, 0, 1] < -0.9) & (part["corner"][..., 1].max(1) < GROUND_GAP) & (part["corner"][..., 1].min(1) > -GROUND_GAP)
         )
-        finish(part, places)
+        finish(part, areas)
         if "@" not in name and name not in NOT_SOLID:
             edges = np.linalg.norm(part["corner"] - np.roll(part["corner"], 1, 1), axis=2).max(1)
-            hidden = part["unseen"] & (mapped | (edges < SURELY_TESTED))
+            hidden = part["unseen"] & (mapped | (edges < MAX_TESTED_EDGE))
             drop(part, hidden | below)
-    noise = np.random.default_rng(5).random(picture.shape[:2])[..., None] - 0.5
-    return Image.fromarray(np.clip(picture * 255 + noise + 0.5, 0, 255).astype("u1")), probes
+    noise = np.random.default_rng(5).random(light_map.shape[:2])[..., None] - 0.5
+    return Image.fromarray(np.clip(light_map * 255 + noise + 0.5, 0, 255).astype("u1")), probes
 
 
-def readable(probes, ambient, fight):
-    """Light for characters: most of it general, the rest as measured, so that the darkest corner shows no black shapes.
+def soften_probes(probes, ambient, battle_area):
+    """Returns the light for characters: mostly `ambient`, the rest as measured, so that characters are not black in dark corners.
 
-    Where the fight takes place (a mask of probes) it is `ambient` in the middle.
+    The median of the probes in `battle_area` (a mask) becomes as bright as `ambient`.
     """
-    measured = probes * (ambient.mean() / np.median(probes[fight].mean(-1)))
-    return np.minimum(ambient * GENERAL_SHARE + measured * (1 - GENERAL_SHARE), ambient * BRIGHTEST_PROBE)
+    measured = probes * (ambient.mean() / np.median(probes[battle_area].mean(-1)))
+    return np.minimum(ambient * AMBIENT_FRACTION + measured * (1 - AMBIENT_FRACTION), ambient * BRIGHTEST_PROBE)
 
 
 def drop(part, unseen):
@@ -178,7 +178,7 @@ def encode(light):
 
 
 def apply_to_vertices(part, chosen, light, open_, buried):
-    """Joins the corners that share place and normal, and colours them; closed corners turn dirty."""
+    """Sets the light of vertices. Corners with the same position and normal get the same light; occluded ones are tinted with dirt."""
     if not len(chosen):
         return
     key = np.round(np.hstack([part["corner"][chosen].reshape(-1, 3) * 200, part["normal"][chosen].reshape(-1, 3) * 4])).astype(int)
@@ -191,8 +191,8 @@ def apply_to_vertices(part, chosen, light, open_, buried):
     part["light"][chosen] = (mean * (1 - dirt + dirt * DIRT)).reshape(-1, 3, 3)
 
 
-def finish(part, places):
-    """Final vertex colours and light-map places."""
+def finish(part, areas):
+    """Sets the final vertex colours and light-map coordinates."""
     mode = part["mode"]
     light = np.where((mode == VERTEX)[:, None, None], part["light"] / LIGHT_RANGE, 1.0)
     light = np.where((mode == SELF)[:, None, None], 1 / LIGHT_RANGE, light)
@@ -200,6 +200,6 @@ def finish(part, places):
     uv = np.full(part["uv"].shape, WHITE / MAP_SIZE)
     mapped = np.flatnonzero(mode == MAP)
     if len(mapped):
-        place = np.array(places, float)[part["chart"][mapped]][:, None]
-        uv[mapped] = (place[..., :2] + 1 + part["chart_uv"][mapped] * (place[..., 2:] - 2)) / MAP_SIZE
+        area = np.array(areas, float)[part["chart"][mapped]][:, None]
+        uv[mapped] = (area[..., :2] + 1 + part["chart_uv"][mapped] * (area[..., 2:] - 2)) / MAP_SIZE
     part["map_uv"] = uv

@@ -1,17 +1,17 @@
-"""What vehicles are put together from: bent sheets, panes with their seals, weathered paint, wheels, signs."""
+"""Parts of vehicles: bent sheets, windows with seals, weathered paint, wheels, signs."""
 import numpy as np
 from . import geometry as g
 from .atlas import region
 from .stage import SELF, VERTEX, planar_uv
 
 GRIME = np.array((0.15, 0.125, 0.10))
-DETAIL_WITHIN = 26  # metres from the player; farther vehicles do without seams, handles and ladders
+DETAIL_WITHIN = 26  # metres from the player; more distant vehicles have no seams, handles and ladders
 
 
 def surface(s, material, vertices, triangles, towards, tint=1.0, crease=40, glow=None, uv=None, bulge=0.0):
-    """An open sheet that looks towards a direction; `tint` may be a function of the place on the vehicle.
+    """Adds an open surface whose front side faces `towards`; `tint` may be a function of the position on the vehicle.
 
-    `bulge` lights a flat sheet as if it were bent outwards, by so much a metre.
+    `bulge` bends the normals of a flat surface outwards, by this amount per metre.
     """
     vertices, triangles = np.asarray(vertices, float).reshape(-1, 3), np.asarray(triangles, int).reshape(-1, 3)
     corners = vertices[triangles]
@@ -33,32 +33,32 @@ def surface(s, material, vertices, triangles, towards, tint=1.0, crease=40, glow
 
 
 def skin(s, material, quads, towards, tint=1.0, **more):
-    """Flat four-cornered sheets."""
+    """Adds flat quadrilaterals."""
     vertices = np.asarray(quads, float).reshape(-1, 3)
     corners = np.arange(len(vertices)).reshape(-1, 4)
     surface(s, material, vertices, corners[:, [[0, 1, 2], [0, 2, 3]]].reshape(-1, 3), towards, tint, 1, **more)
 
 
 def grid(rows, columns):
-    """Triangles of a net of points."""
+    """Returns the triangles of a grid of points."""
     i, j = np.meshgrid(np.arange(rows - 1), np.arange(columns - 1), indexing="ij")
     a = (i * columns + j).ravel()
     return np.concatenate([np.stack([a, a + 1, a + columns + 1], 1), np.stack([a, a + columns + 1, a + columns], 1)])
 
 
 def ring_triangles(sides):
-    """Between two rings of points that lie one after the other."""
+    """Returns the triangles between two rings of points, which follow one another in the vertex list."""
     i = np.arange(sides)
     k = (i + 1) % sides
     return np.concatenate([np.stack([i, k, k + sides], 1), np.stack([i, k + sides, i + sides], 1)])
 
 
 def inset(quad, margins, normal):
-    """A flat four-cornered outline, each side moved inwards by its own margin."""
-    middle, lines = quad.mean(0), []
+    """Returns a flat quadrilateral with each side moved inwards by its own margin."""
+    centre, lines = quad.mean(0), []
     for i in range(4):
         inward = g.unit(np.cross(normal, quad[(i + 1) % 4] - quad[i]))
-        inward *= np.sign((middle - quad[i]) @ inward)
+        inward *= np.sign((centre - quad[i]) @ inward)
         lines.append((inward, quad[i] @ inward + margins[i]))
     return np.array(
         [np.linalg.solve([lines[i - 1][0], lines[i][0], normal], [lines[i - 1][1], lines[i][1], quad[i] @ normal]) for i in range(4)]
@@ -66,16 +66,16 @@ def inset(quad, margins, normal):
 
 
 def flat(quad):
-    """The nearest flat outline."""
-    middle = quad.mean(0)
-    normal = np.linalg.svd(quad - middle)[2][2]
-    return quad - ((quad - middle) @ normal)[:, None] * normal
+    """Projects a quadrilateral onto the plane that fits it best."""
+    centre = quad.mean(0)
+    normal = np.linalg.svd(quad - centre)[2][2]
+    return quad - ((quad - centre) @ normal)[:, None] * normal
 
 
 def pane(
-    s, quad, towards, margins=0.05, material="paint", tint=1.0, glass=1.0, seal=0.018, sunk=0.014, glow=None, picture="room_a", empty=False
+    s, quad, towards, margins=0.05, material="paint", tint=1.0, glass=1.0, seal=0.018, sunk=0.014, glow=None, room_image="room_a", empty=False
 ):
-    """A piece of body with a window set into it. Corners: foot left, foot right, head right, head left; margins from the foot on."""
+    """Adds a body panel with a window. Corners: bottom left, bottom right, top right, top left. `margins` starts with the bottom side."""
     quad = np.asarray(quad, float)
     normal = g.unit(np.cross(quad[1] - quad[0], quad[3] - quad[0]))
     normal *= np.sign(normal @ np.asarray(towards, float))
@@ -89,12 +89,12 @@ def pane(
     elif glow is None:
         skin(s, "glass", [inner], normal, glass, bulge=0.35)
     else:
-        left, top, right, bottom = region(picture)[1]
+        left, top, right, bottom = region(room_image)[1]
         skin(s, "signs", [inner], normal, glow=glow, uv=[(left, bottom), (right, bottom), (right, top), (left, top)])
 
 
 def glazing(points):
-    """Panes mirror the sky in their upper part."""
+    """Tint of car windows, which reflect the sky in their upper part."""
     return np.repeat((0.55 + 2.2 * np.clip(points[..., 1:2] - 0.95, 0, 0.6)), 3, -1)
 
 
@@ -103,16 +103,16 @@ def glazing_tall(points):
 
 
 def weathered(tint, seed, dirt=0.62, rust=0.35):
-    """Paint that is dusty below, sun-bleached above, and rusty in a few places."""
+    """Returns a tint function for paint that is dusty at the bottom and has a few rusty spots."""
     rng = np.random.default_rng(seed)
-    spots = [(*rng.uniform((-1, 0.25, -2.2), (1, 0.75, 2.2)), rng.uniform(0.12, 0.34)) for _ in range(7)]
+    rust_spots = [(*rng.uniform((-1, 0.25, -2.2), (1, 0.75, 2.2)), rng.uniform(0.12, 0.34)) for _ in range(7)]
     tint = np.broadcast_to(np.asarray(tint, float), 3)
 
     def colour(points):
         x, y, z = np.moveaxis(points, -1, 0)
         low = np.clip((0.74 - y) / 0.50, 0, 1) ** 1.5 * dirt * (0.8 + 0.3 * np.sin(z * 3.1 + seed))
         eaten = np.max(
-            [np.exp(-((np.sign(x) - np.sign(sx)) ** 2 * 4) - ((y - sy) ** 2 + (z - sz) ** 2) / r**2) for sx, sy, sz, r in spots], 0
+            [np.exp(-((np.sign(x) - np.sign(sx)) ** 2 * 4) - ((y - sy) ** 2 + (z - sz) ** 2) / r**2) for sx, sy, sz, r in rust_spots], 0
         )
         result = tint * (1 + 0.10 * np.sin(z * 1.7 + seed * 2))[..., None]
         result = result + (np.array((0.30, 0.15, 0.08)) - result) * (eaten * rust)[..., None]
@@ -121,9 +121,9 @@ def weathered(tint, seed, dirt=0.62, rust=0.35):
     return colour
 
 
-def sheet(s, name, centre, size, normal, glow=None, tint=1.0):
-    """A sign from the picture sheet on a flat place."""
-    s.mark(name, centre, size, normal, lift=0.006, glow=glow, tint=tint, cells=1)
+def sign(s, name, centre, size, normal, glow=None, tint=1.0):
+    """Adds an image of the sign atlas on a flat surface."""
+    s.decal(name, centre, size, normal, lift=0.006, glow=glow, tint=tint, cells=1)
 
 
 def is_near(s):
@@ -172,5 +172,5 @@ def wheel(s, x, z, radius=0.33, width=0.21, flat=False, bare=False, near=True):
                 (0, 0, 1),
                 tone,
             )
-        middle = np.column_stack([g.ring(radius * 0.17, 8), np.full(8, width * 0.38)])
-        surface(s, metal, np.concatenate([middle, [(0, 0, width * 0.44)]]), [(i, (i + 1) % 8, 8) for i in range(8)], (0, 0, 1), tone * 0.8)
+        cap = np.column_stack([g.ring(radius * 0.17, 8), np.full(8, width * 0.38)])
+        surface(s, metal, np.concatenate([cap, [(0, 0, width * 0.44)]]), [(i, (i + 1) % 8, 8) for i in range(8)], (0, 0, 1), tone * 0.8)

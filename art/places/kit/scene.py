@@ -1,4 +1,4 @@
-"""A stage with lamps and with the markers that the game reads."""
+"""A stage with lights, and with the markers that the game reads."""
 import numpy as np
 from .geometry import unit
 from .stage import Stage
@@ -33,13 +33,13 @@ FLICKERS = ("steady", "neon", "failing", "fire", "beacon")
 
 
 class Scene(Stage):
-    """`sky`, `fog` and `ambient` are linear colours."""
+    """Colours are linear. `sky_options` are arguments of `sky.paint`, whose colours are display colours."""
 
     def __init__(self, name, eye=(0, 1.7, 0)):
         super().__init__(eye)
         self.name, self.lamps = name, []
         self.sky_zenith, self.sky_horizon, self.sky_ground = (0.02, 0.03, 0.05), (0.05, 0.06, 0.08), (0, 0, 0)
-        self.sky_picture = {}
+        self.sky_options = {}
         self.markers = {
             key: []
             for key in (
@@ -75,19 +75,19 @@ class Scene(Stage):
         self.lamps.append([0, *towards, *colour, softness, 0, 0, 0, 0, 1, -1])
         self.markers["lights"].append(dict(kind="sun", towards=towards, colour=colour))
 
-    def lamp(self, place, colour, reach, size=0.12, flicker="steady", aim=None, cone=None, baked=1.0, game=True):
-        """A lamp at a place. `baked` is the share of its light that is painted into the scene.
+    def lamp(self, position, colour, reach, size=0.12, flicker="steady", aim=None, cone=None, baked=1.0, game=True):
+        """Adds a lamp. `baked` is the fraction of its light that is baked into the scene.
 
-        The game draws the remaining share as a moving light, and lights characters with all of it.
+        The game renders the remaining fraction as a dynamic light, and lights characters with all of it.
         """
         assert flicker in FLICKERS, flicker
-        place = self.world(place)
+        position = self.world(position)
         inner, outer = (1, -1) if cone is None else (np.cos(np.radians(cone * 0.35)), np.cos(np.radians(cone / 2)))
         towards = unit((0, -1, 0) if aim is None else aim)
         if baked:
-            self.lamps.append([1, *place, *np.multiply(colour, baked), size, reach, *towards, inner, outer])
+            self.lamps.append([1, *position, *np.multiply(colour, baked), size, reach, *towards, inner, outer])
         if game:
-            entry = dict(kind="lamp", at=place, colour=colour, range=reach, flicker=flicker, moving_share=round(1 - baked, 2))
+            entry = dict(kind="lamp", at=position, colour=colour, range=reach, flicker=flicker, moving_share=round(1 - baked, 2))
             if cone:
                 entry |= dict(aim=towards, cone=cone)
             self.markers["lights"].append(entry)
@@ -98,38 +98,38 @@ class Scene(Stage):
             values["at"] = self.world(values["at"])
         self.markers[group].append(values)
 
-    def thing(self, model, at):
-        """A model of the game that is placed here unchanged; several places share it."""
+    def model(self, model, at):
+        """Places a model of the game that several scenes share."""
         yaw = np.degrees(np.arctan2(self.matrix[0, 2], self.matrix[2, 2]))
         self.mark_point("things", model=model, at=at, yaw=yaw)
 
     def stand(self, at, yaw, pitch=(-65, 30), look=(-45, 0, 45), eye=1.7, limit=None):
         self.mark_point("stand_points", at=at, eye=eye, yaw=yaw, pitch=pitch, look=look, limit=limit or (look[0] - 20, look[2] + 20))
 
-    def spawn(self, name, at, entry="Normal", yaw=180, size=(2, 2), way=(), long_range=False):
+    def spawn(self, name, at, entry="Normal", yaw=180, size=(2, 2), way_points=(), long_range=False):
         assert entry in ENTRIES, entry
-        self.mark_point("spawn_points", name=name, at=at, entry=entry, yaw=yaw, size=size, way=list(way), long_range=long_range)
+        self.mark_point("spawn_points", name=name, at=at, entry=entry, yaw=yaw, size=size, way=list(way_points), long_range=long_range)
 
-    def enter(self, name, place, entry, yaw, width=0.0, hole=0.0, **more):
-        """Spawn point for zombies that come out of something. The marker says where they stand afterwards.
+    def enter(self, name, opening, entry, yaw, width=0.0, hole=0.0, **more):
+        """Adds a spawn point for zombies that enter through an opening. The marker is their position after the entrance.
 
-        `place` is the middle of the wall's outer face, mouth, rim or railing, or of a hole of the half size `hole`;
-        its height is that of the ground in front. `width` is the free width of an opening.
+        `opening` is the middle of the wall's outer face, mouth, rim or railing, or of a hole of the half size `hole`,
+        at the height of the ground in front. `width` is the free width of the opening.
         """
         ahead = np.array((np.sin(np.radians(yaw)), 0, np.cos(np.radians(yaw))))
         distance = OUT_OF[entry] + hole / np.abs(ahead).max()
-        self.spawn(name, place + ahead * distance, entry, yaw, (max(width - BODY_WIDTH, 0), 0), **more)
+        self.spawn(name, opening + ahead * distance, entry, yaw, (max(width - BODY_WIDTH, 0), 0), **more)
 
-    def way(self, name, at, yaw=180, jump="none"):
+    def way_point(self, name, at, yaw=180, jump="none"):
         self.mark_point("way_points", name=name, at=at, yaw=yaw, jump=jump)
 
     def crawl(self, name, surface, *ground, aside=(0, 0, 0), hangs=False):
-        """A spider's way: down a surface, moved aside, then over the ground. The game leads it on to the player: list them from left to right.
+        """Adds a route for spiders: down `surface` (moved by `aside`), then over the ground. The game extends it to the player, so list
 
-        It `hangs` where the way begins along a ceiling."""
+        the routes from left to right. `hangs` is true if the route starts on a ceiling."""
         surface = [np.add(point, aside) for point in surface]
         foot = surface[-1] * (1, 0, 1)
-        step = foot + unit(np.subtract((*ground, self.eye * (1, 0, 1))[0], foot)) * 0.8  # without it the curve would dip into the ground
+        step = foot + unit(np.subtract((*ground, self.eye * (1, 0, 1))[0], foot)) * 0.8  # otherwise the curve would dip into the ground
         self.route("crawl_routes", name, [*surface, step, *ground])
         if hangs:
             self.markers["crawl_routes"][-1]["ceiling"] = self.world(surface[0])[1] - 0.4
@@ -139,7 +139,7 @@ class Scene(Stage):
 
 
 def text(value):
-    """YAML for plain values, on one line."""
+    """Returns plain values as YAML on one line."""
     if isinstance(value, dict):
         return "{" + ", ".join(f"{k}: {text(v)}" for k, v in value.items()) + "}"
     if isinstance(value, (list, tuple, np.ndarray)):

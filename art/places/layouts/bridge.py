@@ -4,7 +4,7 @@ from kit import buildings as b, cars, panels, props as p, vehicles as v
 
 EYE = (0, 1.7, 0)
 HALF = 8.6  # half width of the roadway
-TOWER, REAR, SPAN = 38.0, -50.0, 130.0  # the tower before the player, the one behind him, and how far the next ones are
+TOWER, REAR, SPAN = 38.0, -50.0, 130.0  # z of the tower in front of the player and of the one behind, distance to the next ones
 GANTRY = 32.7  # carries the road sign; zombies drop from behind it
 RIVER = -7.0  # height of the water
 PAINTWORK = (0.20, 0.30, 0.26)  # faded green steel
@@ -13,10 +13,10 @@ PAINTWORK = (0.20, 0.30, 0.26)  # faded green steel
 def build(s):
     air(s)
     deck(s)
-    onwards(s)
+    distant_road(s)
     river(s)
-    for z, far in ((TOWER, False), (TOWER + SPAN, True), (REAR, True)):
-        tower(s, z, far)
+    for z, is_distant in ((TOWER, False), (TOWER + SPAN, True), (REAR, True)):
+        tower(s, z, is_distant)
     cables(s)
     gantry(s)
     sunlight(s)
@@ -27,7 +27,7 @@ def build(s):
 
 def air(s):
     s.sky_zenith, s.sky_horizon, s.sky_ground = (0.13, 0.16, 0.21), (0.50, 0.34, 0.20), (0.10, 0.08, 0.06)
-    s.sky_picture = dict(
+    s.sky_options = dict(
         zenith=(0.20, 0.27, 0.37),
         horizon=(0.84, 0.52, 0.28),
         clouds=(0.46, 0.30, 0.26),
@@ -53,7 +53,7 @@ def deck(s):
             p.hole(s, half, 1.4, seed=int(z), rim="asphalt", wall="rust")
     for i in range(13):
         for x in (-2.9, 2.9):
-            s.mark("stripe", (x, 0, 2 + i * 4.6), (0.15, 2.4))
+            s.decal("stripe", (x, 0, 2 + i * 4.6), (0.15, 2.4))
     p.road_wear(
         s,
         stripe=[(side * (HALF - 0.35), 1 + i * 4.0, 0.14, 4.1, 0) for side in (-1, 1) for i in range(13)],
@@ -95,17 +95,17 @@ def deck(s):
         ("leaves", 6.4, 5, 3, 0),
         ("soot", -5.6, 28, 6, 0),
     ):
-        s.mark(name, (x, 0, z), (size, size * (2 if name == "blood_drag" else 1)), yaw=yaw, cells=3)
+        s.decal(name, (x, 0, z), (size, size * (2 if name == "blood_drag" else 1)), yaw=yaw, cells=3)
 
 
-def onwards(s):
-    """The roadway behind the player and far ahead of him. Only cut scenes look there."""
+def distant_road(s):
+    """The roadway behind the player and far ahead. Only cutscenes show it."""
     starts = [*np.arange(-130, -10, 20), *np.arange(62, 182, 20)]
     for z in starts:
         s.panel("asphalt", (-HALF, 0, z), (HALF * 2, 0, 0), (0, 0, 20), (0, 1, 0))
         for k in range(0, 20, 5):
             for x in (-2.9, 2.9):
-                s.mark("stripe", (x, 0, z + k), (0.15, 2.4), cells=1)
+                s.decal("stripe", (x, 0, z + k), (0.15, 2.4), cells=1)
         for side in (-1, 1):
             s.box("concrete", (side * (HALF + 0.95), 0.02, z + 10), (1.9, 0.34, 20), bevel=0)
             s.box("paint", (side * (HALF + 2.3), -0.35, z + 10), (0.6, 1.0, 20), bevel=0, tint=PAINTWORK)
@@ -116,7 +116,7 @@ def onwards(s):
 
 
 def river(s, reach=215, piece=43):
-    """Dull water; where the wind goes over it, it mirrors the sky."""
+    """Dull water with glossy streaks that reflect the sky."""
     for x in np.arange(-reach, reach, piece):
         for z in np.arange(-reach, reach, piece):
             s.panel("asphalt", (x, RIVER, z), (piece, 0, 0), (0, 0, piece), (0, 1, 0), (0.04, 0.22, 0.32), cells=2, mapped=False)
@@ -127,12 +127,12 @@ def river(s, reach=215, piece=43):
         s.panel("asphalt_wet", (x, RIVER + 0.2, z), (wide, 0, 0), (0, 0, long), (0, 1, 0), (0.3, 0.5, 0.55), mapped=False)
 
 
-def tower(s, z, far=False):
+def tower(s, z, is_distant=False):
     """Steel portal: two legs, cross pieces and braces."""
     height, legs = 46, HALF + 3.2
     for side in (-1, 1):
-        s.box("paint", (side * legs, height / 2 - 4, z), (2.3, height + 8, 3.2), bevel=0.08, tint=PAINTWORK, solid=not far, cells=4)
-        if far:
+        s.box("paint", (side * legs, height / 2 - 4, z), (2.3, height + 8, 3.2), bevel=0.08, tint=PAINTWORK, solid=not is_distant, cells=4)
+        if is_distant:
             continue
         for k in (-1, 1):
             s.box(
@@ -143,21 +143,21 @@ def tower(s, z, far=False):
         s.box("concrete", (side * legs, 0.55, z), (3.3, 1.9, 4.2), bevel=0.08)
     for y, deep in ((9.2, 2.0), (22, 1.8), (34, 1.8), (45, 2.4)):
         s.box("paint", (0, y, z), (legs * 2 - 2.2, deep, 2.2), bevel=0.06, tint=PAINTWORK, cells=4)
-        if not far:
+        if not is_distant:
             for x in np.linspace(-legs + 1.6, legs - 1.6, 12):
                 s.box("paint", (x, y, z - 1.14), (0.14, deep, 0.12), bevel=0.01, tint=np.multiply(PAINTWORK, 0.85))
     for y0, y1 in ((10.2, 21.1), (22.9, 33.1), (34.9, 43.8)):
         for k in (-1, 1):
-            for dz in (-0.9, 0.9) if not far else (0,):
+            for dz in (-0.9, 0.9) if not is_distant else (0,):
                 s.pipe("paint", [(-k * (legs - 1.1), y0, z + dz), (k * (legs - 1.1), y1, z + dz)], 0.26, 4, PAINTWORK)
-    if not far:
+    if not is_distant:
         for side in (-1, 1):
             s.box("signs", (side * 5, 8.05, z - 1.0), (0.5, 0.18, 0.3), bevel=0.03, glow=(3.4, 0.2, 0.1))
             p.glow(s, (side * 5, 8.0, z - 1.3), 2.8, (0.7, 0.05, 0.02), EYE)
 
 
 def cable_height(z):
-    """Main cable: hangs from the tower tops; lowest beside the player."""
+    """Returns the height of the main cable, which hangs from the tops of the towers and is lowest beside the player."""
     if REAR < z < TOWER:
         return 4.2 + 41 * ((z + 6) / (TOWER + 6)) ** 2
     t = max(z - TOWER, REAR - z) / SPAN
@@ -192,11 +192,11 @@ def gantry(s):
             s.pipe("paint", [(x0, (low, high)[k % 2], GANTRY), (x1, (high, low)[k % 2], GANTRY)], 0.05, 4, PAINTWORK)
             s.box("paint", (x0, (low + high) / 2, GANTRY), (0.1, high - low, 0.1), bevel=0, tint=PAINTWORK)
     s.box("steel", (0, 4.7, GANTRY - 0.18), (7.5, 1.9, 0.12), bevel=0.03, tint=0.6)
-    v.sheet(s, "bridge_sign", (0, 4.7, GANTRY - 0.24), (7.3, 1.82), (0, 0, -1), tint=1.1)
+    v.sign(s, "bridge_sign", (0, 4.7, GANTRY - 0.24), (7.3, 1.82), (0, 0, -1), tint=1.1)
 
 
 def tarpaulin(s, side, z, length):
-    """Thrown over a railing against the wind. Who climbs up outside is behind it."""
+    """Tarpaulin over a railing. It hides zombies that climb up on the outside."""
     columns = 41
     along = np.linspace(-length / 2, length / 2, columns)
     fold = 0.5 + 0.5 * np.sin(along * 8 + 2.2 * np.sin(along * 2.6 + z))
@@ -219,13 +219,13 @@ def tarpaulin(s, side, z, length):
 
 def sunlight(s):
     """Glare of the low sun."""
-    place = 120 * np.array((np.sin(np.radians(-7)), np.tan(np.radians(13)), np.cos(np.radians(-7))))
-    p.glow(s, place, 90, (0.85, 0.42, 0.14), EYE)
-    p.glow(s, place, 34, (1.6, 1.1, 0.55), EYE)
+    sun_position = 120 * np.array((np.sin(np.radians(-7)), np.tan(np.radians(13)), np.cos(np.radians(-7))))
+    p.glow(s, sun_position, 90, (0.85, 0.42, 0.14), EYE)
+    p.glow(s, sun_position, 34, (1.6, 1.1, 0.55), EYE)
 
 
 def jam(s):
-    """Cars in the lanes, with room to walk between them."""
+    """Cars in the lanes, with space for zombies to walk between them."""
     stranded = [
         (-5.9, 8.0, 6, (0.34, 0.07, 0.05), "sedan", {}),
         (5.7, 11.4, -8, (0.13, 0.20, 0.30), "hatch", {}),
@@ -262,7 +262,7 @@ def checkpoint(s):
     """The soldiers' post in front of the player: barriers, sandbags, a dead floodlight mast, bodies."""
     for x, z, yaw in ((-6.7, 2.9, -46), (6.6, 2.7, 46)):
         with s.at(x, 0, z, yaw):
-            p.jersey_barrier(s, held=True)
+            p.jersey_barrier(s, manned=True)
     with s.at(7.1, 0, 4.7, yaw=-12):
         p.sandbags(s, 2.8, 5)
     with s.at(-7.9, 0, 5.6, yaw=70):
@@ -293,7 +293,7 @@ def checkpoint(s):
         p.street_lamp(s, 7, 2.2, lit=False, bent=-7)
     with s.at(-9.4, 0.19, 46.0, yaw=90):
         p.street_lamp(s, 7, 2.2, lit=False)
-    for side, z, length in ((-1, 14.8, 4.1), (1, 9, 4.1), (1, 21.2, 4.8)):  # the first and the last close the gaps in the railing
+    for side, z, length in ((-1, 14.8, 4.1), (1, 9, 4.1), (1, 21.2, 4.8)):  # the first and the last cover the gaps in the railing
         tarpaulin(s, side, z, length)
     for i, (x, z) in enumerate(((3.8, 5.0), (4.3, 5.5), (-8.2, 17.4))):
         with s.at(x, 0, z, i * 70):
@@ -304,8 +304,8 @@ def markers(s):
     s.stand((0, 0, 0), 0, look=(-35, 0, 35))
     s.stand((-3.5, 0, 0), 8, look=(-35, 0, 35))
     s.stand((3.5, 0, 0), -8, look=(-35, 0, 35))
-    s.spawn("far lanes left", (-1.6, 0, 51), size=(4, 4), way=("gap left",))
-    s.spawn("far lanes right", (-0.2, 0, 42), size=(1.6, 1.6), way=("gap right",))
+    s.spawn("far lanes left", (-1.6, 0, 51), size=(4, 4), way_points=("gap left",))
+    s.spawn("far lanes right", (-0.2, 0, 42), size=(1.6, 1.6), way_points=("gap right",))
     s.enter("torn rail left", (-10.5, 0.19, 14.8), "Jump_Lancan", 90, 2.4)
     s.enter("torn rail right", (10.5, 0.19, 22.1), "Jump_Lancan", 270, 2.4)
     s.enter("rail right near", (10.5, 0.19, 9.0), "Jump_Lancan", 270, 2.4)
@@ -314,8 +314,8 @@ def markers(s):
     s.enter("container", (6.9, 0, 36.9), "Jump_Container", 180, 2.0)
     s.spawn("from the gantry", (0, 0, 33.6), "Falldown", 180, (5, 0))
     s.spawn("under the taxi", (-1.3, 0, 26.9), "CreepOut", 180, (2, 0.6))
-    s.way("gap left", (-3.0, 0, 24), 180)
-    s.way("gap right", (3.2, 0, 20.5), 190)
+    s.way_point("gap left", (-3.0, 0, 24), 180)
+    s.way_point("gap right", (3.2, 0, 20.5), 190)
     for x, z, kind in ((-4.6, 15.2, "down"), (4.4, 25.5, "down"), (0, 33.6, "up")):
         s.mark_point("holes", at=(x, 0 if kind == "down" else 8.2, z), kind=kind)
     leg = [(-10.3, 9, 36.3), (-10.3, 6, 36.3), (-10.1, 1, 35.9), (-9.4, 0, 34.6)]

@@ -14,13 +14,13 @@ def build(s):
     wagons(s)
     gantry(s)
     buildings(s)
-    things(s)
+    props(s)
     markers(s)
 
 
 def air(s):
     s.sky_zenith, s.sky_horizon = (0.022, 0.034, 0.060), (0.060, 0.080, 0.115)
-    s.sky_picture = dict(
+    s.sky_options = dict(
         zenith=(0.035, 0.06, 0.12),
         horizon=(0.15, 0.21, 0.29),
         clouds=(0.13, 0.17, 0.25),
@@ -60,7 +60,7 @@ def yard(s):
         ("soot", 4, 17, 4, 0),
         ("blood_splash", -3.2, 12.4, 2.2, 0),
     ):
-        s.mark(name, (x, 0, z), (size, size * (2 if name == "blood_drag" else 1)), yaw=yaw, lift=0.03, cells=3)
+        s.decal(name, (x, 0, z), (size, size * (2 if name == "blood_drag" else 1)), yaw=yaw, lift=0.03, cells=3)
 
 
 def wagons(s):
@@ -82,7 +82,7 @@ def wagons(s):
         v.container(s, (0.46, 0.19, 0.07))
     with s.at(14.0, 0, 6.8, yaw=-62):
         v.container(s, (0.20, 0.30, 0.20))
-    # a wagon off the rails blocks half the middle
+    # a derailed wagon blocks half of the middle
     with s.at(2.6, 0.1, 27.4, yaw=34, roll=-7):
         v.boxcar(s, (0.42, 0.32, 0.14), 8.6)
 
@@ -116,7 +116,7 @@ def gantry(s):
         )
         colour = np.array((0.85, 0.06, 0.03)) if red else np.array((0.06, 0.55, 0.22))
         p.glow(s, (x, high - 0.5, z - 0.9), 4.2, colour * 0.7, EYE)
-        s.lamp((x, high - 1.4, z - 3.6), colour * 9, 13, 0.2, game=x == 0)  # before the iron, which it would dye
+        s.lamp((x, high - 1.4, z - 3.6), colour * 9, 13, 0.2, game=x == 0)  # in front of the steel, which it would tint otherwise
     for x, z0 in ((-5.0, 15.2), (5.2, 33.0)):  # floodlight masts
         for k in (-0.25, 0.25):
             s.pipe("steel", [(x + k, 0, z0), (x + k * 0.5, 12, z0)], 0.05, 5)
@@ -154,9 +154,9 @@ def buildings(s):
         b.far_block(s, x, z, w, 12, h, (0.36, 0.42, 0.52), 0.16, k + 60)
 
 
-def things(s):
+def props(s):
     with s.at(-5.6, 0, 3.0, yaw=-46):
-        p.jersey_barrier(s, held=True)
+        p.jersey_barrier(s, manned=True)
     with s.at(5.7, 0, 3.2, yaw=-42):
         p.sandbags(s, 2.8, 5)
     for x, z, yaw in ((3.2, 9.8, 100), (-3.4, 14.8, 20), (4.4, 19.6, 60)):
@@ -187,7 +187,7 @@ def things(s):
         s.box("brick", (0, 1.25, 0), (2.4, 2.5, 2.2), bevel=0, tint=(0.8, 0.75, 0.7), solid=True)
         s.box("concrete", (0, 2.58, 0), (2.8, 0.16, 2.6), bevel=0.03)
         s.box("steel", (-0.45, 1.0, -1.12), (0.9, 2.0, 0.06), bevel=0.01, tint=(0.34, 0.42, 0.40))
-        v.sheet(s, "danger", (0.65, 1.5, -1.11), (0.5, 0.5), (0, 0, -1))
+        v.sign(s, "danger", (0.65, 1.5, -1.11), (0.5, 0.5), (0, 0, -1))
         s.box("signs", (-0.45, 2.25, -1.2), (0.3, 0.12, 0.18), bevel=0.02, glow=(3, 2.0, 0.9))
         s.lamp((-0.45, 2.1, -1.5), (6, 3.6, 1.5), 8, 0.2, game=False)
     for a in (-9.5, 0, 9.5):
@@ -196,16 +196,16 @@ def things(s):
     for x, z, yaw in ((-4.1, 23.4, 86), (4.6, 22.4, 95)):
         with s.at(x, 0, z, yaw), s.piece("fence_1") if x > 0 else nullcontext():
             p.crowd_fence(s, fallen=x < 0)
-    v.sheet(s, "danger", (-6.78, 1.9, 7.6), (0.7, 0.7), (1, 0, 0))
+    v.sign(s, "danger", (-6.78, 1.9, 7.6), (0.7, 0.7), (1, 0, 0))
 
 
 def markers(s):
     s.stand((0, 0, 0), 0, look=(-35, 0, 35))
     s.stand((-2.6, 0, 0), 5, look=(-35, 0, 35))
     s.stand((2.6, 0, 0), -5, look=(-35, 0, 35))
-    s.spawn("middle far", (-4.3, 0, 39.4), yaw=180, size=(0.6, 0.6), way=("left gap",), long_range=True)
-    s.spawn("left gap far", (-4.7, 0, 41.4), yaw=178, size=(0.6, 1), way=("left gap",), long_range=True)
-    s.spawn("right gap far", (3.2, 0, 36.8), yaw=150, size=(0.6, 1.2), way=("right gap",), long_range=True)
+    s.spawn("middle far", (-4.3, 0, 39.4), yaw=180, size=(0.6, 0.6), way_points=("left gap",), long_range=True)
+    s.spawn("left gap far", (-4.7, 0, 41.4), yaw=178, size=(0.6, 1), way_points=("left gap",), long_range=True)
+    s.spawn("right gap far", (3.2, 0, 36.8), yaw=150, size=(0.6, 1.2), way_points=("right gap",), long_range=True)
     s.spawn("between the wagons left", (-8.4, 0, 15.5), yaw=90, size=(0, 0.6))
     s.spawn("between the wagons right", (8.0, 0, 22.3), yaw=270, size=(0, 0.4))
     s.enter("container", (7.48, 0, 6.33), "Jump_Container", 296, 2.0)
@@ -213,8 +213,8 @@ def markers(s):
     s.enter("hole left", (-4.2, 0, 20.4), "ClimbUp", 170, hole=1.0)
     s.spawn("wagon roofs left", (-6.0, 0, 11.0), "Falldown", 90, (4, 0))
     s.spawn("under the wagon", (6.1, 0, 17.4), "CreepOut", 270, (4, 0))
-    s.way("left gap", (-3.8, 0, 22), 175)
-    s.way("right gap", (5.4, 0, 21), 190)
+    s.way_point("left gap", (-3.8, 0, 22), 175)
+    s.way_point("right gap", (5.4, 0, 21), 190)
     for x, z, kind in ((4.1, 13.2, "down"), (-4.2, 20.4, "down"), (-6, 11, "up")):
         s.mark_point("holes", at=(x, 0 if kind == "down" else 4, z), kind=kind)
     wagons = [(-6.7, 3.6, 26), (-6.7, 3.2, 18), (-6.7, 2.6, 12), (-6.6, 0.8, 9.4), (-5.4, 0, 8)]
