@@ -1,7 +1,7 @@
 """Builds characters:  blender -b -P build.py -- [names ...] [--texture 1024] [--out FOLDER]
 
-Without names every character of catalogue.py is built. Writes NAME.glb, NAME_color.jpg, NAME_normal.jpg and, for the
-kinds that drop them, the loose pieces NAME_Head.glb, NAME_HandL.glb, NAME_HandR.glb, NAME_LegL.glb, NAME_LegR.glb.
+Without names, all characters of catalogue.py are built. Writes NAME.glb, NAME_color.jpg, NAME_normal.jpg, and the severed
+parts if the character has them: NAME_Head.glb, NAME_HandL.glb, NAME_HandR.glb, NAME_LegL.glb, NAME_LegR.glb.
 """
 import argparse
 import sys
@@ -25,23 +25,23 @@ from lowpoly import PARTS
 from packing import pack
 
 PIECES = {"Head": "Head", "HandL": "LeftArm", "HandR": "RightArm", "LegL": "LeftLeg", "LegR": "RightLeg"}
-CELL = 0.004  # size of the fine surface's grid, metres
-GORE_SIZE = 0.085  # edge of the gore disc in the texture
+CELL = 0.004  # metres; grid cell of the detailed surface
+GORE_SIZE = 0.085  # metres; edge of the area for cut surfaces in the texture
 HEAD_DETAIL, HAND_DETAIL, FOOT_DETAIL = 2.0, 0.95, 0.75  # texture density relative to the clothes
 
 
 def strongest_four(weights):
-    """Bone numbers and weights in 1/255, four per vertex."""
+    """Returns the four strongest bones of each vertex, and their weights, which add up to 255."""
     joints = np.argsort(-weights, 1)[:, :4]
-    share = np.take_along_axis(weights, joints, 1)
-    share = np.where(share < 0.02, 0, share)
-    steps = np.round(share / share.sum(1)[:, None] * 255)
+    strongest = np.take_along_axis(weights, joints, 1)
+    strongest = np.where(strongest < 0.02, 0, strongest)
+    steps = np.round(strongest / strongest.sum(1)[:, None] * 255)
     steps[:, 0] += 255 - steps.sum(1)
     return np.where(steps > 0, joints, 0), steps
 
 
 def texture_layout(character, vertices, triangles, parts):
-    """Texture coordinates of all triangles, their covering order, and the square (corner, edge) of the gore disc."""
+    """Returns texture coordinates, the order in which triangles may cover each other, and the area of the gore disc (corner, edge length)."""
     charts, head, hand, foot = lowpoly.body_charts(character, vertices, triangles, parts)
     uv, islands = lowpoly.unfold(vertices, triangles, charts)
     head, hand, foot = (lowpoly.whole_islands(mask, islands) for mask in (head, hand, foot))
@@ -56,43 +56,43 @@ def texture_layout(character, vertices, triangles, parts):
 
 
 def assemble(vertices, triangles, weights, parts, uv, gore_corner, gore_edge):
-    """One vertex list for the whole character and one triangle list per part, lids included."""
+    """Returns one vertex list for the character, and one triangle list per part, including the caps that close it."""
     normals = bake.vertex_normals(vertices, triangles)
     corners = np.column_stack([triangles.reshape(-1, 1), np.round(uv.reshape(-1, 2) * 8192)]).astype(int)
     unique, first, index = np.unique(corners, axis=0, return_index=True, return_inverse=True)
     index = index.reshape(-1, 3)
     source = unique[:, 0]
     columns = [[vertices[source]], [normals[source]], [uv.reshape(-1, 2)[first]], [weights[source]]]
-    lists, count = {}, len(source)
+    triangle_lists, count = {}, len(source)
     for number, part in enumerate(PARTS):
-        own = [index[parts == number]]
+        part_triangles = [index[parts == number]]
         for loop in caps.border_loops(triangles[parts == number]):
-            points, directions, places, faces = caps.lid(vertices[loop].astype("f8"))
-            moved = np.tile(weights[loop].mean(0), (len(points), 1))
-            moved[: len(loop)] = weights[loop]
+            points, directions, disc_positions, faces = caps.close_border(vertices[loop].astype("f8"))
+            cap_weights = np.tile(weights[loop].mean(0), (len(points), 1))
+            cap_weights[: len(loop)] = weights[loop]
             for column, values in zip(
-                columns, (points, directions, gore_corner + (places * 0.5 + 0.5) * gore_edge, moved)
+                columns, (points, directions, gore_corner + (disc_positions * 0.5 + 0.5) * gore_edge, cap_weights)
             ):
                 column.append(values)
-            own.append(faces + count)
+            part_triangles.append(faces + count)
             count += len(points)
-        lists[part] = np.concatenate(own)
+        triangle_lists[part] = np.concatenate(part_triangles)
     positions, directions, uv, weights = (np.concatenate(column).astype("f4") for column in columns)
-    return Mesh(positions, directions, uv, *strongest_four(weights)), lists
+    return Mesh(positions, directions, uv, *strongest_four(weights)), triangle_lists
 
 
-def write_character(character, mesh, lists, textures, out):
+def write_character(character, mesh, triangle_lists, textures, out):
     file = GlbFile(character.name)
     material, skin, shared = file.material(character.name, textures), file.skeleton(), file.attributes(mesh)
     primitives = [
         {
             "attributes": shared,
-            "indices": file.accessor(lists[part].ravel().astype("u2"), "SCALAR", 34963),
+            "indices": file.accessor(triangle_lists[part].ravel().astype("u2"), "SCALAR", 34963),
             "material": material,
             "extras": {"part": part},
         }
         for part in PARTS
-        if len(lists[part])
+        if len(triangle_lists[part])
     ]
     extras = {"parts": [p["extras"]["part"] for p in primitives]}
     if character.lies_higher:
@@ -126,8 +126,8 @@ def write_piece(character, piece, mesh, triangles, textures, out):
 def build(character, texture_size, out):
     started = time.time()
 
-    def report(*words):
-        print(f"[{character.name} {time.time() - started:5.1f} s]", *words, flush=True)
+    def report(*values):
+        print(f"[{character.name} {time.time() - started:5.1f} s]", *values, flush=True)
 
     bpy.ops.wm.read_factory_settings(use_empty=True)
     vertices, triangles = fields.surface(character.field, character.low, character.high, CELL)
@@ -147,14 +147,14 @@ def build(character, texture_size, out):
     bake.save(colour, out / textures[0], quality=91)
     bake.save(detail, out / textures[1], quality=88)
 
-    mesh, lists = assemble(vertices, triangles, weights, parts, uv, gore_corner, gore_edge)
-    write_character(character, mesh, lists, textures, out)
+    mesh, triangle_lists = assemble(vertices, triangles, weights, parts, uv, gore_corner, gore_edge)
+    write_character(character, mesh, triangle_lists, textures, out)
     if character.pieces:
         for piece, part in PIECES.items():
-            write_piece(character, piece, mesh, lists[part], textures, out)
+            write_piece(character, piece, mesh, triangle_lists[part], textures, out)
     report(
         "done:",
-        sum(map(len, lists.values())),
+        sum(map(len, triangle_lists.values())),
         "triangles,",
         len(mesh.positions),
         "vertices,",

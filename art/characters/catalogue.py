@@ -1,4 +1,4 @@
-"""The characters of the game. Add one by adding an outfit and an entry; `build.py NAME` makes it."""
+"""The characters of the game. To add one, write an outfit, add an entry here and run `art/build characters NAME`."""
 import outfits
 from body import Build, Wound
 from character import Character

@@ -1,4 +1,4 @@
-"""Everything a character wears or grows on top of the skin, each thing one Layer."""
+"""Clothes, hair and equipment. Each function returns one Layer."""
 from dataclasses import dataclass
 from typing import Callable
 
@@ -14,7 +14,7 @@ from fields import (
     intersection,
     length,
     noise,
-    only_where,
+    evaluate_where,
     smoothstep,
     sphere,
     subtraction,
@@ -31,8 +31,8 @@ class Layer:
     field: Callable  # points -> distance
     colour: Callable  # paint.Surface -> colours
     gloss: float = 0.05
-    dirty: float = 1.0  # how much mud it takes
-    soaks: float = 1.0  # how much blood it shows
+    dirty: float = 1.0  # factor for mud
+    soaks: float = 1.0  # factor for blood
     on_head: bool = False  # is severed with the head
 
 
@@ -40,14 +40,14 @@ class Layer:
 
 
 def ragged(points, seed, amount=1.0):
-    """Uneven torn edge, metres."""
+    """Returns random offsets in metres for a torn edge."""
     return (amount * (0.035 * (noise(points, 22, seed) - 0.5) + 0.018 * (noise(points, 60, seed + 2) - 0.5))).astype(
         "f4"
     )
 
 
 def folds(points, seed, height=0.006, upright=1.0):
-    """Wrinkles; upright < 1 stretches them downwards, as cloth that hangs."""
+    """Returns the height of wrinkles in metres; `upright` below 1 stretches them vertically, for hanging cloth."""
     sway = 0.05 * (noise(points, 7, seed + 9) - 0.5)
     q = (points + np.stack([sway, sway, sway * 2], 1)) * vec(1, 1, upright)
     large = noise(q * vec(0.9, 0.9, 0.75) + q[:, [2, 0, 1]] * vec(0.5, 0, 0.35), 13, seed)
@@ -76,8 +76,8 @@ def collar_band(body, points, grow, height):
 
 def both_sleeves(body, q, grow, loose=0.004):
     x = q[:, 0]
-    upper = only_where((x > 0.06) & (x < 0.52), lambda p: body.upper_arm(p, grow), q)
-    lower = only_where((x > 0.24) & (x < 0.70), lambda p: body.forearm(p, grow + loose), q)
+    upper = evaluate_where((x > 0.06) & (x < 0.52), lambda p: body.upper_arm(p, grow), q)
+    lower = evaluate_where((x > 0.24) & (x < 0.70), lambda p: body.forearm(p, grow + loose), q)
     return union(0.02, upper, lower)
 
 
@@ -109,7 +109,7 @@ def shirt(
         if max(sleeves) > 0:
             end = np.where(x > 0, *np.float32(sleeves))
             d = union(0.025, d, intersection(0.004, both_sleeves(body, q, grow), along_arm(q) - end - jag * 1.2))
-        else:  # arm holes
+        else:  # armholes
             d = intersection(0.008, d, q[:, 0] - 0.235 + 1.0 * np.clip(z - 1.25, 0, 0.125))
         d = intersection(0.004, d, (hem + jag * 1.6 + 0.05 * np.clip(x * 3, -1, 1) * 0.5 * ragged_edges) - z)
         if collar == "round":
@@ -270,7 +270,7 @@ def overall(body, colour, cuffs=(0.10, 0.10), bib=1.33, rips=(), seed=1, gloss=0
         pocket = (np.abs(x) < 0.060) & (np.abs(z - 1.235) < 0.045) & (y < 0)
         d = np.minimum(panel - 0.007 * pocket, strap)
         d = torn(d, points, body, rips, seed) + folds(points, seed + 21, 0.004)
-        return union(0.012, only_where(z < 1.12, legs.field, points), d)
+        return union(0.012, evaluate_where(z < 1.12, legs.field, points), d)
 
     def painted(surface):
         result = colour(surface)
@@ -311,7 +311,7 @@ def armour_vest(body, colour, low=1.075, high=1.435, seed=1):
 
 
 def tool_belt(body, leather=(0.42, 0.25, 0.12), metal=(0.55, 0.56, 0.58), tools=True, height=1.0, girth=0.126):
-    """A broad belt with pouches; with `tools` a hammer hangs on the right and a wrench on the left."""
+    """A broad belt with pouches; with `tools`, there is a hammer on the right and a wrench on the left."""
     hips = body.build.hips
 
     def pouch_parts(points):
@@ -379,8 +379,8 @@ def shoes(colour=(0.14, 0.10, 0.07), top=0.135, left=True, right=True, sole=(0.2
             d = d - (0.0035 * np.abs(np.sin(z * np.pi / 0.022)) * (q[:, 0] < 0.145) * (points[:, 1] < -0.01)).astype(
                 "f4"
             )
-        wanted = np.where(x > 0, left, right)
-        return np.where(wanted, d, 1).astype("f4")
+        has_shoe = np.where(x > 0, left, right)
+        return np.where(has_shoe, d, 1).astype("f4")
 
     def painted(surface):
         result = paint.worn(vec(*colour), surface, 0.7)
@@ -402,7 +402,7 @@ def gloves(body, colour=(0.55, 0.40, 0.22), cuff=0.045):
                 0.003, union(0.02, body.hand(p, 0.0045), shaft), (WRIST - p) @ vec(0.62, -0.12, -0.775) - cuff
             )
 
-        return only_where(near, glove, q)
+        return evaluate_where(near, glove, q)
 
     return Layer("gloves", field, paint.plain(colour, 0.7), 0.10)
 

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Textures of the zombies on event nights: the same bodies in violet, with a cold light under their skin.
+"""Colour textures for zombies during events: the same bodies in violet, with glowing skin.
 
 Writes content/DataEvents/Event_….jpg from the finished colour textures; build the characters first.
 """
@@ -14,7 +14,7 @@ BODIES = {"Event_Homeless": "common_plaid", "Event_Machinist": "machinist", "Eve
 NIGHT, CLOTH, LIGHT = np.array((0.07, 0.04, 0.13)), np.array((0.50, 0.38, 0.72)), np.array((0.62, 1.00, 0.52))
 
 
-def haunted(colour):
+def event_colours(colour):
     grey = colour @ (0.30, 0.59, 0.11)
     red = np.clip((colour[..., 0] - colour[..., 1:].max(-1)) * 5 - 0.5, 0, 1) * (grey < 0.35)  # wounds and blood keep their colour
     skin = np.clip((colour[..., 1] - colour[..., 2]) * 9, 0, 1) * np.clip((grey - 0.22) * 4, 0, 1)
@@ -29,5 +29,5 @@ def haunted(colour):
 if __name__ == "__main__":
     for name, body in BODIES.items():
         colour = np.asarray(Image.open(CONTENT / "Zombies" / f"{body}_color.jpg").convert("RGB"), "f4") / 255
-        Image.fromarray((haunted(colour) * 255 + 0.5).astype("u1")).save(CONTENT / "DataEvents" / f"{name}.jpg", quality=85, optimize=True)
+        Image.fromarray((event_colours(colour) * 255 + 0.5).astype("u1")).save(CONTENT / "DataEvents" / f"{name}.jpg", quality=85, optimize=True)
         print(name)

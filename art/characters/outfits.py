@@ -1,4 +1,4 @@
-"""What each character wears, from the skin outwards: functions from a body to its layers."""
+"""Outfits of the characters. Each function takes a body and returns its layers."""
 from clothes import (
     armour_vest,
     beard,
@@ -88,7 +88,7 @@ def heavy_man(body):
 
 
 def groom(body):
-    """Buried in his best suit."""
+    """A torn wedding suit, stained with earth."""
     cloth = plain((0.085, 0.088, 0.10), 0.45)
     return [
         hair(body, (0.33, 0.31, 0.28)),
@@ -139,9 +139,7 @@ def nurse(body):
 
 
 def patient(body):
-    """Geometry that closes `ring` (points in order): positions, normals, positions on the gore disc (-1..1), triangles.
-    The first len(ring) vertices lie on the ring.
-    """
+    """A striped hospital gown without shoes."""
     gown = striped((0.60, 0.68, 0.68), (0.30, 0.44, 0.50), 0.030, 0.10)
     return [
         hair(body, (0.45, 0.43, 0.40), "tufts"),
@@ -289,7 +287,7 @@ def patchwork(body):
     ]
 
 
-# ---- the living, whom sniper missions protect ------------------------------------------------------------------------
+# ---- bystanders that the player protects in sniper missions -----------------------------------------------------------------------
 
 
 def doctor(body):

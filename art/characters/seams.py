@@ -1,4 +1,4 @@
-"""Bodies sewn together from several men: where the pieces meet, the thread that holds them, and their own skins."""
+"""Bodies that are sewn together from several people: seams, stitches, and the skin colours of the parts."""
 from dataclasses import dataclass
 
 import numpy as np
@@ -11,7 +11,7 @@ from paint import plain, worn
 
 @dataclass(frozen=True)
 class Seam:
-    """A cut straight through the body. `towards` points to the piece that was sewn on, `reach` is its half width."""
+    """A plane through the body. `towards` points to the attached part, `reach` is the radius of the seam."""
 
     centre: tuple
     towards: tuple
@@ -23,24 +23,24 @@ class Seam:
         return (np.array(self.towards) / np.linalg.norm(self.towards)).astype("f4")
 
     def height(self, points):
-        """Metres behind the cut, on the side of the piece."""
+        """Returns the signed distance from the plane in metres, positive on the side of the attached part."""
         return (points - vec(*self.centre)) @ self.axis
 
     def thread(self, points):
-        """Distance to one thread along the cut and many across it, as if the skin were flat."""
+        """Returns the distance to the thread along the seam and the stitches across it."""
         axis, offset = self.axis, points - vec(*self.centre)
         right = np.cross(axis, vec(0.31, 0.87, 0.38)).astype("f4")
         right /= np.linalg.norm(right)
         up = np.cross(axis, right)
         height, across, along = offset @ axis, offset @ right, offset @ up
-        turn = np.arctan2(along, across) * self.stitches / (2 * np.pi)
-        from_stitch = np.abs(turn - np.round(turn)) * 2 * np.pi / self.stitches * np.hypot(across, along)
+        stitch_number = np.arctan2(along, across) * self.stitches / (2 * np.pi)
+        from_stitch = np.abs(stitch_number - np.round(stitch_number)) * 2 * np.pi / self.stitches * np.hypot(across, along)
         stitch = np.maximum(from_stitch + 0.10 * np.abs(height) - 0.0055, np.abs(height) - 0.026)
         return np.maximum(np.minimum(np.abs(height) - 0.0035, stitch), length(offset) - self.reach)
 
 
 def sewn_on(seam, colour):
-    """The skin of the piece behind a seam, as a mark of the body's tone."""
+    """Returns the skin colour of the part behind a seam, for `Tone.marks`."""
 
     def mark(surface):
         height = seam.height(surface.points)
@@ -59,7 +59,7 @@ def stitches(body, seams, colour=(0.07, 0.055, 0.05), thickness=0.0055):
 
 
 def harness(body, leather=(0.20, 0.11, 0.06), metal=(0.58, 0.52, 0.38)):
-    """Two broad straps that cross on a ring on the chest."""
+    """Two broad straps that cross at a ring on the chest."""
     ring = vec(0, 0, 1.27)
 
     def field(points):
@@ -80,7 +80,7 @@ def harness(body, leather=(0.20, 0.11, 0.06), metal=(0.58, 0.52, 0.38)):
 
 
 def rods(body, iron=(0.30, 0.29, 0.30), copper=(0.62, 0.32, 0.14)):
-    """Two iron rods with copper rings, driven into the back: they drew the lightning."""
+    """Two iron rods with copper rings in the back."""
     foot, tip = vec(0.105, 0.10, 1.45), vec(0.175, 0.215, 1.80)
 
     def field(points):
