@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Builds the guns and hands of Morvane.
 
-    python3 build.py hands camera M1911 …   the named models (bakes again only what changed)
+    python3 build.py hands camera M1911 …   the named models (bakes only those that have changed)
     python3 build.py skins:Magnum           the skins of a gun
     python3 build.py skins                  the skins of all guns
     python3 build.py all                    everything
@@ -18,7 +18,7 @@ import numpy as np
 HERE = os.path.dirname(os.path.abspath(__file__))
 WORK = os.path.join(HERE, "..", ".work", "guns")
 OUT = os.environ.get("OUT", os.path.join(HERE, "..", "..", "content", "Guns"))
-GLOVES = os.path.join(OUT, "..", "DataEvents")              # where the game looks for gloves
+GLOVES = os.path.join(OUT, "..", "DataEvents")              # where the game loads gloves from
 SKIN_BYTES, GLOW_BYTES = 250_000, 60_000
 sys.path.insert(0, HERE)
 
@@ -28,11 +28,11 @@ import holds                   # noqa: E402
 import paint                   # noqa: E402
 
 
-def digest(*texts):
+def short_hash(*texts):
     return hashlib.sha1("".join(texts).encode()).hexdigest()[:12]
 
 
-def source(*names):
+def read_sources(*names):
     return "".join(open(os.path.join(HERE, n)).read() for n in names)
 
 
@@ -42,8 +42,8 @@ def blender(script, *arguments):
         raise SystemExit(done.stdout[-3000:] + done.stderr[-3000:])
 
 
-def baked(name, script, key, *arguments):
-    """Mesh and masks of a model, from the cache when nothing changed."""
+def load_or_bake(name, script, key, *arguments):
+    """Returns mesh and masks of a model, from the cache if its sources have not changed."""
     path = os.path.join(WORK, f"{name}_{key}.npz")
     if not os.path.exists(path):
         for old in os.listdir(WORK):
@@ -54,7 +54,7 @@ def baked(name, script, key, *arguments):
 
 
 def textures(name, key, shapes, data, size, **options):
-    """Colour as JPEG, normal and gloss as PNG with few colours' worth of noise."""
+    """Returns the paths of the colour texture and the normal map, and paints them if they are not in the cache."""
     paths = [os.path.join(WORK, f"{name}_{key}_{kind}.jpg") for kind in ("c", "n")]
     if not all(map(os.path.exists, paths)):
         colour, normal = paint.paint(shapes, data, size, **options)
@@ -71,22 +71,22 @@ def copy(source_path, *target):
 
 
 def build_skins(name):
-    """Colour maps for the finishes that the game's data lists for a gun; the normal map stays."""
+    """Writes the colour textures of a gun's skins, which skins.tsv lists. All use the normal map of the gun."""
     import arsenal
     import guns
     import skins
-    gun, picture = guns.make(name), arsenal.picture_name(name)
-    listed = skins.listed()
-    own = [(number, finish) for owner, number, finish in listed if owner == picture]
-    if not own:
+    gun, table_name = guns.make(name), arsenal.table_name(name)
+    listed_skins = skins.read_skin_list()
+    finishes = [(number, finish) for owner, number, finish in listed_skins if owner == table_name]
+    if not finishes:
         return
     folder = os.path.join(OUT, arsenal.ARSENAL[name]["folder"], "Skins", "Materials")
     os.makedirs(folder, exist_ok=True)
     body = skins.Body(gun.shapes, gun_mesh(name, gun), 1024)
     stale = set(os.listdir(folder))
-    for number, finish in own:
-        wearers = [owner for owner, _, worn in listed if worn == finish]
-        colour, glow = skins.dress(body, finish, wearers.index(picture))
+    for number, finish in finishes:
+        wearers = [owner for owner, _, worn in listed_skins if worn == finish]
+        colour, glow = skins.paint_skin(body, finish, wearers.index(table_name))
         file = f"Mat_{gun.name}_{number}"
         paint.save_within(colour, os.path.join(folder, file + ".jpg"), SKIN_BYTES)
         stale.discard(file + ".jpg")
@@ -95,18 +95,18 @@ def build_skins(name):
             stale.discard(file + "_glow.jpg")
     for file in stale:
         os.remove(os.path.join(folder, file))
-    print(f"{picture}: {len(own)} skins")
+    print(f"{table_name}: {len(finishes)} skins")
 
 
 def write_skin_list():
-    """The game's list: for every skin its files, and how much of the gloss its paint leaves."""
+    """Writes the list for the game: the files of each skin, and its factor for the gloss of the normal map."""
     import arsenal
     import guns
     import skins
     lines = ["picName\tskin\tfinish\tcolours\tglow\tgloss"]
     for name, entry in arsenal.ARSENAL.items():
-        for owner, number, finish in skins.listed():
-            if owner == arsenal.picture_name(name):
+        for owner, number, finish in skins.read_skin_list():
+            if owner == arsenal.table_name(name):
                 path = f"{entry['folder']}/Skins/Materials/Mat_{guns.make(name).name}_{number}"
                 glow = f"Guns/{path}_glow" if os.path.exists(os.path.join(OUT, path + "_glow.jpg")) else ""
                 lines.append(f"{owner}\t{number}\t{finish}\tGuns/{path}\t{glow}\t{skins.GLOSS[finish]}")
@@ -116,18 +116,18 @@ def write_skin_list():
 
 def gun_mesh(name, gun):
     geometry = [{k: v for k, v in s.items() if k not in ("details", "surface")} for s in gun.shapes]
-    return baked(name, "model.py", digest(repr(geometry), source("model.py")), name)
+    return load_or_bake(name, "model.py", short_hash(repr(geometry), read_sources("model.py")), name)
 
 
 def hand_mesh():
-    return baked("hand", "hand_model.py", digest(source("hand_model.py", "hand_rig.py")))
+    return load_or_bake("hand", "hand_model.py", short_hash(read_sources("hand_model.py", "hand_rig.py")))
 
 
 def build_hands():
-    """The hands with their work gloves, and the colour maps of all other gloves."""
+    """Writes the hands with their work gloves, and the colour textures of all other gloves."""
     import gloves
     data = hand_mesh()
-    files = textures("Glove", digest(source("hand_paint.py", "paint.py")), hand_paint.SHAPES, data, 1024, table=hand_paint.surfaces())
+    files = textures("Glove", short_hash(read_sources("hand_paint.py", "paint.py")), hand_paint.SHAPES, data, 1024, table=hand_paint.surfaces())
     count = export.write_hands(os.path.join(OUT, "hands.glb"), data, files)
     print(f"hands: {count} triangles")
     copy(files[0], GLOVES, "Glove.jpg")
@@ -138,28 +138,28 @@ def build_hands():
 
 def build_camera():
     import motions
-    export.write_camera(os.path.join(OUT, "camera_shakes.glb"), motions.camera_shakes() + motions.camera_blows())
+    export.write_camera(os.path.join(OUT, "camera_shakes.glb"), motions.camera_shakes() + motions.camera_impacts())
 
 
 def build_gun(name):
-    """Model, textures, hand positions and clips of one entry of the arsenal."""
+    """Writes model, textures and clips of one entry of the arsenal."""
     import arsenal
     import clips
     import guns
     import motions
     entry, gun = arsenal.ARSENAL[name], guns.make(name)
-    shape_key = digest(repr(gun.shapes), repr(gun.bones), source("model.py"))
+    shape_key = short_hash(repr(gun.shapes), repr(gun.bones), read_sources("model.py"))
     data = gun_mesh(name, gun)
-    files = textures(name, digest(shape_key, source("paint.py", "surfaces.py")), gun.shapes, data, entry.get("texture", 1024))
+    files = textures(name, short_hash(shape_key, read_sources("paint.py", "surfaces.py")), gun.shapes, data, entry.get("texture", 1024))
     if entry.get("props"):
         count = export.write_props(os.path.join(OUT, entry["folder"] + ".glb"), gun, data, files)
         return print(f"{name}: {count} triangles")
     cloud = {}
     bone = np.array([s["bone"] for s in gun.shapes])[data["shape_of"]]
     for part in gun.bones:
-        own = bone == part
-        if own.any():
-            cloud[part] = holds.samples(data["points"], data["tris"][own], data["normals"][own])
+        is_part = bone == part
+        if is_part.any():
+            cloud[part] = holds.samples(data["points"], data["tris"][is_part], data["normals"][is_part])
     rig = clips.Rig(gun, entry["rest"], arsenal.make_holds(entry, gun, cloud, hand_mesh()))
     sampled = [(m.name, *rig.sample(m)) for m in motions.clip_set(entry)]
     folder = os.path.join(OUT, entry["folder"])

@@ -1,17 +1,17 @@
 """Builds every clip of a gun: the same motion for the gun's parts and for the hands that hold them.
 
-Clip names are those the game asks for: Hand* for the hands' file, Gun* for the gun's file, both of equal length.
+The game defines the names of the clips: Hand* in the hands' file, Gun* in the gun's file, both of equal length.
 """
 import numpy as np
 
 import holds
-from hand_rig import ORDER, OPEN, euler, frame, local_rotations, place, quaternion
+from hand_rig import ORDER, OPEN, euler, frame, local_rotations, transform, quaternion
 from timeline import travel
 
 RATE = 30
 MM = .001
 ELBOW = {"R": np.array([.235, -.400, .030]), "L": np.array([-.300, -.400, .000])}
-POCKET = {"R": place((.20, -.48, -.12), euler(20, 20, 0)), "L": place((-.16, -.50, -.14), euler(25, -20, 0))}
+POCKET = {"R": transform((.20, -.48, -.12), euler(20, 20, 0)), "L": transform((-.16, -.50, -.14), euler(25, -20, 0))}
 
 
 class Motion:
@@ -27,7 +27,7 @@ class Motion:
 
 
 class Rig:
-    """A gun with its holds; samples motions into tracks."""
+    """A gun with the grips of its hands; samples motions into tracks."""
 
     def __init__(self, gun, rest, grips, pivot=(0, 40)):
         self.gun, self.grips = gun, grips
@@ -36,20 +36,20 @@ class Rig:
 
     def weapon_matrix(self, offset):
         x, y, z, pitch, yaw, roll = self.rest + offset
-        turned = euler(pitch, yaw, roll)
-        return place(np.array([x, y, z]) * MM + self.pivot - turned @ self.pivot, turned)
+        rotation = euler(pitch, yaw, roll)
+        return transform(np.array([x, y, z]) * MM + self.pivot - rotation @ self.pivot, rotation)
 
     def part_matrix(self, part, offset):
-        """Part motion in weapon space, around the part's pivot."""
+        """Returns the transform of a moving part in weapon space, around the part's pivot."""
         if part == "Weapon":
             return np.eye(4)
         f, y, x, pitch, yaw, roll = offset
         pivot = holds.vec(*self.gun.bones[part])
         rotation = euler(pitch, yaw, roll)
-        return place(pivot + holds.vec(f, y, x) - rotation @ pivot, rotation)
+        return transform(pivot + holds.vec(f, y, x) - rotation @ pivot, rotation)
 
     def sample(self, motion):
-        """-> times, [weapon matrix], {part: [matrix in weapon space]}, {side: [(hand matrix in weapon space, pose)]}"""
+        """Returns times, [weapon matrix], {part: [matrix in weapon space]}, {side: [(hand matrix in weapon space, pose)]}"""
         frames = int(round(motion.length * RATE)) + 1
         times = np.arange(frames) / RATE
         weapons, parts, hands = [], {p: [] for p in self.gun.bones if p != "Weapon"}, {"R": [], "L": []}
@@ -62,20 +62,20 @@ class Rig:
             current = {p: self.part_matrix(p, moved.get(p, (0,) * 6)) for p in parts}
             for p in parts:
                 parts[p].append(current[p])
-            back = np.linalg.inv(weapon)
+            to_weapon = np.linalg.inv(weapon)
 
             def resolve(name):
                 if name.startswith("pocket"):
                     side = "R" if name.endswith("R") else "L"
-                    return back @ POCKET[side], OPEN
+                    return to_weapon @ POCKET[side], OPEN
                 hold = self.grips[name]
-                return current.get(hold.part, np.eye(4)) @ hold.where, hold.pose
+                return current.get(hold.part, np.eye(4)) @ hold.matrix, hold.pose
             for side, keys in (("R", motion.right), ("L", motion.left)):
-                where, pose = travel(keys, t, resolve)
+                hand_matrix, pose = travel(keys, t, resolve)
                 if side == "R" and pull:
                     a, b, c, d = pose["Finger1"]
                     pose = dict(pose, Finger1=(a, b + 9 * pull, c + 7 * pull, d))
-                hands[side].append((where, pose))
+                hands[side].append((hand_matrix, pose))
             weapons.append(weapon)
         return times, weapons, parts, hands
 
@@ -93,7 +93,7 @@ def matrix_tracks(node, matrices):
 
 
 def forearm_rotation(weapon, hand, side):
-    """Forearm relative to its hand: points from the wrist to the elbow beside the player."""
+    """Returns the rotation of the forearm relative to its hand, so that it points from the wrist to the elbow beside the player."""
     view = weapon @ hand
     wrist = view[:3, 3]
     back = ELBOW[side] - wrist
@@ -103,14 +103,14 @@ def forearm_rotation(weapon, hand, side):
 
 def hand_tracks(nodes, weapons, hands):
     """nodes: bone name -> node index, as made by export.add_hand_bones."""
-    out = matrix_tracks(nodes["Weapon"], weapons)
+    tracks = matrix_tracks(nodes["Weapon"], weapons)
     mirror = np.diag([-1., 1, 1])
     for side, frames in hands.items():
         flip = mirror if side == "L" else np.eye(3)
-        out.update(matrix_tracks(nodes[f"{side} Hand"], [m for m, _ in frames]))
+        tracks.update(matrix_tracks(nodes[f"{side} Hand"], [m for m, _ in frames]))
         local = [local_rotations(pose) for _, pose in frames]
         for bone in ORDER:
             if bone.startswith("Finger"):
-                out[(nodes[f"{side} {bone}"], "rotation")] = continuous([quaternion(flip @ l[bone] @ flip) for l in local])
-        out[(nodes[f"{side} Forearm"], "rotation")] = continuous([quaternion(forearm_rotation(w, m, side)) for w, (m, _) in zip(weapons, frames)])
-    return out
+                tracks[(nodes[f"{side} {bone}"], "rotation")] = continuous([quaternion(flip @ l[bone] @ flip) for l in local])
+        tracks[(nodes[f"{side} Forearm"], "rotation")] = continuous([quaternion(forearm_rotation(w, m, side)) for w, (m, _) in zip(weapons, frames)])
+    return tracks

@@ -1,4 +1,4 @@
-"""The guns of Morvane, one function each. Own designs in the spirit of the type; see shapes.py for the vocabulary."""
+"""The guns of Morvane, one function each. shapes.py explains the functions that describe them."""
 import math
 
 from shapes import *
@@ -28,7 +28,7 @@ def m1911():
             details=[grooves(-30, -2, 51, 72, 3.3, .9, lean=12), grooves(118, 142, 51, 72, 3.3, .9, lean=12), recess(44, 84, 60, 80, 1.6, 3, .85, face="right"),
                      line(6, 55, 112, 55, .8, .5), line(6, 55, 10, 70, .8, .5), line(112, 55, 108, 70, .8, .5),
                      grooves(-8, 140, -4, 4, 2, .4, lean=90, face="top"), recess(-5, 5, 51, 58, .8, 2, .4, face="end"), line(-11, 60, 11, 60, .8, .4, face="end")])
-    g.box(44, 83, 66, 73.2, 13, x=4.4, bevel=1.2, surface="bare", details=[line(60, 69, 82, 69, .6, .3)])       # chamber seen in the port
+    g.box(44, 83, 66, 73.2, 13, x=4.4, bevel=1.2, surface="bare", details=[line(60, 69, 82, 69, .6, .3)])       # chamber, visible in the ejection port
     g.plate([(144, 73), (152, 73), (150, 79), (146, 79)], 4, bevel=.7, surface="dark", details=[tint(140, 160, -2, 2, (.95, .9, .8), face="top")])
     g.plate([(-27, 73), (-12, 73), (-15, 80), (-27, 81)], 17, bevel=1, surface="dark", details=[recess(-40, 0, -2, 2, 1, .3, .9, face="top")])
     g.part("Weapon", surface="bare")
@@ -88,7 +88,7 @@ def mp5():
     g.plate(curve + back, 22, bevel=2.4, surface="dark", details=[line(97, 24, 100, -30, 2, .9), line(100, -30, 122, -100, 2, .9), line(114, 24, 116, -36, 2, .9), line(116, -36, 137, -104, 2, .9), dots(85, 140, -100, 20, (99, 20), 1.3)])
     g.plate([(107, -104), (150, -120), (153, -128), (108, -113)], 26, bevel=1.5, surface="polymer")
     g.pin(108, 51, 4.2, 1, sides=6, surface="brass")
-    g.marker("PosEffOnGun", 352, 76)             # a little above the muzzle, or the sights would hide the flash
+    g.marker("PosEffOnGun", 352, 76)             # slightly above the muzzle, otherwise the sights would hide the flash
     return g
 
 
@@ -397,7 +397,7 @@ def mcmillan():
 
 
 def grenade():
-    """Hand grenade: segmented body, steel fuse, lever and ring. Its middle is the origin."""
+    """Hand grenade: segmented body, steel fuse, lever and ring. The origin is its centre."""
     g = Gun("Grenade")
     g.part("Weapon", surface="olive")
     g.tube([(0, 1), (1, 2)], y=0, sides=16, surface="olive", details=[grooves(-99, 99, -26, 26, 13, 1.8, lean=90, face="any"), dots(-99, 99, -999, 999, (99, 99), .1)])
@@ -417,7 +417,7 @@ def grenade():
 
 
 def ammunition():
-    """Loose things: cases, rounds and magazines of the guns. One bone each, in a row, one texture."""
+    """Ejected cases, rounds and magazines of the guns: one bone each, side by side, with one texture."""
     g = Gun("Ammunition")
     case = lambda r, length, neck: [(0, r * 1.02), (1.2, r * 1.02), (1.4, r * .86), (2.6, r * .86), (3.2, r), (length * .74, r * .97), (length * .86, neck), (length, neck)]
     bullet = lambda r, length, tip: [(length, r), (length + tip * .35, r * .94), (length + tip * .8, r * .5), (length + tip, r * .12)]

@@ -38,13 +38,13 @@ def prism(outline, width, x):
     return verts, faces
 
 
-def turned(profile, sides, place, caps=True, turn=0):
-    """Rings around an axis; place(along, a, b) -> vertex."""
+def revolve(profile, sides, to_vertex, caps=True, start_angle=0):
+    """Returns a solid of revolution; to_vertex(along, a, b) converts a point to a vertex."""
     verts, faces = [], []
     for along, radius in profile:
         for i in range(sides):
-            angle = 2 * math.pi * (i + .5) / sides + turn
-            verts.append(place(along, radius * math.cos(angle), radius * math.sin(angle)))
+            angle = 2 * math.pi * (i + .5) / sides + start_angle
+            verts.append(to_vertex(along, radius * math.cos(angle), radius * math.sin(angle)))
     for ring in range(len(profile) - 1):
         for i in range(sides):
             a, b = ring * sides + i, ring * sides + (i + 1) % sides
@@ -87,21 +87,21 @@ def build_shape(index, shape, side=1):
         verts, faces = bent_bar(shape["path"], shape["thick"], shape["width"], x, shape["closed"])
     elif kind == "tube":
         y, squash = shape["y"], shape["squash"]
-        verts, faces = turned(shape["profile"], shape["sides"], lambda f, a, b: (f, y + b * squash, x + a), shape["caps"], shape["turn"])
+        verts, faces = revolve(shape["profile"], shape["sides"], lambda f, a, b: (f, y + b * squash, x + a), shape["caps"], shape["turn"])
     elif kind == "pin":
         w, r, c = shape["width"] / 2, shape["radius"], min(shape["bevel"], shape["radius"] * .4)
         rings = [(-w, r - c), (-w + c, r), (w - c, r), (w, r - c)]
-        verts, faces = turned(rings, shape["sides"], lambda s, a, b: (shape["f"] + a, shape["y"] + b, x + s))
+        verts, faces = revolve(rings, shape["sides"], lambda s, a, b: (shape["f"] + a, shape["y"] + b, x + s))
         bevel = 0
     elif kind == "post":
         low, high, r = shape["y0"], shape["y1"], shape["radius"]
         c = min(.8, r * .3)
         rings = [(low, r - c), (low + c, r), (high - c, r), (high, r - c)]
-        verts, faces = turned(rings, shape["sides"], lambda s, a, b: (shape["f"] + a + (s - low) * shape["lean"], s, x + b))
+        verts, faces = revolve(rings, shape["sides"], lambda s, a, b: (shape["f"] + a + (s - low) * shape["lean"], s, x + b))
         bevel = 0
-    elif kind == "upright":                                # turned around the vertical axis
-        verts, faces = turned(shape["profile"], shape["sides"], lambda h, a, b: (a, h, b))
-    elif kind == "slab":                                   # a strip between two points seen from above
+    elif kind == "upright":                                # revolved about the vertical axis
+        verts, faces = revolve(shape["profile"], shape["sides"], lambda h, a, b: (a, h, b))
+    elif kind == "slab":                                   # a strip between two points in the horizontal plane
         f0, x0, f1, x1 = shape["ends"]
         ahead = Vector((f1 - f0, x1 - x0)).normalized()
         out = Vector((-ahead.y, ahead.x)) * shape["thick"] / 2
@@ -111,10 +111,10 @@ def build_shape(index, shape, side=1):
     elif kind == "strut":                                  # a round rod between two points in space
         a, b = Vector(shape["ends"][0]), Vector(shape["ends"][1])
         ahead = (b - a).normalized()
-        side_way = ahead.cross(Vector((0, 0, 1)) if abs(ahead.z) < .8 else Vector((0, 1, 0))).normalized()
-        up = ahead.cross(side_way)
+        side_direction = ahead.cross(Vector((0, 0, 1)) if abs(ahead.z) < .8 else Vector((0, 1, 0))).normalized()
+        up = ahead.cross(side_direction)
         radii = [shape["profile"][0][1], shape["profile"][-1][1]]
-        verts, faces = turned([(0, radii[0]), (1, radii[1])], shape["sides"], lambda t, p, q: tuple(a + (b - a) * t + side_way * p + up * q))
+        verts, faces = revolve([(0, radii[0]), (1, radii[1])], shape["sides"], lambda t, p, q: tuple(a + (b - a) * t + side_direction * p + up * q))
     obj = mesh_object(f"shape{index}", verts, faces)
     mesh = obj.data
     bpy.context.view_layer.objects.active = obj
@@ -134,7 +134,7 @@ def build_shape(index, shape, side=1):
 
 
 def evaluated(obj):
-    """Triangles of the object with its modifiers: positions, normals per corner, triangles."""
+    """Applies the object's modifiers. Returns positions, triangles, normals per corner, and the polygon of each triangle."""
     mesh = obj.evaluated_get(bpy.context.evaluated_depsgraph_get()).to_mesh()
     mesh.calc_normals_split()
     mesh.calc_loop_triangles()
@@ -147,7 +147,7 @@ def evaluated(obj):
 
 
 def unwrap(obj, importance):
-    """Islands by angle, the far and hidden ones smaller, packed."""
+    """Unwraps the object into islands, scales them by `importance` (per triangle) and packs them. Returns the uv of each corner."""
     bpy.context.view_layer.objects.active = obj
     obj.select_set(True)
     bpy.ops.object.mode_set(mode="EDIT")
@@ -180,23 +180,23 @@ def unwrap(obj, importance):
     island = np.array([root(t) for t in range(len(uv))])
     area = np.array([p.area for p in obj.data.polygons])
     for i in np.unique(island):
-        own = island == i
-        scale = (importance[own] * area[own]).sum() / max(area[own].sum(), 1e-12)
-        uv[own] *= scale
+        in_island = island == i
+        scale = (importance[in_island] * area[in_island]).sum() / max(area[in_island].sum(), 1e-12)
+        uv[in_island] *= scale
     layer.foreach_set("uv", uv.ravel())
     bpy.ops.object.mode_set(mode="EDIT")
     bpy.ops.mesh.select_all(action="SELECT")
     bpy.ops.uv.select_all(action="SELECT")
     bpy.ops.uv.pack_islands(rotate=True, margin=.0035)
     bpy.ops.object.mode_set(mode="OBJECT")
-    layer = obj.data.uv_layers.active.data      # the old reference dies with the edit mode
+    layer = obj.data.uv_layers.active.data      # edit mode invalidates the old reference
     flat = np.empty(len(layer) * 2)
     layer.foreach_get("uv", flat)
     return flat.reshape(-1, 3, 2)
 
 
 def bake_masks(obj, size=TEXTURE, reach=.045):
-    """Red: ambient occlusion, green: convex edges, blue: small crevices."""
+    """Bakes masks. Red: ambient occlusion, green: convex edges, blue: small crevices."""
     scene = bpy.context.scene
     scene.render.engine = "CYCLES"
     scene.render.threads_mode, scene.render.threads = "FIXED", 2
@@ -226,7 +226,7 @@ def bake_masks(obj, size=TEXTURE, reach=.045):
     return pixels.reshape(size, size, 4)[..., :3]
 
 
-def buried(points, tris, shape_of, bone_of):
+def find_hidden_triangles(points, tris, shape_of, bone_of):
     """Triangles inside other solid shapes of the same moving part, which are never visible."""
     from mathutils.bvhtree import BVHTree
     hidden = np.zeros(len(tris), bool)
@@ -251,7 +251,7 @@ def inside(tree, origin, direction):
 
 
 def join(parts):
-    """One triangle object out of (points, triangles) lists, for unwrapping and baking."""
+    """Joins (points, triangles) pairs into one object, for unwrapping and baking."""
     points, tris, base = [], [], 0
     for p, t in parts:
         points.append(p)
@@ -282,7 +282,7 @@ def main(name, target):
     obj, points, tris = join(parts)
     normals, shape_of = np.concatenate(normals), np.array(shape_of)
     bones = list(gun.bones)
-    seen = ~buried(points, tris, shape_of, np.array([bones.index(gun.shapes[s]["bone"]) for s in shape_of]))
+    seen = ~find_hidden_triangles(points, tris, shape_of, np.array([bones.index(gun.shapes[s]["bone"]) for s in shape_of]))
     tris, normals, shape_of = tris[seen], normals[seen], shape_of[seen]
     bpy.data.objects.remove(obj)
     obj, points, tris = join([(points, tris)])

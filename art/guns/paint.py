@@ -18,7 +18,7 @@ def smooth(a, b, x):
 
 # ---- texels ------------------------------------------------------------------------------------
 def rasterise(uv, size):
-    """Texels of all triangles: triangle, barycentric weights, row, column. Texels inside win over border ones."""
+    """Returns the triangle, barycentric weights, row and column of all texels. Texels inside a triangle take precedence over those at its border."""
     found = []
     for index, corner in enumerate(uv * size - .5):
         low = np.maximum(np.floor(corner.min(0) - .6), 0).astype(int)
@@ -46,7 +46,7 @@ def rasterise(uv, size):
 
 
 def tangents(points, tris, uv, triangle, normal):
-    """The frame that a shader derives from screen derivatives: along u and v, square to the normal."""
+    """Returns tangent and bitangent (along u and v, perpendicular to the normal), as a shader computes them from screen derivatives."""
     e1, e2 = points[tris[:, 1]] - points[tris[:, 0]], points[tris[:, 2]] - points[tris[:, 0]]
     d1, d2 = uv[:, 1] - uv[:, 0], uv[:, 2] - uv[:, 0]
     area = d1[:, 0] * d2[:, 1] - d2[:, 0] * d1[:, 1]
@@ -61,7 +61,7 @@ def tangents(points, tris, uv, triangle, normal):
 
 # ---- relief ------------------------------------------------------------------------------------
 def plane_coordinates(detail, p, n):
-    """Position of the texels in the plane of the detail, and whether they face it."""
+    """Returns the coordinates of the texels in the plane of the detail, and whether they are on the side that it is on."""
     face = detail["face"]
     f, y, x = -p[:, 2] * MM, p[:, 1] * MM, p[:, 0] * MM
     if face == "top":
@@ -85,7 +85,7 @@ def box_distance(f, y, area, corner=0.):
 
 
 def relief(detail, f, y):
-    """Height in millimetres, darkness 0..1."""
+    """Returns the height in millimetres and the darkness (0 to 1) of a surface detail."""
     kind, dark = detail["kind"], np.zeros(len(f))
     if kind in ("grooves", "checker"):
         f0, f1, y0, y1 = detail["area"]
@@ -117,7 +117,7 @@ def relief(detail, f, y):
         ring = np.exp(-((d - r) / .35) ** 2)
         slot = smooth(.55, .25, np.abs(u * np.sin(a) - v * np.cos(a))) * (d < r * .8)
         return -.5 * ring - .6 * slot, np.maximum(ring * .7, slot * .8)
-    if kind == "spoke":                                    # an upright cut on a round body; f, y are then forward and right
+    if kind == "spoke":                                    # a vertical cut on a round body; here f is forward and y is right
         d = np.abs(f * np.sin(detail["angle"]) - y * np.cos(detail["angle"]))
         ahead = f * np.cos(detail["angle"]) + y * np.sin(detail["angle"]) > 0
         cut = smooth(detail["width"] * .8, detail["width"] * .3, d) * ahead
@@ -138,38 +138,38 @@ def relief_at(shapes, shape_of, p, n):
     for index, shape in enumerate(shapes):
         if not shape["details"]:
             continue
-        own = np.nonzero(shape_of == index)[0]
+        selected = np.nonzero(shape_of == index)[0]
         for detail in shape["details"]:
-            f, y, facing = plane_coordinates(detail, p[own], n[own])
+            f, y, facing = plane_coordinates(detail, p[selected], n[selected])
             if detail["kind"] == "spoke":
-                y = p[own, 0] * MM
+                y = p[selected, 0] * MM
             h, d = relief(detail, f, y)
-            height[own] += h * facing
-            dark[own] = np.maximum(dark[own], d * facing)
+            height[selected] += h * facing
+            dark[selected] = np.maximum(dark[selected], d * facing)
     return height, dark
 
 
 def grain(surfaces, p):
-    """Fine height in millimetres by kind of surface."""
-    out = np.zeros(len(p))
+    """Returns the fine surface structure as height in millimetres, by kind of surface."""
+    height = np.zeros(len(p))
     for kind in set(surfaces):
-        own = surfaces == kind
-        q = p[own]
+        selected = surfaces == kind
+        q = p[selected]
         if kind == "stipple":
-            out[own] = noise.value(q, 1400, 3) * .05
+            height[selected] = noise.value(q, 1400, 3) * .05
         elif kind == "cast":
-            out[own] = noise.fractal(q, 500, 2, 5) * .07
+            height[selected] = noise.fractal(q, 500, 2, 5) * .07
         elif kind == "paint":
-            out[own] = noise.fractal(q, 160, 2, 6) * .06
+            height[selected] = noise.fractal(q, 160, 2, 6) * .06
         elif kind == "wood":
-            out[own] = noise.value(q, (900, 900, 45), 8) * .07
+            height[selected] = noise.value(q, (900, 900, 45), 8) * .07
         elif kind == "brushed":
-            out[own] = noise.value(q, (1500, 1500, 60), 9) * .012
+            height[selected] = noise.value(q, (1500, 1500, 60), 9) * .012
         elif kind == "leather":
-            out[own] = noise.fractal(q, 650, 2, 12) * .16
+            height[selected] = noise.fractal(q, 650, 2, 12) * .16
         elif kind == "cloth":
-            out[own] = (np.sin(q[:, 2] * 5200) * np.sin((q[:, 0] + q[:, 1]) * 5200)) * .018 + noise.fractal(q, 75, 3, 4) * .8
-    return out
+            height[selected] = (np.sin(q[:, 2] * 5200) * np.sin((q[:, 0] + q[:, 1]) * 5200)) * .018 + noise.fractal(q, 75, 3, 4) * .8
+    return height
 
 
 # ---- the painting ------------------------------------------------------------------------------
@@ -182,13 +182,13 @@ def wood_colour(base, q):
 
 
 class Texels:
-    """Every painted pixel of a mesh: where it lies on the model, what it belongs to, how light and wear reach it."""
+    """All texels of a mesh that its triangles cover, with position, normal, shape, occlusion and wear."""
 
     def __init__(self, shapes, data, size):
         self.shapes, self.size = shapes, size
         points, tris, uv = data["points"], data["tris"], data["uv"]
         triangle, weight, self.row, self.col = rasterise(uv, size)
-        self.place = np.einsum("ij,ijk->ik", weight, points[tris[triangle]])
+        self.position = np.einsum("ij,ijk->ik", weight, points[tris[triangle]])
         normal = np.einsum("ij,ijk->ik", weight, data["normals"][triangle])
         self.normal = normal / (np.linalg.norm(normal, axis=1)[:, None] + 1e-9)
         self.tangents = tangents(points, tris, uv, triangle, self.normal)
@@ -198,36 +198,36 @@ class Texels:
             masks = masks[(np.arange(size) * step).astype(int)][:, (np.arange(size) * step).astype(int)]
         self.occlusion, self.edge, self.crevice = (masks[self.row, self.col, k] for k in range(3))
         self.shape = data["shape_of"][triangle]
-        self.dark = relief_at(shapes, self.shape, self.place, self.normal)[1]
-        self.broad = noise.fractal(self.place, 38, 3, 31)
-        self.fine = noise.fractal(self.place, 420, 2, 32)
+        self.dark = relief_at(shapes, self.shape, self.position, self.normal)[1]
+        self.broad = noise.fractal(self.position, 38, 3, 31)
+        self.fine = noise.fractal(self.position, 420, 2, 32)
 
     def worn(self, amount):
-        """Where paint is gone, 0..1: edges (seen from inside, neighbouring faces are close), broken up by noise, and scratches."""
-        open_edge = smooth(.10, .42, (1 - self.edge) * (.55 + .9 * noise.fractal(self.place, 170, 3, 34)))
+        """Returns how much paint is missing (0 to 1): at convex edges, varied by noise, and in scratches."""
+        open_edge = smooth(.10, .42, (1 - self.edge) * (.55 + .9 * noise.fractal(self.position, 170, 3, 34)))
         edges = np.clip(open_edge * amount * smooth(.25, .62, self.broad * .6 + self.fine * .5), 0, 1)
-        scratch = smooth(.90, .965, noise.value(self.place, (260, 1500, 55), 35)) * smooth(.52, .75, noise.fractal(self.place, 55, 2, 36))
+        scratch = smooth(.90, .965, noise.value(self.position, (260, 1500, 55), 35)) * smooth(.52, .75, noise.fractal(self.position, 55, 2, 36))
         return np.maximum(edges, scratch * .38 * amount)
 
     def dirt(self):
         return np.clip(np.clip((1 - self.crevice) * 1.1, 0, 1) * (.5 + self.broad * .7), 0, 1)
 
     def shade(self):
-        """Occlusion and dirt, painted in gently because the game has no occlusion of its own."""
+        """Returns a brightness factor from occlusion and dirt, because the game does not compute occlusion."""
         return np.clip(.30 + .70 * self.occlusion ** .9, 0, 1) * (1 - .45 * self.dirt()) * (1 - .86 * self.dark)
 
-    def picture(self, values):
-        """Values of the texels as a picture; the gaps between the pieces take the nearest value."""
-        picture, filled = np.zeros((self.size, self.size, 3), "f4"), np.zeros((self.size, self.size), bool)
-        picture[self.row, self.col], filled[self.row, self.col] = values, True
+    def to_image(self, values):
+        """Returns an image with the values of the texels. Pixels that no triangle covers get the nearest value."""
+        image, filled = np.zeros((self.size, self.size, 3), "f4"), np.zeros((self.size, self.size), bool)
+        image[self.row, self.col], filled[self.row, self.col] = values, True
         nearest = distance_transform_edt(~filled, return_distances=False, return_indices=True)
-        return np.clip(picture[nearest[0], nearest[1]], 0, 1)
+        return np.clip(image[nearest[0], nearest[1]], 0, 1)
 
 
 def paint(shapes, data, size, wear=1., table=SURFACES):
-    """-> colour (size, size, 3), normal+gloss (size, size, 3), both 0..1, row 0 at v = 0."""
+    """Returns colour (size, size, 3) and normal with gloss (size, size, 3), both 0..1, row 0 at v = 0."""
     texels = Texels(shapes, data, size)
-    p, n, shape, dark = texels.place, texels.normal, texels.shape, texels.dark
+    p, n, shape, dark = texels.position, texels.normal, texels.shape, texels.dark
     names = np.array([s["surface"] for s in shapes])
     kinds = np.array([table[s][5] for s in names])[shape]
     column = lambda k: np.array([np.ravel(table[s][k]) for s in names])[shape]
@@ -259,22 +259,22 @@ def paint(shapes, data, size, wear=1., table=SURFACES):
     for index, s in enumerate(shapes):
         for detail in s["details"]:
             if detail["kind"] == "tint":
-                own = np.nonzero(shape == index)[0]
-                f, y, facing = plane_coordinates(detail, p[own], n[own])
-                k = smooth(.3, -.3, box_distance(f, y, detail["area"])) * facing * (1 - .8 * worn[own])
-                colour[own] = colour[own] * (1 - k[:, None]) + np.array(detail["colour"]) * (shade[own] * k)[:, None]
-    return texels.picture(colour), texels.picture(np.stack([nx * .5 + .5, ny * .5 + .5, gloss], 1))
+                selected = np.nonzero(shape == index)[0]
+                f, y, facing = plane_coordinates(detail, p[selected], n[selected])
+                k = smooth(.3, -.3, box_distance(f, y, detail["area"])) * facing * (1 - .8 * worn[selected])
+                colour[selected] = colour[selected] * (1 - k[:, None]) + np.array(detail["colour"]) * (shade[selected] * k)[:, None]
+    return texels.to_image(colour), texels.to_image(np.stack([nx * .5 + .5, ny * .5 + .5, gloss], 1))
 
 
-def save(picture, path, quality=None):
-    """Row 0 is the bottom (v = 0) in memory and the last row in the file."""
-    image = Image.fromarray((picture[::-1] * 255 + .5).astype("u1"))
+def save(pixels, path, quality=None):
+    """Saves an image, flipped: row 0 is the bottom (v = 0) in memory, but the last row in the file."""
+    image = Image.fromarray((pixels[::-1] * 255 + .5).astype("u1"))
     image.save(path, **({"quality": quality, "subsampling": 0} if quality else {"optimize": True}))
 
 
-def save_within(picture, path, most):
-    """A JPEG of at most `most` bytes, in the best possible quality."""
+def save_within(image, path, max_bytes):
+    """Saves a JPEG of at most `max_bytes`, in the best possible quality."""
     for quality in range(90, 40, -4):
-        save(picture, path, quality)
-        if os.path.getsize(path) <= most:
+        save(image, path, quality)
+        if os.path.getsize(path) <= max_bytes:
             return

@@ -1,6 +1,6 @@
-"""The looks that guns can be bought in. A finish paints every texel of a gun; the gun keeps its relief and gloss.
+"""Gun skins. A finish paints all texels of a gun; the normal map stays the same.
 
-skins.tsv tells which gun wears which finish under which number.
+skins.tsv lists the finish for each gun and skin number.
 """
 import functools
 import os
@@ -16,26 +16,26 @@ from surfaces import SURFACES
 
 LIST = os.path.join(os.path.dirname(os.path.abspath(__file__)), "skins.tsv")
 METAL, TRIM = ("steel", "blued", "grey", "bare"), ("dark", "rubber")
-LARGE = .045         # a dark part with a larger share of the gun is painted like the body
+LARGE_PART = .045         # a dark part that covers a larger fraction of the gun's texels is painted like the body
 KEPT = ("glass", "lens", "string")
-PIPE = 200           # copper pipes longer than this are painted; coils and rounds stay copper
+PIPE = 200           # millimetres; longer copper parts (pipes) are painted, shorter ones (coils, rounds) keep their colour
 GOLD = (.80, .52, .12)
 
 
-def listed():
-    """Rows of the data's list: (picture name of the gun, number, finish)."""
+def read_skin_list():
+    """Returns the rows of skins.tsv: (name of the gun in the game's tables, number, finish)."""
     with open(LIST, encoding="utf-8") as file:
         rows = [line.rstrip("\n").split("\t") for line in file][1:]
     return [(row[0], int(row[1]), row[2]) for row in rows]
 
 
-def mix(a, b, share):
-    share = np.asarray(share)[:, None]
-    return np.asarray(a) * (1 - share) + np.asarray(b) * share
+def mix(a, b, fraction):
+    fraction = np.asarray(fraction)[:, None]
+    return np.asarray(a) * (1 - fraction) + np.asarray(b) * fraction
 
 
 class Body:
-    """A gun as the finishes see it: patterns laid around it, signs on its sides, and for every texel
+    """The surface of a gun for the finishes: projects patterns and signs onto it, and has for each texel
 
     f, y, x             millimetres forward, up, to the right
     metal, trim, grip   what it belongs to; `main` is everything large that a finish should cover
@@ -45,10 +45,10 @@ class Body:
 
     def __init__(self, shapes, data, size):
         self.texels = texels = Texels(shapes, data, size)
-        self.number = 0                                   # selects among the jokes of the finish
-        self.f, self.y, self.x = -texels.place[:, 2] * MM, texels.place[:, 1] * MM, texels.place[:, 0] * MM
+        self.number = 0                                   # selects one of the finish's texts
+        self.f, self.y, self.x = -texels.position[:, 2] * MM, texels.position[:, 1] * MM, texels.position[:, 0] * MM
         names = np.array([s["surface"] for s in shapes])[texels.shape]
-        large = (np.bincount(texels.shape) > LARGE * len(texels.shape))[texels.shape]
+        large = (np.bincount(texels.shape) > LARGE_PART * len(texels.shape))[texels.shape]
         self.metal = np.isin(names, METAL) | (names == "dark") & large
         self.trim = np.isin(names, TRIM) & ~self.metal
         self.grip = names == "rubber"
@@ -67,44 +67,44 @@ class Body:
         self.panel = self.inset > 0
 
     def noise(self, scale, octaves=3, seed=0):
-        return noise.fractal(self.texels.place / self.unit, scale, octaves, seed)
+        return noise.fractal(self.texels.position / self.unit, scale, octaves, seed)
 
     def polished(self):
-        """Gold with the light and dark bands that polished metal mirrors: a gun always lies the same way in the picture."""
+        """Returns gold with painted light and dark reflections. This works because the gun always has the same orientation on the screen."""
         wave = (self.y * 1.2 + self.f * .05 + self.x * 1.5) / (10 * self.unit) + 1.5 * self.noise((14, 14, 3), 1, 3)
         band = .43 + .10 * self.texels.normal[:, 1] + .36 * np.sin(wave) + .10 * (self.noise((500, 500, 16), 2, 6) - .5)
         return mix(mix((.14, .058, .004), (.575, .360, .024), smooth(-.04, .40, band)), (.90, .68, .24), smooth(.46, .94, band))
 
-    def around(self, picture, width, height, size=1., ridge=57):
-        """An endless picture, `width` x `height` millimetres, laid on from the sides, from above and from the ends. `ridge`: its height along the top."""
+    def around(self, image, width, height, size=1., ridge=57):
+        """Projects a tileable image of `width` x `height` millimetres from the sides, from above and from the ends. `ridge`: row of the image along the top."""
         normal = np.abs(self.texels.normal) * (1, 1.12, .9)
         facing = normal.argmax(1)
         along = np.choose(facing, (self.f, self.f, self.x + 31)) / (self.unit * size)
         up = np.choose(facing, (self.y, self.x, self.y)) / (self.unit * size) + ridge * (facing == 1)
-        column, row = (along / width % 1) * picture.shape[1], (1 - up / height % 1) * picture.shape[0]
-        return np.stack([map_coordinates(picture[..., k], [row, column], order=1, mode="grid-wrap") for k in range(picture.shape[2])], 1)
+        column, row = (along / width % 1) * image.shape[1], (1 - up / height % 1) * image.shape[0]
+        return np.stack([map_coordinates(image[..., k], [row, column], order=1, mode="grid-wrap") for k in range(image.shape[2])], 1)
 
-    def sign(self, colour, picture, largest=60):
-        """Puts a sign on the largest free field of each side."""
+    def sign(self, colour, image, largest=60):
+        """Puts an image on the largest free area of each side."""
         for side in self.sides:
-            spot = side.free_place(picture.shape[1] / picture.shape[0] * 1.04, largest)
-            if spot:
-                own, ink = side.stamp(picture, (spot[0], spot[1], spot[2] * .93))
-                colour[own] = mix(colour[own], ink[:, :3], ink[:, 3])
+            area = side.find_free_area(image.shape[1] / image.shape[0] * 1.04, largest)
+            if area:
+                selected, ink = side.project_image(image, (area[0], area[1], area[2] * .93))
+                colour[selected] = mix(colour[selected], ink[:, :3], ink[:, 3])
 
     def line(self, inset, width):
-        """A line that follows the rims of all panels, so many millimetres inside."""
+        """Returns a mask of lines that follow the edges of all panels at a distance of `inset` millimetres."""
         return smooth(width / 2 + .45, width / 2 - .35, np.abs(self.inset - inset))
 
 
-# what the signs say, one gun after the other
+# texts of the signs; each gun uses another one
 CARDS = (("KEEP", "COLD"), ("NOT", "FOOD"), ("BACK", "SOON"), ("STAY", "PUT"), ("WAKE", "ME"), ("SHUT", "IT"), ("PAID", "FOR"), ("RENT", "DUE"), ("NO", "VISITS"))
 LIDS = ("OCCUPIED", "LID DOWN", "DO NOT OPEN", "CLOSED", "KNOCK FIRST", "IN USE", "SOLD", "NO REFUNDS", "MIND THE LID")
 BARS = ("OPEN LATE", "DEAD END", "NO EXIT", "BAR", "LAST CALL", "OPEN")
 RIBBONS = ("GONE TOO SOON", "SORRY FOR YOUR LOSS", "WE HARDLY KNEW YOU", "REST A WHILE")
 
 
-# ---- finishes: -> colour, how fast it wears, colour where worn, glow or None ----------------------
+# ---- finishes; they return colour, wear factor, colour where worn, glow or None ---------------------
 def brass(g):
     """Gold tooth: engraved gold, black enamel with gold leaves, and a smile."""
     leaves = g.around(pattern("scrolls"), 88, 44, 1 / g.unit ** .5, ridge=22)[:, 3] * smooth(2.2, 3.4, np.where(g.panel, g.inset, 9))
@@ -121,7 +121,7 @@ def frost(g):
     """Drawer 13: cold steel under ice ferns, snow on every ledge, and the card of the drawer."""
     steel = mix((.045, .13, .23), (.13, .27, .40), g.noise((200, 200, 14), 3, 4))
     ferns = g.around(pattern("ice_ferns"), 180, 120, 1.0)[:, 3]
-    drift = noise.fractal(g.texels.place * (0, 0, 1) / g.unit, 70, 2, 8)
+    drift = noise.fractal(g.texels.position * (0, 0, 1) / g.unit, 70, 2, 8)
     hanging = smooth(1., -1., np.where(g.below > 0, g.below, 40) / g.unit - 1.5 - 12 * smooth(.35, .75, drift))
     lying = smooth(.50, .56, g.noise(17, 4, 6)) * smooth(.35, .6, g.texels.normal[:, 1])
     snow = np.maximum(hanging, lying)
@@ -162,14 +162,14 @@ def bone(g):
     pores = smooth(.70, .82, g.noise(520, 2, 14)) * .5
     ivory = mix(ivory, (.16, .085, .035), np.clip(crack * .8 + pores, 0, 1))
     wall = g.around(pattern("ossuary"), 144, 82, 1.2, ridge=21)[:, :3] * (.72 + .55 * g.noise(28, 3, 5))[:, None]
-    wall = wall * smooth(3.6, 7.5, g.inset)[:, None] ** .6                   # it lies deeper than the rim
+    wall = wall * smooth(3.6, 7.5, g.inset)[:, None] ** .6                   # deeper than the edge of the panel
     colour = mix(ivory, wall, smooth(3.6, 4.4, g.inset))
     colour = np.where(g.trim[:, None], (.085, .040, .024), colour)
     return colour, .4, (.90, .85, .72), None
 
 
 def neon(g):
-    """After hours: a dark bar front with lit tubes. The only finish that shines by itself."""
+    """After hours: a dark bar front with lit tubes. The only finish that glows."""
     pink, violet = np.array([1., .16, .48]), np.array([.42, .26, 1.])
     tubes = (g.line(4.2, 1.7), g.line(8.6, 1.2))
     glow = np.clip(pink * tubes[0][:, None] + violet * tubes[1][:, None], 0, 1) * (g.main & (g.inset > 0))[:, None]
@@ -179,12 +179,12 @@ def neon(g):
     colour = np.where(g.trim[:, None], (.022, .018, .034), colour)
     sign = motifs.neon_sign(BARS[g.number % len(BARS)], (1, .30, .58), (.25, .80, 1.))
     for side in g.sides:
-        spot = side.free_place(sign.shape[1] / sign.shape[0] * 1.06, 56)
-        if spot:
-            own, ink = side.stamp(sign, (spot[0], spot[1], spot[2] * .94))
-            dark = side.stamp(np.ones(sign.shape, "f4"), (spot[0], spot[1], spot[2]))[0]
+        area = side.find_free_area(sign.shape[1] / sign.shape[0] * 1.06, 56)
+        if area:
+            selected, ink = side.project_image(sign, (area[0], area[1], area[2] * .94))
+            dark = side.project_image(np.ones(sign.shape, "f4"), (area[0], area[1], area[2]))[0]
             glow[dark], colour[dark] = 0, (.040, .020, .075)
-            glow[own] = ink[:, :3] * ink[:, 3:]
+            glow[selected] = ink[:, :3] * ink[:, 3:]
     colour = np.maximum(colour, glow)
     glow[g.glows] = pink
     colour[g.glows] = pink
@@ -215,12 +215,12 @@ def toxic(g):
     column = np.floor(g.f / (10 * g.unit))
     part = np.abs(g.f / (10 * g.unit) % 1 - .5) * 2
     chance = np.modf(np.abs(np.sin(column * 12.9898 + 4.1) * 43758.5453))[0]
-    run = (6 + 34 * chance ** 1.5) * g.unit                                  # how far this drop has come
+    run = (6 + 34 * chance ** 1.5) * g.unit                                  # length of the drop in this column
     wave = (5.5 + 2.2 * np.sin(g.f / (9 * g.unit))) * g.unit
     depth = np.where(g.below > 0, g.below, np.where(g.texels.normal[:, 1] > .35, 0, 60))
     reach = np.maximum(run * np.sqrt(np.clip(1 - (part / .86) ** 4, 0, 1)), wave)
     slime = smooth(.8, -.8, depth - reach)
-    slime = np.where((g.below > 0) | (depth > 0), slime, smooth(.40, .43, g.noise(20, 3, 4)))       # it lies in puddles on top
+    slime = np.where((g.below > 0) | (depth > 0), slime, smooth(.40, .43, g.noise(20, 3, 4)))       # puddles on the upper side
     green = mix((.22, .52, .015), (.58, .86, .03), smooth(.2, .75, g.noise(45, 3, 6)))
     bubble = np.maximum(smooth(.022, .008, np.abs(g.noise(150, 1, 9) - .72)), smooth(.020, .008, np.abs(g.noise(70, 1, 17) - .74)))
     green = mix(green, (.86, 1., .38), np.clip(.55 * bubble + .75 * smooth(.30, .12, np.abs(part - .38)) * smooth(2, 5, reach - depth) * (depth > 3), 0, 1))
@@ -247,7 +247,7 @@ def star(g):
 
 
 FINISHES = dict(brass=brass, frost=frost, red=red, camo=camo, bone=bone, neon=neon, rust=rust, toxic=toxic, star=star)
-# Paint shines less than the steel below it: the game multiplies the gloss of the shared normal map with this.
+# The game multiplies the gloss of the shared normal map by this factor, because paint is less glossy than steel.
 GLOSS = dict(brass=1., frost=.62, red=.56, camo=.45, bone=.52, neon=.55, rust=.45, toxic=.58, star=.55)
 MOSS = ((.42, .43, .33), (.22, .27, .13), (.115, .13, .075), (.035, .040, .030), (.66, .67, .57))
 
@@ -259,17 +259,17 @@ def pattern(name):
     return makers[name]()
 
 
-def dress(body, finish, number=0):
-    """-> colour picture, and where the skin shines (or None). `number` chooses among the jokes of the finish."""
+def paint_skin(body, finish, number=0):
+    """Returns the colour texture and the glow texture (or None). `number` selects one of the finish's texts."""
     body.number = number
     colour, wears, worn_colour, glow = FINISHES[finish](body)
     texels = body.texels
-    own = body.kept | (body.glows if glow is None else False)
-    colour = np.where(own[:, None], body.own_colour, colour) * (1 + .20 * (texels.broad - .5) + .12 * (texels.fine - .5))[:, None]
-    colour = mix(colour, worn_colour, texels.worn(np.where(own, 0, wears)))
+    unpainted = body.kept | (body.glows if glow is None else False)
+    colour = np.where(unpainted[:, None], body.own_colour, colour) * (1 + .20 * (texels.broad - .5) + .12 * (texels.fine - .5))[:, None]
+    colour = mix(colour, worn_colour, texels.worn(np.where(unpainted, 0, wears)))
     shade = np.where(body.glows, 1, texels.shade())
     colour = colour * shade[:, None]
     if glow is not None:
         colour = np.maximum(colour, glow)
-        glow = texels.picture(glow)
-    return texels.picture(colour), glow
+        glow = texels.to_image(glow)
+    return texels.to_image(colour), glow

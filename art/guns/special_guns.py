@@ -1,4 +1,4 @@
-"""Guns that throw something else than bullets, or aim by themselves; one function each, as in guns.py."""
+"""Guns that do not shoot bullets, or that aim by themselves; one function each, as in guns.py."""
 import math
 
 from shapes import *
@@ -146,7 +146,7 @@ def laser():
 
 
 def soundbreaker():
-    """Sound gun: a horn of rings and ribs that one sees through, amplifier body with meters, orange housing."""
+    """Sound gun: a horn of rings and ribs with gaps between them, amplifier body with meters, orange housing."""
     g = Gun("SoundBreaker")
     g.part("Weapon", surface="orange")
     g.plate([(-86, 46), (-90, 74), (-66, 100), (112, 104), (136, 92), (140, 54), (128, 42), (-60, 40)], 50, bevel=9, segments=2, surface="orange", details=[line(-80, 58, 138, 58, 1.4, 1), recess(-52, 24, 66, 92, 1.4, 5, .55), grooves(50, 122, 66, 94, 7, 1.6), screw(-72, 54, 3), screw(126, 56, 3), screw(38, 94, 2.6)])
