@@ -1,4 +1,4 @@
-"""Body pieces in local human metres, placed with shapes.Frame.
+"""Body parts in human size and local space, which shapes.Frame positions and scales.
 
 Head: origin at the top of the neck, -y forward, z up. Hand: origin at the wrist, x along the fingers, y to the thumb,
 z out of the back of the hand. Boot: origin on the ground below the ankle, -y forward.
@@ -13,7 +13,7 @@ FINGERS = ((.036, .072), (.0125, .082), (-.0115, .076), (-.035, .060))   # offse
 
 
 def head(points, jaw=1.0, brow=1.0, nose=1.0, fat=0.0, mouth=(1.0, 1.0), ears=True):
-    """A starved face; a jaw or brow above 1 makes a brute, `fat` fills cheeks and chin. Mouth: width, height."""
+    """A starved head. `jaw`, `brow` and `nose` are size factors, `fat` fills cheeks and chin, `mouth` is width and height."""
     q = mirrored(points)
     wide = .012 * (jaw - 1)
     d = ellipsoid(q, (0, .014, .116), (.077, .098, .097))
@@ -56,12 +56,12 @@ def teeth(points, mouth=(1.0, 1.0), ragged=1.0, size=1.0):
 
 
 def finger_joints(offset, size, curl):
-    """Knuckle, two joints and tip of one finger; `curl` is the bend of the first joint in radians."""
+    """Returns knuckle, two joints and tip of a finger; `curl` is the bend of the first joint in radians."""
     joints = [np.array([.088, offset, 0.0])]
     angle, spread = 0.0, offset * .35
-    for share, bend in ((.44, 1.0), (.32, .9), (.24, .6)):
+    for fraction, bend in ((.44, 1.0), (.32, .9), (.24, .6)):
         angle += curl * bend
-        joints.append(joints[-1] + size * share * np.array([np.cos(angle), spread, -np.sin(angle)]))
+        joints.append(joints[-1] + size * fraction * np.array([np.cos(angle), spread, -np.sin(angle)]))
     return joints
 
 
@@ -69,7 +69,7 @@ THUMB = ((.025, .022, -.006), (.058, .056, -.016), (.078, .062, -.028), (.094, .
 
 
 def hand(points, curl=.35, thick=1.0, claw=0.0):
-    """`thick` swells fingers and palm, `claw` adds pointed nails of that length."""
+    """A hand. `thick` is a factor for the thickness of fingers and palm, `claw` the length of pointed nails."""
     d = capsule(points, (0, 0, 0), (.03, 0, 0), .027 * thick, .029 * thick)
     d = join(.02, d, capsule(points, (.045, .020, 0), (.085, .024, 0), .019 * thick, .017 * thick),
              capsule(points, (.045, -.018, 0), (.082, -.024, 0), .019 * thick, .016 * thick))
@@ -88,10 +88,10 @@ def hand(points, curl=.35, thick=1.0, claw=0.0):
 
 
 def hand_joints(curl=.35):
-    """Joint positions for the finger bones of the human skeleton."""
-    middle = finger_joints(0.0, .078, curl)
+    """Returns the positions of the finger bones of the human skeleton."""
+    middle_finger = finger_joints(0.0, .078, curl)
     return {"Finger0": THUMB[0], "Finger01": THUMB[1], "Finger02": THUMB[2], "Finger0Nub": THUMB[3],
-            "Finger1": middle[0], "Finger11": middle[1], "Finger12": middle[2], "Finger1Nub": middle[3]}
+            "Finger1": middle_finger[0], "Finger11": middle_finger[1], "Finger12": middle_finger[2], "Finger1Nub": middle_finger[3]}
 
 
 def boot(points, shaft=.135):

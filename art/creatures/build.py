@@ -1,4 +1,4 @@
-"""Builds creatures:  blender -b -P build.py -- [rocky dog ...] [draft]     Without names all of them; `draft` is quick and rough."""
+"""Builds creatures:  blender -b -P build.py -- [rocky dog ...] [draft]     Without names, it builds all; `draft` is fast and rough."""
 import importlib
 import os
 import sys
@@ -21,7 +21,7 @@ ALL = ("rocky", "dog", "boomer", "butcher", "toad", "bat", "troll")
 
 
 def charts_of(part, vertices, triangles, plain, weights, skeleton, chart_of_bone, offset):
-    """Split the skin by limb and by front and back, so that it unfolds flat."""
+    """Returns the chart and the texture scale of each triangle. Limbs and their front and back are separate charts, so that they unwrap flat."""
     centres = vertices[triangles].mean(1)
     if part.bone:
         corners = vertices[triangles]
@@ -33,25 +33,25 @@ def charts_of(part, vertices, triangles, plain, weights, skeleton, chart_of_bone
         side = np.where(bar, 6 + (facing @ part.axes[:, 0] > 0), side)
         return offset + side, np.where(bar, part.texture * 1.5, np.where(hidden, .35, part.texture))
     bone = weights[triangles].sum(1).argmax(1)
-    charts, shares = np.zeros(len(triangles), int), np.ones(len(triangles))
+    charts, texture_scales = np.zeros(len(triangles), int), np.ones(len(triangles))
     groups = {}
     for index, name in enumerate(skeleton.names):
         chosen = bone == index
         if not chosen.any():
             continue
-        group, split, share = chart_of_bone(name.replace(skeleton.prefix, ""))
+        group, split, texture_scale = chart_of_bone(name.replace(skeleton.prefix, ""))
         group = groups.setdefault(group, len(groups))
         segments = [(a, b) for n, a, b in skeleton.segments() if n == name]
         axis = [to_segment(centres[chosen], a, b) for a, b in segments]
         if axis:
-            away = np.stack([np.linalg.norm(centres[chosen] - q, axis=1) for q in axis])
-            nearest = np.stack(axis)[away.argmin(0), np.arange(chosen.sum())]
+            distances = np.stack([np.linalg.norm(centres[chosen] - q, axis=1) for q in axis])
+            nearest = np.stack(axis)[distances.argmin(0), np.arange(chosen.sum())]
         else:
             nearest = skeleton.joint[name]
         side = ((centres[chosen] - nearest) @ shapes.unit(split) > 0).astype(int)
         charts[chosen] = offset + group * 2 + side
-        shares[chosen] = share
-    return charts, shares
+        texture_scales[chosen] = texture_scale
+    return charts, texture_scales
 
 
 def build(name, draft=False):
@@ -64,30 +64,30 @@ def build(name, draft=False):
     bpy.ops.wm.read_factory_settings(use_empty=True)
     skeleton, scale = creature.SKELETON, creature.SCALE
     size = 512 if draft else creature.TEXTURE
-    parts, charts, shares, offset = [], [], [], 0
+    parts, charts, texture_scales, offset = [], [], [], 0
     for part in creature.PARTS:
         cell = part.cell * (1.6 if draft else 1)
         vertices, triangles = shapes.surface(part.core or part.field, part.low, part.high, cell)
         full = len(triangles)
-        vertices, triangles = mesher.reduce_surface(vertices, triangles, part.core or part.field, part.triangles, part.spots)
+        vertices, triangles = mesher.reduce_surface(vertices, triangles, part.core or part.field, part.triangles, part.detail_areas)
         plain = len(triangles)
-        vertices, triangles = mesher.with_tubes(vertices, triangles, part.tubes)
+        vertices, triangles = mesher.add_tubes(vertices, triangles, part.tubes)
         if part.bone:
             weights = np.zeros((len(vertices), len(skeleton.names)))
             weights[:, skeleton.names.index(skeleton.full(part.bone))] = 1
         else:
             weights = skin_weights(vertices, triangles, skeleton, part.field, creature.THICKNESS)
-        chart, share = charts_of(part, vertices, triangles, plain, weights, skeleton, creature.chart_of_bone, offset)
+        chart, texture_scale = charts_of(part, vertices, triangles, plain, weights, skeleton, creature.chart_of_bone, offset)
         offset = chart.max() + 1
         charts.append(chart)
-        shares.append(share)
+        texture_scales.append(texture_scale)
         parts.append((part, vertices, triangles, weights, bake.corner_normals(vertices, triangles, part.crease)))
         if not part.bone:
             log(part.name, full, "->", len(triangles))
 
     starts = np.cumsum([0] + [len(v) for _, v, _, _, _ in parts])
     uv = mesher.unfold(np.concatenate([v for _, v, _, _, _ in parts]),
-                       np.concatenate([t + s for (_, _, t, _, _), s in zip(parts, starts)]), np.concatenate(charts), np.concatenate(shares),
+                       np.concatenate([t + s for (_, _, t, _, _), s in zip(parts, starts)]), np.concatenate(charts), np.concatenate(texture_scales),
                        np.concatenate([np.full(len(t), bool(p.bone)) for p, _, t, _, _ in parts]))
     colour, bump = np.zeros((size, size, 3), "f4"), np.full((size, size, 3), .5, "f4")
     painted, first = np.zeros((size, size), bool), 0
@@ -122,7 +122,7 @@ def build(name, draft=False):
 
 
 def write_states(path, clips):
-    """One line for each animation state: which clip it plays and when things happen in it."""
+    """Writes a line for each animation state: its clip, length, type text and events."""
     lines = ["state\tclip\twrap\tseconds\ttype\tevents (seconds)"]
     for clip in clips:
         events = "; ".join("%s %.2f" % (n, t) for t, n in clip.events)
@@ -133,8 +133,8 @@ def write_states(path, clips):
 
 
 if __name__ == "__main__":
-    wanted = sys.argv[sys.argv.index("--") + 1:]
-    draft = "draft" in wanted
-    names = [n for n in wanted if n != "draft"]
+    arguments = sys.argv[sys.argv.index("--") + 1:]
+    draft = "draft" in arguments
+    names = [n for n in arguments if n != "draft"]
     for creature_name in names or ALL:
         build(creature_name, draft)

@@ -1,4 +1,4 @@
-"""The bat: what is left of a man, legs withered, arms drawn out into wings of his own skin."""
+"""The bat: a human body with withered legs, and arms that have become wings of skin."""
 import numpy as np
 
 import anatomy
@@ -6,13 +6,13 @@ import coat as paintbox
 from creature import Part
 from bodies.bat_motion import make_clips
 from pose import FreeRig, about
-from shapes import F, Frame, capsule, ellipsoid, fractal, join, length, mirrored, near, noise, smoothstep, vec
+from shapes import F, Frame, capsule, ellipsoid, fractal, join, length, mirrored, evaluate_near, noise, smoothstep, vec
 from skeleton import Skeleton
 
 SCALE, TEXTURE, HALF_BUMP = .9, 1024, True
 MOUTH = (1.25, 1.7)
 
-# ---- skeleton: the origin lies in the chest, as the game flies it --------------------------------
+# ---- skeleton: the origin is in the chest, because the game moves it by this point -------------------------------
 
 SPINE = [("Bone001", (0, .30, -.02)), ("Bone002", (0, .18, .00)), ("Bone003", (0, .04, .03)), ("Bone004", (0, -.10, .06)),
          ("Bone005", (0, -.22, .09)), ("Bone006", (0, -.29, .12)), ("Bone007_delete", (0, -.42, .22))]
@@ -61,7 +61,7 @@ FINGERS = (((.82, -.17, .16), (1.08, .46, .10)), ((.82, -.17, .16), (.70, .54, .
 
 
 def polygon(points, corners):
-    """Signed distance in the plane."""
+    """Returns the signed distance to a polygon in the plane."""
     inside, nearest = np.ones(len(points), F), np.full(len(points), 9, F)
     for a, b in zip(corners, np.roll(corners, 1, 0)):
         edge, w = b - a, points - a
@@ -73,7 +73,7 @@ def polygon(points, corners):
 
 
 def height(q):
-    """The wing sheet sags between the bones."""
+    """Returns the height of the wing's skin, which sags between the bones."""
     x = q[:, 0]
     return np.interp(x, [0, .2, .5, .82, 1.12, 1.43], [.05, .10, .135, .155, .135, .095]).astype(F) - F(.16) * smoothstep(.0, .55, q[:, 1]) * F(.6)
 
@@ -104,7 +104,7 @@ def skin(p):
     for x, z in ((-.035, -.21), (0, -.24), (.035, -.22)):
         d = join(.008, d, capsule(q, LEG[2], (.11 + x, .735, z), .014, .010), capsule(q, (.11 + x, .735, z), (.11 + x * 1.3, .745, z - .055), .010, .0015))
     d = join(.022, d, sheet(p))
-    d = join(.03, d, near(p, HEAD.world(0, -.01, .07), .26, head))
+    d = join(.03, d, evaluate_near(p, HEAD.world(0, -.01, .07), .26, head))
     ribs = np.sin(q[:, 1] * F(105)) * smoothstep(.03, .07, q[:, 0]) * smoothstep(.16, .12, q[:, 0]) * smoothstep(-.22, -.18, p[:, 1]) * smoothstep(.12, .06, p[:, 1])
     return d - F(.004) * ribs + F(.0026) * (fractal(p, 42, 3, 3) - F(.5))
 
@@ -119,7 +119,7 @@ def head(p):
 
 
 def eyes(p):
-    return near(p, HEAD.world(0, -.08, .09), .12, lambda x: anatomy.eyes(HEAD.local(x)) * HEAD.scale)
+    return evaluate_near(p, HEAD.world(0, -.08, .09), .12, lambda x: anatomy.eyes(HEAD.local(x)) * HEAD.scale)
 
 
 def teeth(p):
@@ -128,7 +128,7 @@ def teeth(p):
         q = mirrored(x)
         fangs = np.minimum(capsule(q, (.015, -.097, .036), (.014, -.101, -.008), .0062, .0010), capsule(q, (.018, -.093, -.036), (.017, -.098, -.010), .0055, .0010))
         return np.minimum(anatomy.teeth(x, MOUTH, 1.5), fangs) * HEAD.scale
-    return near(p, HEAD.world(0, -.08, .0), .13, local)
+    return evaluate_near(p, HEAD.world(0, -.08, .0), .13, local)
 
 
 LAYERS = (skin, eyes, teeth)
@@ -163,5 +163,5 @@ def paint(points, normals, light, edge):
     return np.where((layer == 1)[:, None], colour, c.finish(colour, floor=.42)), gloss.astype(F)
 
 
-PARTS = [Part("Body", body, paint, (-1.47, -.46, -.36), (1.47, .80, .42), 3600, cell=.0050, spots=((HEAD.world(0, -.03, .08), .16, 2.6),))]
+PARTS = [Part("Body", body, paint, (-1.47, -.46, -.36), (1.47, .80, .42), 3600, cell=.0050, detail_areas=((HEAD.world(0, -.03, .08), .16, 2.6),))]
 CLIPS = make_clips()

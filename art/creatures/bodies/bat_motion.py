@@ -1,4 +1,4 @@
-"""The bat's motion: strokes of the wings carry the body, the tips follow late."""
+"""Clips of the bat: the body moves with the beats of the wings, and their tips follow with a delay."""
 
 from actor import sample, states
 from creature import Clip
@@ -10,21 +10,21 @@ STANCE = dict(x=0, y=0, z=0, tilt=0, roll=0, yaw=0, arch=0, nod=0, look=0, tip=0
 
 def pose(changes):
     p = {**STANCE, **changes}
-    turn = {"Bone001": bend(p["tilt"], p["roll"], p["yaw"]), "Jaw": bend(p["jaw"]), "Bone005": bend(p["nod"] * .5, p["tip"] * .5, p["look"] * .5),
+    rotations = {"Bone001": bend(p["tilt"], p["roll"], p["yaw"]), "Jaw": bend(p["jaw"]), "Bone005": bend(p["nod"] * .5, p["tip"] * .5, p["look"] * .5),
             "Bone006": bend(p["nod"] * .5, p["tip"] * .5, p["look"] * .5)}
     for bone in ("Bone002", "Bone003", "Bone004"):
-        turn[bone] = bend(p["arch"] / 3)
+        rotations[bone] = bend(p["arch"] / 3)
     for first, out, s in ((16, 1, "l"), (29, -1, "r")):
         up, late, fold = p["flap_" + s], p["late_" + s], p["fold_" + s]
         for i, (a, b, c) in enumerate(((.35, 0, 0), (.65, 0, .45), (0, .30, -.95), (0, .45, 1.25), (0, .55, .5))):
-            turn["Bone%03d" % (first + i)] = bend(0, -out * (a * up + b * late), out * c * fold)
+            rotations["Bone%03d" % (first + i)] = bend(0, -out * (a * up + b * late), out * c * fold)
     for hip, knee in ((8, 9), (11, 12)):
-        turn["Bone%03d" % hip], turn["Bone%03d" % knee] = bend(p["legs"]), bend(p["knees"])
-    return Pose((p["x"], p["y"], p["z"]), turn)
+        rotations["Bone%03d" % hip], rotations["Bone%03d" % knee] = bend(p["legs"]), bend(p["knees"])
+    return Pose((p["x"], p["y"], p["z"]), rotations)
 
 
 def strokes(u, amount=1.0, times=1):
-    """Wing values of an even beat: quick and wide down, folded up."""
+    """Returns the values of the wings in a regular beat: fast and spread downwards, folded upwards."""
     beat = wave(u * times, .25)
     fold = 12 + 14 * wave(u * times, -.02)
     return dict(flap_l=(8 + 42 * beat) * amount, flap_r=(8 + 42 * beat) * amount, late_l=-34 * wave(u * times, .02) * amount, late_r=-34 * wave(u * times, .02) * amount,
@@ -57,7 +57,7 @@ def make_clips():
         return keyed((0, hang), (.16, hang | dict(roll=-26 * side, z=-.16, y=.14, x=-.10 * side, look=30 * side, jaw=30, flap_l=30, flap_r=30, fold_l=30 + 24 * side, fold_r=30 - 24 * side, legs=10), "out"),
                      (.5, hang | dict(roll=12 * side, z=-.08, y=.08)), (1, hang | dict(x=0)), beat=.5, times=2)
 
-    dead = keyed((0, hang), (.10, hang | dict(tilt=-60, z=.06, y=.12, jaw=36, nod=-20, flap_l=50, flap_r=40, late_l=30, late_r=30), "out"),
+    death = keyed((0, hang), (.10, hang | dict(tilt=-60, z=.06, y=.12, jaw=36, nod=-20, flap_l=50, flap_r=40, late_l=30, late_r=30), "out"),
                  (.34, dict(tilt=-10, roll=70, yaw=60, z=-.30, flap_l=60, flap_r=66, fold_l=50, fold_r=44, late_l=50, late_r=44, legs=20)),
                  (.62, dict(tilt=24, roll=150, yaw=150, z=-.80, flap_l=66, flap_r=70, fold_l=64, fold_r=60)),
                  (.80, dict(tilt=8, roll=180, yaw=190, z=-1.15, flap_l=-4, flap_r=-6, late_l=-6, late_r=-8, fold_l=34, fold_r=26, legs=-20, knees=-40, nod=10), "in"),
@@ -67,4 +67,4 @@ def make_clips():
             Clip("Attack", bite, 1.1, False, ((.50 * 1.1, "Attack"),), ("Desmodus.Attack",), "Attack", 24),
             Clip("HitLeft", hit(1), .6, False, states=states("BeHitCC", "Left", "Head", "BodyUpper", "Ice"), type="BeHit", rate=24),
             Clip("HitRight", hit(-1), .6, False, states=states("BeHitCC", "Right", "BodyBelow", "Fire", "Lightning"), type="BeHit", rate=24),
-            Clip("Dead", dead, 1.4, False, ((1.12, "Thud"),), states("DeadCC"), "Dead", 24)]
+            Clip("Dead", death, 1.4, False, ((1.12, "Thud"),), states("DeadCC"), "Dead", 24)]

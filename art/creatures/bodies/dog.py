@@ -1,4 +1,4 @@
-"""The dog: a starved guard dog whose ribs and spine have come through the skin, still in its chain collar."""
+"""The dog: a starved guard dog with a collar, whose ribs and spine show through the skin."""
 import numpy as np
 
 import coat as paintbox
@@ -98,7 +98,7 @@ def skin(p):
 
 
 def hole(p):
-    """Where the skin of the flank is gone (left side, and a bite on the right haunch)."""
+    """Areas without skin: the left side, and a bite on the right thigh."""
     n = F(.5) * (noise(p, 16, 8) - F(.5))
     flank = 1 - np.sqrt(((p[:, 1] + F(.06)) / F(.19)) ** 2 + ((p[:, 2] - F(.68)) / F(.13)) ** 2) + n
     bite = 1 - np.sqrt(((p[:, 1] - F(.42)) / F(.10)) ** 2 + ((p[:, 2] - F(.60)) / F(.11)) ** 2) + n
@@ -180,5 +180,5 @@ def paint(points, normals, light, edge):
 
 
 PARTS = [Part("Body", body, paint, (-.24, -.95, -.01), (.24, .84, 1.13), 3700, cell=.0042,
-              spots=(((0, -.74, .90), .16, 2.1),))]
+              detail_areas=(((0, -.74, .90), .16, 2.1),))]
 CLIPS = make_clips(SKELETON)

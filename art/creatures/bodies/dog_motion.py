@@ -1,14 +1,14 @@
-"""The dog's motion: low and tense, then all at once."""
+"""Clips of the dog: low and tense, with sudden attacks."""
 import numpy as np
 
 from actor import add, sample, states
 from creature import Clip
 from pose import Foot, Pose, bend, shake, wave
 
-REACH, DUTY, GALLOP = .62, .34, .50             # metres a paw pushes, share of the cycle on the ground, seconds a cycle
+REACH, DUTY, GALLOP = .62, .34, .50             # metres that a paw moves back on the ground, fraction of the cycle on the ground, seconds per cycle
 RUN_SPEED = REACH / (DUTY * GALLOP)
 
-# arch: bend of the spine, down is positive; neck, head: down; jaw: open; tail: up; paws against rest (outward, back, up)
+# arch: bend of the spine, positive is down; neck, head: down; jaw: open; tail: up; paws relative to the rest position (outward, back, up)
 STANCE = dict(x=0, y=0, z=-.03, pitch=0, roll=0, yaw=0, arch=0, sway=0, neck=14, head=-12, look=0, tip=0, jaw=4, tail=-6, wag=0)
 LEGS = ("FL", "FR", "HL", "HR")
 for leg in LEGS:
@@ -21,13 +21,13 @@ def make_clips(skeleton):
 
     def pose(changes):
         p = {**STANCE, **changes}
-        turn = {"Bip001": bend(p["pitch"], p["roll"], p["yaw"]), "Neck": bend(p["neck"] * .6, p["tip"] * .3, p["look"] * .35),
+        rotations = {"Bip001": bend(p["pitch"], p["roll"], p["yaw"]), "Neck": bend(p["neck"] * .6, p["tip"] * .3, p["look"] * .35),
                 "Neck1": bend(p["neck"] * .4, 0, p["look"] * .3), "Head": bend(p["head"], p["tip"] * .7, p["look"] * .35),
                 "Jaw": bend(p["jaw"]), "Tail": bend(-p["tail"], 0, p["wag"]), "Tail1": bend(-p["tail"] * .7, 0, p["wag"])}
         for bone in ("Spine", "Spine1", "Spine2"):
-            turn[bone] = bend(p["arch"] / 3, 0, p["sway"] / 3)
+            rotations[bone] = bend(p["arch"] / 3, 0, p["sway"] / 3)
         feet = {leg: Foot(ball[leg] + np.array(p[leg]) * [1 if leg[1] == "L" else -1, 1, 1], p[leg + "_pitch"], 0, p[leg + "_link"]) for leg in LEGS}
-        return Pose((p["x"], p["y"], p["z"]), turn, feet)
+        return Pose((p["x"], p["y"], p["z"]), rotations, feet)
 
     def keyed(*frames, also=None):
         def at(u):
@@ -79,7 +79,7 @@ def make_clips(skeleton):
                 HitLeft=(flinch(z=-.10, roll=-16, x=-.06, sway=-18, look=30, jaw=22, FL=(-.02, .02, .10)), ("Left",)),
                 HitRight=(flinch(z=-.10, roll=16, x=.06, sway=18, look=-30, jaw=22, FR=(-.02, -.02, .10)), ("Right",)))
 
-    dead = keyed(                                                                 # legs fold, rolls on its side, kicks out
+    death = keyed(                                                                 # legs fold, rolls on its side, kicks out
         (0, STANCE),
         (.16, dict(z=-.06, pitch=-8, neck=-20, head=-20, jaw=30, roll=-6), "out"),
         (.40, dict(z=-.36, x=-.06, pitch=6, roll=-40, neck=20, head=10, jaw=14, arch=12, FL=(.10, -.16, .06), FR=(-.06, -.10, .02), HL=(.10, -.10, .06), HR=(-.06, -.06, .02)), "in"),
@@ -94,4 +94,4 @@ def make_clips(skeleton):
             Clip("Move", gallop, GALLOP, True, states=("Dog.Move",), type="Move", notes={"speed": round(RUN_SPEED, 2)}, rate=36),
             Clip("Attack", lunge, 1.0, False, ((.46, "Attack"),), ("Dog.Attack",), "Attack", 24),
             *[Clip(name, motion, .55, False, states=states("BeHitDog", *parts), type="BeHit") for name, (motion, parts) in hits.items()],
-            Clip("Dead", dead, 1.4, False, states=states("DeadDog"), type="Dead")]
+            Clip("Dead", death, 1.4, False, states=states("DeadDog"), type="Dead")]

@@ -10,7 +10,7 @@ from creature import Part
 from figure import charts, hand_axes
 from bodies.rocky_motion import make_clips
 from pose import HumanoidRig, about
-from shapes import (F, Frame, capsule, common, ellipsoid, facets, fractal, join, mirrored, near, noise, smoothstep, sphere, vec)
+from shapes import (F, Frame, capsule, common, ellipsoid, facets, fractal, join, mirrored, evaluate_near, noise, smoothstep, sphere, vec)
 from skeleton import humanoid
 
 SCALE = 1.85
@@ -68,9 +68,9 @@ def skin(p):
     d = join(.10, d, capsule(q, (0, .0, 2.32), (0, -.33, 2.43), .25, .165))
     d = join(.03, d, capsule(q, (.08, -.36, 2.20), (.12, -.36, 2.40), .05, .05))
     d = join(.08, d, arms(q))
-    d = join(.06, d, near(q, HAND.world(.06, 0, -.01), .62, lambda x: anatomy.hand(HAND.local(x), CURL, 1.22, .012) * HAND.scale))
+    d = join(.06, d, evaluate_near(q, HAND.world(.06, 0, -.01), .62, lambda x: anatomy.hand(HAND.local(x), CURL, 1.22, .012) * HAND.scale))
     d = join(.06, d, legs(q))
-    d = join(.06, d, near(p, HEAD.world(0, -.01, .07), .50, head))
+    d = join(.06, d, evaluate_near(p, HEAD.world(0, -.01, .07), .50, head))
     ribs = np.sin(q[:, 2] * F(58) + q[:, 0] * F(9)) * smoothstep(.18, .32, q[:, 0]) * smoothstep(.56, .46, q[:, 0])
     ribs = ribs * smoothstep(1.60, 1.68, q[:, 2]) * smoothstep(1.92, 1.84, q[:, 2]) * (p[:, 1] < 0)
     d = d - F(.008) * ribs
@@ -85,11 +85,11 @@ def head(p):
 
 
 def eyes(p):
-    return near(p, HEAD.world(0, -.08, .09), .25, lambda x: anatomy.eyes(HEAD.local(x)) * HEAD.scale)
+    return evaluate_near(p, HEAD.world(0, -.08, .09), .25, lambda x: anatomy.eyes(HEAD.local(x)) * HEAD.scale)
 
 
 def teeth(p):
-    return near(p, HEAD.world(0, -.08, .0), .25, lambda x: anatomy.teeth(HEAD.local(x), MOUTH, 1.6, 1.7) * HEAD.scale)
+    return evaluate_near(p, HEAD.world(0, -.08, .0), .25, lambda x: anatomy.teeth(HEAD.local(x), MOUTH, 1.6, 1.7) * HEAD.scale)
 
 
 def folds(p, depth):
@@ -103,7 +103,7 @@ def trousers(p):
     d = join(.08, capsule(q, (.04, .07, 1.27), (.15, .06, 1.29), .325, .305), legs(q, .035))
     ragged = .16 * (noise(p, 13, 5) - F(.5)) + .05 * (noise(p, 40, 6) - F(.5))
     d = common(d, z - F(1.42) - ragged * F(.5) + F(.10) * smoothstep(0, -.3, p[:, 1]), .012)
-    d = common(d, np.where(p[:, 0] > 0, F(.33), F(.58)) + ragged - z, .010)                   # torn off at different heights
+    d = common(d, np.where(p[:, 0] > 0, F(.33), F(.58)) + ragged - z, .010)                   # legs torn off at different heights
     for centre, radius in (((.42, -.20, .92), .10), ((-.22, -.18, .98), .09)):
         hole = (p - vec(*centre)) * vec(1, 1, .6)
         d = common(d, F(radius) + ragged * F(.4) - np.sqrt((hole * hole).sum(1)), .008)
@@ -154,7 +154,7 @@ class Plate:
         self.triangles, self.hidden = 44 * len(lumps), hidden
 
     def rough(self, p):
-        """The bare lumps, without chips and cracks: what the low mesh follows."""
+        """The lumps without chips and cracks, as the shape of the game mesh."""
         return np.min([facets(p, c, h, seed, r, planes=9, roughness=0) for c, h, r, seed in self.lumps], 0)
 
     def stone(self, p):
@@ -259,6 +259,6 @@ def paint(points, normals, light, edge):
 
 
 PARTS = [Part("Body", body, paint, (-1.55, -.95, -.02), (1.55, .64, 2.95), 5300, cell=.0082,
-              spots=((HEAD.world(0, -.02, .08), .34, 3.0), (HAND.world(.08, 0, -.02), .34, 1.9),
+              detail_areas=((HEAD.world(0, -.02, .08), .34, 3.0), (HAND.world(.08, 0, -.02), .34, 1.9),
                      (tuple(np.array(HAND.world(.08, 0, -.02)) * [-1, 1, 1]), .34, 1.9)))] + [plate.part() for plate in PLATES]
 CLIPS = make_clips(SKELETON)

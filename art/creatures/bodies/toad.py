@@ -1,4 +1,4 @@
-"""The toad: a man folded into a frog. Legs grown huge, mouth split from ear to ear, a sac of gas under the jaw."""
+"""The toad: a human body in the shape of a frog, with huge legs, a very wide mouth and a throat sac."""
 import numpy as np
 
 import anatomy
@@ -7,7 +7,7 @@ from creature import Part
 from bodies.toad_motion import KNEE, make_clips
 from figure import charts, folds, hand_axes, ragged
 from pose import HumanoidRig
-from shapes import F, Frame, capsule, carve, common, ellipsoid, fractal, join, mirrored, near, smoothstep, sphere, unit, vec
+from shapes import F, Frame, capsule, carve, common, ellipsoid, fractal, join, mirrored, evaluate_near, smoothstep, sphere, unit, vec
 from skeleton import ROOT, humanoid
 
 SCALE, TEXTURE, HALF_BUMP = .95, 1024, True
@@ -58,7 +58,7 @@ def skin(p):
     d = join(.05, d, ellipsoid(q, (0, -.355, .520), (.130, .125, .105)))                            # throat
     d = join(.05, d, capsule(q, (.195, -.14, .55), (.325, -.035, .345), .078, .054))
     d = join(.03, d, capsule(q, (.335, -.03, .33), (.290, -.235, .10), .054, .036))
-    d = join(.025, d, near(q, HAND.world(.06, 0, 0), .24, lambda x: anatomy.hand(HAND.local(x), CURL, 1.10, .012) * HAND.scale))
+    d = join(.025, d, evaluate_near(q, HAND.world(.06, 0, 0), .24, lambda x: anatomy.hand(HAND.local(x), CURL, 1.10, .012) * HAND.scale))
     d = join(.06, d, capsule(q, (.140, .24, .37), (.365, -.085, .475), .140, .078))                 # thigh
     d = join(.04, d, capsule(q, (.375, -.10, .48), (.330, .14, .27), .074, .076), capsule(q, (.330, .14, .27), (.315, .30, .13), .076, .040))
     d = join(.03, d, foot(q))
@@ -68,15 +68,15 @@ def skin(p):
 
 
 def warts():
-    """Blisters on the back: (place on the skin, radius)."""
+    """Returns blisters on the back: (position on the skin, radius)."""
     random = np.random.RandomState(11)
-    along, turn = random.uniform(0, 1, 34), random.uniform(-1.2, 1.2, 34)
+    along, angles = random.uniform(0, 1, 34), random.uniform(-1.2, 1.2, 34)
     centre = np.stack([0 * along, .20 - .42 * along, .42 + .14 * along], 1)
-    way = np.stack([np.sin(turn), 0 * turn, np.cos(turn)], 1)
-    places = (centre + way * .45).astype(F)
+    directions = np.stack([np.sin(angles), 0 * angles, np.cos(angles)], 1)
+    positions = (centre + directions * .45).astype(F)
     for _ in range(40):
-        places = (places - way * np.clip(skin(places), -.02, .05)[:, None] * .8).astype(F)
-    return [(tuple(place), radius) for place, radius in zip(places, random.uniform(.014, .046, 34))]
+        positions = (positions - directions * np.clip(skin(positions), -.02, .05)[:, None] * .8).astype(F)
+    return [(tuple(position), radius) for position, radius in zip(positions, random.uniform(.014, .046, 34))]
 
 
 WARTS = warts()
@@ -151,5 +151,5 @@ def paint(points, normals, light, edge):
 
 
 PARTS = [Part("Body", body, paint, (-.62, -.68, -.01), (.62, .52, .86), 3800, cell=.0042,
-              spots=(((0, -.46, .68), .20, 1.6), (HAND.world(.08, 0, 0), .10, 1.3), (tuple(np.array(HAND.world(.08, 0, 0)) * [-1, 1, 1]), .10, 1.3)))]
+              detail_areas=(((0, -.46, .68), .20, 1.6), (HAND.world(.08, 0, 0), .10, 1.3), (tuple(np.array(HAND.world(.08, 0, 0)) * [-1, 1, 1]), .10, 1.3)))]
 CLIPS = make_clips(SKELETON, JOINTS["Hand"])

@@ -1,4 +1,4 @@
-"""The troll's motion: the arm leads, the man follows."""
+"""Clips of the troll: the giant arm leads, and the body follows."""
 import numpy as np
 
 from actor import Actor, add, states, step
@@ -39,8 +39,8 @@ def make_clips(skeleton):
     wait = lambda u: actor.pose(dict(z=-.14 + .03 * wave(u * 2), lean=16 + 4 * wave(u * 2), side=4 + 5 * wave(u), x=.05 * wave(u), nod=-20, look=8 * wave(u, .2),
                                      hand_r=(.96, -.62 + .10 * wave(u * 2, .2), -.86 + .14 * max(wave(u * 2), 0)), curl_r=26 + 8 * wave(u * 2), hand_l=(.44, -.46, -.22 + .04 * wave(u * 2))))
 
-    def blow(wind, hit, low):
-        """The arm goes up and comes down like a crane."""
+    def smash(wind, hit, low):
+        """Returns an attack in which the giant arm is raised and smashed down."""
         return actor.keyed((0, REST), (wind, dict(y=.10, z=-.04, tilt=-7, lean=-10, twist=-34, side=8, look=26, shrug_r=18, hand_r=(.86, .22, 1.06), elbow_r=(1, .4, 0), curl_r=30, hand_l=(.50, -.56, -.10))),
                            (wind + .07, dict(twist=-38, lean=-13)),
                            (hit, dict(y=-.20, z=low, tilt=12, lean=42, twist=28, side=-4, look=-14, nod=-32, shrug_r=-4, pitch_r=22, toe_r=-22, hand_r=(.44, -1.10, -.50), elbow_r=(1, .3, .2), hand_l=(.58, .06, -.20)), "in"),
@@ -56,7 +56,7 @@ def make_clips(skeleton):
             ("HitRight", actor.flinch(twist=-30, y=.10, look=24, lean=0, nod=8, hand_r=(1.16, .20, -.76), z=-.16), ("Right", "Body", "Lightning")),
             ("ArmourBreak", actor.keyed((0, REST), (.12, dict(lean=40, z=-.26, nod=8), "out"), (.30, dict(lean=-18, tilt=-8, y=.20, nod=-30, hand_r=(1.28, .16, .0), hand_l=(.66, .06, 0), foot_r=(.12, .46, .08))),
                                         (.40, dict(foot_r=(.12, .52, 0))), (.70, dict(lean=22, z=-.24, tilt=0, foot_r=(.11, .30, .05))), (1, REST)), ("Fire",)))
-    dead = actor.keyed((0, REST), (.08, dict(lean=-12, y=.12, nod=12, tip=14, twist=-16, hand_r=(1.20, .10, -.40)), "out"),
+    death = actor.keyed((0, REST), (.08, dict(lean=-12, y=.12, nod=12, tip=14, twist=-16, hand_r=(1.20, .10, -.40)), "out"),
                        (.30, dict(z=-.58, lean=30, y=.06, side=16, nod=0, tip=-10, twist=-10, hand_r=(1.0, -.50, -.80), hand_l=(.20, -.40, -.16), foot_l=(.08, .40, .03), foot_r=(.08, .48, .03), pitch_l=62, pitch_r=62, toe_l=-50, toe_r=-50), "in"),
                        (.36, dict(z=-.62, lean=38)), (.52, dict(z=-.60, lean=24, side=22, nod=-16)),
                        (.70, dict(z=-.93, y=-.24, x=-.10, tilt=74, roll=-10, lean=6, side=4, nod=-10, look=26, foot_l=(.14, .84, .09), foot_r=(.14, .92, .09), pitch_l=100, pitch_r=100, toe_l=-20, toe_r=-20, hand_r=(1.24, .06, .40), hand_l=(.60, -.04, -.10)), "in"),
@@ -68,9 +68,9 @@ def make_clips(skeleton):
             Clip("Run", gait(4.5, RUN_TIME, .36, .26, 22, phase), RUN_TIME, True, feet, ("Troll.Run",), "Move", notes={"speed": 4.5}, rate=30),
             Clip("MoveBack", gait(4.5, RUN_TIME, .36, .22, 6, phase, True), RUN_TIME, True, feet, ("Troll.MoveBack",), "Move", notes={"speed": 4.5}, rate=30),
             Clip("Howl", roar, 2.6, False, ((.5, "Howl"),), ("Troll.Howl", "Troll.HowlBack")), Clip("WaitingToAttack", wait, 1.6, True, states=("Troll.WaitingToAttack",), rate=15),
-            Clip("Attack", blow(.32, .52, -.32), 1.7, False, ((.52 * 1.7, "Attack"),), ("Troll.Attack",), "Attack"),
+            Clip("Attack", smash(.32, .52, -.32), 1.7, False, ((.52 * 1.7, "Attack"),), ("Troll.Attack",), "Attack"),
             Clip("Increase", charge, 1.0, True, ((0, "PlayEffectIncrease"),), ("Troll.Increase",)),
-            Clip("PowHit", blow(.22, .42, -.46), 1.9, False, ((0, "StopEffectIncrease"), (.42 * 1.9, "PowHit")), ("Troll.PowHit",), "PowHit"),
+            Clip("PowHit", smash(.22, .42, -.46), 1.9, False, ((0, "StopEffectIncrease"), (.42 * 1.9, "PowHit")), ("Troll.PowHit",), "PowHit"),
             Clip("PowFail", fail, 1.8, False, ((0, "StopEffectIncrease"),), ("Troll.PowFail",)),
             *[Clip(name, motion, 1.7 if name == "ArmourBreak" else .75, False, states=states("Troll.Behit", *w), type="BeHit") for name, motion, w in hits],
-            Clip("Dead", dead, 3.4, False, ((1.05, "Thud"), (2.4, "Thud")), states("Troll.Dead"), type="Dead")]
+            Clip("Dead", death, 3.4, False, ((1.05, "Thud"), (2.4, "Thud")), states("Troll.Dead"), type="Dead")]
