@@ -17,13 +17,13 @@ COLUMNS = ("set", "clip", "seconds", "loop", "speed", "moments", "starts_at", "e
 
 
 def row(set_name, name, clip):
-    """One line of clips.tsv; positions in the space of the .glb files (x left, y up, z forward)."""
-    def place(point):
+    """Returns a line of clips.tsv. Positions are in the space of the .glb files (x left, y up, z forward)."""
+    def format_point(point):
         return " ".join("%.2f" % (round(v, 2) + 0.) for v in glb.to_file_space(point)) if point is not None else ""
 
     return "\t".join((set_name, name, "%.3f" % clip.seconds, "loop" if clip.loop else "once",
                       "%.2f" % clip.speed if clip.speed else "",
-                      "|".join("%.3f" % m for m in clip.moments), place(clip.start), place(clip.end), clip.shows))
+                      "|".join("%.3f" % m for m in clip.moments), format_point(clip.start), format_point(clip.end), clip.shows))
 
 
 def write_set(clips, path, compact=True):
@@ -36,13 +36,13 @@ def write_set(clips, path, compact=True):
 def main(arguments):
     os.makedirs(OUT, exist_ok=True)
     table = os.path.join(OUT, "clips.tsv")
-    wanted = arguments or list(SETS)
-    kept = []
+    set_names = arguments or list(SETS)
+    old_rows = []
     if os.path.exists(table):
         with open(table) as file:
-            kept = [line.rstrip("\n") for line in file][1:]
-    rows = {name: [line for line in kept if line.split("\t")[0] == name] for name in SETS}
-    for name in wanted:
+            old_rows = [line.rstrip("\n") for line in file][1:]
+    rows = {name: [line for line in old_rows if line.split("\t")[0] == name] for name in SETS}
+    for name in set_names:
         start = time.time()
         clips = SETS[name]()
         size = write_set(clips, os.path.join(OUT, name + ".glb"))
@@ -50,7 +50,7 @@ def main(arguments):
         for fault in (f for clip_name, clip in clips.items() for f in checks.faults(clip_name, clip)):
             print("  look at", fault)
         print(f"{name}: {len(clips)} clips, {size // 1024} KB, {time.time() - start:.0f} s")
-    if "BringShield" in wanted:
+    if "BringShield" in set_names:
         shield.write(os.path.join(OUT, "Shield.glb"))
     with open(table, "w") as file:
         file.write("\n".join(["\t".join(COLUMNS)] + [line for name in SETS for line in rows[name]]) + "\n")

@@ -1,4 +1,4 @@
-"""The animation sets of the human zombies: which clip every state of the game plays."""
+"""The animation sets of the human zombies: the clip for each state of the game."""
 from dataclasses import replace
 
 import attacks
@@ -29,9 +29,9 @@ def walk_set():
     clips.update({name: walk(gait) for name, gait in GAITS.items()})
     clips.update(attacks.walk_set(s))
     clips.update(hits.all_hits(s, "BeHit"))
-    clips.update({f"BeHit.Thrown{name}": hits.thrown_back(s, part) for name, part in SHORT_PARTS.items()})
+    clips.update({f"BeHit.Thrown{name}": hits.heavy_hit(s, part) for name, part in SHORT_PARTS.items()})
     heads_and_chests = [f"{part}{n}" for part in ("Head", "BodyUpper") for n in (1, 2, 3)]
-    clips.update(deaths.make(s, {f"Dead.{row}": row for row in heads_and_chests + PARTS[2:] + ELEMENTS + ["SpecState"]}))
+    clips.update(deaths.simulate_deaths(s, {f"Dead.{row}": row for row in heads_and_chests + PARTS[2:] + ELEMENTS + ["SpecState"]}))
     clips.update(entries.walk_set(s))
     clips.update(tumbles.walk_set(s))
     return clips
@@ -44,7 +44,7 @@ def crawl_set():
         "Crawl.Move": crawling.drag(s),
         "CrawlAttack.LeftHand": crawling.floor_strike(s, True), "CrawlAttack.RightHand": crawling.floor_strike(s, False),
         **hits.all_hits(s, "BeHitCrawl", prone=True),
-        **deaths.make(s, {f"DeadCrawl.{row}": row for row in PARTS + ELEMENTS}, deaths.PRONE, prone=True)}
+        **deaths.simulate_deaths(s, {f"DeadCrawl.{row}": row for row in PARTS + ELEMENTS}, deaths.PRONE, prone=True)}
 
 
 def shield_set():
@@ -57,12 +57,12 @@ def shield_set():
     standing = {**{part: part for part in PARTS + ELEMENTS}, "Head": "Head2", "BodyUpper": "BodyUpper1"}
     return {
         "BringShield.Idle": specials.idle(s, 3.0, seed=6, shows="waits behind the shield"),
-        "BringShield.Move": walk(carry), "BringShield.Attack": specials.shield_blow(s),
+        "BringShield.Move": walk(carry), "BringShield.Attack": specials.shield_attack(s),
         "BringShield.BeforeCrawl": tumbles.lose_leg(s, CRAWL),
         "BringShield.NormalIde": specials.idle(STAND, 3.2, seed=2), "BringShield.CrawlIde": specials.idle(CRAWL, 2.6, seed=5,
                                         shows="lies propped on its hands"),
         **hits.all_hits(s, "BeHitBS"), "BeHitBS.Shield": specials.shield_hit(s),
-        **deaths.make(s, {f"DeadBS.{part}": row for part, row in standing.items()})}
+        **deaths.simulate_deaths(s, {f"DeadBS.{part}": row for part, row in standing.items()})}
 
 
 def ceiling_set():
@@ -71,7 +71,7 @@ def ceiling_set():
         "CrawlCeiling.Idle": specials.idle(s, 2.4, seed=7, shows="clings to the surface, watches"),
         "CrawlCeiling.Move": crawling.spider(s), "CrawlCeiling.Attack": crawling.pounce_strike(s),
         **hits.all_hits(s, "BeHitCC", prone=True),
-        **deaths.make(s, {f"DeadCC.{row}": row for row in PARTS + ELEMENTS}, deaths.ON_CEILING, prone=True)}
+        **deaths.simulate_deaths(s, {f"DeadCC.{row}": row for row in PARTS + ELEMENTS}, deaths.ON_CEILING, prone=True)}
 
 
 def scientist_set():
@@ -89,17 +89,17 @@ def scientist_set():
         "Normal.Idle": specials.idle(s, 3.0, seed=8, shows="stands crooked, mutters"),
         **{name: walk(gait) for name, gait in gaits.items()},
         "Attack": specials.flask(s),
-        **{f"BeHit.{name}": hits.shaken(s, part) for name, part in SHORT_PARTS.items()},
+        **{f"BeHit.{name}": hits.light_hit(s, part) for name, part in SHORT_PARTS.items()},
         "BeHit.Fire": hits.fire(s), "BeHit.Ice": hits.ice(s), "BeHit.Lightning": hits.lightning(s),
         "BeHit.OnFire1": hits.burning(s, 1),
-        **deaths.make(s, {"Dead": "Burst", "Dead.SpecState": "SpecState"}),
+        **deaths.simulate_deaths(s, {"Dead": "Burst", "Dead.SpecState": "SpecState"}),
         "Appear.ClimbUp": entries.climb_up(s)}
 
 
 def people_set():
     s = HIDING
     return {"Hide": specials.idle(s, 2.4, seed=9, strength=1.6, shows="one of the living crouches, arms over the head, and trembles"),
-            "Hurt": hits.hit(s, "BodyUpper", .8), **deaths.make(s, {"Dead": "SpecState"})}
+            "Hurt": hits.hit(s, "BodyUpper", .8), **deaths.simulate_deaths(s, {"Dead": "SpecState"})}
 
 
 SETS = {"Walk": walk_set, "Crawl": crawl_set, "BringShield": shield_set, "Scientist": scientist_set, "CrawlCeiling": ceiling_set, "People": people_set}

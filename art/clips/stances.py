@@ -7,14 +7,14 @@ def feet(left_ahead, right_ahead, left_out=.03, right_out=.03, left_yaw=8, right
             "R foot": (-BALL[0] - right_out, BALL[1] - right_ahead, BALL[2]), "R foot turn": (0, 0, right_yaw)}
 
 
-STAND = {  # hunched, head cocked, the right arm half raised and forgotten there
+STAND = {  # hunched, the head tilted, the right arm half raised
     "hips": (.012, .010, -.040), "hips turn": (4, 0, 3), "spine": (23, -3, -5), "neck": (2, 0, 2), "head": (-20, 9, 3),
     "L clavicle": (-3, 6), "R clavicle": (5, 8),
     "L hand": (.265, -.17, -.37), "L elbow": (.3, .9, -.1), "L palm": (42, 6, 16),
     "R hand": (.235, -.27, -.27), "R elbow": (.4, .9, -.25), "R palm": (58, 20, 30),
     "hand spring": (2.6, .5), **feet(.06, -.09)}
 
-CRAWL = {  # on the belly, propped on both hands, legs dead
+CRAWL = {  # on the belly, propped on both hands, the legs limp
     "hips": (0, .16, -.825), "hips turn": (80, 0, 0), "spine": (-34, 2, 4), "neck": (-16, 0, 0), "head": (-24, 8, 4),
     "L clavicle": (14, 14), "R clavicle": (14, 14),
     "L elbow": (1, .4, .3), "R elbow": (1, .4, .3), "L palm": (40, 0, 10), "R palm": (40, 0, 10),
@@ -24,7 +24,7 @@ CRAWL = {  # on the belly, propped on both hands, legs dead
     "L knee": (1.5, 0, .9), "R knee": (-1.5, 0, .9)}
 
 CLAW_TIPS = .10  # height of the wrists when the long claws stand on their tips
-CEILING = {  # a spider: belly to the surface, knees and elbows out
+CEILING = {  # like a spider: belly to the surface, knees and elbows out
     "hips": (0, .30, -.69), "hips turn": (80, 0, 0), "spine": (-6, 0, 0), "neck": (-32, 0, 0), "head": (-30, 6, 0),
     "L clavicle": (10, 18), "R clavicle": (10, 18), "L elbow": (1, .9, 0), "R elbow": (1, .9, 0), "L palm": (30, 0, 8),
     "R palm": (30, 0, 8),
@@ -34,7 +34,7 @@ CEILING = {  # a spider: belly to the surface, knees and elbows out
     "R toe": -46,
     "L knee": (1.5, -.2, 1.7), "R knee": (-1.5, -.2, 1.7)}
 
-SHIELD = {  # crouched behind the board in the right hand, the left hand ready
+SHIELD = {  # crouched behind the shield in the right hand, the left hand ready
     "hips": (-.005, .020, -.070), "hips turn": (7, 0, 10), "spine": (22, 0, 8), "neck": (0, 0, -8), "head": (-22, 4, -8),
     "L clavicle": (2, 4), "R clavicle": (6, 20),
     "L hand": (.27, -.20, -.32), "L elbow": (.4, .9, -.2), "L palm": (48, 8, 30),
@@ -48,7 +48,7 @@ HIDING = {  # a bystander: crouched low, both arms over the head
     "R hand": (.00, -.10, .27), "R elbow": (1, -.6, .1), "R palm": (20, -60, 40),
     "hand spring": (4., .6), **feet(.10, -.06)}
 
-SCIENTIST = {  # upright and crooked, the left hand kept before the chest where the flask goes
+SCIENTIST = {  # upright and crooked, the left hand in front of the chest, next to the flask
     "hips": (.008, .006, -.030), "hips turn": (2, 0, -4), "spine": (17, 4, 3), "neck": (8, 0, 0), "head": (-20, -11, 0),
     "L clavicle": (9, 8), "R clavicle": (-2, 4),
     "L hand": (.15, -.32, -.16), "L elbow": (.6, .8, -.5), "L palm": (20, 14, 38),
