@@ -1,4 +1,4 @@
-"""What survivors have piled up: on the concrete in front of the player, and on the fences that stop the zombies."""
+"""Barricades: sandbags on the concrete barrier in front of the player, and planks on the fences that stop zombies."""
 import numpy as np
 import paint
 from fields import box, capsule, fractal, noise, smoothstep, union, vec
@@ -8,16 +8,16 @@ from shapes import band, rod, rough
 JUTE, OLIVE, BLACK = vec(0.50, 0.42, 0.28), vec(0.22, 0.25, 0.15), vec(0.05, 0.05, 0.05)
 BOARD, YELLOW, RED = vec(0.42, 0.31, 0.20), vec(0.82, 0.60, 0.07), vec(0.55, 0.08, 0.05)
 
-BAGS = [  # middle, turn in degrees: they lie across the wall, the upper ones on two others
+BAGS = [  # centre, yaw in degrees; the upper ones lie on two others
     ((0.01, -0.98, 0.075), 8), ((-0.02, -0.60, 0.078), -6), ((0.015, -0.21, 0.075), 5),
     ((0.00, -0.79, 0.215), -4), ((0.01, 1.02, 0.075), -9),
 ]
 
 
-def lying(points, middle, turn):
-    """Points in the local space of an object at `middle`, rotated about the vertical axis."""
-    a = np.radians(turn)
-    x, y, z = (points - vec(*middle)).T
+def to_local(points, centre, yaw):
+    """Points in the local space of an object at `centre`, rotated about the vertical axis."""
+    a = np.radians(yaw)
+    x, y, z = (points - vec(*centre)).T
     return np.stack([x * np.cos(a) + y * np.sin(a), y * np.cos(a) - x * np.sin(a), z], 1).astype("f4")
 
 
@@ -46,40 +46,40 @@ TIN, WIRELESS = ((0.005, 0.24, 0), 24), ((0.0, 0.62, 0), -14)
 
 
 def parapet_field(points):
-    bags = np.minimum.reduce([bag(lying(points, *place)) for place in BAGS]) + rough(points, 0.006, 14)
-    return np.minimum.reduce([bags, tin(lying(points, *TIN)), wireless(lying(points, *WIRELESS))])
+    bags = np.minimum.reduce([bag(to_local(points, *bag_position)) for bag_position in BAGS]) + rough(points, 0.006, 14)
+    return np.minimum.reduce([bags, tin(to_local(points, *TIN)), wireless(to_local(points, *WIRELESS))])
 
 
 def parapet_colour(surface):
     points = surface.points
     weave = 0.86 + 0.2 * np.sin(points[:, 0] * 900) * np.sin(points[:, 1] * 900)
-    number = np.argmin([bag(lying(points, *place)) for place in BAGS], 0)
+    number = np.argmin([bag(to_local(points, *bag_position)) for bag_position in BAGS], 0)
     colour = JUTE * paint.column(weave * (0.78 + 0.13 * (number % 4)) * (0.75 + 0.5 * surface.coarse))
-    inside = lying(points, *TIN)
+    inside = to_local(points, *TIN)
     metal = paint.mix(paint.worn(OLIVE, surface, 0.4), YELLOW, band(inside[:, 2], 0.085, 0.010) * (np.abs(inside[:, 1]) < 0.11))
     colour = np.where((tin(inside) < 0.004)[:, None], metal, colour)
-    inside = lying(points, *WIRELESS)
+    inside = to_local(points, *WIRELESS)
     face = (np.abs(inside[:, 1]) < 0.08) & (inside[:, 2] > 0.05) & (inside[:, 2] < 0.15)
     metal = np.where((face & (np.sin(inside[:, 2] * 420) > 0))[:, None], BLACK, paint.worn(OLIVE * 0.75, surface, 0.4))
     metal = np.where((inside[:, 2] > 0.262)[:, None], BLACK, metal)
     return np.where((wireless(inside) < 0.004)[:, None], metal, colour)
 
 
-PLANKS = [((-0.045, 0.02, 0.86), 4, 1.14), ((-0.045, -0.03, 0.55), -3, 1.20), ((-0.045, 0.05, 0.27), 2, 1.10)]  # middle, slant, half length
+PLANKS = [((-0.045, 0.02, 0.86), 4, 1.14), ((-0.045, -0.03, 0.55), -3, 1.20), ((-0.045, 0.05, 0.27), 2, 1.10)]  # centre, slant, half length
 SIGN = (-0.072, 0.06, 0.70), -5
 
 
-def along(points, middle, slant):
+def along(points, centre, slant):
     a = np.radians(slant)
-    x, y, z = (points - vec(*middle)).T
+    x, y, z = (points - vec(*centre)).T
     return np.stack([x, y * np.cos(a) + z * np.sin(a), z * np.cos(a) - y * np.sin(a)], 1).astype("f4")
 
 
 def planks_field(points):
     split = rough(points, 0.012, 9, 3)
     d = box(along(points, *SIGN), (0, 0, 0), (0.008, 0.36, 0.20), 0.003)
-    for middle, slant, half in PLANKS:
-        plank = box(along(points, middle, slant), (0, 0, 0), (0.016, half, 0.075), 0.004)
+    for centre, slant, half in PLANKS:
+        plank = box(along(points, centre, slant), (0, 0, 0), (0.016, half, 0.075), 0.004)
         d = np.minimum(d, plank + np.where(np.abs(points[:, 1]) > half - 0.12, split, 0))
     for side, height in ((-0.78, 0.62), (0.74, 0.58)):
         d = np.minimum(d, box(points, (-0.018, side, height - 0.02), (0.020, 0.045, height), 0.006))
@@ -94,7 +94,7 @@ def planks_colour(surface):
     on_sign = (np.abs(sign[:, 1]) < 0.362) & (np.abs(sign[:, 2]) < 0.202) & (sign[:, 0] < 0.010)
     plate = paint.worn(YELLOW, surface, 0.35)
     facing = [np.stack([sideways, ahead, up], 1) for (ahead, sideways, up) in (sign.T * vec(1, -1, 1)[:, None], surface.normals.T)]
-    facing = paint.Surface(*facing, surface.occlusion, surface.cavity)          # as lettering looks at a chest
+    facing = paint.Surface(*facing, surface.occlusion, surface.cavity)          # `lettering` expects the front of a character
     for word, height, width in (("KEEP OUT", 0.085, 0.60), ("DEAD INSIDE", -0.075, 0.60)):
         ink, _ = paint.lettering(word, (0, height), width, BLACK)(facing)
         plate = paint.mix(plate, BLACK, ink)

@@ -31,11 +31,11 @@ from prop import painted
 
 CONTENT = HERE.parents[1] / "content"
 PROPS = {prop.name: prop for kind in (hats, shields, tanks, barricades, thrown, gifts, targets, festive) for prop in kind.PROPS}
-LAMP = "Mat_Glow"  # material of parts that shine by themselves
+LAMP = "Mat_Glow"  # name of the material for glowing parts
 
 
 def charts(vertices, triangles):
-    """One number per triangle: the side of a box that it faces."""
+    """Returns a chart number per triangle: the side of a box that it faces."""
     corners = vertices[triangles]
     normal = np.cross(corners[:, 1] - corners[:, 0], corners[:, 2] - corners[:, 0])
     axis = np.abs(normal).argmax(1)

@@ -1,4 +1,4 @@
-"""Additions during events: equipment for zombies, and lanterns for the place."""
+"""Props for events: equipment for zombies, and lanterns for the scene."""
 import numpy as np
 
 import paint
@@ -6,12 +6,12 @@ import targets
 from fields import box, capsule, ellipsoid, length, noise, smoothstep, subtraction, union, vec
 from hats import SKULL, hat, hollow
 from prop import STEEL, Prop
-from shapes import rough, turned
-from thrown import held
+from shapes import rough, revolve
+from thrown import attach_to_hand
 
 # ---- on the head -------------------------------------------------------------------------------------------------
 
-PUMPKIN = SKULL - vec(0, 0.004, 0.150)  # where the target's foot stands when it is worn
+PUMPKIN = SKULL - vec(0, 0.004, 0.150)  # origin of the pumpkin (see targets.py) when a zombie wears it
 
 
 def pumpkin_field(points):
@@ -31,8 +31,8 @@ def wreath_field(points):
     for number, angle in enumerate(np.linspace(0.16, 2.75, 13)):
         for side in (-1, 1):
             root = vec(np.sin(angle) * 0.122 * side, -np.cos(angle) * 0.142, 0.010 * np.clip(np.cos(angle), 0, 1))
-            way = vec(-np.cos(angle) * side * 0.75, -np.sin(angle) * 0.75, 0.62 if number % 2 else 0.10)
-            leaves = np.minimum(leaves, capsule(points - SKULL - vec(0, 0, 0.045), root, root + way * 0.052, 0.015, 0.004))
+            direction = vec(-np.cos(angle) * side * 0.75, -np.sin(angle) * 0.75, 0.62 if number % 2 else 0.10)
+            leaves = np.minimum(leaves, capsule(points - SKULL - vec(0, 0, 0.045), root, root + direction * 0.052, 0.015, 0.004))
     open_front = np.abs(around) < 0.10
     return np.where(open_front, np.maximum(ring, 0.004), np.minimum(ring, leaves)).astype("f4")
 
@@ -46,7 +46,7 @@ def wreath_colour(surface):
 
 
 def in_hand(name, field, colour, low, high, **more):
-    return Prop(name, field, colour, low, high, folder="Prefab/Equipment/HandEquip", triangles=440, rust=0.2, **held("R"), **more)
+    return Prop(name, field, colour, low, high, folder="Prefab/Equipment/HandEquip", triangles=440, rust=0.2, **attach_to_hand("R"), **more)
 
 
 def hammer_field(points):
@@ -67,9 +67,9 @@ def spanner_field(points):
     shaft = capsule(points, (0, 0, -0.12), (0, 0, 0.44), 0.014, 0.016, flatten=(1, 0.55, 1))
     jaw = np.maximum(length((points - vec(0, 0, 0.485)) * vec(1, 0, 1)) - 0.062, np.abs(points[:, 1]) - 0.014)
     gap = box(points, (0.012, 0, 0.535), (0.026, 0.05, 0.050), 0.004)
-    eye = np.maximum(length((points - vec(0, 0, -0.135)) * vec(1, 0, 1)) - 0.036, np.abs(points[:, 1]) - 0.012)
+    ring = np.maximum(length((points - vec(0, 0, -0.135)) * vec(1, 0, 1)) - 0.036, np.abs(points[:, 1]) - 0.012)
     hole = length((points - vec(0, 0, -0.135)) * vec(1, 0, 1)) - 0.019
-    return subtraction(0.003, subtraction(0.004, union(0.012, shaft, np.minimum(jaw, eye)), gap), hole)
+    return subtraction(0.003, subtraction(0.004, union(0.012, shaft, np.minimum(jaw, ring)), gap), hole)
 
 
 def spanner_colour(surface):
@@ -92,13 +92,13 @@ def lantern_bodies(points):
 def lanterns_field(points):
     x, y, z = points.T
     d = np.minimum(*(capsule(points, (side * SPAN, 0, 0), (side * (SPAN + 0.06), 0, HIGH + 0.15), 0.048, 0.036) for side in (-1, 1)))
-    d = np.minimum(d, np.minimum(*(turned(points, [(0, 0), (0.23, 0), (0.17, 0.13), (0, 0.13)], (side * SPAN, 0)) for side in (-1, 1))))
+    d = np.minimum(d, np.minimum(*(revolve(points, [(0, 0), (0.23, 0), (0.17, 0.13), (0, 0.13)], (side * SPAN, 0)) for side in (-1, 1))))
     line = np.hypot(y, z - HIGH + 0.22 - 0.062 * x * x * 0.55) - 0.014
     d = np.minimum(d, np.where(np.abs(x) < SPAN, line, 1).astype("f4"))
     d = np.minimum(d, lantern_bodies(points))
     for lantern, height in LANTERNS:
         d = np.minimum(d, capsule(points, (lantern, 0, height + 0.20), (lantern, 0, height - 0.56), 0.016))
-        d = np.minimum(d, turned(points, [(0, height - 0.16), (0.075, height - 0.16), (0.075, height - 0.12), (0, height - 0.12)], (lantern, 0)))
+        d = np.minimum(d, revolve(points, [(0, height - 0.16), (0.075, height - 0.16), (0.075, height - 0.12), (0, height - 0.12)], (lantern, 0)))
     return d
 
 

@@ -1,9 +1,9 @@
-"""What the player gets: supplies, as the shop shows them, and gifts that fly by on balloons."""
+"""Rewards: supplies for the pictures in the shop, and gifts that fly past on balloons."""
 import numpy as np
 import paint
 from fields import box, capsule, ellipsoid, smoothstep, union, vec
 from prop import Prop
-from shapes import band, bow, rod, turned
+from shapes import band, bow, rod, revolve
 
 GOLD, CREAM = vec(0.95, 0.68, 0.20), vec(0.88, 0.86, 0.78)
 
@@ -19,11 +19,11 @@ def grenade_field(points):
     around = np.arctan2(y, x)
     grooves = np.maximum(smoothstep(0.16, 0.08, np.abs(np.sin(around * 4))), smoothstep(0.20, 0.10, np.abs(np.sin((z - 0.105) * 82))))
     body = np.maximum(body + (0.0065 * grooves * (np.abs(z - 0.105) < 0.082)).astype("f4"), 0.012 - z)
-    neck = turned(points, [(0, 0.19), (0.034, 0.19), (0.034, 0.232), (0.024, 0.245), (0, 0.245)])
+    neck = revolve(points, [(0, 0.19), (0.034, 0.19), (0.034, 0.232), (0.024, 0.245), (0, 0.245)])
     lever = rod(points, [(0.0, -0.030, 0.247), (0.0, -0.060, 0.238), (0.0, -0.094, 0.175), (0.0, -0.098, 0.085)], 0.0095)
     lever = np.maximum(np.minimum(lever, 1), -1)
-    away = points - vec(0.062, 0.012, 0.222)
-    pull = np.hypot(np.hypot(away[:, 0], away[:, 2]) - 0.030, away[:, 1]) - 0.0048
+    offset = points - vec(0.062, 0.012, 0.222)
+    pull = np.hypot(np.hypot(offset[:, 0], offset[:, 2]) - 0.030, offset[:, 1]) - 0.0048
     return np.minimum(np.minimum(union(0.004, body, neck), lever), np.minimum(pull, capsule(points, (0, 0.010, 0.225), (0.04, 0.012, 0.225), 0.006)))
 
 
@@ -38,7 +38,7 @@ def grenade_colour(surface):
 
 
 def cross(u, v, size):
-    """Distance to an upright cross, below 0 inside."""
+    """Returns the distance to an upright cross, negative inside."""
     u, v = np.abs(u), np.abs(v)
     return np.minimum(np.maximum(u - size, v - size * 0.34), np.maximum(v - size, u - size * 0.34))
 
@@ -85,10 +85,10 @@ def gift_colour(wrapping, ribbon, lift=0.0):
     return colour
 
 
-# ---- gifts on balloons: the origin is in the middle of the box, so that they turn about it --------------------------
+# ---- gifts on balloons: the origin is the centre of the box, about which they rotate ---------------------------
 
-HANG = 0.140  # the box's foot lies this far below the origin
-BALLOON = 0.80  # height of the balloon's middle above the origin
+HANG = 0.140  # distance of the bottom of the box below the origin
+BALLOON = 0.80  # height of the balloon's centre above the origin
 
 
 def flying_field(emblem):
@@ -99,7 +99,7 @@ def flying_field(emblem):
         z = p[:, 2]
         narrow = 1 + 0.55 * np.clip(-z - 0.02, 0, 0.3)
         skin = ellipsoid((p * np.stack([narrow, narrow, 0 * z + 1], 1)).astype("f4"), (0, 0, 0), (0.205, 0.205, 0.250))
-        knot = turned(p, [(0, -0.235), (0.012, -0.240), (0.030, -0.272), (0, -0.272)])
+        knot = revolve(p, [(0, -0.235), (0.012, -0.240), (0.030, -0.272), (0, -0.272)])
         skin = union(0.02, skin, knot)
         mark = np.maximum(emblem(p[:, 0], z), np.abs(skin) - 0.006)
         return np.minimum(np.minimum(gift, string), np.minimum(skin, np.where(p[:, 1] < 0, mark, 1)))
@@ -127,9 +127,9 @@ def heart(u, v):
 
 
 def snowflake(u, v):
-    turn = (np.arctan2(u, v) + np.pi / 6) % (np.pi / 3) - np.pi / 6
+    angle = (np.arctan2(u, v) + np.pi / 6) % (np.pi / 3) - np.pi / 6
     r = np.hypot(u, v)
-    across, along = np.abs(np.sin(turn)) * r, np.cos(turn) * r
+    across, along = np.abs(np.sin(angle)) * r, np.cos(angle) * r
     twig = np.abs(across - 0.8 * (along - 0.050)) * 0.78 - 0.008
     return np.minimum(np.maximum(across - 0.010, along - 0.098), np.maximum(np.maximum(twig, across - 0.034), 0.046 - along))
 

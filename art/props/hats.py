@@ -1,4 +1,4 @@
-"""Hats: modelled on the head, which is their origin. They leave room for every character's hair."""
+"""Hats. Their origin is the head bone. They are large enough for the hair of all characters."""
 import numpy as np
 
 import paint
@@ -6,7 +6,7 @@ from body import joint
 from fields import box, capsule, disc, ellipsoid, fractal, intersection, length, noise, smoothstep, subtraction, union, vec
 from prop import Prop
 
-SKULL = vec(0, 0.004, 1.6765)  # middle of the head; hats leave room for every character's hair
+SKULL = vec(0, 0.004, 1.6765)  # centre of the skull
 ROOM = (0.097, 0.120, 0.116)
 
 
@@ -25,7 +25,7 @@ def hat(name, field, colour, high=1.95, folder="Prefab/Equipment/Hat", **more):
 
 
 def hollow(d, points, lift=0.0):
-    """Makes room for the head."""
+    """Removes the inside of a hat, where the head is."""
     inside = ellipsoid(points - SKULL - vec(0, 0, lift), (0, 0, 0), ROOM)
     below = np.maximum(
         capsule(points, SKULL - vec(0, 0, 0.2), SKULL + vec(0, 0, lift), 0.100, flatten=(1, 0.83, 1)),

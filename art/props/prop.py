@@ -1,6 +1,6 @@
-"""What a prop is, and how all of them are painted.
+"""The parameters of a prop, and the colour function that all props share.
 
-Each is modelled where it is worn, or with its grip, foot or middle at the origin; `origin` becomes the model's origin.
+Props are modelled where a character wears them, or with their grip, base or centre at 0, 0, 0. `origin` becomes the origin of the model.
 """
 from dataclasses import dataclass
 from typing import Callable
@@ -27,16 +27,16 @@ class Prop:
     triangles: int = 400
     texture: int = 256
     cell: float = 0.003
-    rust: float = 0.0  # share of the surface with chipped paint
+    rust: float = 0.0  # fraction of the surface with chipped paint
     mud: float = 1.0
     blood: float = 1.0
-    shines: Callable = None  # points -> whether the surface there is a lamp
+    shines: Callable = None  # points -> whether the surface glows there
     folder: str = "Props"  # below content/
-    extras: dict = None  # further facts for the game, written into the mesh node
+    extras: dict = None  # additional data for the game, in the mesh node
 
 
 def painted(prop):
-    """Colour function for the bake: the prop's own colours, chipped paint, dirt, some blood, baked shade."""
+    """Returns the colour function for the bake: the colours of the prop, chipped paint, dirt, some blood, occlusion."""
 
     def colour(points, normals, occlusion, cavity):
         surface = paint.Surface(points, normals, occlusion, cavity)

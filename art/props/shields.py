@@ -1,11 +1,11 @@
-"""Shields: the grip is their origin, the outer side looks to -y, the front of whoever carries them; z is up."""
+"""Shields. The grip is their origin, the outer side faces -y, which is the front of the zombie; z is up."""
 import numpy as np
 
 import paint
 from fields import box, capsule, disc, ellipsoid, fractal, intersection, length, noise, smoothstep, subtraction, union, vec
 from prop import STEEL, Prop
 
-# Undoes the turn of the right hand in the carrying clips, so that a shield stands upright in front of the zombie.
+# Compensates the rotation of the right hand in the BringShield clips, so that the shield is upright in front of the zombie.
 CARRIED = (0.2714, -0.2527, -0.6333, 0.6793)
 
 
@@ -74,7 +74,7 @@ def car_door_field(points):
     )
     panel = points + np.stack([0 * x, bulge - 0.02, 0 * x], 1).astype("f4")
     lower = box(panel, (0, -0.075, -0.17), (0.46, 0.032, 0.33), 0.020)
-    slope = x - 0.46 + 0.62 * np.clip(z - 0.14, 0, 1)  # the windscreen side leans back
+    slope = x - 0.46 + 0.62 * np.clip(z - 0.14, 0, 1)  # the edge next to the windscreen is slanted
     frame = np.maximum(np.maximum(box(panel, (0, -0.070, 0.30), (0.46, 0.018, 0.26), 0.012), slope), 0.10 - z)
     glass = np.maximum(
         np.maximum(box(panel, (-0.01, -0.07, 0.325), (0.405, 0.2, 0.165), 0.03), slope + 0.055), 0.155 - z

@@ -1,9 +1,9 @@
-"""Things that stand about in a battle and can be shot: fuel tank, nitrogen tank, the event's supply case. Feet at the origin."""
+"""Props in battles that players can shoot: fuel tank, nitrogen tank, supply case for events. They stand on the origin."""
 import numpy as np
 import paint
 from fields import box, capsule, disc, fractal, length, smoothstep, subtraction, union, vec
 from prop import Prop
-from shapes import band, hoop, rod, turned
+from shapes import band, hoop, rod, revolve
 
 RED, YELLOW, BLACK, WHITE = vec(0.62, 0.07, 0.05), vec(0.86, 0.62, 0.07), vec(0.06, 0.06, 0.06), vec(0.86, 0.85, 0.80)
 STEEL, BLUE, OLIVE = vec(0.60, 0.63, 0.65), vec(0.08, 0.26, 0.50), vec(0.25, 0.28, 0.17)
@@ -12,12 +12,12 @@ FROST = vec(0.88, 0.95, 1.0)
 
 def fuel_field(points):
     body = [(0, 0.06), (0.20, 0.06), (0.265, 0.095), (0.295, 0.17), (0.295, 0.80), (0.265, 0.89), (0.19, 0.945), (0, 0.97)]
-    d = turned(points, body)
+    d = revolve(points, body)
     d = union(0.012, d, hoop(points, 0.292, 0.485, 0.010), hoop(points, 0.296, 0.19, 0.006), hoop(points, 0.296, 0.79, 0.006))
-    foot = turned(points, [(0.205, 0), (0.228, 0), (0.228, 0.12), (0.205, 0.12)])
-    collar = turned(points, [(0.150, 0.92), (0.166, 0.92), (0.172, 1.13), (0.154, 1.13)])
-    for turn in (0.5, 2.6, 4.7):  # openings to carry it by
-        collar = subtraction(0.006, collar, capsule(points, (0, 0, 1.05), (np.cos(turn), np.sin(turn), 1.05), 0.034, flatten=(0.6, 0.6, 1)))
+    foot = revolve(points, [(0.205, 0), (0.228, 0), (0.228, 0.12), (0.205, 0.12)])
+    collar = revolve(points, [(0.150, 0.92), (0.166, 0.92), (0.172, 1.13), (0.154, 1.13)])
+    for angle in (0.5, 2.6, 4.7):  # openings for the hands
+        collar = subtraction(0.006, collar, capsule(points, (0, 0, 1.05), (np.cos(angle), np.sin(angle), 1.05), 0.034, flatten=(0.6, 0.6, 1)))
     valve = np.minimum(capsule(points, (0, 0, 0.95), (0, 0, 1.06), 0.026), capsule(points, (0, 0, 1.02), (0.075, -0.03, 1.02), 0.016))
     wheel = np.minimum(hoop(points, 0.052, 1.085, 0.010), disc(points, (0, 0, 1.08), (0, 0, 1), 0.048, 0.005, 0.002))
     dent = length((points - vec(-0.30, -0.16, 0.62)) * vec(1, 1, 0.7)) - 0.075
@@ -25,7 +25,7 @@ def fuel_field(points):
 
 
 def flame(u, v):
-    """Below 0 inside a flame of 12 cm with a bright heart."""
+    """Returns a distance that is negative inside a flame symbol, 12 cm high."""
     t = np.clip((v + 0.060) / 0.125, 0, 1)
     outer = np.abs(u - 0.014 * np.sin(t * 5.5) * t) - 0.095 * np.sqrt(t) * (1 - t) ** 0.9
     tongue = np.abs(u - 0.030) - 0.030 * np.clip(1 - np.abs(v - 0.000) / 0.038, 0, 1)
@@ -54,13 +54,13 @@ def fuel_colour(surface):
 
 def nitrogen_field(points):
     body = [(0, 0.12), (0.24, 0.12), (0.262, 0.15), (0.262, 0.82), (0.235, 0.91), (0.16, 0.975), (0.085, 1.0), (0.078, 1.08), (0, 1.08)]
-    d = turned(points, body)
+    d = revolve(points, body)
     d = union(0.010, d, hoop(points, 0.262, 0.80, 0.008), hoop(points, 0.262, 0.17, 0.012))
-    cap = turned(points, [(0, 1.075), (0.098, 1.075), (0.098, 1.125), (0.06, 1.15), (0, 1.155)])
-    trolley = turned(points, [(0.20, 0.075), (0.300, 0.075), (0.300, 0.115), (0.20, 0.115)])
-    for turn in np.arange(4) * np.pi / 2 + 0.6:  # castors
-        at = np.cos(turn) * 0.262, np.sin(turn) * 0.262
-        trolley = np.minimum(trolley, disc(points, (*at, 0.042), (np.sin(turn), -np.cos(turn), 0), 0.042, 0.016, 0.006))
+    cap = revolve(points, [(0, 1.075), (0.098, 1.075), (0.098, 1.125), (0.06, 1.15), (0, 1.155)])
+    trolley = revolve(points, [(0.20, 0.075), (0.300, 0.075), (0.300, 0.115), (0.20, 0.115)])
+    for angle in np.arange(4) * np.pi / 2 + 0.6:  # castors
+        at = np.cos(angle) * 0.262, np.sin(angle) * 0.262
+        trolley = np.minimum(trolley, disc(points, (*at, 0.042), (np.sin(angle), -np.cos(angle), 0), 0.042, 0.016, 0.006))
     pipes = rod(points, [(-0.20, -0.09, 0.90), (-0.20, -0.09, 1.04), (-0.07, -0.04, 1.04)], 0.013)
     pipes = np.minimum(pipes, rod(points, [(0.18, -0.12, 0.92), (0.18, -0.12, 1.02)], 0.014))
     gauge = disc(points, (0.18, -0.135, 1.06), (0.25, -1, 0.15), 0.048, 0.016, 0.006)
@@ -91,12 +91,12 @@ STAR = np.array([(np.sin(k * np.pi / 5), np.cos(k * np.pi / 5)) for k in range(1
 
 
 def star(u, v, size):
-    """Distance to a five-pointed star, below 0 inside."""
-    turn = (np.arctan2(u, v) + np.pi / 5) % (2 * np.pi / 5) - np.pi / 5
+    """Returns the distance to a five-pointed star, negative inside."""
+    angle = (np.arctan2(u, v) + np.pi / 5) % (2 * np.pi / 5) - np.pi / 5
     r = np.hypot(u, v)
     tip, valley = STAR[0] * size, STAR[1] * size
     edge = valley - tip
-    a = np.abs(np.sin(turn)) * r - tip[0], np.cos(turn) * r - tip[1]
+    a = np.abs(np.sin(angle)) * r - tip[0], np.cos(angle) * r - tip[1]
     return -(a[0] * edge[1] - a[1] * edge[0]) / np.hypot(*edge)
 
 
@@ -117,7 +117,7 @@ def case_field(points):
     for side in (-1, 1):
         d = np.minimum(d, rod(points, [(side * 0.42, -0.10, 0.30), (side * 0.475, -0.09, 0.29), (side * 0.475, 0.09, 0.29), (side * 0.42, 0.10, 0.30)], 0.014))
     badge = np.maximum(star(x, z - 0.225, 0.115), np.abs(y + 0.292) - 0.014)
-    lamp = np.minimum(turned(points, [(0, 0.57), (0.080, 0.57), (0.080, 0.605), (0, 0.605)]), turned(points, LAMP))
+    lamp = np.minimum(revolve(points, [(0, 0.57), (0.080, 0.57), (0.080, 0.605), (0, 0.605)]), revolve(points, LAMP))
     return np.minimum(np.minimum(d, badge), lamp)
 
 

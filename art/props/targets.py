@@ -1,9 +1,9 @@
-"""Targets of the crossbow games. They look along the character's front; small ones stand on their own feet at the origin."""
+"""Targets of the crossbow games. They face the same direction as characters. Small ones stand on the origin."""
 import numpy as np
 import paint
 from fields import box, capsule, disc, ellipsoid, fractal, length, noise, smoothstep, subtraction, union, vec
 from prop import Prop
-from shapes import hoop, rod, rough, turned
+from shapes import hoop, rod, rough, revolve
 
 RINGS = (vec(0.92, 0.74, 0.10), vec(0.74, 0.08, 0.06), vec(0.05, 0.42, 0.66), vec(0.06, 0.44, 0.12), vec(0.86, 0.84, 0.77))  # innermost first
 WOOD, TIN = vec(0.48, 0.34, 0.21), vec(0.64, 0.65, 0.64)
@@ -18,13 +18,13 @@ def grain(surface, along=vec(9, 9, 0.6)):
     return WOOD * paint.column(0.5 + 0.8 * noise(surface.points * along, 26, 3)) * paint.column(0.85 + 0.3 * surface.fine)
 
 
-# ---- rings: the origin is the middle of the rings; the easel's wheels stand 1.40 m below ---------------------------
+# ---- rings: the origin is the centre of the rings; the wheels are 1.40 m below ----------------------------
 
 GROUND = -1.40
 
 
 def bullseye(name, radius):
-    edges = [round(radius * share, 3) for share in (0.2, 0.4, 0.6, 0.8)]
+    edges = [round(radius * fraction, 3) for fraction in (0.2, 0.4, 0.6, 0.8)]
 
     def field(points):
         x, y, z = points.T
@@ -84,9 +84,9 @@ def bottle_colour(surface):
 def can_field(points):
     z = points[:, 2]
     ribs = 0.0025 * np.sin(z * 170) * (np.abs(z - 0.14) < 0.085)
-    d = turned(points, [(0, 0), (0.094, 0), (0.094, 0.280), (0, 0.280)]) + ribs.astype("f4")
+    d = revolve(points, [(0, 0), (0.094, 0), (0.094, 0.280), (0, 0.280)]) + ribs.astype("f4")
     d = np.minimum(d, np.minimum(hoop(points, 0.093, 0.008, 0.0055), hoop(points, 0.093, 0.276, 0.0055)))
-    d = subtraction(0.003, d, turned(points, [(0, 0.262), (0.086, 0.262), (0.086, 0.40), (0, 0.40)]))
+    d = subtraction(0.003, d, revolve(points, [(0, 0.262), (0.086, 0.262), (0.086, 0.40), (0, 0.40)]))
     lid = disc(points, (0, 0.108, 0.345), (0, 1, 0.28), 0.086, 0.0045, 0.002)
     dent = length(points - vec(0.095, -0.075, 0.17)) - 0.042
     return np.minimum(subtraction(0.012, d, dent), lid)
@@ -103,10 +103,10 @@ def can_colour(surface):
 
 
 def lamp_field(points):
-    tank = turned(points, [(0, 0), (0.098, 0), (0.104, 0.014), (0.098, 0.064), (0.060, 0.084), (0, 0.084)])
+    tank = revolve(points, [(0, 0), (0.098, 0), (0.104, 0.014), (0.098, 0.064), (0.060, 0.084), (0, 0.084)])
     glass = ellipsoid(points, (0, 0, 0.180), (0.074, 0.074, 0.106))
-    collar = turned(points, [(0, 0.084), (0.055, 0.084), (0.062, 0.112), (0, 0.112)])
-    hood = turned(points, [(0, 0.262), (0.070, 0.262), (0.076, 0.276), (0.042, 0.310), (0.040, 0.345), (0.058, 0.352), (0.030, 0.382), (0, 0.386)])
+    collar = revolve(points, [(0, 0.084), (0.055, 0.084), (0.062, 0.112), (0, 0.112)])
+    hood = revolve(points, [(0, 0.262), (0.070, 0.262), (0.076, 0.276), (0.042, 0.310), (0.040, 0.345), (0.058, 0.352), (0.030, 0.382), (0, 0.386)])
     d = np.minimum.reduce([tank, glass, collar, hood])
     for side in (-1, 1):
         d = np.minimum(d, rod(points, [(side * 0.085, 0, 0.06), (side * 0.116, 0, 0.11), (side * 0.116, 0, 0.27), (side * 0.050, 0, 0.322)], 0.0095))
@@ -129,7 +129,7 @@ def lamp_colour(surface):
 
 
 def pumpkin_face(x, z):
-    """Below 0 inside the eyes, the nose and the mouth."""
+    """Returns a distance that is negative inside the eyes, the nose and the mouth."""
     eye = np.maximum((np.abs(np.abs(x) - 0.066) * 1.25 + (z - 0.215) * 0.9) - 0.040, 0.190 - z - 0.25 * (np.abs(x) - 0.066))
     nose = np.maximum(np.abs(x) * 1.6 + (z - 0.168) - 0.014, 0.150 - z)
     smile = z - 0.098 - 3.2 * x * x
@@ -165,7 +165,7 @@ def pumpkin_colour(surface):
 
 
 def dummy_outline(x, z):
-    """A man cut out of a board, arms raised; below 0 inside."""
+    """Returns the distance to the silhouette of a man with raised arms, negative inside."""
     u = np.abs(x)
     head = np.hypot(x * 1.12, z - 0.80) - 0.105
     body = np.maximum(u - 0.155 - 0.05 * smoothstep(0.40, 0.62, z), np.abs(z - 0.36) - 0.31)
@@ -236,7 +236,7 @@ def post_field(points):
 PROPS = [
     bullseye("Bullseye_Big", 0.60),
     bullseye("Bullseye_Small", 0.38),
-    target("Bottle", lambda points: turned(points, BOTTLE), bottle_colour, (-0.09, -0.09, -0.01), (0.09, 0.09, 0.45), gloss=0.9, triangles=380),
+    target("Bottle", lambda points: revolve(points, BOTTLE), bottle_colour, (-0.09, -0.09, -0.01), (0.09, 0.09, 0.45), gloss=0.9, triangles=380),
     target("Can", can_field, can_colour, (-0.11, -0.11, -0.01), (0.11, 0.15, 0.45), gloss=0.6, rust=0.3),
     target("Lamp", lamp_field, lamp_colour, (-0.14, -0.12, -0.01), (0.14, 0.12, 0.48), gloss=0.5, triangles=640, rust=0.2, shines=lamp_glass),
     target("Pumpkin", pumpkin_field, pumpkin_colour, (-0.23, -0.22, -0.01), (0.23, 0.22, 0.41), triangles=760, mud=0.3, shines=pumpkin_glow),
