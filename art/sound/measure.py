@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Measures rendered sounds as the player gets them (decoded from Ogg).
+"""Measures the final sounds, decoded from Ogg.
 
     ./measure.py                     a table of all figures, and a list of everything that looks wrong
     ./measure.py --guns              how far the weapons lie apart, and takes of one weapon
@@ -25,7 +25,7 @@ from render import CONTENT, HERE, save, table
 RESULTS = HERE.parent / ".work" / "sound"
 COLUMNS = ("seconds", "lufs", "peak", "crest", "attack_ms", "fall20_ms", "centre0", "centre1", "centre2", "flat", "change", "sub_db",
            "side_db", "dc", "seam")
-HANDS_DONE = 0.2                               # seconds before the end of the clip of a reload
+HANDS_DONE = 0.2                               # seconds before the end of a reload clip at which its sound must have faded out
 
 
 def load(file):
@@ -57,8 +57,8 @@ def features(x, loop):
     loud = s[:, power > power.max() * 1e-4]
     bands = np.stack([loud[(f >= lo) & (f < lo * 2)].mean(0) for lo in (90, 180, 360, 720, 1440, 2880, 5760)])
     shape = 20 * np.log10(bands / (bands.sum(0) + 1e-12) + 1e-6)
-    whole = np.mean(s ** 2, 1) + 1e-14
-    sub = 10 * np.log10(whole[f < 60].sum() / whole.sum())
+    total_power = np.mean(s ** 2, 1) + 1e-14
+    sub = 10 * np.log10(total_power[f < 60].sum() / total_power.sum())
     side = 10 * np.log10(np.mean((x[:, 0] - x[:, 1]) ** 2) / np.mean((x[:, 0] + x[:, 1]) ** 2) + 1e-9)
     step = np.abs(np.diff(mono))
     seam = abs(mono[0] - mono[-1]) / (np.percentile(step, 99.5) + 1e-9) if loop else 0
@@ -66,7 +66,7 @@ def features(x, loop):
     rms = np.sqrt(np.mean(mono ** 2))
     return (len(x) / SR, measure(x), level.true_peak(x), 20 * np.log10(np.abs(mono).max() / rms), 1000 * (top - (foot[0] if len(foot) else 0)) / SR,
             1000 * (after[-1] if len(after) else 0) / SR, centre(f, s[:, :a]), centre(f, s[:, a:b]), centre(f, s[:, b:]),
-            float(np.exp(np.mean(np.log(whole[4:400]))) / np.mean(whole[4:400])), float(shape.std(1).mean()), sub, side, float(np.abs(x.mean(0)).max()), seam)
+            float(np.exp(np.mean(np.log(total_power[4:400]))) / np.mean(total_power[4:400])), float(shape.std(1).mean()), sub, side, float(np.abs(x.mean(0)).max()), seam)
 
 
 def row(args):
@@ -127,7 +127,7 @@ def report():
 
 
 def clip_seconds(clip):
-    """Length of a clip such as "M1911/HandReload", from the models in that gun's folder."""
+    """Returns the length in seconds of a clip such as "M1911/HandReload", from the models in the folder of the gun."""
     folder, name = clip.split("/")
     for model in (CONTENT / "Guns" / folder).glob("*.glb"):
         data = model.read_bytes()
@@ -139,7 +139,7 @@ def clip_seconds(clip):
 
 
 def cut_reloads():
-    """The hands stop the sound of a reload when it ends, so its last part must have faded out by then."""
+    """Finds reload sounds that would be cut off, because the game stops them at the end of the clip."""
     rows = [line.split("\t") for line in (CONTENT / "Sound" / "index.tsv").read_text().splitlines()]
     paths = {number: path for path, numbers, *_ in rows for number in numbers.split(",")}
     head, *guns = [line.split("\t") for line in (CONTENT / "Config/AllItem/ConfigWeaponAnimation.tsv").read_text().splitlines()]
@@ -154,7 +154,7 @@ def cut_reloads():
 
 
 def fingerprint(x):
-    """Loudness of 24 bands in five moments after the attack: what the ear sorts sounds by."""
+    """Returns the loudness of 24 frequency bands at five times after the attack, by which the ear distinguishes sounds."""
     f, _, s = spectrum(x.mean(1)[:int(0.6 * SR)], 1024, 240)
     edges = np.geomspace(70, 15000, 25)
     moments = [(0, 3), (3, 8), (8, 20), (20, 45), (45, 110)]
@@ -180,7 +180,7 @@ def guns():
 
 
 def battle(seconds=24):
-    """Music, ambience, a rifle in bursts, six zombies, hits, a grenade: the loudness of each group and of the sum."""
+    """Mixes music, ambience, a rifle in bursts, six zombies, hits and a grenade, and prints the loudness of each group and of the mix."""
     rng = np.random.default_rng(5)
     get = lambda path: load(CONTENT / f"Sound/{path}.ogg")
     groups = {}
@@ -211,7 +211,7 @@ def battle(seconds=24):
 
 
 def music():
-    """Hears tempo (periodicity of onsets) and key (which notes sound longest), and the loudness of every sixth."""
+    """Detects tempo (periodicity of onsets) and key (notes with the longest duration), and measures the loudness of each sixth of the length."""
     minor = np.array([6.3, 2.7, 3.5, 5.4, 2.6, 3.5, 2.5, 4.8, 4.0, 2.7, 3.3, 3.2])
     for path, _, _ in index():
         if "/Music/" not in path:
@@ -221,7 +221,7 @@ def music():
         onset = np.maximum(np.diff(np.log(s[f < 9000] + 1e-4), axis=1), 0).sum(0)
         onset -= ndimage.uniform_filter1d(onset, 60)
         match = np.fft.irfft(np.abs(np.fft.rfft(onset, 2 * len(onset))) ** 2)
-        lags = np.arange(30, 110)                               # beats from 55 to 200 a minute, in steps of 10 ms
+        lags = np.arange(30, 110)                               # 55 to 200 beats per minute, in steps of 10 ms
         beat = lags[np.argmax([match[k] + match[2 * k] + match[4 * k] for k in lags])] * 0.01
         f, _, s = spectrum(x.mean(1), 16384, 8192)
         mid = (f > 130) & (f < 1800)
@@ -233,7 +233,7 @@ def music():
               + " ".join(f"{v:.0f}" for v in parts) + " LUFS")
 
 
-def picture(file, words):
+def draw_spectrogram(file, words):
     import matplotlib
     matplotlib.use("Agg")
     import matplotlib.pyplot as plt
@@ -272,7 +272,7 @@ def main():
     elif args.music:
         music()
     elif args.picture:
-        picture(args.picture[0], args.picture[1:])
+        draw_spectrogram(args.picture[0], args.picture[1:])
     else:
         report()
 

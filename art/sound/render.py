@@ -29,7 +29,7 @@ EFFECTS = "Config/Effect/ConfigEff.tsv"        # the game's table of effects and
 
 
 def recipes():
-    """Every function of the kit that takes (p, rng) may be named in the table."""
+    """Returns the functions that the table can use: all of the kit with the parameters (p, rng)."""
     found = {}
     for module in (foley, guns, voices, impacts, ambience, interface, music):
         for name, item in vars(module).items():
@@ -42,10 +42,10 @@ RECIPES = recipes()
 
 
 class Values:
-    """The `values` cell of a row: p("name", default) reads a number, p.text a word, p.list numbers."""
+    """The `values` cell of a row: p("name", default) reads a number, p.text a string, p.list a list of numbers."""
 
-    def __init__(self, text, where, row, take):
-        self.where, self.take = where, take
+    def __init__(self, text, location, row, take):
+        self.where, self.take = location, take
         self.row = row                     # the same for all takes of a row
         self.all = dict(word.split("=", 1) for word in text.split())
         self.unread = set(self.all)
@@ -66,7 +66,7 @@ class Values:
 
 
 def table(name, columns):
-    """Rows of a tab-separated file; lines that start with # are comments."""
+    """Yields the rows of a tab-separated file and their locations. Lines that start with # are comments."""
     for number, line in enumerate((HERE / name).read_text().splitlines(), 1):
         if line.strip() and not line.startswith("#"):
             cells = line.split("\t") + [""] * columns
@@ -75,18 +75,18 @@ def table(name, columns):
 
 def jobs():
     mix = {c[0]: tuple(map(float, c[1:5])) for _, c in table("mix.tsv", 5)}
-    for where, (path, ids, category, recipe, variants, values, _) in table("sounds.tsv", 7):
+    for location, (path, ids, category, recipe, variants, values, _) in table("sounds.tsv", 7):
         if category not in mix:
-            sys.exit(f"{where}: no category {category} in mix.tsv")
+            sys.exit(f"{location}: no category {category} in mix.tsv")
         if recipe not in RECIPES:
-            sys.exit(f"{where}: no recipe {recipe}; there are: {', '.join(sorted(RECIPES))}")
+            sys.exit(f"{location}: no recipe {recipe}; there are: {', '.join(sorted(RECIPES))}")
         for take in range(1, int(variants or 1) + 1):
-            yield dict(where=where, path=path if take == 1 else f"{path}~{take}", ids=ids if take == 1 else "", take=take,
+            yield dict(where=location, path=path if take == 1 else f"{path}~{take}", ids=ids if take == 1 else "", take=take,
                        category=category, mix=mix[category], recipe=recipe, values=values)
 
 
 def render(job):
-    """Synthesises one sound; the seed comes from its path, so a row always sounds the same."""
+    """Synthesises one sound. It is deterministic, because the path is the random seed."""
     p = Values(job["values"], job["where"], zlib.crc32(job["path"].split("~")[0].encode()), job["take"])
     rng = np.random.default_rng(zlib.crc32(job["path"].encode()))
     loudness, ceiling, low_cut, _ = job["mix"]
@@ -114,16 +114,16 @@ def work(job):
 
 
 def write_index(done):
-    """Sound/index.tsv: this run's sounds among those of earlier runs; rows that sounds.tsv no longer has are dropped."""
-    index, listed = CONTENT / "Sound" / "index.tsv", {job["path"] for job in jobs()}
+    """Updates the rendered sounds in Sound/index.tsv, and removes rows that are no longer in sounds.tsv."""
+    index, paths = CONTENT / "Sound" / "index.tsv", {job["path"] for job in jobs()}
     rows = {line.split("\t")[0]: line for line in index.read_text().splitlines()[1:]} if index.exists() else {}
     for job, seconds, _ in done:
         rows[job["path"]] = "\t".join((job["path"], job["ids"], job["category"], str(int("loop=1" in job["values"])), str(round(seconds, 3))))
-    index.write_text("\n".join(["path\tids\tcategory\tloop\tseconds"] + [rows[path] for path in sorted(rows) if path in listed]) + "\n")
+    index.write_text("\n".join(["path\tids\tcategory\tloop\tseconds"] + [rows[path] for path in sorted(rows) if path in paths]) + "\n")
 
 
 def write_numbers():
-    """Gives every sound id of sounds.tsv its row in the game's table."""
+    """Writes the sound ids of sounds.tsv to the game's table of effects."""
     head, *lines = (CONTENT / EFFECTS).read_text().splitlines()
     rows = {int(line.split("\t")[0]): line for line in lines if line.split("\t")[1] != "sound"}
     for _, (path, ids, _, _, _, _, note) in table("sounds.tsv", 7):
@@ -142,7 +142,7 @@ def main():
     if args.scene:
         chosen = [j | dict(values=" ".join([w for w in j["values"].split() if not w.startswith("scene=")] + [f"scene={args.scene}"]))
                 for j in chosen if j["recipe"] in ("shot", "launcher", "crossbow", "bullet_hit")]
-    chosen.sort(key=lambda j: (j["recipe"] not in ("piece", "ambience"), "loop=1" not in j["values"]))   # the long ones first
+    chosen.sort(key=lambda j: (j["recipe"] not in ("piece", "ambience"), "loop=1" not in j["values"]))   # longest first, so that all processes finish at about the same time
     start, done = time.time(), []
     with Pool(args.workers) as pool:
         for job, seconds, octets in pool.imap_unordered(work, chosen):
