@@ -3,8 +3,8 @@
 
     build.py portraits [Dog …]      zombies and a few objects, posed as in portraits.yaml
     build.py guns [Magnum …]        guns with all their skins, and gloves
-    build.py views [Hospital0 …]    photographs of battles, from views.yaml and hordes.yaml
-    build.py icons                  all flat pictures; run it after portraits and guns, because tips show them
+    build.py views [Hospital0 …]    screenshots of battles, from views.yaml and hordes.yaml
+    build.py icons                  all 2D images; run it after portraits and guns, because tips show them
     build.py map                    the world map; takes 15 minutes
     build.py                        everything
 """
@@ -20,15 +20,15 @@ MAP = HERE.parents[1] / "content" / "Pictures" / "map"
 KINDS = ("map", "portraits", "guns", "views", "icons")
 
 
-def run(*words):
-    if failed := subprocess.run([str(word) for word in words]).returncode:
+def run(*arguments):
+    if failed := subprocess.run([str(word) for word in arguments]).returncode:
         sys.exit(failed)
 
 
-def program(*words):
+def program(*arguments):
     """Runs the C# program. It renders on a virtual screen, because a window cannot be larger than the real one."""
     screen = ["xvfb-run", "-a", "-s", "-screen 0 2048x2048x24"] if shutil.which("xvfb-run") else []
-    run(*screen, "dotnet", "run", "-c", "Release", "--project", HERE, "--", *words)
+    run(*screen, "dotnet", "run", "-c", "Release", "--project", HERE, "--", *arguments)
 
 
 def world_map():
@@ -42,8 +42,8 @@ if __name__ == "__main__":
     if kind and kind not in KINDS:
         sys.exit(__doc__)
     os.makedirs(WORK, exist_ok=True)
-    for wanted in [kind] if kind else KINDS:
-        if wanted == "map":
+    for part in [kind] if kind else KINDS:
+        if part == "map":
             world_map()
         else:
-            program(wanted, *names)
+            program(part, *names)

@@ -1,4 +1,4 @@
-"""Takes the pictures that README.md shows: the game plays itself, and one frame is kept. Choose another frame where a battle went another way."""
+"""Takes the screenshots for README.md: the game plays by itself, and one frame is saved. If a battle has changed, choose another frame."""
 import subprocess
 import sys
 import tempfile
@@ -21,5 +21,5 @@ for name in sys.argv[1:] or TAKES:
         shot = Path(folder, "shot.png")
         subprocess.run([HERE.parents[1] / "play", *TAKES[name].split(), "--step", "0.05", "--size", "1920x1080", "--quality", "high",
                         "--profile", folder, "--shot", shot], check=True)
-        with Image.open(shot) as picture:
-            picture.convert("RGB").resize((WIDTH, WIDTH * 9 // 16), Image.LANCZOS).save(HERE / f"{name}.jpg", quality=86, optimize=True)
+        with Image.open(shot) as image:
+            image.convert("RGB").resize((WIDTH, WIDTH * 9 // 16), Image.LANCZOS).save(HERE / f"{name}.jpg", quality=86, optimize=True)

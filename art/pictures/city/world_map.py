@@ -1,4 +1,4 @@
-"""Creates the world map from a rendering: the picture, the outlines of its landmarks, and the table of positions.
+"""Creates the world map from a rendering: the image, the outlines of its landmarks, and the table of positions.
 
 python3 world_map.py RENDERING OUTPUT SPRITES
 """
@@ -15,7 +15,7 @@ from light import MIST, Scene, blur, flame, noise, save, smoke_column, tone
 def lamps(scene):
     scale = scene.width / view.WIDTH
     for x, y, z, tint, reach, power in scene.city["lights"]:
-        across, down = view.to_picture((x, y, z)) * (scene.width, scene.height)
+        across, down = view.to_image((x, y, z)) * (scene.width, scene.height)
         size = reach * scale
         scene.lamp((x, y, z), tint, reach, power, (across - size, down - size, across + size, down + size))
 
@@ -23,7 +23,7 @@ def lamps(scene):
 def flames(scene):
     scale = scene.width / view.WIDTH
     for number, (x, y, z, size) in enumerate(scene.city["fires"]):
-        across, down = view.to_picture((x, y, z)) * (scene.width, scene.height)
+        across, down = view.to_image((x, y, z)) * (scene.width, scene.height)
         flame(scene.light, across, down, 13 * size * scale, number)
 
 
@@ -31,7 +31,7 @@ def smoke(scene, light):
     scale = scene.width / view.WIDTH
     for number, (x, y, z, size) in enumerate(scene.city["fires"]):
         if size > .7:
-            across, down = view.to_picture((x, y, z + 5)) * (scene.width, scene.height)
+            across, down = view.to_image((x, y, z + 5)) * (scene.width, scene.height)
             smoke_column(light, across, down, size * scale, number)
     return light
 
@@ -40,9 +40,9 @@ def mist(scene, light):
     """Adds low mist, which is denser at the top edge and over the river."""
     clouds = noise(scene.width, scene.height, scene.width / 5, 3)
     low = np.exp(-np.maximum(scene.place[..., 2], 0) * .045)
-    far = np.linspace(.16, .0, scene.height)[:, None]
-    share = np.clip((clouds - .44) * 1.7, 0, .42) * low + far
-    return light * (1 - share[..., None]) + np.asarray(MIST, np.float32) * share[..., None]
+    distance_haze = np.linspace(.16, .0, scene.height)[:, None]
+    fraction = np.clip((clouds - .44) * 1.7, 0, .42) * low + distance_haze
+    return light * (1 - fraction[..., None]) + np.asarray(MIST, np.float32) * fraction[..., None]
 
 
 def water(scene, light):
@@ -58,7 +58,7 @@ def water(scene, light):
     return light + river * blur(mirror, 1.2 * scale) * ripples[..., None] * .55 + river * np.array([.004, .010, .012], np.float32) * ripples[..., None]
 
 
-def picture(scene):
+def compose(scene):
     lamps(scene)
     flames(scene)
     scale = scene.width / view.WIDTH
@@ -93,8 +93,8 @@ def highlights(scene, folder):
         wide = inside.filter(ImageFilter.MaxFilter(5)).filter(ImageFilter.GaussianBlur(.8))
         outline = np.clip(np.asarray(wide, np.float32) - np.asarray(inside, np.float32) * .86, 0, 255)
         for suffix, tint, alpha in (("", (240, 232, 212), outline * .42), ("_HL", (217, 242, 58), outline)):
-            picture = np.dstack([np.full(alpha.shape, channel, np.float32) for channel in tint] + [alpha]).astype(np.uint8)
-            Image.fromarray(picture).save(os.path.join(folder, name + suffix + ".png"), optimize=True)
+            image = np.dstack([np.full(alpha.shape, channel, np.float32) for channel in tint] + [alpha]).astype(np.uint8)
+            Image.fromarray(image).save(os.path.join(folder, name + suffix + ".png"), optimize=True)
         found[name] = ((left + right) / 2, (top + bottom) / 2, size)
     return found
 
@@ -108,15 +108,15 @@ def positions(scene, found, path):
         return "\t".join(map(str, (kind, name, number, round(across), round(down), round(x, 1), round(y, 1), *shift)))
 
     lines = ["kind\tname\tposition\tpixelX\tpixelY\tunitX\tunitY\thighlightX\thighlightY"]
-    for area, (name, (middle_x, middle_y, _)) in enumerate(found.items(), 1):
+    for area, (name, (centre_x, centre_y, _)) in enumerate(found.items(), 1):
         x, y, z = scene.city["places"][name]
-        across, down = view.to_picture((x, y, z)) * (scene.width, scene.height)
+        across, down = view.to_image((x, y, z)) * (scene.width, scene.height)
         lines.append(row("landmark", name, "", across, down))
         for number in range(ANCHORS):
             angle = 2.2 + number * 2.1
-            place = (x + 31 * np.cos(angle), y + 31 * np.sin(angle), 1) if name != "Bridge" else (x, y + (number - 1) * 44, 8)
-            px, py = view.to_picture(place) * (scene.width, scene.height)
-            shift = [round(value * units / 1.41, 1) for value in (middle_x - px, py - middle_y)]
+            position = (x + 31 * np.cos(angle), y + 31 * np.sin(angle), 1) if name != "Bridge" else (x, y + (number - 1) * 44, 8)
+            px, py = view.to_image(position) * (scene.width, scene.height)
+            shift = [round(value * units / 1.41, 1) for value in (centre_x - px, py - centre_y)]
             lines.append(row("anchor", name, area * 10 + number, px, py, shift))
     with open(path, "w") as file:
         file.write("\n".join(lines) + "\n")
@@ -129,10 +129,10 @@ def clouds(folder):
         v, u = np.mgrid[-1:1:height * 1j, -1:1:width * 1j]
         wave = noise(width, height, 150, 100 + number, 6)
         edge = np.clip(1.12 - np.hypot(u, v * 1.05) - (noise(width, height, 220, 200 + number, 3) - .5) * .8, 0, 1)
-        share = np.clip((wave - .40) * 3.2, 0, 1) * np.clip(edge * 1.8, 0, 1) ** 1.4 * np.clip((1 - np.abs(u)) * 6, 0, 1) * np.clip((1 - np.abs(v)) * 5, 0, 1)
+        fraction = np.clip((wave - .40) * 3.2, 0, 1) * np.clip(edge * 1.8, 0, 1) ** 1.4 * np.clip((1 - np.abs(u)) * 6, 0, 1) * np.clip((1 - np.abs(v)) * 5, 0, 1)
         shade = np.clip(.5 + (wave - np.roll(wave, (-7, -7), (0, 1))) * 5, 0, 1)[..., None]
         tint = np.array([44, 54, 58]) * (1 - shade) + np.array([104, 122, 128]) * shade
-        Image.fromarray(np.dstack([tint, share * 150]).astype(np.uint8)).save(os.path.join(folder, f"Cloud_{number}.png"), optimize=True)
+        Image.fromarray(np.dstack([tint, fraction * 150]).astype(np.uint8)).save(os.path.join(folder, f"Cloud_{number}.png"), optimize=True)
 
 
 def main():
@@ -140,7 +140,7 @@ def main():
     os.makedirs(output, exist_ok=True)
     os.makedirs(sprites, exist_ok=True)
     scene = Scene(rendering)
-    save(picture(scene), os.path.join(output, "WorldMap.jpg"), 89)
+    save(compose(scene), os.path.join(output, "WorldMap.jpg"), 89)
     positions(scene, highlights(scene, sprites), os.path.join(output, "positions.tsv"))
     clouds(sprites)
 
