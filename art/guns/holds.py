@@ -1,7 +1,7 @@
 """Grips: positions of the hands on a gun, and the poses of their fingers, which close until they touch its surface."""
 import numpy as np
 
-from hand_rig import JOINTS, OPEN, ORDER, TouchSurface, close_finger, frame, local_rotations, transform, reach
+from hand_rig import JOINTS, OPEN, ORDER, TouchSurface, close_finger, frame, local_rotations, reach, transform
 from timeline import Hold
 
 MM = .001

@@ -260,7 +260,8 @@ def crossbow_shot(gun):
 
 
 def reload_crossbow(gun):
-    """Reload: the left hand draws the string and puts a bolt on the rail. PartReload: the string is drawn and a bolt is left, so the hand presses it down into the gun and adds a new one."""
+    """Reload: the left hand draws the string and puts a bolt on the rail.
+    PartReload: the string is drawn and a bolt is left, so the hand presses it down into the gun and adds a new one."""
     show = A((6, -6, 10, 8, -2, -14), float)
     string = keyed([(0, 225), (.42, 225), (.86, -4, ""), (.92, 0)])
     lying, pressed, gone, quiver = (0,) * 6, (0, -24, 0, 0, 0, 0), (OUT_OF_SIGHT, 0, 0, 0, 0, 0), (-60, -380, -140, 0, 0, 0)

@@ -6,7 +6,7 @@ import targets
 from fields import box, capsule, ellipsoid, length, noise, smoothstep, subtraction, union, vec
 from hats import SKULL, hat, hollow
 from prop import STEEL, Prop
-from shapes import rough, revolve
+from shapes import revolve, rough
 from thrown import attach_to_hand
 
 # ---- on the head -------------------------------------------------------------------------------------------------

@@ -3,7 +3,7 @@ import numpy as np
 import paint
 from fields import box, capsule, ellipsoid, smoothstep, union, vec
 from prop import Prop
-from shapes import band, bow, rod, revolve
+from shapes import band, bow, revolve, rod
 
 GOLD, CREAM = vec(0.95, 0.68, 0.20), vec(0.88, 0.86, 0.78)
 

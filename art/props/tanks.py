@@ -3,7 +3,7 @@ import numpy as np
 import paint
 from fields import box, capsule, disc, fractal, length, smoothstep, subtraction, union, vec
 from prop import Prop
-from shapes import band, hoop, rod, revolve
+from shapes import band, hoop, revolve, rod
 
 RED, YELLOW, BLACK, WHITE = vec(0.62, 0.07, 0.05), vec(0.86, 0.62, 0.07), vec(0.06, 0.06, 0.06), vec(0.86, 0.85, 0.80)
 STEEL, BLUE, OLIVE = vec(0.60, 0.63, 0.65), vec(0.08, 0.26, 0.50), vec(0.25, 0.28, 0.17)

@@ -3,7 +3,7 @@ import numpy as np
 import paint
 from fields import box, capsule, disc, ellipsoid, fractal, length, noise, smoothstep, subtraction, union, vec
 from prop import Prop
-from shapes import hoop, rod, rough, revolve
+from shapes import hoop, revolve, rod, rough
 
 RINGS = (vec(0.92, 0.74, 0.10), vec(0.74, 0.08, 0.06), vec(0.05, 0.42, 0.66), vec(0.06, 0.44, 0.12), vec(0.86, 0.84, 0.77))  # innermost first
 WOOD, TIN = vec(0.48, 0.34, 0.21), vec(0.64, 0.65, 0.64)

@@ -6,7 +6,7 @@ import paint
 from body import ACROSS, ALONG, PALM
 from fields import length, noise, smoothstep, union, vec
 from prop import RUST, Prop
-from shapes import hoop, rod, rough, revolve
+from shapes import hoop, revolve, rod, rough
 
 ACID = vec(0.42, 0.92, 0.16)
 

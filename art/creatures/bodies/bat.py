@@ -6,7 +6,7 @@ import coat as paintbox
 from creature import Part
 from bodies.bat_motion import make_clips
 from pose import FreeRig, about
-from shapes import F, Frame, capsule, ellipsoid, fractal, join, length, mirrored, evaluate_near, noise, smoothstep, vec
+from shapes import F, Frame, capsule, ellipsoid, evaluate_near, fractal, join, length, mirrored, noise, smoothstep, vec
 from skeleton import Skeleton
 
 SCALE, TEXTURE, HALF_BUMP = .9, 1024, True

@@ -10,7 +10,7 @@ from creature import Part
 from figure import charts, hand_axes
 from bodies.rocky_motion import make_clips
 from pose import HumanoidRig, about
-from shapes import (F, Frame, capsule, common, ellipsoid, facets, fractal, join, mirrored, evaluate_near, noise, smoothstep, sphere, vec)
+from shapes import (F, Frame, capsule, common, ellipsoid, evaluate_near, facets, fractal, join, mirrored, noise, smoothstep, sphere, vec)
 from skeleton import humanoid
 
 SCALE = 1.85

@@ -7,7 +7,7 @@ from creature import Part
 from bodies.toad_motion import KNEE, make_clips
 from figure import charts, folds, hand_axes, ragged
 from pose import HumanoidRig
-from shapes import F, Frame, capsule, carve, common, ellipsoid, fractal, join, mirrored, evaluate_near, smoothstep, sphere, unit, vec
+from shapes import F, Frame, capsule, carve, common, ellipsoid, evaluate_near, fractal, join, mirrored, smoothstep, sphere, unit, vec
 from skeleton import ROOT, humanoid
 
 SCALE, TEXTURE, HALF_BUMP = .95, 1024, True

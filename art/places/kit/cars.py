@@ -108,7 +108,8 @@ class Shell:
         return float(np.interp(space, *self.BEND))
 
     def around(self, end, u):
-        """Returns point and outward direction on the outline of an end, for bumpers and lamps. `u` is 0 in the middle of the end, 1 at its corner, and larger along the side."""
+        """Returns point and outward direction on the outline of an end, for bumpers and lamps.
+        `u` is 0 in the middle of the end, 1 at its corner, and larger along the side."""
         a = np.abs(u)
         distances, marks = self.BEND
         x = np.interp(a, marks, (0, 0.50, 0.78, 0.935, 0.985, 1.0)) * self.half * np.sign(u)
