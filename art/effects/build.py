@@ -6,7 +6,7 @@ from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 PICTURES = HERE.parents[1] / "content" / "Effects" / "pictures"
-PAINTERS = ("flashes", "liquid", "wounds", "chunks", "marks", "lights", "clouds")     # clouds take some minutes
+PAINTERS = ("flashes", "liquid", "wounds", "chunks", "marks", "lights", "clouds")     # `clouds` takes several minutes
 
 for name in sys.argv[1:] or PAINTERS:
     importlib.import_module(name).build(PICTURES)
